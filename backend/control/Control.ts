@@ -211,7 +211,7 @@ export class Control {
   crowdConversations(id: string, count: number): string[] {
     getPerson(this.data.accounts.people, id)
     const strangers = getMultitude().slice(0, count)
-    if (!(strangers.length === count)) throw new Error(`The "count" is at most ${getMultitude().length}`)
+    if (strangers.length !== count) throw new Error(`The "count" is at most ${getMultitude().length}`)
     const channels = strangers.map((stranger) => ({
       id: `${id}-${stranger.id}`,
       name: '',

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
@@ -13,7 +14,7 @@ import { publishConversation } from '../publishConversation'
 /** The most people in one conversation. */
 const MAX_MEMBERS = 10
 
-/** Throws unless the caller can talk to all of these people, of whom there are `others` in the conversation already. */
+/** Throws unless the caller can talk to all of these people, and there is room for them beside those who are there. */
 function checkPeople(context: Context, userIds: readonly string[], memberIds: readonly string[]): void {
   const { id: myId } = signedIn(context)
   const { accounts, agreements, blocks } = context.data
@@ -70,8 +71,10 @@ export const groups: Subject<null> = {
         const newIds = userIds.filter((id) => !channel.memberIds.includes(id))
         const formerIds = channel.memberIds
         channel.memberIds = [...formerIds, ...newIds]
+        // Some may have declined it before.
+        channel.requests = omit(channel.requests ?? {}, newIds)
         for (const id of findStrangers(context.data, signedIn(context).id, newIds))
-          channel.requests = { ...channel.requests, [id]: 'pending' }
+          channel.requests[id] = 'pending'
         publishConversation(context.data, channel, 'changed', formerIds)
         publishConversation(context.data, channel, 'added', newIds)
         return { channel }

@@ -1,5 +1,6 @@
 import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
 import { createCrowd } from '../../accounts/crowd'
+import { photoOf } from '../../images/images'
 import type { Channel } from '../chat'
 import type { StoredMessage } from '../messages/StoredMessage'
 import { createMessages } from './createMessages'
@@ -40,7 +41,7 @@ function create(index: number): Known {
       name,
       memberIds: ['mila', ...others],
       isGroup: others.length > 1,
-      photoId: name && index % 2 ? `places/${name.toLowerCase().replaceAll(' ', '-')}` : null,
+      photoId: name && index % 2 ? photoOf(name, `mila-${index}`) : null,
     },
     count: index === 2 ? 125 : 3 + (index % 5),
     minutesAgo: 4 + Math.round(index ** 3 / 3),

@@ -27,6 +27,16 @@ it.each([
   expect(await read()).toEqual([count - 2, length - 1])
 })
 
+it('whoever has declined a group is in it once a friend takes them in', async () => {
+  const backend = createBackend()
+  backend.data.chat.channels.find(({ id }) => id === GROUP)!.memberIds.push('theo')
+  await sendMutation(backend, 'mila', 'declineMessageRequest', { messageRequestId: `request-${GROUP}` })
+  await sendMutation(backend, 'theo', 'addDMChannelMember', { channelId: GROUP, userIds: ['mila'] })
+  const query = `{ channel(id: "${GROUP}") { id } }`
+  const { data } = await sendOperation(backend, query, {}, { as: 'mila' })
+  expect(data).toEqual({ channel: { id: GROUP } })
+})
+
 it('nobody answers in a conversation before they have accepted it', async () => {
   const backend = createBackend()
   const payload = {

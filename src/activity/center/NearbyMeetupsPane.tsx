@@ -1,8 +1,7 @@
-import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
@@ -20,9 +19,7 @@ export function NearbyMeetupsPane({ isOpen, close, onDidDismiss, ...channel }: P
       close={close}
       onDidDismiss={onDidDismiss}
       headerText={t('NEARBY_MEETUPS')}
-      renderHeaderStart={() => (
-        <UIIconButton icon={closeIcon} size={26} color="dark" aria-label={t('CLOSE')} onClick={close} />
-      )}
+      renderHeaderStart={() => <HeaderCloseButton onClick={close} />}
     >
       <NearbyEventsQR {...channel} />
     </UIDialogPane>

@@ -1,15 +1,14 @@
-import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EditGroupPane_channel$key } from '@/__generated__/EditGroupPane_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
 import { FormPage } from '@/ui/pages/FormPage'
+import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIPane } from '@/ui/pages/UIPane'
 import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
@@ -81,14 +80,7 @@ function EditGroupForm({ close, ...refs }: FormProps) {
       <UIPane
         title={t('EDIT_GROUP')}
         renderHeaderStart={() => (
-          <UIIconButton
-            icon={closeIcon}
-            size={26}
-            color="dark"
-            aria-label={t('CLOSE')}
-            dataTestId={TestIds.CloseEditGroupBtnId}
-            onClick={leave}
-          />
+          <HeaderCloseButton onClick={leave} dataTestId={TestIds.CloseEditGroupBtnId} />
         )}
         renderHeaderEnd={() => (
           <UIAsyncButton

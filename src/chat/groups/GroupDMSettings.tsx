@@ -17,7 +17,7 @@ import { UINavSlide } from '@/ui/slides/UINavSlide'
 import { TestIds } from '@/ui/test-ids'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { ChannelType } from '../conversation/ChannelType'
-import { ConversationSettings } from '../conversation/settings/ConversationSettings'
+import { ConversationSettings, type SettingsControls } from '../conversation/settings/ConversationSettings'
 import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
 import { ConversationAvatar } from '../list/ConversationAvatar'
 import { formatNameList } from '../list/describeConversation'
@@ -27,13 +27,8 @@ import { getGroupRefusal } from './getGroupRefusal'
 
 const NewMessageDialog = lazyPart(() => import('./NewMessageDialog'))
 
-interface Props {
+interface Props extends SettingsControls {
   channel: GroupDMSettings_channel$key
-  close: () => void
-  /** Shows a message of the conversation by its server id. */
-  jumpToMessage: (chatv2MessageId: string) => void
-  /** Called after the person has left the group. */
-  updateAndRouteToDMList?: () => void
 }
 
 /** What can be done with a group conversation, for a `UIDialogPane` without a header. */

@@ -1,12 +1,11 @@
-import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { UserFriendListFetcher_Query } from '@/__generated__/UserFriendListFetcher_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { PageContent } from '@/ui/pages/PageContent'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { TestIds } from '@/ui/test-ids'
@@ -36,15 +35,7 @@ export default function NewMessageDialog({
     <UIDialogPane
       {...controls}
       headerText={t(forExistingGroupDM ? 'ADD_PEOPLE' : 'NEW_MESSAGE')}
-      renderHeaderStart={() => (
-        <UIIconButton
-          icon={closeIcon}
-          size={26}
-          color="dark"
-          aria-label={t('CLOSE')}
-          onClick={controls.close}
-        />
-      )}
+      renderHeaderStart={() => <HeaderCloseButton onClick={controls.close} />}
       renderHeaderEnd={() => (
         <UIAsyncButton
           fill="clear"

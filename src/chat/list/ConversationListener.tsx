@@ -45,6 +45,8 @@ export function ConversationListener() {
 
   const [changes] = useState(() => new Map<string, ConversationChange>())
   const fetchChanges = useTopicFetch(topicId, async () => {
+    // After a lost connection, there may be none.
+    if (!changes.size) return
     const due = [...changes]
     changes.clear()
     const { refreshConversation } = await import('./refreshConversation')

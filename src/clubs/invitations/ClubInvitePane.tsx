@@ -1,4 +1,3 @@
-import closeIcon from 'ionicons/svg/close.svg?raw'
 import { type ReactNode, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -6,10 +5,10 @@ import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { PageContent } from '@/ui/pages/PageContent'
 import { PageTitle } from '@/ui/pages/PageTitle'
 import { UIPane } from '@/ui/pages/UIPane'
@@ -64,9 +63,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
     navigate(getClubChannelPath(channel.clubId, channel.channelId), { state: LEAVE_BY_STEP_BACK })
   }
 
-  const renderClose = () => (
-    <UIIconButton icon={closeIcon} size={26} color="dark" aria-label={t('CLOSE')} onClick={close} />
-  )
+  const renderClose = () => <HeaderCloseButton onClick={close} />
   return (
     <UIPane
       scrollable={false}

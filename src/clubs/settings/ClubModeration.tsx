@@ -1,16 +1,15 @@
-import closeIcon from 'ionicons/svg/close.svg?raw'
 import { graphql } from 'react-relay'
 import type { ClubModeration_club$key } from '@/__generated__/ClubModeration_club.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { getClubCommunityRoles } from '@/ui/badges/communityRoles'
 import { HostedByLabel } from '@/ui/badges/HostedByLabel'
 import { type DialogControls, useDialog } from '@/ui/dialogs/useDialog'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UIAvatar } from '@/ui/people/UIAvatar'
@@ -91,15 +90,7 @@ export default function ClubModeration({ club, myId, ...controls }: Props) {
             <UIPane
               title={name}
               headerFlat
-              renderHeaderStart={() => (
-                <UIIconButton
-                  icon={closeIcon}
-                  size={26}
-                  color="dark"
-                  aria-label={t('CLOSE')}
-                  onClick={controls.close}
-                />
-              )}
+              renderHeaderStart={() => <HeaderCloseButton onClick={controls.close} />}
               renderHeaderEnd={
                 isCreator
                   ? undefined

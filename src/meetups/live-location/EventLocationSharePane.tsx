@@ -1,12 +1,11 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventLocationSharePane_locationSharingSession$key } from '@/__generated__/EventLocationSharePane_locationSharingSession.graphql'
 import type { EventLocationSharePane_me$key } from '@/__generated__/EventLocationSharePane_me.graphql'
-import { toLatLng } from '@/core/geo/LatLng'
-import { parseLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
+import { describeOwnShare } from '@/location/sharing/describeOwnShare'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
 import { useRunningShare } from '@/location/sharing/useRunningShare'
@@ -78,11 +77,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
   return (
     <MapPane {...dialog}>
       <LiveLocationSharePanel
-        isSharing={share !== undefined}
-        shareSessionId={share?.id}
-        expiresAt={share?.expiresAt}
-        initialLocationLatLng={toLatLng(parseLocationString(me.location ?? ''))}
-        currentUser={{ id: me.id, username: me.displayName, avatarUrl: me.avatarUrl }}
+        {...describeOwnShare(me, share)}
         shareLocation={shareLocation}
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}

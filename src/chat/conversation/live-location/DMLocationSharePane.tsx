@@ -1,12 +1,11 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { DMLocationSharePane_channel$key } from '@/__generated__/DMLocationSharePane_channel.graphql'
 import type { DMLocationSharePane_me$key } from '@/__generated__/DMLocationSharePane_me.graphql'
-import { toLatLng } from '@/core/geo/LatLng'
-import { parseLocationString } from '@/core/geo/locationText'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { describeOwnShare } from '@/location/sharing/describeOwnShare'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopDmLocationSharingSessionMutation } from '@/location/sharing/StopDmLocationSharingSessionMutation'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -87,11 +86,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
   return (
     <MapPane {...dialog}>
       <LiveLocationSharePanel
-        isSharing={share !== undefined}
-        shareSessionId={share?.id}
-        expiresAt={share?.expiresAt}
-        initialLocationLatLng={toLatLng(parseLocationString(me.location ?? ''))}
-        currentUser={{ id: me.id, username: me.displayName, avatarUrl: me.avatarUrl }}
+        {...describeOwnShare(me, share)}
         shareLocation={shareLocation}
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}

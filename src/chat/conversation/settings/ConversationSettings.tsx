@@ -25,7 +25,16 @@ interface Menu {
   showSlide: (slideId: string) => void
 }
 
-interface Props {
+/** What the settings of every conversation get from the pane around them. */
+export interface SettingsControls {
+  close: () => void
+  /** Shows a message of the conversation by its server id. */
+  jumpToMessage: (chatv2MessageId: string) => void
+  /** Called after the conversation has left the person's list. */
+  updateAndRouteToDMList?: () => void
+}
+
+interface Props extends Omit<SettingsControls, 'updateAndRouteToDMList'> {
   channelId: string
   title: string
   /** What the switch that mutes the conversation calls it, if it has a name. */
@@ -35,9 +44,6 @@ interface Props {
   muteTitle?: string
   picture: ReactNode
   renderHeaderEnd?: () => ReactNode
-  close: () => void
-  /** Shows a message of the conversation by its server id. */
-  jumpToMessage: (chatv2MessageId: string) => void
   /** Further pages that the menu leads to, each a `UINavSlide`. */
   slides?: ReactNode
   /** Draws the `UIMenuGroup`, with the rows of every conversation at their place. */

@@ -11,19 +11,14 @@ import { UIAvatar } from '@/ui/people/UIAvatar'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useReportUser } from '@/users/report/useReportUser'
-import { ConversationSettings } from './ConversationSettings'
+import { ConversationSettings, type SettingsControls } from './ConversationSettings'
 import { RemoveConversationDialog } from './RemoveConversationDialog'
 import { UnblockUserDialog } from './UnblockUserDialog'
 
 const BlockUserDialog = lazyPart(() => import('@/users/blocked/BlockUserDialog'))
 
-interface Props {
+interface Props extends SettingsControls {
   channel: DMSettings_channel$key
-  close: () => void
-  /** Shows a message of the conversation by its server id. */
-  jumpToMessage: (chatv2MessageId: string) => void
-  /** Called after the conversation was archived. */
-  updateAndRouteToDMList?: () => void
 }
 
 /** What can be done with a conversation between two people, for a `UIDialogPane` without a header. */

@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { UIIconButton } from '../actions/UIIconButton'
+import { useDialog } from '../dialogs/useDialog'
+import { UIDialogPane } from './UIDialogPane'
+
+interface Props {
+  icon: string
+  /** What the button does, for those who don't see the icon. */
+  label: string
+  title: string
+  /** A `lazyPart`, what the pane shows. */
+  Content: ComponentType<{ close: () => void }> & { loadAhead: () => Promise<unknown> }
+  className?: string
+}
+
+/** An icon in a header that opens a pane which scrolls. */
+export function HeaderPaneButton({ icon, label, title, Content, className }: Props) {
+  useLoadAhead(Content)
+  const pane = useDialog((_, controls) => (
+    <UIDialogPane {...controls} headerText={title} scrollable>
+      <Content close={controls.close} />
+    </UIDialogPane>
+  ))
+  return (
+    <>
+      <UIIconButton
+        icon={icon}
+        size={24}
+        color="dark"
+        aria-label={label}
+        className={className}
+        onClick={() => pane.open()}
+      />
+      {pane.dialog}
+    </>
+  )
+}
