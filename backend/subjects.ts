@@ -9,6 +9,7 @@ import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
 import { groups } from './chat/groups/groups'
 import { messages } from './chat/messages/messages'
+import { placeChats } from './chat/places/placeChats'
 import { reactions } from './chat/reactions/reactions'
 import { agreements } from './chat/requests/agreements'
 import { agreeToGuidelines } from './clubs/agreeToGuidelines'
@@ -27,6 +28,7 @@ import { emails } from './notifications/emails/emails'
 import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
 import { posts } from './posts/posts'
+import { flares } from './raids/flares/flares'
 import { hatchRequests } from './raids/hatchRequests'
 import { raidLobbies } from './raids/raidLobbies'
 import { realtime } from './realtime/realtime'
@@ -60,6 +62,7 @@ export const subjects = {
   connections,
   discord,
   emails,
+  flares,
   friends,
   gameProfiles,
   groups,
@@ -74,6 +77,7 @@ export const subjects = {
   meetups,
   messages,
   notifications,
+  placeChats,
   portal,
   posts,
   pushNotifications,

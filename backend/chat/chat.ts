@@ -44,6 +44,8 @@ export interface Channel {
   /** Only a text channel has one. */
   club?: Club
   isReadOnly?: boolean
+  /** Everybody can read it, as the chat of a place. */
+  isOpenToAll?: boolean
   /** Everybody has to wait between two messages. */
   isSlowModeEnabled?: boolean
 }

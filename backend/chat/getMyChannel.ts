@@ -3,17 +3,18 @@ import { canLookInto } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
 import type { Channel } from './chat'
+import { findPlaceChannel } from './places/findPlaceChat'
 
-/** A conversation or a club's text channel. Null if there is none, or if the caller may not read it. */
+/** A conversation, a club's text channel or the chat of a place. Null if there is none, or if the caller may not read it. */
 export function findMyChannel(context: Context, id: string): Channel | null {
   const { chat, clubs } = context.data
   const me = signedIn(context)
-  const channel = [...chat.channels, ...clubs.flatMap(({ channels }) => channels)].find(
-    (channel) => channel.id === id,
-  )
+  const channel =
+    [...chat.channels, ...clubs.flatMap(({ channels }) => channels)].find((channel) => channel.id === id) ??
+    findPlaceChannel(context.data, id)
   const isOpen = channel?.club
     ? canLookInto(channel.club, me)
-    : channel?.memberIds.includes(me.id) && channel.requests?.[me.id] !== 'declined'
+    : channel?.isOpenToAll || (channel?.memberIds.includes(me.id) && channel.requests?.[me.id] !== 'declined')
   return channel && isOpen ? channel : null
 }
 

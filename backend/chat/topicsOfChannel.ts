@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto'
 import { memoize } from 'es-toolkit'
 
-const createTopic = (kind: string, id: string) =>
+/** Nobody can guess it. */
+export const createTopic = (kind: string, id: string) =>
   createHash('sha256').update(`${kind} ${id}`).digest('hex').slice(0, 24)
 
-/** Nobody can guess them, and only who is in the conversation is told them. */
+/** Only who is in the conversation is told them. */
 export const topicsOfChannel = memoize((id: string) => ({
   /** For what is done to messages. */
   topicId: createTopic('channel', id),

@@ -101,6 +101,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
  *     backend.control.moveShare('on-the-way', { lat: 51.5, lng: -0.12 })
  *     backend.control.endShare('on-the-way')
+ *     backend.control.shortenShares(60)
  *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
  *     backend.control.crowdMap(5000)
  *     backend.control.offerUpdate('2099.1.0')
@@ -121,6 +122,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
  *     curl localhost:8100/control/move-share -d '{ "share": "on-the-way", "lat": 51.5, "lng": -0.12 }'
  *     curl localhost:8100/control/end-share -d '{ "share": "on-the-way" }'
+ *     curl localhost:8100/control/shorten-shares -d '{ "seconds": 60 }'
  *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
  *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames
@@ -261,6 +263,12 @@ export class Control {
     const { userId } = this.getShare(id)
     if (!isPlace(place)) throw new Error('There is no such place: it needs a "lat" and a "lng"')
     this.data.location.set(userId, `[${place.lng}, ${place.lat}]`)
+  }
+
+  /** From now on, whoever shares their location does so for this long instead of an hour. */
+  shortenShares(seconds: number): void {
+    if (!(seconds > 0)) throw new Error('It needs a number of "seconds"')
+    this.data.location.sharedForMs = 1000 * seconds
   }
 
   /** Somebody shares their location no longer. */

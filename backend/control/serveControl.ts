@@ -28,6 +28,7 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST answer-hatch-request': (control, { id, status }) => control.answerHatchRequest(id, status),
   'POST move-share': (control, { share, ...place }) => control.moveShare(share, place),
   'POST end-share': (control, { share }) => control.endShare(share),
+  'POST shorten-shares': (control, { seconds }) => control.shortenShares(seconds),
   'POST change-settings': (control, changes) => control.changeSettings(changes),
   'POST change-map-object': (control, { id, ...changes }) => control.changeMapObject(id, changes),
   'POST crowd-map': (control, { count }) => control.crowdMap(count),

@@ -102,6 +102,7 @@ export const messages: Subject<ChatLog> = {
     Mutation: {
       sendDirectMessage: (_source, { input }, context) => send(context, input),
       sendChatMessage: (_source, { input }, context) => send(context, input),
+      sendEphemeralChatMessage: (_source, { input }, context) => send(context, input),
       sendStickerMessage(_source, { input }, context) {
         const channel = getWritableChannel(context, input.channelId)
         const sticker = createStickers(context).find(({ id }) => id === input.stickerId)

@@ -1,4 +1,5 @@
 import type { StoredMessage } from '../messages/StoredMessage'
+import { isPlaceChannelId } from '../places/placeChannelId'
 import { createAdaAndBruno } from './createAdaAndBruno'
 import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
@@ -17,4 +18,6 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
 
 /** What was said in a conversation before the backend started, the oldest message first. */
 export const createPast = (channelId: string, now: number): StoredMessage[] =>
-  PASTS[channelId]?.(channelId, now) ?? createMilasPast(channelId, now) ?? []
+  PASTS[channelId]?.(channelId, now) ??
+  createMilasPast(channelId, now) ??
+  (isPlaceChannelId(channelId) ? createSmallTalk(channelId, ['bruno', 'cleo', 'dilan'], 12, now) : [])

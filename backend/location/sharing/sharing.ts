@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { isEqual } from 'es-toolkit'
+import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import type { Channel } from '../../chat/chat'
@@ -7,12 +8,14 @@ import { findMyChannel } from '../../chat/getMyChannel'
 import { getJoinedChannel } from '../../chat/getWritableChannel'
 import { postMessage } from '../../chat/messages/postMessage'
 import { writeMessage } from '../../chat/messages/StoredMessage'
+import { publishConversation } from '../../chat/publishConversation'
 import type { Club } from '../../clubs/Club'
 import { findClub, findVisibleClub } from '../../clubs/findClub'
 import { Refusal } from '../../graphql/Refusal'
 import { publishChange } from '../../meetups/attendance'
 import { findMeetup } from '../../meetups/findMeetup'
 import { isComing } from '../../meetups/Meetup'
+import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
 import { isLocation } from '../isLocation'
@@ -29,8 +32,6 @@ export interface SharingSession {
   isStopped: boolean
 }
 
-const LASTS_MS = 3_600_000
-
 const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
 
 function isSharedWith({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
@@ -45,6 +46,12 @@ function isSharedWith({ sharedWith }: SharingSession, data: BackendData, personI
   return group?.memberIds.includes(personId) ?? false
 }
 
+/** Those who can see the person. */
+function getViewers(data: BackendData, session: SharingSession): string[] {
+  const { people } = data.accounts
+  return people.map(({ id }) => id).filter((id) => id !== session.userId && isSharedWith(session, data, id))
+}
+
 /** Only the person and those with whom it is shared, and only until the session ends. */
 const maySee = ({ data, caller }: Context, session: SharingSession): boolean =>
   caller !== null &&
@@ -56,12 +63,21 @@ export const maySeeLocation = (context: Context, userId: string): boolean =>
   context.caller?.id === userId ||
   context.data.locationSharing.some((session) => session.userId === userId && maySee(context, session))
 
+/** Its end is told when its time is up, too, if nobody has ended it before. */
+function awaitEnd(data: BackendData, session: SharingSession): void {
+  const timer = setTimeout(() => {
+    if (!session.isStopped) endShare(data, session)
+  }, session.expiresAt - Date.now())
+  timer.unref?.()
+}
+
 /** Gives nothing when they share it already, as whoever asks again after a lost answer. */
 export function startSharing(
-  { locationSharing }: BackendData,
+  data: BackendData,
   userId: string,
   sharedWith: SharingSession['sharedWith'],
 ): SharingSession | undefined {
+  const { locationSharing, location } = data
   const isRunning = locationSharing.some(
     (session) => session.userId === userId && isEqual(session.sharedWith, sharedWith) && !isOver(session),
   )
@@ -70,16 +86,21 @@ export function startSharing(
     id: randomUUID(),
     userId,
     sharedWith,
-    expiresAt: Date.now() + LASTS_MS,
+    expiresAt: Date.now() + location.sharedForMs,
     isStopped: false,
   }
   locationSharing.push(session)
+  awaitEnd(data, session)
   return session
 }
 
 /** Gives the meetup with whose guests it was shared. That may have been called off meanwhile. */
 export function endShare(data: BackendData, session: SharingSession) {
   session.isStopped = true
+  for (const id of [session.userId, ...getViewers(data, session)])
+    data.realtime.publish(topicOfPerson({ id }), PushJsonAction.LOCATION_SHARE_ENDED, {
+      sessionId: session.id,
+    })
   const event = 'eventId' in session.sharedWith ? findMeetup(data, session.sharedWith.eventId) : null
   if (event) publishChange(data, event)
   return event
@@ -118,6 +139,7 @@ export const locationSharing: Subject<SharingSession[]> = {
           const metadata = { locationShareSessionId: session.id }
           const news = writeMessage('', { messageType: 'dm-location-share', metadata })
           postMessage(context, channel.id, me.id, news)
+          publishConversation(context.data, channel, 'changed')
         }
         return { me, channel }
       },

@@ -30,6 +30,11 @@ export interface PhoneState {
   /** In pixels; 0 while the keyboard is hidden. It also changes with the focus. */
   keyboardHeight: number
 
+  /** With what the phone talks to the backend while the app is in the background. */
+  backgroundSession: { token: string; backendUrl: string } | null
+  /** What stands among the phone's notifications, the newest one first. */
+  notifications: PhoneNotification[]
+
   clipboard: string
   /** What the person does with a share sheet, a camera or a dialog. */
   choice: 'confirm' | 'cancel'
@@ -80,6 +85,8 @@ export const createPhoneState = (): PhoneState => ({
   launchNotification: null,
   connectionType: 'wifi',
   keyboardHeight: 0,
+  backgroundSession: null,
+  notifications: [],
   clipboard: '',
   choice: 'confirm',
   photo: 'small',

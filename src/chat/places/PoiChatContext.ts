@@ -1,20 +1,27 @@
 import { createContext, useContext } from 'react'
+import type { PoiChatType } from './PoiChatType'
 
-/** Which chat to join: that of something on the map. */
-interface ChatToJoin {
+/** Which chat to join. */
+export interface ChatToJoin {
   /** The code of the game that the chat belongs to. */
   gameShortCode: string
-  /** The map object's id. */
+  entityType: PoiChatType
+  /** The id of the map object or of the raid's lobby. */
   entityId: string
   /** The place chat that the person is in now. They leave it by joining, as nobody can be in two. */
   currentEphemeralChatId: string | undefined
 }
 
-/** What people can do with the chats of places. */
-interface PoiChat {
-  /** Never rejects. When joining fails, it shows an error itself. */
+/** What people can do with the chats of places, which open in a drawer over the page. */
+export interface PoiChat {
+  /** Opens the drawer. Who is not in the chat yet joins it there. */
+  viewPoiChat(entityId: string, type?: PoiChatType): void
+  /** Closes the drawer. The person stays in the chat. */
+  hidePoiChat(): void
+  /** Never rejects. When joining fails, it says so itself. */
   joinPoiChat(chat: ChatToJoin): Promise<void>
-  viewPoiChat(mapObjectId: string): void
+  /** Closes the drawer, too, and says whether the person has left. Never rejects. */
+  leavePoiChat(currentEphemeralChatId: string): Promise<void>
 }
 
 /** Null where places have no chats. */

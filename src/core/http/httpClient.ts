@@ -1,4 +1,5 @@
 import { AppConfig } from '../config/AppConfig'
+import { hearBackendTime } from '../time/backendClock'
 import { TimeMs } from '../time/TimeMs'
 import { HttpError } from './HttpError'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'
@@ -54,6 +55,8 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
   if (isOurs) for (const step of [...requestSteps]) await step(request)
 
   const response = await fetch(request)
+  // What answers another method may be from the browser's cache.
+  if (isOurs && request.method === 'POST') hearBackendTime(response.headers.get('Date'))
   const data = parse(await response.text())
   if (response.ok) return data as Result
 

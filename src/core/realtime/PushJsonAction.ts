@@ -10,6 +10,8 @@ export const PushJsonAction = {
   /** Somebody has become a friend or is one no more, or an invitation to be friends has changed. */
   FRIENDS_UPDATED: 'friends-updated',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
+  /** Somebody shares their live location no longer: the person, or one of those whom they could see. */
+  LOCATION_SHARE_ENDED: 'location-share-ended',
   /** Somebody has written in one of the person's conversations, or they have read it on another device. */
   DM_UNREAD_COUNT: 'dm-unread-count',
   /** The person has fewer unread messages because a conversation is gone. */
@@ -77,6 +79,7 @@ const PUSH_DATA = {
       }),
     ),
   }),
+  [PushJsonAction.LOCATION_SHARE_ENDED]: record({ sessionId: text }),
   [PushJsonAction.DM_UNREAD_COUNT]: record({
     channelId: text,
     /** A date. Missing in an empty conversation. */

@@ -7,9 +7,19 @@ export interface DevicePosition {
   coords: { latitude: number; longitude: number }
 }
 
+interface PositionRequest {
+  /** Whether the backend is told the position. It is by default. */
+  syncToBackend?: boolean
+  /** A known position that is not older will do, and then the device is not asked. */
+  maxAgeMs?: number
+}
+
 export interface CurrentLocation {
   /** Asks the device for its position. Undefined when the position is unknown or not allowed; never rejects. */
-  getCurrentPosition(options?: PositionOptions): Promise<DevicePosition | undefined>
+  getCurrentPosition(
+    options?: PositionOptions,
+    request?: PositionRequest,
+  ): Promise<DevicePosition | undefined>
   /** Asks the device every five seconds, until the returned function is called. */
   watchPosition(): () => void
   /** The newest position that the device has given. Components take `useCurrentPosition`. */

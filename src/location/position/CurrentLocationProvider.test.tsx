@@ -57,6 +57,19 @@ it('a position is stored, and told to the backend at most every five seconds', a
   expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
 })
 
+it('whoever can do with a position that is some seconds old has the device asked again only for a newer one', async () => {
+  const getTold = open()
+  const ask = (maxAgeMs: number) => location.getCurrentPosition(undefined, { maxAgeMs, syncToBackend: false })
+  findAt(1, 2, Date.now())
+  await ask(5000)
+  findAt(3, 4, Date.now() + 4000)
+  await vi.advanceTimersByTimeAsync(4000)
+  expect((await ask(5000))?.coords.latitude).toBe(1)
+  expect((await ask(4000))?.coords.latitude).toBe(3)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(getTold()).toEqual([])
+})
+
 it('while somebody watches and sees the app, the device is asked every five seconds, and the backend hears nothing', async () => {
   const getTold = open()
   const expectAfter = async (milliseconds: number, text: string) => {

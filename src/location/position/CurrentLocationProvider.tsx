@@ -37,9 +37,10 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
   }
 
   return {
-    async getCurrentPosition(options) {
+    async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0 } = {}) {
+      if (known && Date.now() - known.timestamp < maxAgeMs) return known
       const position = await find(options)
-      if (position) tellBackend(position.coords)
+      if (position && syncToBackend) tellBackend(position.coords)
       return position
     },
     watchPosition() {

@@ -8,10 +8,9 @@ import { UIText } from '@/ui/text/UIText'
 import { useBackgroundLocation } from '../background/BackgroundLocationContext'
 import { useCurrentLocation, useCurrentPosition } from '../position/CurrentLocationContext'
 import { BackgroundLocationDialogs, type BackgroundLocationStep } from './BackgroundLocationDialogs'
-import { cancelExpiryNotification, scheduleExpiryNotification } from './expiryNotification'
 import { getPanelTitle } from './getPanelTitle'
-import { increaseLocationUpdateRate, resetLocationUpdateRate } from './locationUpdateRate'
 import sheet from './MapWithSheet.module.css'
+import { beginShare, endShares } from './ownShares'
 import { ShareMap, type SharingPerson } from './ShareMap'
 import { TimeRemaining } from './TimeRemaining'
 
@@ -83,16 +82,14 @@ export default function LiveLocationSharePanel({
       return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     setDialog(undefined)
-    increaseLocationUpdateRate()
-    scheduleExpiryNotification(sessionId || latestSessionId.current, t)
+    beginShare({ id: sessionId || latestSessionId.current, userId: currentUser.id }, t)
     onClose()
     scrollDown?.()
   }
   const stop = async ({ id }: { id: string }) => {
     setError('')
     await stopSharingLocation(id)
-    resetLocationUpdateRate()
-    cancelExpiryNotification(id)
+    endShares((share) => share.id === id)
     onClose()
   }
 

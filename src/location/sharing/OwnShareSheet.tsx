@@ -4,9 +4,8 @@ import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { cancelExpiryNotification } from './expiryNotification'
-import { resetLocationUpdateRate } from './locationUpdateRate'
 import sheet from './MapWithSheet.module.css'
+import { endShares } from './ownShares'
 
 interface Props {
   shareSessionId: string
@@ -31,8 +30,7 @@ export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onSto
       logError(mutationName, 'stopSharingLocation', 'OwnShareSheet', error)
       return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
     }
-    resetLocationUpdateRate()
-    cancelExpiryNotification(shareSessionId)
+    endShares(({ id }) => id === shareSessionId)
     onStopped()
   }
 

@@ -1,6 +1,6 @@
 import { Trans } from '@/core/i18n/Trans'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { Countdown } from '@/core/time/Countdown'
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { UIText } from '@/ui/text/UIText'
 import styles from './TimeRemaining.module.css'
 
@@ -11,7 +11,7 @@ interface Props {
 
 /** For how long others still see where the person is. */
 export const TimeRemaining = ({ expiresAt, onFinish }: Props) => (
-  <Countdown countdownTime={parseTimestampMs(expiresAt)} format="mm-ss" onFinish={onFinish}>
+  <Countdown countdownTime={toDeviceTime(expiresAt)} format="mm-ss" onFinish={onFinish}>
     {({ remaining, formatted }) => (
       <UIText color="medium">
         <Trans

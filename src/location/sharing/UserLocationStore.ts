@@ -1,10 +1,20 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
+/** A live location that the person shares from this device. */
+export interface OwnShare {
+  id: string
+  userId: string
+  /** In epoch milliseconds, by this device's clock. */
+  expiresAt: number
+}
+
 interface UserLocationRecord {
-  /** Until then somebody may be following the person. In epoch milliseconds; 0 when nobody is. */
-  locationShareExpiresAt: number
+  shares: readonly OwnShare[]
+  /** Of the phone's own watch, which goes on when the page loads anew. Empty while there is none. */
+  watcherId: string
 }
 
 export const UserLocationStore = new BaseStorage<UserLocationRecord>('UserLocationStore', {
-  locationShareExpiresAt: 0,
+  shares: [],
+  watcherId: '',
 })

@@ -1,4 +1,4 @@
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { useRedraw } from '@/core/time/useRedraw'
 import { useRefreshAt } from '@/core/time/useRefreshAt'
 
@@ -15,8 +15,8 @@ export function useRunningShare<Session extends Share>(
   shares: readonly (Session | null | undefined)[],
 ): Session | undefined {
   const running = shares.find(
-    (share) => share && !share.isStopped && parseTimestampMs(share.expiresAt) > Date.now(),
+    (share) => share && !share.isStopped && toDeviceTime(share.expiresAt) > Date.now(),
   )
-  useRefreshAt(running ? parseTimestampMs(running.expiresAt) + 1 : null, useRedraw())
+  useRefreshAt(running ? toDeviceTime(running.expiresAt) + 1 : null, useRedraw())
   return running ?? undefined
 }

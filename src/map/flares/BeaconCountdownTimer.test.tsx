@@ -24,9 +24,9 @@ async function openCountdown(secondsLeft: number) {
     dropId: id,
     createdAt: new Date(now).toISOString(),
     expiresAt: new Date(now + secondsLeft * TimeMs.SECOND).toISOString(),
-    user: backend.data.accounts.people[0],
+    user: backend.data.accounts.people[0]!,
   }
-  Object.assign(backend.data.accounts.people[0]!, { mrlBeacon })
+  backend.data.flares.set('ada', mrlBeacon)
   backend.control.changeMapObject(id, { mrlGym: { beacons: [mrlBeacon] } })
   renderWithBackend(
     <ToastProvider>

@@ -7,13 +7,13 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { padTwoDigits } from '@/core/text/padTwoDigits'
 import { Countdown } from '@/core/time/Countdown'
 import { TimeMs } from '@/core/time/TimeMs'
+import { removeBeaconFromGym } from '@/raids/flares/removeBeaconFromGym'
 import { classNames } from '@/ui/classNames'
 import { FlameIcon } from '@/ui/icons/FlameIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useMapPage } from '../MapPageContext'
 import styles from './BeaconCountdownTimer.module.css'
-import { removeBeaconFromGym } from './removeBeaconFromGym'
 
 const DEFAULT_FLARE_DURATION_MINUTES = 10
 

@@ -95,10 +95,7 @@ function open(arrange: (backend: Backend) => void = () => {}) {
 
 it('the host shares where they are and ends it; what fails is said, and the pane stays', async () => {
   const { backend, user } = open()
-  const [sessions, isFast] = [
-    backend.data.locationSharing,
-    () => UserLocationStore.get('locationShareExpiresAt')! > Date.now(),
-  ]
+  const [sessions, isFast] = [backend.data.locationSharing, () => UserLocationStore.get('shares')!.length > 0]
   const tap = async (name: string) => user.click(await screen.findByRole('button', { name, busy: false }))
   const failsOnce = async (operation: string, button: string) => {
     backend.control.answer(operation, { status: 500 })

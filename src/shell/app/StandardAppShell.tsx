@@ -7,6 +7,7 @@ import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListener'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
+import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
 import { AppIconBadge } from '../tab-bar/AppIconBadge'
@@ -15,6 +16,10 @@ import { AppStartEffects } from './AppStartEffects'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 
 const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
+const BackgroundLocationSharingService = lazyPart(async () => {
+  await afterFirstPaint()
+  return import('@/location/sharing/BackgroundLocationSharingService')
+})
 
 interface Props {
   me: AppRouterV2_me$key & AppGlobalFlows_me$key
@@ -33,6 +38,7 @@ export const StandardAppShell = (props: Props) => (
     <ViewUserActionHandler />
     <StartupTelemetryReporter />
     {isStandalone && <AutoUpdater />}
+    <BackgroundLocationSharingService />
     <AppRouterV2 {...props} />
   </>
 )

@@ -1,4 +1,5 @@
 import type { MapObjectType } from '../../../../src/map/record/MapObjectType'
+import { createPlaceChat } from '../../../chat/places/PlaceChat'
 import { createClub } from '../../../clubs/Club'
 import { bendShape } from '../../town/bend'
 import type { District } from '../../town/districts'
@@ -12,7 +13,7 @@ import { createPowerspot } from './createPowerspot'
 import { createRoute, findRouteStart } from './createRoute'
 import { planCommunityMeetup, planMeetup } from './planMeetup'
 import type { Place, Seed } from './Seed'
-import { createPlaceChat, creature, photo, toLocation } from './values'
+import { creature, photo, toLocation } from './values'
 import { BOSSES, CLUB_ENDS, POSTS } from './words'
 
 interface Kind {
@@ -83,7 +84,7 @@ const createGeneric = ({ id, name, at }: Seed) => ({
   enableChat: true,
   enableSharing: true,
   enableNavigation: true,
-  chat: createPlaceChat(id, 3),
+  chat: createPlaceChat('LMR', id, 3),
 })
 
 const createScene = ({ id, name, at }: Seed) => ({

@@ -1,10 +1,11 @@
+import { createPlaceChat } from '../../../chat/places/PlaceChat'
 import { noise } from '../../town/noise'
 import { pick } from '../../town/random'
 import { type Point, toPlace } from '../../town/units'
 import { getNextTimes } from '../cycles'
 import { s2CellToken } from '../s2CellToken'
 import type { Seed } from './Seed'
-import { createPlaceChat, creature, photo, toLocation } from './values'
+import { creature, photo, toLocation } from './values'
 import { BOSSES } from './words'
 
 /** What grows there in the monster game. It stays the same for a few streets. */
@@ -37,7 +38,7 @@ export function createGatheringPoint({ id, name, at, next }: Seed) {
             monsters: [createMonster(next), createMonster(next)],
           }
         : null,
-    chat: createPlaceChat(id, next() < 0.2 ? 2 : 0),
+    chat: createPlaceChat('GRIMH', id, next() < 0.2 ? 2 : 0),
   }
 }
 

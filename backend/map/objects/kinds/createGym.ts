@@ -1,8 +1,9 @@
+import { createPlaceChat } from '../../../chat/places/PlaceChat'
 import type { Context } from '../../../subject'
 import { pick } from '../../town/random'
 import { getNextTimes, getRaid } from '../cycles'
 import type { Seed } from './Seed'
-import { createPlaceChat, creature, egg, photo, toLocation } from './values'
+import { creature, egg, photo, toLocation } from './values'
 import { BOSSES } from './words'
 
 /** A flare lasts until the next one is lit, so that there is always one. */
@@ -45,7 +46,7 @@ export function createGym({ id, name, at, column, row, index, next }: Seed) {
     deepLinkUrl: `https://morletta.example/gyms/${id}`,
     isEventGym: next() < 0.05,
     isMegaEnhancedEligible,
-    chat: createPlaceChat(id, chatters),
+    chat: createPlaceChat('MRL', id, chatters),
     beacons: Array.from({ length: flares }, (_, index) => createFlare(id, index)),
     raid() {
       const raid = getRaid(share)

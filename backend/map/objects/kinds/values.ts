@@ -14,11 +14,3 @@ export const toLocation = (at: Point) => {
   const { lat, lng } = toPlace(at)
   return { latitude: lat, longitude: lng }
 }
-
-/** People who are at a place. The first made-up person is left out, since that is usually who looks at it. */
-const somePeople =
-  (count: number) =>
-  (_args: object, { data }: Context) =>
-    data.accounts.people.slice(1, 1 + count)
-
-export const createPlaceChat = (id: string, size: number) => ({ id: `${id}-chat`, members: somePeople(size) })

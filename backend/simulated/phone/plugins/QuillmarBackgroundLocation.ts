@@ -1,25 +1,23 @@
-import type { Phone } from '../Phone'
+import type { QuillmarBackgroundLocationPlugin } from '../../../../src/core/device/QuillmarBackgroundLocation'
+import { activeShare } from '../background/activeShare'
+import { geofences } from '../background/geofences'
+import type { Phone, Simulated } from '../Phone'
 
-const accept = () => {}
-
-export const QuillmarBackgroundLocation = ({ state, ask, arrange }: Phone) => ({
-  checkPermissions: () => ({ backgroundLocation: state.permissions.backgroundLocation }),
-  requestPermissions: () => {
-    // The app is in the background while the system's prompt or its settings are open.
-    arrange({ isActive: false })
-    const backgroundLocation = ask('backgroundLocation')
-    arrange({ isActive: true })
-    return { backgroundLocation }
-  },
-  configure: accept,
-  startActiveShare: accept,
-  stopActiveShare: accept,
-  updatePreferences: accept,
-  startListener: accept,
-  stopListener: accept,
-  addGeofence: accept,
-  removeGeofence: accept,
-  removeAllGeofences: accept,
-  refreshAllGeofences: accept,
-  debugForceTriggerAllEntryEvents: accept,
-})
+export const QuillmarBackgroundLocation = (phone: Phone) => {
+  const { state, ask, arrange } = phone
+  return {
+    checkPermissions: () => ({ backgroundLocation: state.permissions.backgroundLocation }),
+    requestPermissions: () => {
+      // The app is in the background while the system's prompt or its settings are open.
+      arrange({ isActive: false })
+      const backgroundLocation = ask('backgroundLocation')
+      arrange({ isActive: true })
+      return { backgroundLocation }
+    },
+    configure: (session) => {
+      state.backgroundSession = session
+    },
+    ...activeShare(phone),
+    ...geofences(phone),
+  } satisfies Simulated<QuillmarBackgroundLocationPlugin>
+}

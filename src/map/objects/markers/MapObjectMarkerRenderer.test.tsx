@@ -297,7 +297,7 @@ it('counts the flares of those who are not blocked, until they go out', async ()
   const { backend } = open({ gym: gym({ beacons }) }, drawEach, (page) => (
     <BlockedUserContext value={blocked}>{page}</BlockedUserContext>
   ))
-  Object.assign(backend.data.accounts.people[0]!, { mrlBeacon: beacons[0] })
+  backend.data.flares.set('ada', beacons[0] as never)
   expect(await findNames()).toEqual(['Gym, 3 flares'])
   await act(() => vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE))
   expect(await findNames()).toEqual(['Gym, 2 flares'])

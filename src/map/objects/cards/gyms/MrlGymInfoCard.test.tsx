@@ -66,7 +66,7 @@ it('tells how many flares burn since when, and how many people chat whom the per
     isUserBlocked: (id: string) => id === 'farid',
     hasUserBlockedMe: (id: string) => id === 'ivo',
   }
-  const members = ['bruno', 'farid', 'ivo', 'greta'].map((id) => ({ id }))
+  const memberIds = ['bruno', 'farid', 'ivo', 'greta']
   const { backend, id, change } = arrangeGym({})
   const light = (minutesAgo: number) => ({
     id: `flare-${minutesAgo}`,
@@ -75,7 +75,7 @@ it('tells how many flares burn since when, and how many people chat whom the per
     expiresAt: at(25 - minutesAgo),
     user: { id: 'bruno' },
   })
-  change({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', members } })
+  change({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', memberIds } })
   renderWithBackend(
     <BlockedUserContext value={blocked}>
       <MapObjectPreviewCardQR mapObjectId={id} />
@@ -126,7 +126,12 @@ it.each([true, false])(
 it('in a list, a tap on the card selects the gym, but its chat button joins the chat at once', async () => {
   const { backend, id } = arrangeGym({ raid: null })
   const choose = vi.fn()
-  const poiChat = { joinPoiChat: vi.fn(async () => {}), viewPoiChat: vi.fn() }
+  const poiChat = {
+    joinPoiChat: vi.fn(async () => {}),
+    viewPoiChat: vi.fn(),
+    hidePoiChat: vi.fn(),
+    leavePoiChat: vi.fn(),
+  }
   const { user } = renderWithBackend(
     <PoiChatContext value={poiChat}>
       <QueryView<MrlGymInfoCardTest_Query>

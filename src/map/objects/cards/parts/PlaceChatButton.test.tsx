@@ -1,12 +1,15 @@
 import { act, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
+import { createPlaceChat } from '../../../../../backend/chat/places/PlaceChat'
+import { joinPlaceChat } from '../../../../../backend/chat/places/placeChats'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../../testing/startBackend'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
 
 const HOUR_MS = 3_600_000
+const ANOTHER_CHAT = createPlaceChat('MRL', 'another-gym', 0)
 const RAID = {
   rating: 3,
   bossName: 'Fennoc',
@@ -20,16 +23,20 @@ async function openGym({ raid, isThere = false }: { raid: object | null; isThere
   const backend = startBackend()
   const town = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
   const { id } = findObjectsWithin(backend.data.mapObjects, town, ['MRL_GYM'], true)[0]!
-  const chat = { id: 'chat', members: [] }
+  const chat = createPlaceChat('MRL', id, 0)
   backend.control.changeMapObject(id, { mrlGym: { raid, chat, beacons: [] } })
-  const currentEphemeralChat = isThere ? chat : { id: 'another', members: [] }
-  Object.assign(backend.data.accounts.people[0]!, { currentEphemeralChat })
+  joinPlaceChat(backend.data, 'ada', isThere ? chat : ANOTHER_CHAT)
 
   let finishJoining = () => {}
   const joined = new Promise<void>((resolve) => {
     finishJoining = resolve
   })
-  const poiChat = { joinPoiChat: vi.fn(() => joined), viewPoiChat: vi.fn() }
+  const poiChat = {
+    joinPoiChat: vi.fn(() => joined),
+    viewPoiChat: vi.fn(),
+    hidePoiChat: vi.fn(),
+    leavePoiChat: vi.fn(),
+  }
   const { user } = renderWithBackend(
     <PoiChatContext value={poiChat}>
       <MapObjectPreviewCardQR mapObjectId={id} />
@@ -45,7 +52,7 @@ it('joins the chat of a place once, and then opens it', async () => {
   await user.click(button)
   await user.click(button)
   expect(joinPoiChat.mock.calls).toEqual([
-    [{ gameShortCode: 'MRL', entityId: id, currentEphemeralChatId: 'another' }],
+    [{ gameShortCode: 'MRL', entityType: 'poi', entityId: id, currentEphemeralChatId: ANOTHER_CHAT.id }],
   ])
   expect(viewPoiChat).not.toHaveBeenCalled()
   await act(async () => finishJoining())

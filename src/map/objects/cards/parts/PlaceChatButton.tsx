@@ -2,6 +2,7 @@ import { type MouseEvent, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { PlaceChatButton_me$key } from '@/__generated__/PlaceChatButton_me.graphql'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
+import { PoiChatType } from '@/chat/places/PoiChatType'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -44,7 +45,12 @@ export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...prop
     setIsAsking(false)
     setIsJoining(true)
     const currentEphemeralChatId = currentEphemeralChat?.id
-    await poiChat.joinPoiChat({ gameShortCode, entityId: mapObjectId, currentEphemeralChatId })
+    await poiChat.joinPoiChat({
+      gameShortCode,
+      entityType: PoiChatType.POI,
+      entityId: mapObjectId,
+      currentEphemeralChatId,
+    })
     poiChat.viewPoiChat(mapObjectId)
     setIsJoining(false)
   }

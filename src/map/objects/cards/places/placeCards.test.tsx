@@ -26,7 +26,7 @@ const generic = (state: object) => ({
   generic: { id: 'g', name: 'Old Pump', description: 'Come and see', location, ...state },
 })
 const PLACE = { enableChat: false, enableSharing: false, enableNavigation: false }
-const people = (...ids: string[]) => ({ id: 'chat', members: ids.map((id) => ({ id })) })
+const people = (...memberIds: string[]) => ({ id: 'chat', memberIds })
 const gatheringPoint = (start: number, end: number) => ({
   grhGatheringPoint: {
     id: 'p',

@@ -4,7 +4,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { RefreshAt } from '@/core/time/RefreshAt'
-import { removeBeaconFromGym } from '../../../flares/removeBeaconFromGym'
+import { removeBeaconFromGym } from '@/raids/flares/removeBeaconFromGym'
 
 interface Props {
   flares: readonly { readonly id: string; readonly dropId: string; readonly expiresAt: string }[]

@@ -1,0 +1,28 @@
+import type { PoiChatType } from '../../../src/chat/places/PoiChatType'
+import { createPeople } from '../../accounts/people'
+
+/** The chat of a place or a raid. */
+export interface PlaceChat {
+  /** `ephemeral_chat.<game>.<kind>.<entity>`: clients read it. */
+  id: string
+  gameShortCode: string
+  entityType: PoiChatType
+  entityId: string
+  /** Whoever came last is at the end. */
+  memberIds: string[]
+  /** Milliseconds. It begins anew when somebody comes to an empty chat. Null while its whole past counts. */
+  clearedAt: number | null
+}
+
+/** Ada is left out, since she is usually the one who looks at the place. */
+const [, ...OTHER_PEOPLE] = createPeople().map(({ id }) => id)
+
+/** The chat of something on the map, with so many people in it. */
+export const createPlaceChat = (gameShortCode: string, entityId: string, size: number): PlaceChat => ({
+  id: `ephemeral_chat.${gameShortCode}.poi.${entityId}`,
+  gameShortCode,
+  entityType: 'poi',
+  entityId,
+  memberIds: OTHER_PEOPLE.slice(0, size),
+  clearedAt: null,
+})

@@ -1,0 +1,104 @@
+import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
+import { findUser } from '../../accounts/accounts'
+import type { Person } from '../../accounts/people'
+import { signedIn } from '../../accounts/signedIn'
+import { Refusal } from '../../graphql/Refusal'
+import type { Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
+import { createTopic } from '../topicsOfChannel'
+import { findPlaceChat, toChannel } from './findPlaceChat'
+import type { PlaceChat } from './PlaceChat'
+import { getPlaceChannelId } from './placeChannelId'
+
+interface Presence {
+  chat: PlaceChat
+  /** Takes the person out when they have been silent for too long. */
+  timer: ReturnType<typeof setTimeout>
+}
+
+interface PlaceChats {
+  /** Where people are whose apps say so. The others that are made up stay where they are. */
+  present: Map<string, Presence>
+  silenceMs: number
+}
+
+export const topicOfPlaceChat = ({ id }: Pick<PlaceChat, 'id'>): string => createTopic('place', id)
+
+function publish(data: BackendData, chat: PlaceChat, userId: string, updateType: 'added' | 'removed'): void {
+  data.realtime.publish(topicOfPlaceChat(chat), PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, {
+    channelId: chat.id,
+    userId,
+    name: findUser(data.accounts, userId)?.displayName ?? '',
+    updateType,
+  })
+}
+
+export function leavePlaceChat(data: BackendData, personId: string): void {
+  const { present } = data.placeChats
+  const { chat, timer } = present.get(personId) ?? {}
+  if (!chat) return
+  clearTimeout(timer)
+  present.delete(personId)
+  chat.memberIds = chat.memberIds.filter((id) => id !== personId)
+  publish(data, chat, personId, 'removed')
+}
+
+/** The person is there now, and has gone when they say nothing for some time. */
+function hear(data: BackendData, personId: string, chat: PlaceChat): void {
+  const { present, silenceMs } = data.placeChats
+  clearTimeout(present.get(personId)?.timer)
+  const timer = setTimeout(() => leavePlaceChat(data, personId), silenceMs)
+  timer.unref?.()
+  present.set(personId, { chat, timer })
+}
+
+export function joinPlaceChat(data: BackendData, personId: string, chat: PlaceChat): void {
+  if (data.placeChats.present.get(personId)?.chat !== chat) leavePlaceChat(data, personId)
+  if (!chat.memberIds.length) chat.clearedAt = Date.now()
+  const isNew = !chat.memberIds.includes(personId)
+  if (isNew) chat.memberIds = [...chat.memberIds, personId]
+  hear(data, personId, chat)
+  if (isNew) publish(data, chat, personId, 'added')
+}
+
+/** The chats in which people talk who are at the same place. */
+export const placeChats: Subject<PlaceChats> = {
+  createData: () => ({ present: new Map(), silenceMs: 5 * 60_000 }),
+  fields: {
+    Query: {
+      ephemeralChat: (_source, { input }, { data }) => findPlaceChat(data, input),
+    },
+    Mutation: {
+      joinEphemeralChat(_source, { input }, context) {
+        const me = signedIn(context)
+        const chat = findPlaceChat(context.data, input)
+        if (!chat) throw new Refusal('Nobody talks there')
+        joinPlaceChat(context.data, me.id, chat)
+        return { me, ephemeralChat: chat }
+      },
+      leaveEphemeralChat(_source, _args, context) {
+        const me = signedIn(context)
+        leavePlaceChat(context.data, me.id)
+        return { me, success: true }
+      },
+      ephemeralChatHeartbeat(_source, _args, context) {
+        const me = signedIn(context)
+        const chat = context.data.placeChats.present.get(me.id)?.chat
+        if (chat) hear(context.data, me.id, chat)
+        return { success: chat !== undefined }
+      },
+    },
+    User: {
+      currentEphemeralChat: ({ id }: Person, _args, { data, caller }) =>
+        caller?.id === id ? (data.placeChats.present.get(id)?.chat ?? null) : null,
+    },
+    EphemeralChat: {
+      channelId: getPlaceChannelId,
+      channel: toChannel,
+      members: ({ memberIds }: PlaceChat, _args, { data }) =>
+        memberIds.flatMap((id) => findUser(data.accounts, id) ?? []),
+      topicId: topicOfPlaceChat,
+      lastClearTime: ({ clearedAt }: PlaceChat) => clearedAt && new Date(clearedAt).toISOString(),
+    },
+  },
+}

@@ -1,0 +1,43 @@
+// @vitest-environment node
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createBackend } from '../../createBackend'
+import { sendMutation } from '../../graphql/sendMutation'
+import { sendOperation } from '../../graphql/sendOperation'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const GYMS = ['mrl-gym-12800-8516-0', 'mrl-gym-12800-8516-1']
+
+it('somebody has one flare, which moves to another gym and goes out when its time is up', async () => {
+  const backend = createBackend()
+  for (const id of GYMS) backend.control.changeMapObject(id, { mrlGym: { beacons: [] } })
+  const light = (dropId: string) =>
+    sendMutation(backend, 'ada', 'createMRLBeacon', { dropId, location: { lat: 51.5, lng: 0 } }, 'dropId')
+  const find = async () => {
+    const query =
+      'query ($ids: [ID!]!) { mapObjectsById(ids: $ids) { mrlGym { beacons { user { id } } } } me { mrlBeacon { dropId } } }'
+    const { data } = await sendOperation(backend, query, { ids: GYMS }, { as: 'ada' })
+    const counts = data.mapObjectsById.map(({ mrlGym }: { mrlGym: { beacons: [] } }) => mrlGym.beacons.length)
+    return [...counts, data.me.mrlBeacon?.dropId]
+  }
+  await light(GYMS[0]!)
+  await light(GYMS[1]!)
+  expect(await find()).toEqual([0, 1, GYMS[1]])
+  await vi.advanceTimersByTimeAsync(31 * 60_000)
+  expect(await find()).toEqual([0, 0, undefined])
+
+  await light(GYMS[0]!)
+  const putOut = async () => {
+    const { data } = await sendOperation(
+      backend,
+      'mutation { deleteMRLBeacon { success } }',
+      {},
+      { as: 'ada' },
+    )
+    return data.deleteMRLBeacon.success
+  }
+  // The second one is for whoever has lost the answer.
+  expect([await putOut(), await putOut()]).toEqual([true, true])
+  expect(await find()).toEqual([0, 0, undefined])
+})

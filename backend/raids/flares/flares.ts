@@ -1,0 +1,114 @@
+import { randomUUID } from 'node:crypto'
+import { getDistanceKm } from '../../../src/core/geo/distance'
+import { parseLocationString } from '../../../src/core/geo/locationText'
+import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
+import type { Person } from '../../accounts/people'
+import { signedIn } from '../../accounts/signedIn'
+import { Refusal } from '../../graphql/Refusal'
+import { pictureUrl } from '../../images/images'
+import { isPlace } from '../../location/isPlace'
+import { findObject } from '../../map/objects/findObjects'
+import { topicOfPerson } from '../../realtime/Gateway'
+import type { Context, Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
+
+interface Flare {
+  id: string
+  /** The map object of the gym. */
+  dropId: string
+  createdAt: string
+  expiresAt: string
+  user: Person
+}
+
+const MINUTE_MS = 60_000
+
+/** Whoever is not as near hears only of their friends' flares. */
+const NEAR_KM = 10
+
+interface GymRecord {
+  location: { latitude: number; longitude: number }
+  beacons: { id: string }[]
+}
+
+const findGym = ({ mapObjects }: BackendData, dropId: string) =>
+  findObject(mapObjects, dropId)?.mrlGym as GymRecord | undefined
+
+/** Those on whose map the flare may be, the other devices of its owner included. */
+function getListeners(data: BackendData, { user, dropId }: Flare): Person[] {
+  const gym = findGym(data, dropId)
+  return data.accounts.people.filter((person) => {
+    const location = parseLocationString(data.location.get(person.id) ?? '')
+    const isNear = gym && location.latitude && getDistanceKm(gym.location, location) <= NEAR_KM
+    return person === user || isNear || data.friends.byPerson.get(user.id).friendIds.includes(person.id)
+  })
+}
+
+/** The person's flare goes out. Gives its id, if one was burning. */
+function putOut(data: BackendData, person: Person): string | null {
+  const flare = data.flares.get(person.id)
+  if (!flare) return null
+  const { id: beaconId, dropId } = flare
+  data.flares.delete(person.id)
+  const gym = findGym(data, dropId)
+  if (gym) gym.beacons = gym.beacons.filter(({ id }) => id !== beaconId)
+  for (const listener of getListeners(data, flare)) {
+    const update = { updateType: 'deleted' as const, dropId, beaconId, beaconData: undefined }
+    data.realtime.publish(topicOfPerson(listener), PushJsonAction.MRL_BEACON_UPDATE, update)
+  }
+  return beaconId
+}
+
+function light(context: Context, user: Person, dropId: string): Flare {
+  const { data } = context
+  const gym = findGym(data, dropId)
+  if (!gym) throw new Refusal('There is no such gym')
+  putOut(data, user)
+  const lastsMs = data.settings.client.mapPageClientSettings.beaconDurationMins * MINUTE_MS
+  const [createdAt, expiresAt] = [0, lastsMs].map((ms) => new Date(Date.now() + ms).toISOString())
+  const flare = { id: randomUUID(), dropId, createdAt: createdAt!, expiresAt: expiresAt!, user }
+  data.flares.set(user.id, flare)
+  gym.beacons = [...gym.beacons, flare]
+
+  const avatarUrl = pictureUrl(context, user.portrait)
+  for (const listener of getListeners(data, flare)) {
+    const isMyFriend = data.friends.byPerson.get(listener.id).friendIds.includes(user.id)
+    data.realtime.publish(topicOfPerson(listener), PushJsonAction.MRL_BEACON_UPDATE, {
+      updateType: 'created',
+      dropId,
+      beaconId: flare.id,
+      beaconData: {
+        createdAt: flare.createdAt,
+        expiresAt: flare.expiresAt,
+        userId: user.id,
+        beaconCreator: { isMyFriend, avatarUrl },
+      },
+    })
+  }
+  const timer = setTimeout(() => {
+    if (data.flares.get(user.id) === flare) putOut(data, user)
+  }, lastsMs)
+  timer.unref?.()
+  return flare
+}
+
+/** The flares that people have lit themselves, by their ids. Those that are made up belong to the gyms. */
+export const flares: Subject<Map<string, Flare>> = {
+  createData: () => new Map(),
+  fields: {
+    Mutation: {
+      createMRLBeacon(_source, { input }, context) {
+        const me = signedIn(context)
+        if (!isPlace(input.location)) throw new Refusal('There is no such place')
+        return light(context, me, input.dropId)
+      },
+      deleteMRLBeacon(_source, _args, context) {
+        const me = signedIn(context)
+        return { success: true, deletedBeaconId: putOut(context.data, me), me }
+      },
+    },
+    User: {
+      mrlBeacon: ({ id }: Person, _args, { data }) => data.flares.get(id) ?? null,
+    },
+  },
+}

@@ -1,0 +1,20 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { EphemeralChatHeartbeatMutation as Mutation } from '@/__generated__/EphemeralChatHeartbeatMutation.graphql'
+import { mutate } from '@/core/graphql/mutate'
+
+/** The person is still in their chat. Without `success`, the backend has taken them out meanwhile. */
+export const EphemeralChatHeartbeatMutation = {
+  commit: (environment: Environment) =>
+    mutate<Mutation>(environment, {
+      mutation: graphql`
+        mutation EphemeralChatHeartbeatMutation {
+          ephemeralChatHeartbeat {
+            success
+          }
+        }
+      `,
+      variables: {},
+      rejectWith: 'error',
+    }),
+}

@@ -1,0 +1,32 @@
+import { useRelayEnvironment } from 'react-relay'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { addEphemeralChatMember, removeEphemeralChatMember } from './ephemeralChatMembers'
+
+interface Props {
+  /** Of the chat, not of its messages. */
+  ephemeralChatTopicId: string
+  /** The id of the chat itself. */
+  channelId: string
+  currentUserId: string
+  onMemberLeave?: (userId: string) => void
+}
+
+/** Shows at once who comes to a place's chat and who goes. */
+export function EphemeralChatMemberUpdateListener({
+  ephemeralChatTopicId,
+  channelId,
+  currentUserId,
+  onMemberLeave,
+}: Props) {
+  const environment = useRelayEnvironment()
+  usePush(ephemeralChatTopicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, (update) => {
+    const { userId, name, updateType } = update
+    // What the person does themselves is in the answers to it.
+    if (update.channelId !== channelId || userId === currentUserId) return
+    if (updateType === 'added') return addEphemeralChatMember(environment, channelId, userId, name)
+    removeEphemeralChatMember(environment, channelId, userId)
+    onMemberLeave?.(userId)
+  })
+  return null
+}

@@ -1,0 +1,51 @@
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { isStandalone } from '@/core/platform/platform'
+import { UIDrawer } from '@/ui/drawer/UIDrawer'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { usePoiChat } from './PoiChatContext'
+import { PoiChatFetcher } from './PoiChatFetcher'
+import { PoiChatType } from './PoiChatType'
+
+/** Shares of the screen's height. */
+const POI_CHAT_DRAWER_SIZES = { large: 0.9, small: 0.65 }
+
+const PAN_DISTANCES = { panDownALot: 100 }
+
+interface Props {
+  /** The map object, or the lobby of a raid. */
+  entityId: string
+  type: PoiChatType
+  isOpen: boolean
+}
+
+/** The chat of a place, over the page on which it was opened. */
+export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { hidePoiChat } = usePoiChat()!
+  const isLarge =
+    hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE) &&
+    (!isStandalone || hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON))
+  const height = POI_CHAT_DRAWER_SIZES[isLarge ? 'large' : 'small']
+  // Nobody should lose sight of a raid that is about to begin by a tap beside its chat.
+  const canBePushedAway = type === PoiChatType.POI
+  return (
+    <UIDrawer
+      isOpen={isOpen}
+      showBackdrop={canBePushedAway}
+      gesturesEnabled={canBePushedAway}
+      hideHandle
+      drawerConfig={{ initial: height, expanded: height }}
+      panDistanceConfig={PAN_DISTANCES}
+      onWillCollapse={hidePoiChat}
+      enableHardwareBack
+      hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
+      close={hidePoiChat}
+    >
+      <UIErrorBoundary>
+        <PoiChatFetcher mapObjectId={entityId} />
+      </UIErrorBoundary>
+    </UIDrawer>
+  )
+}

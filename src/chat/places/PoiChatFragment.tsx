@@ -1,0 +1,69 @@
+import { graphql } from 'react-relay'
+import type { GenericChatFragment_ephemeralChat$key } from '@/__generated__/GenericChatFragment_ephemeralChat.graphql'
+import type { PoiChatFragment_mapObject$key } from '@/__generated__/PoiChatFragment_mapObject.graphql'
+import type { PoiChatFragment_me$key } from '@/__generated__/PoiChatFragment_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
+import { GenericChatFragment } from './GenericChatFragment'
+
+const PoiChatFlareButton = lazyPart(() => import('@/raids/flares/PoiChatFlareButton'))
+const OpenMrlButton = lazyPart(async () => ({
+  default: (await import('@/map/objects/open-in-game/OpenMrlButton')).OpenMrlButton,
+}))
+
+interface Props {
+  me: PoiChatFragment_me$key
+  mapObject: PoiChatFragment_mapObject$key
+  ephemeralChat: GenericChatFragment_ephemeralChat$key
+}
+
+/** The chat of a gym, in which people light flares. */
+export function PoiChatFragment({ ephemeralChat, ...props }: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment PoiChatFragment_me on User {
+        ...GenericChatFragment_me
+        ...PoiChatFlareButton_me
+      }
+    `,
+    props.me,
+  )
+  const mapObject = useFragmentData(
+    graphql`
+      fragment PoiChatFragment_mapObject on MapObject {
+        mrlGym {
+          name
+          beacons {
+            user {
+              id
+            }
+          }
+          raid {
+            startTime
+            hatchTime
+            endTime
+          }
+        }
+        ...OpenMrlButton_mapObject
+        ...PoiChatFlareButton_mapObject
+      }
+    `,
+    props.mapObject,
+  )
+  const { name = '', beacons = [], raid } = mapObject.mrlGym ?? {}
+  return (
+    <GenericChatFragment
+      me={me}
+      ephemeralChat={ephemeralChat}
+      placeName={name}
+      raidStartTime={raid?.startTime}
+      userIdsWithBeacons={beacons.map(({ user }) => user.id)}
+      hidesBlockedMembers
+      tracked={{ gymPhase: getGymRaidPhase(raid) }}
+    >
+      <PoiChatFlareButton me={me} mapObject={mapObject} />
+      <OpenMrlButton mapObject={mapObject} />
+    </GenericChatFragment>
+  )
+}

@@ -1,0 +1,8 @@
+/** To what the chat of a place belongs, in the backend's words. */
+export const PoiChatType = {
+  /** A gym, or something else on the map. */
+  POI: 'poi',
+  RAIDLOBBY: 'raidlobby',
+} as const
+
+export type PoiChatType = (typeof PoiChatType)[keyof typeof PoiChatType]

@@ -1,0 +1,24 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { hearBackendTime, toDeviceTime } from './backendClock'
+import { TimeMs } from './TimeMs'
+
+const NOON = '2026-05-04T12:00:00.000Z'
+
+afterEach(() => {
+  vi.useRealTimers()
+  hearBackendTime(new Date().toUTCString())
+})
+
+it.each([
+  ['right', 0, 0],
+  ['a few seconds off', 9, 0],
+  ['an hour fast', 3600, 3600],
+  ['an hour slow', -3600, -3600],
+])('on a phone whose clock is %s, noon comes when it shows noon and %i seconds', (_, offBy, expected) => {
+  const now = Date.parse('2026-05-04T08:00:00.000Z')
+  vi.useFakeTimers({ now: now + offBy * TimeMs.SECOND })
+  hearBackendTime(new Date(now).toUTCString())
+  // Some responses say nothing.
+  hearBackendTime(null)
+  expect(toDeviceTime(NOON) - Date.parse(NOON)).toBe(expected * TimeMs.SECOND)
+})

@@ -1,0 +1,34 @@
+import type { Translate } from '@/core/i18n/useTranslation'
+import { TimeMs } from '@/core/time/TimeMs'
+import { cancelExpiryNotification, scheduleExpiryNotification } from './expiryNotification'
+import { type OwnShare, UserLocationStore } from './UserLocationStore'
+
+const LOCATION_SHARE_ACCELERATION_MS = TimeMs.HOUR
+
+const getShares = () => UserLocationStore.get('shares') ?? []
+
+/** `set` alone would merge the list with the former one. */
+function replaceShares(shares: readonly OwnShare[]): void {
+  UserLocationStore.remove('shares')
+  UserLocationStore.set('shares', shares)
+}
+
+/** Others follow the person from now on, so for an hour this device often tells where they are. */
+export function beginShare(share: Pick<OwnShare, 'id' | 'userId'>, t: Translate): void {
+  const others = getShares().filter(({ id }) => id !== share.id)
+  replaceShares([...others, { ...share, expiresAt: Date.now() + LOCATION_SHARE_ACCELERATION_MS }])
+  scheduleExpiryNotification(share.id, t)
+}
+
+/**
+ * However a share ends, be it by its time, its owner, a log-out or another account, this device hears of it here: while
+ * any is left, it goes on telling where the person is. By default, all end. Gives those that have ended.
+ */
+export function endShares(isMeant: (share: OwnShare) => boolean = () => true): readonly OwnShare[] {
+  const ended = getShares().filter(isMeant)
+  if (!ended.length) return []
+  replaceShares(getShares().filter((share) => !ended.includes(share)))
+  // At its time, the notification shows.
+  for (const { id, expiresAt } of ended) if (expiresAt > Date.now()) cancelExpiryNotification(id)
+  return ended
+}
