@@ -26,6 +26,7 @@ export const EditEventMutation = {
               eventEndTime
               location
               name
+              rsvpStatus
               commentsPermissions
               ...EventCard_event
               ...EventRendererEditEventForm_event

@@ -18,6 +18,7 @@ const HOUR_MS = 3_600_000
 const TOMORROW = new Date().setHours(24, 0, 0, 0)
 const trackClientAction = vi.fn(async () => {})
 const createMeetupCheckInGeofence = vi.fn(async () => {})
+const removeMeetupCheckInGeofence = vi.fn(async () => {})
 
 beforeAll(() =>
   Promise.all([
@@ -49,7 +50,7 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
           permissionState: 'granted',
           requestPermissions: async () => {},
           createMeetupCheckInGeofence,
-          removeMeetupCheckInGeofence: async () => {},
+          removeMeetupCheckInGeofence,
         }}
       >
         <ToastProvider>
@@ -98,6 +99,14 @@ it('changes what the host changes and nothing else, also when the phone can’t 
   expect(createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ name: 'Night picnic' }))
   expect(trackClientAction).toHaveBeenCalledWith('EditEvent', { eventId: 'm' })
   expect(MeetupFormStore.get('meetupCommentsPermissons')).toBe('NO_ONE')
+})
+
+it('the phone does not remind somebody who edits a meetup without going there', async () => {
+  const { meetup } = await openForm()
+  meetup.answers.set('ada', 'DECLINED')
+  await save()
+  await formGoes()
+  expect(createMeetupCheckInGeofence).not.toHaveBeenCalled()
 })
 
 it('takes the longest name that its field does, keeps a place that is on no map, and removes a photo', async () => {
@@ -238,6 +247,7 @@ it('a deletion whose response was lost removes the meetup', async () => {
   await deleteMeetup()
   await waitFor(() => expect(screen.queryByText(meetup.name)).toBeNull())
   expect(trackClientAction).toHaveBeenCalledWith('DeleteEvent', { eventId: 'm' })
+  expect(removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
   expect(screen.queryByRole('alert')).toBeNull()
 })
 

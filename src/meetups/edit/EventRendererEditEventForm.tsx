@@ -19,6 +19,7 @@ import type { MeetupFormData } from '../form/MeetupFormData'
 import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
 import { toMeetupInput } from '../form/toMeetupInput'
 import { hasMeetupStarted } from '../model/meetupTimes'
+import { RsvpStatus } from '../model/RsvpStatus'
 import { DeleteEventMutation } from './DeleteEventMutation'
 import { EditEventMutation } from './EditEventMutation'
 import { getMaxBattleHours } from './getMaxBattleHours'
@@ -36,7 +37,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
-  const { createMeetupCheckInGeofence } = useBackgroundLocation()
+  const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
   const { showErrorToast } = useToast()
   const event = useFragmentData(
     graphql`
@@ -142,9 +143,12 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const onUpdateEvent = async (meetup: MeetupFormData) => {
     try {
       const saved = await save(meetup)
-      createMeetupCheckInGeofence(saved).catch((error) =>
-        logError('createMeetupCheckInGeofence', 'onUpdateEvent', 'EventRendererEditEventForm', error),
-      )
+      // Those who manage a group's meetups don't go to all of them.
+      if (saved.rsvpStatus === RsvpStatus.ACCEPTED) {
+        createMeetupCheckInGeofence(saved).catch((error) =>
+          logError('createMeetupCheckInGeofence', 'onUpdateEvent', 'EventRendererEditEventForm', error),
+        )
+      }
     } catch (error) {
       logError('EditEventMutation', 'onUpdateEvent', 'EventRendererEditEventForm', error)
       throw error
@@ -160,6 +164,9 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       logError('DeleteEventMutation', 'onDeleteEvent', 'EventRendererEditEventForm', error)
       return showErrorToast(t('SOMETHING_WENT_WRONG'))
     }
+    removeMeetupCheckInGeofence(eventId).catch((error) =>
+      logError('removeMeetupCheckInGeofence', 'onDeleteEvent', 'EventRendererEditEventForm', error),
+    )
     close()
     onDeleteComplete?.()
     void trackClientAction('DeleteEvent', { eventId })
