@@ -19,7 +19,7 @@ import { checkInFields, checkInMutations, getPasscode } from './checkIn'
 import { createMeetups } from './createMeetups'
 import { creationMutations } from './creation'
 import { findMeetup, type Meetups } from './findMeetup'
-import { type Answer, isComing, isOver, type Meetup, topicOfMeetup } from './Meetup'
+import { type Answer, hasStarted, isComing, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
 const COMMUNITY_RADIUS_METERS = 5000
 const MOST_COMMUNITY_MEETUPS = 30
@@ -51,6 +51,15 @@ const findMeetupsOfClub = ({ data, caller }: Context, club: Club): Meetup[] =>
         .flatMap((id) => findMeetup(data, id) ?? [])
         .filter(({ clubId }) => clubId === club.id)
     : []
+
+/** Those to which the person comes, the next one first. Only they themselves may know. */
+const findMeetupsOfGuest = ({ data, caller }: Context, { id }: Person): Meetup[] | null =>
+  caller?.id === id
+    ? [...data.meetups.known.keys()]
+        .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
+        .filter((meetup) => isComing(meetup, id) && !isOver(meetup))
+        .sort((a, b) => a.startsAt - b.startsAt)
+    : null
 
 const toFeed = (meetups: Meetup[], { first, after }: { first?: number | null; after?: string | null }) =>
   toConnection(
@@ -127,13 +136,11 @@ export const meetups: Subject<Meetups> = {
       }),
     },
     User: {
-      futureAndOngoingRsvpedMeetups({ id }: Person, _args, { data, caller }) {
-        if (caller?.id !== id) return null
-        return [...data.meetups.known.keys()]
-          .flatMap((meetupId) => findMeetup(data, meetupId) ?? [])
-          .filter((meetup) => isComing(meetup, id) && !isOver(meetup))
-          .sort((a, b) => a.startsAt - b.startsAt)
-      },
+      futureAndOngoingRsvpedMeetups: (person: Person, _args, context) => findMeetupsOfGuest(context, person),
+      futureRsvpedMeetups: (person: Person, _args, context) =>
+        findMeetupsOfGuest(context, person)?.filter(
+          (meetup) => !hasStarted(meetup) && meetup.answers.get(person.id) !== 'CHECKED_IN',
+        ),
     },
     Event: {
       coverPhotoUrl: ({ photoId }: Meetup, _args, context) => (photoId ? pictureUrl(context, photoId) : ''),

@@ -29,6 +29,7 @@ const createDefaults = (): Notifications => ({
     beaconSameLitScope: 'friends',
     beaconNearMeScope: 'anyone',
     outgoingFlareScope: 'friends',
+    meetupCheckInScope: 'anyone',
   },
 })
 

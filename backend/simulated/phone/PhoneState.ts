@@ -1,5 +1,6 @@
 import type { BundleInfo } from '@capgo/capacitor-updater'
 import type { ArrangedAnswer } from '../arrangedAnswer'
+import type { WatchedGeofence } from './background/geofences'
 import type { PhoneNotification } from './PhoneEvents'
 import type { SimulatedMethod, SimulatedPlugin } from './plugins'
 
@@ -32,6 +33,11 @@ export interface PhoneState {
 
   /** With what the phone talks to the backend while the app is in the background. */
   backgroundSession: { token: string; backendUrl: string } | null
+  /** Whether the phone watches its geofences. */
+  isListeningToPosition: boolean
+  geofences: readonly WatchedGeofence[]
+  /** Whether the person wants to be reminded to check in. */
+  meetupCheckInNotifications: boolean
   /** What stands among the phone's notifications, the newest one first. */
   notifications: PhoneNotification[]
 
@@ -86,6 +92,9 @@ export const createPhoneState = (): PhoneState => ({
   connectionType: 'wifi',
   keyboardHeight: 0,
   backgroundSession: null,
+  isListeningToPosition: false,
+  geofences: [],
+  meetupCheckInNotifications: true,
   notifications: [],
   clipboard: '',
   choice: 'confirm',

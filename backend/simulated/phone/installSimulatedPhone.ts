@@ -22,6 +22,8 @@ export interface SimulatedPhone {
   answer(method: SimulatedMethod, answer?: ArrangedAnswer): void
   /** `emit('App.backButton', { canGoBack: false })` */
   emit: Phone['emit']
+  /** Taps the newest notification, which opens the app. */
+  tapNotification(): void
   /** Removes the phone: modules that are imported next run in a plain browser. */
   remove(): void
 }
@@ -86,6 +88,12 @@ export function installSimulatedPhone(
     arrange: phone.arrange,
     answer: (method, answer) => phone.arrange({ answers: { [method]: answer } }),
     emit: phone.emit,
+    tapNotification() {
+      const [notification, ...notifications] = state.notifications
+      if (!notification) throw new Error('The phone shows no notification')
+      phone.arrange({ notifications, isActive: true })
+      phone.emit('LocalNotifications.localNotificationActionPerformed', { actionId: 'tap', notification })
+    },
     remove() {
       bridge.uninstall()
       life.abort()

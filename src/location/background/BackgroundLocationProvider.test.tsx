@@ -1,8 +1,13 @@
-import { act, render, waitFor } from '@testing-library/react'
-import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { act, waitFor } from '@testing-library/react'
+import { afterAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
+import { goOffline } from '../../../testing/goOffline'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
 import { type BackgroundLocation, useBackgroundLocation } from './BackgroundLocationContext'
 import { BackgroundLocationProvider } from './BackgroundLocationProvider'
+import { MeetupReminderStore } from './MeetupReminderStore'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
@@ -11,53 +16,152 @@ const phone = await vi.hoisted(async () => {
 })
 afterAll(() => phone.remove())
 
-const MEETUP = { id: 'm7', name: 'Bridge', location: '[-0.12, 51.5]', eventTime: '2099-05-04T18:00:00Z' }
+const HOUR_MS = 3_600_000
+const LATER = { startsAt: Date.now() + HOUR_MS, endsAt: Date.now() + 2 * HOUR_MS }
 
 let location: BackgroundLocation
 const Page = () => {
   location = useBackgroundLocation()
   return null
 }
-const getCalls = () =>
-  phone.calls.filter(({ method }) => /Geofence|requestPermissions/.test(method)).map(({ method }) => method)
 
 beforeEach(() => {
+  // The first screen has been painted.
+  class SimulatedObserver {
+    constructor(private readonly tell: (entries: object) => void) {}
+    observe = () => this.tell({ getEntriesByName: () => [{}] })
+  }
+  vi.stubGlobal('PerformanceObserver', SimulatedObserver)
+  vi.spyOn(console, 'info').mockReturnValue()
   phone.calls.length = 0
+  phone.arrange({ geofences: [], isListeningToPosition: false, backgroundSession: null })
+  MeetupReminderStore.clear()
   OnboardingStore.set('allowBackgroundLocationAndroid9', false)
 })
 
-async function open(backgroundLocation: 'prompt' | 'granted', osVersion = '16') {
+/** Ada goes to these meetups. */
+function startWith(...meetups: (Partial<Meetup> & { id: string })[]) {
+  const backend = startBackend()
+  phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
+  const place = { lat: 51.5, lng: -0.12 }
+  backend.data.meetups.known = new Map(
+    meetups.map((meetup) => [
+      meetup.id,
+      createMeetup({ name: meetup.id, place, answers: accept(['ada']), ...LATER, ...meetup }),
+    ]),
+  )
+  return backend
+}
+
+async function open(
+  backgroundLocation: 'prompt' | 'granted',
+  { backend = startWith(), osVersion = '16' } = {},
+) {
   phone.arrange({ permissions: { backgroundLocation } })
   phone.answer('Device.getInfo', { data: { operatingSystem: 'android', osVersion } })
-  render(
+  const app = renderWithBackend(
     <BackgroundLocationProvider>
       <Page />
     </BackgroundLocationProvider>,
+    backend,
   )
   await waitFor(() => expect(phone.listeners).toEqual(['App.appStateChange']))
+  return app
 }
 
-it('a meetup is watched once the person has allowed it, and no more when they do not go', async () => {
+const getReminders = () => phone.state.geofences.map(({ id }) => id.replace('meetup-check-in:', ''))
+const toReminder = (id: string) => ({
+  id,
+  name: id,
+  location: '[-0.12, 51.5]',
+  eventTime: new Date(LATER.startsAt).toISOString(),
+})
+/** The person comes back to the app. */
+const comeBack = () => act(async () => phone.arrange({ isActive: true }))
+
+it('at the start, the phone learns of all meetups ahead and of the person’s choice', async () => {
+  const backend = startWith({ id: 'picnic' }, { id: 'online', place: null }, { id: 'raid' })
+  backend.control.changePerson('ada', { notificationSettings: { meetupCheckInScope: 'none' } })
+  await open('granted', { backend })
+  await waitFor(() => expect(getReminders()).toEqual(['picnic', 'raid']))
+  expect(phone.state).toMatchObject({
+    backgroundSession: {
+      token: phone.state.preferences.sessionToken,
+      backendUrl: window.location.origin,
+    },
+    isListeningToPosition: true,
+    meetupCheckInNotifications: false,
+  })
+})
+
+it('reminders of meetups that the person has left elsewhere go, but not those of what has begun', async () => {
+  const evening = { startsAt: LATER.startsAt + HOUR_MS, endsAt: LATER.endsAt + HOUR_MS }
+  const backend = startWith({ id: 'raid' }, { id: 'picnic', ...evening }, { id: 'walk', ...evening })
+  const { unmount } = await open('granted', { backend })
+  await waitFor(() => expect(getReminders()).toHaveLength(3))
+  unmount()
+  await waitFor(() => expect(phone.listeners).toEqual([]))
+
+  backend.data.meetups.known.get('picnic')!.answers.set('ada', 'DECLINED')
+  vi.setSystemTime(LATER.startsAt + 1)
+  onTestFinished(() => void vi.useRealTimers())
+  await open('granted', { backend })
+  await waitFor(() => expect(getReminders()).toEqual(['raid', 'walk']))
+})
+
+it('whoever joins or leaves a meetup during the start has the last word', async () => {
+  const backend = startWith({ id: 'picnic' })
+  const release = backend.control.hold('BackgroundLocationProviderGeofenceFetchQuery')
+  await open('granted', { backend })
+  await waitFor(() =>
+    expect(backend.control.getReceived('BackgroundLocationProviderGeofenceFetchQuery')).toHaveLength(1),
+  )
+  const changes = [
+    location.removeMeetupCheckInGeofence('picnic'),
+    location.createMeetupCheckInGeofence(toReminder('raid')),
+  ]
+  release()
+  await Promise.all(changes)
+  expect(getReminders()).toEqual(['raid'])
+})
+
+it('without a network at the start, the reminders come with it', async () => {
+  const goOnline = goOffline()
+  await open('granted', { backend: startWith({ id: 'picnic' }) })
+  await waitFor(() => expect(phone.state.isListeningToPosition).toBe(true))
+  goOnline()
+  await waitFor(() => expect(getReminders()).toEqual(['picnic']))
+})
+
+it('the phone listens as long as the person allows it, and watches meetups that they join meanwhile', async () => {
   await open('prompt')
   await waitFor(() => expect(location.permissionState).toBe('prompt'))
-  await location.createMeetupCheckInGeofence(MEETUP)
-  expect(getCalls()).toEqual([])
+  await location.createMeetupCheckInGeofence(toReminder('picnic'))
+  expect(getReminders()).toEqual([])
 
   await act(() => location.requestPermissions())
   await waitFor(() => expect(location.permissionState).toBe('granted'))
-  await location.createMeetupCheckInGeofence(MEETUP)
-  await location.removeMeetupCheckInGeofence(MEETUP.id)
-  expect(getCalls().slice(1)).toEqual([
-    'QuillmarBackgroundLocation.addGeofence',
-    'QuillmarBackgroundLocation.removeGeofence',
-  ])
-  expect(phone.calls.at(-1)!.options).toEqual({ id: 'meetup-check-in:m7' })
+  await waitFor(() => expect(phone.state.isListeningToPosition).toBe(true))
+  await location.createMeetupCheckInGeofence(toReminder('picnic'))
+  expect(getReminders()).toEqual(['picnic'])
+  // It has moved to where nobody knows.
+  await location.createMeetupCheckInGeofence({ ...toReminder('picnic'), location: '' })
+  expect(getReminders()).toEqual([])
+
+  phone.arrange({ permissions: { backgroundLocation: 'denied' } })
+  await comeBack()
+  await waitFor(() => expect(phone.state.isListeningToPosition).toBe(false))
+  expect(location.permissionState).toBe('denied')
 })
 
 it('an old Android has no permission for the background: the app asks, and remembers the answer', async () => {
-  await open('granted', '9')
+  await open('granted', { osVersion: '9' })
   await waitFor(() => expect(location.permissionState).toBe('prompt'))
   await act(() => location.requestPermissions())
   expect(location.permissionState).toBe('granted')
-  expect(getCalls()).toEqual([])
+  expect(phone.calls.map(({ method }) => method)).not.toContain(
+    'QuillmarBackgroundLocation.requestPermissions',
+  )
+  await comeBack()
+  await waitFor(() => expect(phone.state.isListeningToPosition).toBe(true))
 })

@@ -1,37 +1,28 @@
-import { App } from '@capacitor/app'
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { type PropsWithChildren, useMemo, useState } from 'react'
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isWebOrEmbedded } from '@/core/platform/platform'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { isStandalone } from '@/core/platform/platform'
+import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import {
   type BackgroundLocation,
   BackgroundLocationContext,
   type BackgroundLocationPermissionState,
 } from './BackgroundLocationContext'
-import { createCheckInGeofence, getCheckInGeofenceId } from './checkInGeofence'
 import { isPermissionAskedByApp } from './isPermissionAskedByApp'
 import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
 
-/** What the phone app does with its location while it is closed. */
-export function BackgroundLocationProvider({ children }: PropsWithChildren) {
+const PhoneBackgroundLocation = lazyPart(async () => {
+  await afterFirstPaint()
+  return import('./PhoneBackgroundLocation')
+})
+const loadReminders = async () => (await import('./meetupReminders')).meetupReminders
+
+function PhoneBackgroundLocationProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const [permissionState, setPermissionState] = useState<BackgroundLocationPermissionState>('granted')
-
-  useEffect(() => {
-    if (isWebOrEmbedded) return
-    // If the phone does not answer, the state stays as it was.
-    const check = () => readBackgroundLocationPermission().then(setPermissionState, () => {})
-    check()
-    // The person may come back from the system's question, or from its settings.
-    const listening = App.addListener('appStateChange', ({ isActive }) => {
-      if (isActive) check()
-    })
-    return () => {
-      listening.then((listener) => listener.remove())
-    }
-  }, [])
-
   const backgroundLocation = useMemo(
     (): BackgroundLocation => ({
       permissionState,
@@ -45,15 +36,21 @@ export function BackgroundLocationProvider({ children }: PropsWithChildren) {
         if (backgroundLocation !== 'granted') await QuillmarBackgroundLocation.requestPermissions()
         setPermissionState(await readBackgroundLocationPermission())
       },
-      async createMeetupCheckInGeofence(event) {
-        if ((await readBackgroundLocationPermission()) !== 'granted') return
-        const geofence = createCheckInGeofence(event, t)
-        if (geofence) await QuillmarBackgroundLocation.addGeofence(geofence)
-      },
-      removeMeetupCheckInGeofence: (eventId) =>
-        QuillmarBackgroundLocation.removeGeofence({ id: getCheckInGeofenceId(eventId) }),
+      createMeetupCheckInGeofence: async (event) => (await loadReminders()).add(event, t),
+      removeMeetupCheckInGeofence: async (eventId) => (await loadReminders()).remove(eventId),
     }),
     [permissionState, t],
   )
-  return <BackgroundLocationContext value={backgroundLocation}>{children}</BackgroundLocationContext>
+  return (
+    <BackgroundLocationContext value={backgroundLocation}>
+      <UIErrorBoundarySilent>
+        <PhoneBackgroundLocation onPermission={setPermissionState} />
+      </UIErrorBoundarySilent>
+      {children}
+    </BackgroundLocationContext>
+  )
 }
+
+/** What the phone app does with its location while it is closed. */
+export const BackgroundLocationProvider = ({ children }: PropsWithChildren) =>
+  isStandalone ? <PhoneBackgroundLocationProvider>{children}</PhoneBackgroundLocationProvider> : children

@@ -1,10 +1,10 @@
 import { screen, waitFor } from '@testing-library/react'
-import type { ComponentProps } from 'react'
+import type { ComponentProps, PropsWithChildren } from 'react'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ArrangedAnswer } from '../../../backend/simulated/arrangedAnswer'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../testing/simulateMapScript'
-import { BackgroundLocationProvider } from '../background/BackgroundLocationProvider'
+import { BackgroundLocationContext, useBackgroundLocation } from '../background/BackgroundLocationContext'
 import { CurrentLocationProvider } from '../position/CurrentLocationProvider'
 import LiveLocationSharePanel from './LiveLocationSharePanel'
 
@@ -31,10 +31,17 @@ beforeEach(() => {
   simulateMapScript()
   phone.calls.length = 0
   phone.answer('Geolocation.getCurrentPosition')
-  phone.arrange({ position: HERE, permissions: { backgroundLocation: 'denied' } })
+  phone.arrange({ position: HERE })
 })
 
 afterEach(() => void vi.useRealTimers())
+
+/** The app learns of the location only while it is open. */
+const ForegroundOnly = ({ children }: PropsWithChildren) => (
+  <BackgroundLocationContext value={{ ...useBackgroundLocation(), permissionState: 'denied' }}>
+    {children}
+  </BackgroundLocationContext>
+)
 
 function open(props: Partial<ComponentProps<typeof LiveLocationSharePanel>> = {}) {
   const callbacks = {
@@ -44,9 +51,9 @@ function open(props: Partial<ComponentProps<typeof LiveLocationSharePanel>> = {}
   }
   const { user } = renderWithBackend(
     <CurrentLocationProvider>
-      <BackgroundLocationProvider>
+      <ForegroundOnly>
         <LiveLocationSharePanel isSharing={false} currentUser={{ id: 'ada' }} {...callbacks} {...props} />
-      </BackgroundLocationProvider>
+      </ForegroundOnly>
     </CurrentLocationProvider>,
   )
   const tap = async (name: string) => user.click(await screen.findByRole('button', { name, busy: false }))

@@ -1,0 +1,63 @@
+import { App } from '@capacitor/app'
+import { useEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import type { BackgroundLocationPermissionState } from './BackgroundLocationContext'
+import { meetupReminders } from './meetupReminders'
+import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
+import { startBackgroundListener } from './startBackgroundListener'
+
+interface Props {
+  onPermission: (state: BackgroundLocationPermissionState) => void
+}
+
+async function attempt(method: 'startListener' | 'stopListener', act: () => Promise<void>): Promise<void> {
+  try {
+    await act()
+    const done = method === 'startListener' ? 'started' : 'stopped'
+    console.info(`Successfully ${done} background location listener.`)
+  } catch (error) {
+    logError(method, method, 'BackgroundLocationProvider', error)
+  }
+}
+
+/** As long as the person allows it, has the phone watch in the background where it is, and remind them of meetups. */
+export default function PhoneBackgroundLocation({ onPermission }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+
+  useEffect(() => {
+    let isListening = false
+    const followPermission = async () => {
+      const permission = await readBackgroundLocationPermission()
+      onPermission(permission)
+      const wasListening = isListening
+      isListening = permission === 'granted'
+      if (isListening && !wasListening) await attempt('startListener', startBackgroundListener)
+      if (!isListening && wasListening) {
+        await attempt('stopListener', () => QuillmarBackgroundLocation.stopListener())
+      }
+    }
+
+    const setUpReminders = (): Promise<void> =>
+      meetupReminders.setUp(environment, t).catch(() => nextNetworkReturn().then(setUpReminders))
+    const start = async () => {
+      await followPermission()
+      if (isListening) await setUpReminders()
+      else console.info('Did not start background location listener - permission not granted')
+    }
+    // If the phone does not answer, the permission counts as it did before.
+    start().catch(() => {})
+    // The person may come back from the system's question, or from its settings.
+    const subscription = App.addListener('appStateChange', ({ isActive }) => {
+      if (isActive) followPermission().catch(() => {})
+    })
+    return () => {
+      subscription.then((listener) => listener.remove())
+    }
+  }, [environment, t, onPermission])
+  return null
+}

@@ -1,0 +1,79 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { BackgroundLocationProviderGeofenceFetchQuery } from '@/__generated__/BackgroundLocationProviderGeofenceFetchQuery.graphql'
+import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
+import { fetchData } from '@/core/graphql/fetchData'
+import type { Translate } from '@/core/i18n/useTranslation'
+import { createTurns } from '@/core/state/createTurns'
+import { hasMeetupStarted } from '@/meetups/model/meetupTimes'
+import { NotificationScope } from '@/notifications/settings/NotificationScope'
+import type { MeetupToRemindOf } from './BackgroundLocationContext'
+import { createCheckInGeofence, getCheckInGeofenceId } from './checkInGeofence'
+import { MeetupReminderStore } from './MeetupReminderStore'
+import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
+
+/** Otherwise the set-up could undo what somebody has joined or left since the backend answered it. */
+const inTurn = createTurns()
+
+const remove = (eventId: string) =>
+  QuillmarBackgroundLocation.removeGeofence({ id: getCheckInGeofenceId(eventId) })
+
+async function add(event: MeetupToRemindOf, t: Translate): Promise<void> {
+  const geofence = createCheckInGeofence(event, t)
+  // The meetup may have had a place before.
+  if (!geofence) return remove(event.id)
+  MeetupReminderStore.set(event.id, event.eventTime)
+  await QuillmarBackgroundLocation.addGeofence(geofence)
+}
+
+/** The geofences by which the phone reminds people to check in when they come to a meetup, also while the app is closed. */
+export const meetupReminders = {
+  /** Brings the phone up to date with what the person has changed on other devices. */
+  setUp: (environment: Environment, t: Translate): Promise<void> =>
+    inTurn(async () => {
+      const { me } = await fetchData<BackgroundLocationProviderGeofenceFetchQuery>(
+        environment,
+        graphql`
+          query BackgroundLocationProviderGeofenceFetchQuery {
+            me {
+              id
+              futureRsvpedMeetups {
+                id
+                name
+                eventTime
+                eventEndTime
+                location
+              }
+              notificationSettings {
+                meetupCheckInScope
+              }
+            }
+          }
+        `,
+        {},
+      )
+      const meetups = me?.futureRsvpedMeetups
+      if (!meetups) return
+      const scope = me.notificationSettings?.meetupCheckInScope
+      await QuillmarBackgroundLocation.updatePreferences({
+        meetupCheckInNotifications: scope !== NotificationScope.NONE,
+      })
+
+      const former = Object.entries(MeetupReminderStore.getStore() ?? {})
+      MeetupReminderStore.clear()
+      const left = former.filter(
+        // Meetups that have begun are not listed any more. Their reminders stay for those who come late.
+        ([id, eventTime = '']) =>
+          !hasMeetupStarted({ eventTime }) && !meetups.some((event) => event.id === id),
+      )
+      await Promise.allSettled([...left.map(([id]) => remove(id)), ...meetups.map((event) => add(event, t))])
+    }),
+
+  /** Takes the place of the meetup's former one. */
+  add: (event: MeetupToRemindOf, t: Translate): Promise<void> =>
+    inTurn(async () => {
+      if ((await readBackgroundLocationPermission()) === 'granted') await add(event, t)
+    }),
+
+  remove: (eventId: string): Promise<void> => inTurn(() => remove(eventId)),
+}
