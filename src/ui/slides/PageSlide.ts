@@ -9,6 +9,8 @@ export interface PageSlide {
   path?: string
   /** The content can give another one by `usePageTitle`. */
   title?: TextKey
+  /** Takes the place of `title` on pages for developers, which are in English only. */
+  englishTitle?: string
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   /**

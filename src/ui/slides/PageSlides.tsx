@@ -111,9 +111,12 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
     for (const { Content } of slides) Content.loadAhead().catch(() => {})
   }, [slides])
 
-  const renderContent = ({ slide: { Content, title, isList }, params }: KnownSlide, close: () => void) => (
+  const renderContent = (
+    { slide: { Content, title, englishTitle, isList }, params }: KnownSlide,
+    close: () => void,
+  ) => (
     <UINavPane
-      title={title ? t(title) : ''}
+      title={title ? t(title) : (englishTitle ?? '')}
       onClickBack={close}
       respectSafeArea={!isEmbedded}
       scrollable={!isList}

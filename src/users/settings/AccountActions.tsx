@@ -25,10 +25,11 @@ interface Props {
   me: AccountActions_me$key | null
   /** The rows of this group that open a pane. */
   children: ReactNode
+  rowsForDevelopers: ReactNode
 }
 
 /** The last group of the settings: help, updates and logging out. */
-export function AccountActions({ children, ...props }: Props) {
+export function AccountActions({ children, rowsForDevelopers, ...props }: Props) {
   const { t, i18n } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
   const { showAppUpdateDialog } = useAppUpdate()
@@ -72,6 +73,7 @@ export function AccountActions({ children, ...props }: Props) {
             onClick={showAppUpdateDialog}
           />
         )}
+        {rowsForDevelopers}
         <UIMenuItem
           name={toTitleCase(t('LOG_OUT'))}
           hideEndAdornment

@@ -1,7 +1,6 @@
 import type { SettingsMenu_me$data } from '@/__generated__/SettingsMenu_me.graphql'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import type { FeatureFlags } from '@/core/flags/FeatureFlagContext'
-import type { TextKey } from '@/core/i18n/TextKey'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import type { PageSlide } from '@/ui/slides/PageSlide'
@@ -9,13 +8,12 @@ import { TestIds } from '@/ui/test-ids'
 import { SettingsItemId } from './SettingsItemId'
 
 export type SettingsGroup =
-  'MY_ACCOUNT' | 'NOTIFICATIONS' | 'PRIVACY' | 'RESOURCES' | 'EXTRAS' | 'ACCOUNT_ACTIONS'
+  'MY_ACCOUNT' | 'NOTIFICATIONS' | 'PRIVACY' | 'RESOURCES' | 'EXTRAS' | 'ACCOUNT_ACTIONS' | 'FOR_DEVELOPERS'
 
 interface SettingsPane extends PageSlide {
   id: SettingsItemId
   /** The group of the menu in which its row stands. */
   group: SettingsGroup
-  title: TextKey
   testId?: string
   /** Whether the menu has a row for it. Without this, it always has. `me` is missing until it has loaded. */
   isListed?: (person: FeatureFlags & { me: SettingsMenu_me$data | null | undefined }) => boolean
@@ -95,5 +93,12 @@ export const SETTINGS_PANES: readonly SettingsPane[] = [
     title: 'MANAGE_ACCOUNT',
     testId: TestIds.ManageAccountMenuItemId,
     Content: lazyPart(() => import('@/accounts/deletion/UserManageAccount'), UIDelayedSpinner),
+  },
+  {
+    id: SettingsItemId.DEBUG_BACKGROUND_LOCATION,
+    group: 'FOR_DEVELOPERS',
+    englishTitle: 'Debug Background Location',
+    isListed: ({ hasFeatureFlag }) => hasFeatureFlag(FeatureFlag.DEBUG_MENU_ENABLED),
+    Content: lazyPart(() => import('@/location/background/GeofenceDebugPanel'), UIDelayedSpinner),
   },
 ]

@@ -10,6 +10,7 @@ export const SettingsItemId = {
   PREFERENCES: 'PREFERENCES',
   EXPERIMENTS: 'EXPERIMENTS',
   MANAGE_ACCOUNT: 'MANAGE_ACCOUNT',
+  DEBUG_BACKGROUND_LOCATION: 'DEBUG_BACKGROUND_LOCATION',
 } as const
 
 export type SettingsItemId = (typeof SettingsItemId)[keyof typeof SettingsItemId]

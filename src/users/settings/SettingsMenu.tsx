@@ -16,7 +16,7 @@ import { MissingPermissions } from './MissingPermissions'
 import { SETTINGS_PANES, type SettingsGroup } from './SETTINGS_PANES'
 import styles from './SettingsMenu.module.css'
 
-const GROUPS: readonly SettingsGroup[] = ['MY_ACCOUNT', 'NOTIFICATIONS', 'PRIVACY', 'RESOURCES', 'EXTRAS']
+const GROUPS = ['MY_ACCOUNT', 'NOTIFICATIONS', 'PRIVACY', 'RESOURCES', 'EXTRAS'] as const
 
 /** What the menu knows of the person. It doesn't wait for that: only the rows that need the data come later. */
 function useMe() {
@@ -55,8 +55,13 @@ export default function SettingsMenu() {
   const renderPanes = (group: SettingsGroup) =>
     listed
       .filter((pane) => pane.group === group)
-      .map(({ id, title, testId }) => (
-        <UIMenuItem key={id} name={t(title)} dataTestId={testId} onClick={() => showSlide(id)} />
+      .map(({ id, title, englishTitle, testId }) => (
+        <UIMenuItem
+          key={id}
+          name={title ? t(title) : englishTitle}
+          dataTestId={testId}
+          onClick={() => showSlide(id)}
+        />
       ))
   return (
     <div className={styles.menu}>
@@ -66,7 +71,11 @@ export default function SettingsMenu() {
           {renderPanes(group)}
         </UIMenuGroup>
       ))}
-      {!isEmbedded && <AccountActions me={me ?? null}>{renderPanes('ACCOUNT_ACTIONS')}</AccountActions>}
+      {!isEmbedded && (
+        <AccountActions me={me ?? null} rowsForDevelopers={renderPanes('FOR_DEVELOPERS')}>
+          {renderPanes('ACCOUNT_ACTIONS')}
+        </AccountActions>
+      )}
     </div>
   )
 }
