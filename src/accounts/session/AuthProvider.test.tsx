@@ -308,6 +308,24 @@ describe('who comes from a game where they play as somebody else', () => {
   })
 })
 
+it.each([
+  ['signs out', (app: Awaited<ReturnType<typeof openPhone>>) => act(() => app.getAuth().logoutGracefully())],
+  [
+    'goes on as another person',
+    async (app: Awaited<ReturnType<typeof openPhone>>) => {
+      app.getAuth().handleDeepLinkFromGame('MRL')
+      await app.user.click(await screen.findByText('Switch account'))
+    },
+  ],
+])('nobody is seen on a map any more who %s', async (_, leave) => {
+  const shares = [{ id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 3_600_000 }]
+  localStorage.setItem('UserLocationStore', JSON.stringify({ shares }))
+  const app = await openPhone()
+  await leave(app)
+  const share = app.backend.data.locationSharing.find(({ id }) => id === 'with-the-umbrellas')!
+  await vi.waitFor(() => expect(share.isStopped).toBe(true))
+})
+
 it('who plays under the same account is asked nothing', async () => {
   const { asked, getAuth } = await openPhone({}, 'bruno')
   getAuth().handleDeepLinkFromGame('MRL')

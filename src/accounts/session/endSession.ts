@@ -22,7 +22,13 @@ const attempt = async (name: string, step: () => unknown): Promise<void> => {
 /** Removes from the device what identifies the signed-in person, the page that was waiting for them and what they write. */
 export async function endSession(environment: Environment): Promise<void> {
   const { sessionToken, loginMethod } = await storedSession.read()
-  if (sessionToken) await trackLogout(environment, loginMethod)
+  await Promise.all([
+    sessionToken && trackLogout(environment, loginMethod),
+    attempt('endLocationServices', async () => {
+      const { endLocationServices } = await import('@/location/endLocationServices')
+      await endLocationServices(environment)
+    }),
+  ])
   await storedSession.clear()
   PendingRouteStore.clearRoute()
   DraftStore.clear()

@@ -1,6 +1,8 @@
+import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { endLocationServices } from '@/location/endLocationServices'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -29,6 +31,7 @@ interface Props {
 /** Offers to switch from the signed-in account to another one. */
 export function AccountSwitchDialog({ isOpen, close, reason, provider, accountName, signIn }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const { showErrorToast } = useToast()
   const watchDialog = useClosedDialogCheck(isOpen)
@@ -46,6 +49,8 @@ export function AccountSwitchDialog({ isOpen, close, reason, provider, accountNa
     try {
       const { sessionToken } = await storedSession.read()
       const tokens = await signIn()
+      if (!isStillOpen()) return
+      await endLocationServices(environment)
       if (!isStillOpen()) return
       await storedSession.replace(sessionToken, ...tokens)
     } catch (failure) {

@@ -1,31 +1,66 @@
 import { debounce } from 'es-toolkit'
-import { type ComponentProps, type ReactNode, useCallback, useEffect, useMemo } from 'react'
+import { type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react'
+import { graphql } from 'react-relay'
+import type { FollowedPeople_sessions$key } from '@/__generated__/FollowedPeople_sessions.graphql'
+import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocationsMap_userById.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { LiveLocationsMap } from './LiveLocationsMap'
 import sheet from './MapWithSheet.module.css'
+import { OthersSheet } from './OthersSheet'
 import { LOCATE_INTERVAL_MS, useLocateDevice } from './useLocateDevice'
+import { useRunningShares } from './useRunningShares'
 
 const DEFAULT_REFRESH_MS = 20 * TimeMs.SECOND
 
-interface Props extends Omit<ComponentProps<typeof LiveLocationsMap>, 'onMapIdle'> {
-  /** The sheet below the map. */
-  children: ReactNode
+interface Props {
+  /** The person who looks at the map. */
+  userId: string | undefined
+  /** The map opens at this person's place. */
+  userById: LiveLocationsMap_userById$key
+  sessions: FollowedPeople_sessions$key
+  /** The sheet below the map, while the person shares their own location there. */
+  renderOwnShare: (share: { id: string; expiresAt: string }) => ReactNode
 }
 
 /** Follows people on a map, by sending the query around it again and again. */
-export function FollowedPeople({ children, ...map }: Props) {
+export function FollowedPeople({ userId, userById, renderOwnShare, ...props }: Props) {
   const { getSetting } = useClientSettings()
+  const sessions = useFragmentData(
+    graphql`
+      fragment FollowedPeople_sessions on LocationSharingSession @relay(plural: true) {
+        id
+        expiresAt
+        isStopped
+        user {
+          id
+        }
+        ...LiveLocationsMap_locationSharingSessions
+      }
+    `,
+    props.sessions,
+  )
+  const running = useRunningShares(sessions)
+  const own = running.find(({ user }) => user.id === userId)
+
   const refresh = useRefresh()
   const locateDevice = useLocateDevice()
-  const refetch = useCallback(() => {
+  const isAsking = useRef(false)
+  const refetch = useCallback(async () => {
     locateDevice()
-    refresh()
+    // Another request would take the place of this one: with a slow connection, no response would ever count.
+    if (isAsking.current) return
+    isAsking.current = true
+    await refresh()
+    isAsking.current = false
   }, [locateDevice, refresh])
   const refetchSoon = useMemo(() => debounce(refetch, TimeMs.SECOND), [refetch])
   useEffect(() => () => refetchSoon.cancel(), [refetchSoon])
+  useRefreshAfterAbsence()
   const interval = Number.parseInt(getSetting('fastMapPollingIntervalMs') ?? '', 10)
 
   return (
@@ -33,9 +68,14 @@ export function FollowedPeople({ children, ...map }: Props) {
       <Poller intervalTimeMs={interval > 0 ? interval : DEFAULT_REFRESH_MS} pollingFn={refetch} />
       <Poller intervalTimeMs={LOCATE_INTERVAL_MS} pollingFn={locateDevice} />
       <div className={sheet.map}>
-        <LiveLocationsMap {...map} onMapIdle={refetchSoon} />
+        <LiveLocationsMap
+          userId={userId}
+          userById={userById}
+          locationSharingSessions={running}
+          onMapIdle={refetchSoon}
+        />
       </div>
-      {children}
+      {own ? renderOwnShare(own) : <OthersSheet hasEnded={running.length === 0} />}
     </div>
   )
 }

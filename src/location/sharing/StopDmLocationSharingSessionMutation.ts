@@ -2,11 +2,12 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { StopDmLocationSharingSessionMutation as Mutation } from '@/__generated__/StopDmLocationSharingSessionMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { confirmStop } from './confirmStop'
 
 /** Ends a location share, wherever it was started. */
 export const StopDmLocationSharingSessionMutation = {
-  commit: (environment: Environment, sessionId: string) =>
-    mutate<Mutation>(environment, {
+  commit: (environment: Environment, sessionId: string) => {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation StopDmLocationSharingSessionMutation($input: StopDmLocationSharingSessionInput!) {
           stopDmLocationSharingSession(input: $input) {
@@ -18,5 +19,7 @@ export const StopDmLocationSharingSessionMutation = {
         }
       `,
       variables: { input: { sessionId } },
-    }),
+    })
+    return confirmStop(environment, sessionId, answer)
+  },
 }

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { StopLocationSharingSessionMutation as Mutation } from '@/__generated__/StopLocationSharingSessionMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { confirmStop } from './confirmStop'
 
 interface Input {
   sessionId: string
@@ -11,8 +12,8 @@ interface Input {
 
 /** Ends a share with those who come to a meetup, or with a club. */
 export const StopLocationSharingSessionMutation = {
-  commit: (environment: Environment, { sessionId, requestEventOnResponse }: Input) =>
-    mutate<Mutation>(environment, {
+  commit: (environment: Environment, { sessionId, requestEventOnResponse }: Input) => {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation StopLocationSharingSessionMutation(
           $input: StopLocationSharingSessionInput!
@@ -31,5 +32,7 @@ export const StopLocationSharingSessionMutation = {
         }
       `,
       variables: { input: { sessionId }, requestEventOnResponse },
-    }),
+    })
+    return confirmStop(environment, sessionId, answer)
+  },
 }

@@ -6,7 +6,7 @@ import styles from './TimeRemaining.module.css'
 
 interface Props {
   expiresAt: string
-  onFinish: () => void
+  onFinish?: () => void
 }
 
 /** For how long others still see where the person is. */

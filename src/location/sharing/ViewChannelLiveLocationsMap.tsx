@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocationsMap_userById.graphql'
 import type { ViewChannelLiveLocationsMap_channel$key } from '@/__generated__/ViewChannelLiveLocationsMap_channel.graphql'
@@ -8,7 +7,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { FollowedPeople } from './FollowedPeople'
 import { getSharingTitle } from './getSharingTitle'
-import { OthersSheet } from './OthersSheet'
 import { OwnShareSheet } from './OwnShareSheet'
 import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
 import { TimeRemaining } from './TimeRemaining'
@@ -36,36 +34,29 @@ export default function ViewChannelLiveLocationsMap({ userId, userById, closeMap
           displayName
         }
         activeLocationSharingSessions {
-          id
-          expiresAt
-          user {
-            id
-          }
-          ...LiveLocationsMap_locationSharingSessions
+          ...FollowedPeople_sessions
         }
       }
     `,
     props.channel,
   )
-  const [expiredId, setExpiredId] = useState<string>()
-  const own = sessions.find(({ id, user }) => user.id === userId && id !== expiredId)
   const groupName = formatNameList(members.map(usePersonName()))
   return (
-    <FollowedPeople userId={userId} userById={userById} locationSharingSessions={sessions}>
-      {own ? (
+    <FollowedPeople
+      userId={userId}
+      userById={userById}
+      sessions={sessions}
+      renderOwnShare={({ id, expiresAt }) => (
         <OwnShareSheet
-          key={own.id}
-          shareSessionId={own.id}
+          shareSessionId={id}
           title={getSharingTitle(t, true, groupName)}
-          stop={() => StopDmLocationSharingSessionMutation.commit(environment, own.id)}
+          stop={() => StopDmLocationSharingSessionMutation.commit(environment, id)}
           mutationName="StopDmLocationSharingSessionMutation"
           onStopped={closeMap}
         >
-          <TimeRemaining expiresAt={own.expiresAt} onFinish={() => setExpiredId(own.id)} />
+          <TimeRemaining key={id} expiresAt={expiresAt} />
         </OwnShareSheet>
-      ) : (
-        <OthersSheet hasEnded={sessions.length === 0} />
       )}
-    </FollowedPeople>
+    />
   )
 }

@@ -3,10 +3,10 @@ import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocation
 import type { ViewClubLiveLocationsMap_club$key } from '@/__generated__/ViewClubLiveLocationsMap_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { UIText } from '@/ui/text/UIText'
 import { FollowedPeople } from './FollowedPeople'
-import { OthersSheet } from './OthersSheet'
 import { OwnShareSheet } from './OwnShareSheet'
 import { StopLocationSharingSessionMutation } from './StopLocationSharingSessionMutation'
 
@@ -28,35 +28,32 @@ export default function ViewClubLiveLocationsMap({ userId, userById, closeMap, .
       fragment ViewClubLiveLocationsMap_club on Club {
         id
         activeLocationSharingSessions {
-          id
-          expiresAt
-          user {
-            id
-          }
-          ...LiveLocationsMap_locationSharingSessions
+          ...FollowedPeople_sessions
         }
       }
     `,
     props.club,
   )
-  const own = sessions.find(({ user }) => user.id === userId)
   const stop = (sessionId: string) =>
     StopLocationSharingSessionMutation.commit(environment, { sessionId, requestEventOnResponse: false })
   return (
-    <FollowedPeople userId={userId} userById={userById} locationSharingSessions={sessions}>
-      {own ? (
+    <FollowedPeople
+      userId={userId}
+      userById={userById}
+      sessions={sessions}
+      renderOwnShare={({ id, expiresAt }) => (
         <OwnShareSheet
-          shareSessionId={own.id}
+          shareSessionId={id}
           title={t('SHARE_YOUR_LIVE_LOCATION_WITH_THE_COMMUNITY')}
-          stop={() => stop(own.id)}
+          stop={() => stop(id)}
           mutationName="StopLocationSharingSessionMutation"
           onStopped={closeMap}
         >
-          <UIText color="medium">{t('ENDS_AT', { time: formatDateTime(own.expiresAt, 'time') })}</UIText>
+          <UIText color="medium">
+            {t('ENDS_AT', { time: formatDateTime(toDeviceTime(expiresAt), 'time') })}
+          </UIText>
         </OwnShareSheet>
-      ) : (
-        <OthersSheet hasEnded={sessions.length === 0} />
       )}
-    </FollowedPeople>
+    />
   )
 }

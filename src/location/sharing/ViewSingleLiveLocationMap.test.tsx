@@ -105,6 +105,8 @@ it('whoever looks at their own share can end it; when that fails they hear of it
   await user.click(stop)
   await screen.findByText('Sorry, something went wrong.')
   expect(closeMap).not.toHaveBeenCalled()
+  // Only the answer is lost.
+  backend.control.answer('StopDmLocationSharingSessionMutation', { isDone: true, status: 504 })
   await user.click(stop)
   await waitFor(() => expect(closeMap).toHaveBeenCalledOnce())
   expect(share.isStopped).toBe(true)

@@ -1,10 +1,8 @@
-import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ViewSingleLiveLocationMap_locationSharingSession$key } from '@/__generated__/ViewSingleLiveLocationMap_locationSharingSession.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { FollowedPeople } from './FollowedPeople'
-import { OthersSheet } from './OthersSheet'
 import { OwnShareSheet } from './OwnShareSheet'
 import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
 import { TimeRemaining } from './TimeRemaining'
@@ -23,38 +21,30 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
   const session = useFragmentData(
     graphql`
       fragment ViewSingleLiveLocationMap_locationSharingSession on LocationSharingSession {
-        id
-        expiresAt
-        isStopped
         user {
-          id
           ...LiveLocationsMap_userById
         }
-        ...LiveLocationsMap_locationSharingSessions
+        ...FollowedPeople_sessions
       }
     `,
     props.locationSharingSession,
   )
-  const [isOwn, setIsOwn] = useState(session.user.id === userId)
   return (
     <FollowedPeople
       userId={userId}
       userById={session.user}
-      locationSharingSessions={session.isStopped ? [] : [session]}
-    >
-      {isOwn ? (
+      sessions={[session]}
+      renderOwnShare={({ id, expiresAt }) => (
         <OwnShareSheet
-          shareSessionId={session.id}
+          shareSessionId={id}
           title={t('YOURE_SHARING_YOUR_LIVE_LOCATION')}
-          stop={() => StopDmLocationSharingSessionMutation.commit(environment, session.id)}
+          stop={() => StopDmLocationSharingSessionMutation.commit(environment, id)}
           mutationName="StopDmLocationSharingSessionMutation"
           onStopped={closeMap}
         >
-          <TimeRemaining expiresAt={session.expiresAt} onFinish={() => setIsOwn(false)} />
+          <TimeRemaining key={id} expiresAt={expiresAt} />
         </OwnShareSheet>
-      ) : (
-        <OthersSheet hasEnded={session.isStopped} />
       )}
-    </FollowedPeople>
+    />
   )
 }

@@ -28,7 +28,8 @@ export function endShares(isMeant: (share: OwnShare) => boolean = () => true): r
   const ended = getShares().filter(isMeant)
   if (!ended.length) return []
   replaceShares(getShares().filter((share) => !ended.includes(share)))
-  // At its time, the notification shows.
-  for (const { id, expiresAt } of ended) if (expiresAt > Date.now()) cancelExpiryNotification(id)
+  // At its time, the notification shows. The backend's clock may be a little ahead.
+  const isEarly = ({ expiresAt }: OwnShare) => expiresAt - Date.now() > TimeMs.MINUTE
+  for (const { id } of ended.filter(isEarly)) cancelExpiryNotification(id)
   return ended
 }

@@ -8,7 +8,7 @@ import { logError } from '@/core/reporting/logError'
 import { describeOwnShare } from '@/location/sharing/describeOwnShare'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
-import { useRunningShare } from '@/location/sharing/useRunningShare'
+import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -48,7 +48,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     `,
     renderer.me,
   )
-  const share = useRunningShare([session])
+  const [share] = useRunningShares([session])
   if (!me) return null
 
   /** Throws the error again, or the panel would take the failure for a success. */

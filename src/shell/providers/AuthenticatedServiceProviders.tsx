@@ -18,6 +18,7 @@ import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ShareEndListener } from '@/location/sharing/ShareEndListener'
 import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
 import { FlareUpdates } from '@/raids/flares/FlareUpdates'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
@@ -78,6 +79,7 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                       >
                         <GlobalMessageHandlers me={me} />
                         <FlareUpdates />
+                        <ShareEndListener userId={me.id} />
                         <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                           <SelectedRealityChannelProvider>
                             <UtmSourceProvider>

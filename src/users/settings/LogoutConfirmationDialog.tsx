@@ -1,8 +1,10 @@
+import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { timeout } from '@/core/time/timeout'
+import { endLocationServices } from '@/location/endLocationServices'
 import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -16,17 +18,20 @@ interface Props {
 
 export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const { logout } = useAuthProvider()
   const { unregisterPushNotifications } = usePushNotifications()
 
   const leave = async () => {
     // Inside a game, the game closes the app instead of signing the person out.
     if (!AppInterop.logout()) return
+    const locationEnd = endLocationServices(environment)
     // The person must be able to log out even if the backend doesn't answer.
     const isLate = timeout(UNREGISTER_TIMEOUT_MS, 'unregisterPushNotifications')
     await Promise.race([unregisterPushNotifications(), isLate]).catch((error) =>
       logError('unregisterPushNotifications', 'onConfirm', 'LogoutConfirmationDialog', error),
     )
+    await locationEnd
     await logout()
   }
 

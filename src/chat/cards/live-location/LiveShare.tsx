@@ -5,7 +5,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useRunningShare } from '@/location/sharing/useRunningShare'
+import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { MapPane } from '@/ui/pages/MapPane'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
@@ -52,7 +52,7 @@ export function LiveShare({ refresh, ...props }: Props) {
     props.session,
   )
   const { user, channel, club } = session
-  const isLive = useRunningShare([session]) !== undefined
+  const isLive = useRunningShares([session]).length > 0
   const [isInView, setIsInView] = useState(false)
   const map = useDialog((_, controls) => (
     <MapPane {...controls}>

@@ -5,7 +5,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
-import { useRunningShare } from '@/location/sharing/useRunningShare'
+import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { SharingArrow } from '@/ui/icons/SharingArrow'
 import { ComposerButton } from '../../core/composer/buttons/ComposerButton'
@@ -46,7 +46,9 @@ export function DMLocationShareButton(props: Props) {
     `,
     props.channel,
   )
-  const share = useRunningShare(channel.activeLocationSharingSessions.filter(({ user }) => user.id === me.id))
+  const [share] = useRunningShares(
+    channel.activeLocationSharingSessions.filter(({ user }) => user.id === me.id),
+  )
   const pane = useDialog((_, controls) => (
     <DMLocationSharePane {...controls} me={me} channel={channel} share={share} />
   ))

@@ -5,7 +5,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
-import { useRunningShare } from '@/location/sharing/useRunningShare'
+import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { RsvpButton } from '../../actions/RsvpButton'
@@ -34,7 +34,7 @@ export function HostActions(props: { event: HostActions_event$key }) {
     props.event,
   )
   const { event, me, open } = useEventRenderer()
-  const share = useRunningShare([session])
+  const [share] = useRunningShares([session])
   const isOn = useClock((now) => hasMeetupStarted(event, now) && !isMeetupOver(event, now))
   const isThere = event.rsvpStatus === RsvpStatus.CHECKED_IN
   const canShareLocation = isOn && isThere && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)

@@ -7,7 +7,7 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
-import { useRunningShare } from '@/location/sharing/useRunningShare'
+import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { getUserCommunityRoles } from '@/ui/badges/communityRoles'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { EventHostLiveLocationCard } from '../../live-location/EventHostLiveLocationCard'
@@ -50,7 +50,7 @@ export function HostLiveLocation({ creatorColor, ...props }: Props) {
     `,
     props.event,
   )
-  const session = useRunningShare([hostLocationSharingSession])
+  const [session] = useRunningShares([hostLocationSharingSession])
   const { event, me } = useEventRenderer()
   const { hasFeatureFlag } = useFeatureFlags()
   const { trackClientAction } = useAnalytics()

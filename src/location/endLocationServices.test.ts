@@ -1,0 +1,67 @@
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { storedSession } from '@/core/session/storedSession'
+import { startBackend } from '../../testing/startBackend'
+import { endLocationServices } from './endLocationServices'
+import { beginShare } from './sharing/ownShares'
+import { UserLocationStore } from './sharing/UserLocationStore'
+
+// Hoisted, since the modules above check where they run as soon as they are loaded.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+
+const MUTATION = 'StopDmLocationSharingSessionMutation'
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  phone.calls.length = 0
+})
+afterEach(() => {
+  phone.answer('QuillmarBackgroundLocation.stopListener')
+  vi.useRealTimers()
+})
+
+/** Ada shares her location with two conversations. */
+async function share() {
+  const backend = startBackend()
+  await storedSession.save('', backend.control.openSession('ada', 'phone').sessionToken, 'google')
+  const [first, second] = backend.data.locationSharing
+  for (const session of [first!, second!]) {
+    Object.assign(session, { userId: 'ada', isStopped: false })
+    beginShare({ id: session.id, userId: 'ada' }, (key) => key)
+  }
+  return { backend, getEnded: () => [first!.isStopped, second!.isStopped] }
+}
+const end = () => endLocationServices(createGraphQLEnvironment('graphql'))
+const calls = () => phone.calls.map(({ method }) => method)
+
+it('whoever leaves is seen by nobody, and their phone watches nothing, even if it fails to stop listening', async () => {
+  const { backend, getEnded } = await share()
+  phone.answer('QuillmarBackgroundLocation.stopListener', { error: 'No' })
+  await end()
+  expect(getEnded()).toEqual([true, true])
+  expect(UserLocationStore.get('shares')).toEqual([])
+  expect(calls()).toContain('QuillmarBackgroundLocation.removeAllGeofences')
+  await end()
+  expect(backend.control.getReceived(MUTATION)).toHaveLength(2)
+})
+
+it('does not ask the backend without a session, and waits for it for two seconds at most', async () => {
+  const { backend } = await share()
+  await storedSession.clear()
+  await end()
+  expect(backend.control.received).toEqual([])
+
+  const { backend: silent } = await share()
+  silent.control.answer(MUTATION, { never: true, times: 2 })
+  vi.useFakeTimers()
+  const onEnd = vi.fn()
+  void end().then(onEnd)
+  await vi.advanceTimersByTimeAsync(1900)
+  expect(onEnd).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(onEnd).toHaveBeenCalled()
+})

@@ -1,0 +1,39 @@
+import type { Environment } from 'relay-runtime'
+import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
+import { isStandalone } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { storedSession } from '@/core/session/storedSession'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+import { endShares } from './sharing/ownShares'
+import { stopPhoneUploads } from './sharing/phoneUploads'
+import { StopDmLocationSharingSessionMutation } from './sharing/StopDmLocationSharingSessionMutation'
+
+const TIMEOUT_MS = 2 * TimeMs.SECOND
+
+/**
+ * Before somebody signs out or becomes another person: nobody follows them by this device any more, and the phone does not
+ * watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects.
+ */
+export async function endLocationServices(environment: Environment): Promise<void> {
+  const attempt = async (name: string, step: () => Promise<unknown>) => {
+    try {
+      await step()
+    } catch (error) {
+      logError(name, 'endLocationServices', 'endLocationServices', error)
+    }
+  }
+  const endSharesEverywhere = async () => {
+    const ended = endShares()
+    if (!ended.length || !(await storedSession.read()).sessionToken) return
+    await Promise.all(ended.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
+  }
+  const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]
+  if (isStandalone) {
+    steps.push(
+      attempt('stopListener', () => QuillmarBackgroundLocation.stopListener()),
+      attempt('removeAllGeofences', () => QuillmarBackgroundLocation.removeAllGeofences()),
+    )
+  }
+  await Promise.race([Promise.all(steps), delay(TIMEOUT_MS)])
+}

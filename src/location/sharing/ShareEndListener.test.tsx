@@ -1,0 +1,70 @@
+import { screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import DmChannelFetcher from '@/chat/conversation/DmChannelFetcher'
+import { ConversationListener } from '@/chat/list/ConversationListener'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { beginShare, endShares } from './ownShares'
+import { ShareEndListener } from './ShareEndListener'
+import { UserLocationStore } from './UserLocationStore'
+
+const [SHARE, SHARING] = ['Share your live location', "You're sharing your live location"]
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  endShares()
+})
+
+const begin = (id: string, userId = 'ada') => beginShare({ id, userId }, (key) => key)
+const getOwn = () => UserLocationStore.get('shares')!.map(({ id }) => id)
+
+it('a share that begins and ends on one device does so at once on the others', async () => {
+  const { backend } = renderWithBackend(
+    <MemoryRouter>
+      <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
+        <ConnectedToGateway>
+          <ConversationListener />
+          <ShareEndListener userId="ada" />
+          <DmChannelFetcher channelId="ada-bruno" close={() => {}} />
+        </ConnectedToGateway>
+      </FeatureFlagContext>
+    </MemoryRouter>,
+  )
+  await screen.findByRole('button', { name: SHARE })
+  await untilSubscribed(backend)
+  const input = { channelId: 'ada-bruno', location: '[-0.12, 51.5]' }
+  await sendMutation(backend, 'ada', 'createDmLocationSharingSession', input)
+  await screen.findByRole('button', { name: SHARING })
+
+  const { id } = backend.data.locationSharing.at(-1)!
+  begin(id)
+  begin('another')
+  await sendMutation(backend, 'ada', 'stopDmLocationSharingSession', { sessionId: id })
+  await screen.findByRole('button', { name: SHARE })
+  expect(getOwn()).toEqual(['another'])
+})
+
+it('a device that was away when its share ended finds out, and goes on with no share of another person', async () => {
+  const backend = startBackend()
+  const [past, running] = backend.data.locationSharing
+  past!.isStopped = true
+  for (const { id } of [past!, running!]) begin(id)
+  begin('left-behind', 'bruno')
+  renderWithBackend(
+    <ConnectedToGateway>
+      <ShareEndListener userId="ada" />
+    </ConnectedToGateway>,
+    backend,
+  )
+  await vi.waitFor(() => expect(getOwn()).toEqual([running!.id]))
+  await untilSubscribed(backend)
+
+  running!.isStopped = true
+  backend.control.disturbConnections({ close: true })
+  await vi.waitFor(() => expect(getOwn()).toEqual([]), { timeout: 8000 })
+})

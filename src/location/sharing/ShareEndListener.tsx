@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
+import { useTopicFetch } from '@/core/realtime/useTopicFetch'
+import { logError } from '@/core/reporting/logError'
+import { UserLocationStore } from './UserLocationStore'
+
+/** Shows at once that somebody shares their location no longer. If this device has shared it, that ends, too. */
+export function ShareEndListener({ userId }: { userId: string }) {
+  const environment = useRelayEnvironment()
+  const topicId = useMyTopicId()
+  usePush(topicId, PushJsonAction.LOCATION_SHARE_ENDED, ({ sessionId }) => {
+    loadWithRetry(() => import('./noteShareEnd'))
+      .then(({ noteShareEnd }) => noteShareEnd(environment, sessionId))
+      .catch((error) => logError('noteShareEnd', 'noteShareEnd', 'ShareEndListener', error))
+  })
+
+  const checkOwnShares = useTopicFetch(topicId, async () => {
+    if (!UserLocationStore.get('shares')?.length) return
+    const { endPastShares } = await loadWithRetry(() => import('./endPastShares'))
+    await endPastShares(environment, userId)
+  })
+  // Some may have ended while the app was closed.
+  const checkAtStart = useEffectEvent(checkOwnShares)
+  useEffect(() => void checkAtStart(), [])
+  return null
+}

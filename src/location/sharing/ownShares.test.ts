@@ -1,0 +1,27 @@
+import { afterAll, afterEach, expect, it, vi } from 'vitest'
+import { beginShare, endShares } from './ownShares'
+import { UserLocationStore } from './UserLocationStore'
+
+// Hoisted, since the modules above check where they run as soon as they are loaded.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+afterEach(() => void vi.useRealTimers())
+
+it('who ends one of two shares goes on with the other, of whose end the phone tells in time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  for (const id of ['11111111', '22222222']) beginShare({ id, userId: 'ada' }, (key) => key)
+  endShares(({ id }) => id === '11111111')
+  expect(UserLocationStore.get('shares')).toMatchObject([{ id: '22222222' }])
+  // The backend says so a moment before the hour is over by this phone's clock.
+  vi.setSystemTime(Date.now() + 3_599_000)
+  endShares()
+  expect(UserLocationStore.get('shares')).toEqual([])
+  await vi.waitFor(() => expect(phone.calls).toHaveLength(3))
+  expect(phone.calls.at(-1)).toMatchObject({
+    method: 'LocalNotifications.cancel',
+    options: { notifications: [{ id: 0x1111111 }] },
+  })
+})

@@ -1,0 +1,24 @@
+import { toDeviceTime } from '@/core/time/backendClock'
+import { useRedraw } from '@/core/time/useRedraw'
+import { useRefreshAt } from '@/core/time/useRefreshAt'
+
+interface Share {
+  readonly expiresAt: string
+  readonly isStopped: boolean
+}
+
+/**
+ * Those of these shares that are neither stopped nor over. The record store still has the others, and whoever is offline
+ * hears of no end: the component draws again by itself when the time of one is up.
+ */
+export function useRunningShares<Session extends Share>(
+  shares: readonly (Session | null | undefined)[],
+): readonly Session[] {
+  const running = shares.filter(
+    (share): share is Session =>
+      share != null && !share.isStopped && toDeviceTime(share.expiresAt) > Date.now(),
+  )
+  const ends = running.map(({ expiresAt }) => toDeviceTime(expiresAt))
+  useRefreshAt(ends.length ? Math.min(...ends) + 1 : null, useRedraw())
+  return running
+}
