@@ -15,6 +15,9 @@ function share(sharedWith: typeof MEETUP | typeof CONVERSATION | typeof CLUB, ch
   const backend = createBackend()
   const { data } = backend
   data.meetups.known.set('m', createMeetup({ id: 'm', name: 'Raid hour', answers: accept(['bruno', 'ada']) }))
+  const walkers = data.chat.channels.find(({ id }) => id === 'sunday-walkers')!
+  walkers.memberIds.push('cleo')
+  walkers.requests = { cleo: 'declined' }
   data.location.set('bruno', '[-0.12, 51.5]')
   const session = {
     id: 'share',
@@ -47,6 +50,7 @@ it.each([
   ['nobody after an hour', 'ada', MEETUP, { expiresAt: Date.now() - HOUR_MS }, false],
   ['the others in the conversation', 'greta', CONVERSATION, {}, true],
   ['nobody outside of it', 'farid', CONVERSATION, {}, false],
+  ['nobody who has declined it', 'cleo', CONVERSATION, {}, false],
   ['the members of the club', 'ada', CLUB, {}, true],
   ['no guest of the club', 'greta', CLUB, {}, false],
 ])('somebody who shares their location is seen by %s', async (_, as, sharedWith, changes, isSeen) => {

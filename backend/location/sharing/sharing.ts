@@ -39,11 +39,9 @@ function isSharedWith({ sharedWith }: SharingSession, data: BackendData, personI
     const meetup = findMeetup(data, sharedWith.eventId)
     return meetup !== null && isComing(meetup, personId)
   }
-  const group =
-    'clubId' in sharedWith
-      ? findClub(data, sharedWith.clubId)
-      : data.chat.channels.find(({ id }) => id === sharedWith.channelId)
-  return group?.memberIds.includes(personId) ?? false
+  if ('clubId' in sharedWith) return findClub(data, sharedWith.clubId)?.memberIds.includes(personId) ?? false
+  const channel = data.chat.channels.find(({ id }) => id === sharedWith.channelId)
+  return (channel?.memberIds.includes(personId) && channel.requests?.[personId] !== 'declined') ?? false
 }
 
 /** Those who can see the person. */

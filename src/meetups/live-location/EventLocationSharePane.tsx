@@ -1,6 +1,8 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventLocationSharePane_locationSharingSession$key } from '@/__generated__/EventLocationSharePane_locationSharingSession.graphql'
 import type { EventLocationSharePane_me$key } from '@/__generated__/EventLocationSharePane_me.graphql'
+import type { EventLocationSharePane_Query } from '@/__generated__/EventLocationSharePane_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -57,15 +59,38 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
     throw error
   }
-  const shareLocation = (latitude: number, longitude: number) =>
-    CreateEventLocationSharingSessionMutation.commit(environment, {
-      eventId: event.id,
-      location: `[${longitude}, ${latitude}]`,
-      entryPoint: entryData.entryPoint,
-    }).then(
-      (payload) => payload?.event?.hostLocationSharingSession?.id,
-      (error) => fail('shareLocation', error),
+  const findOwnShare = async () => {
+    const { event: fresh } = await fetchData<EventLocationSharePane_Query>(
+      environment,
+      graphql`
+        query EventLocationSharePane_Query($eventId: ID!) {
+          event(id: $eventId) {
+            hostLocationSharingSession {
+              id
+              isStopped
+            }
+            ...EventRendererProvider_event
+          }
+        }
+      `,
+      { eventId: event.id },
     )
+    const found = fresh?.hostLocationSharingSession
+    return found && !found.isStopped ? found.id : undefined
+  }
+  const shareLocation = async (latitude: number, longitude: number) => {
+    try {
+      const payload = await CreateEventLocationSharingSessionMutation.commit(environment, {
+        eventId: event.id,
+        location: `[${longitude}, ${latitude}]`,
+        entryPoint: entryData.entryPoint,
+      })
+      return payload?.event?.hostLocationSharingSession?.id
+    } catch (error) {
+      // The share may be running even so, and only the answer lost.
+      return (await findOwnShare().catch(() => undefined)) ?? fail('shareLocation', error)
+    }
+  }
   const stopSharingLocation = async (sessionId: string) => {
     if (!sessionId) return
     await StopLocationSharingSessionMutation.commit(environment, {

@@ -5,6 +5,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { UserLocationStore } from '@/location/sharing/UserLocationStore'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
@@ -111,16 +112,14 @@ it('the button tells of a share until it is stopped; what fails is said, and the
   await button(SHARE)
 })
 
-it('when only the answer was lost, the button says that the share runs, and a second try starts no other', async () => {
+it('a share runs even if the answer to its start was lost', async () => {
   const { backend, shares, button, tap, untilClosed, countNews } = open()
   await tap(SHARE)
   backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
   await tap(START)
-  await screen.findByText('Sorry, something went wrong. Please try again.')
-  await screen.findByRole('button', { name: SHARING, hidden: true })
-  await tap(START)
   await untilClosed()
   expect([shares.length, countNews()]).toEqual([1, 1])
+  expect(UserLocationStore.get('shares')).toMatchObject([{ id: shares[0]!.id }])
   await button(SHARING)
 })
 

@@ -1,7 +1,8 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { DMLocationSharePane_channel$key } from '@/__generated__/DMLocationSharePane_channel.graphql'
 import type { DMLocationSharePane_me$key } from '@/__generated__/DMLocationSharePane_me.graphql'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
+import type { DMLocationSharePane_Query } from '@/__generated__/DMLocationSharePane_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -33,7 +34,6 @@ interface Props extends DialogControls {
 export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...dialog }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const refresh = useRefresh()
   const { showErrorToast } = useToast()
   const { showNewest } = useChat()
   const me = useFragmentData(
@@ -63,14 +63,35 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
   const others = channel.members.filter(({ id }) => id !== me.id)
   const groupName = formatNameList(others.map(usePersonName()))
 
+  const findOwnShare = async () => {
+    const { channel: fresh } = await fetchData<DMLocationSharePane_Query>(
+      environment,
+      graphql`
+        query DMLocationSharePane_Query($channelId: ID!) {
+          channel(id: $channelId) {
+            activeLocationSharingSessions {
+              id
+              user {
+                id
+              }
+            }
+            ...DMLocationShareButton_channel
+          }
+        }
+      `,
+      { channelId: channel.id },
+    )
+    return fresh?.activeLocationSharingSessions.find(({ user }) => user.id === me.id)?.id
+  }
   const shareLocation = async (latitude: number, longitude: number) => {
     const input = { channelId: channel.id, latitude, longitude }
     try {
       const payload = await CreateDmLocationSharingSessionMutation.commit(environment, input)
       return payload?.channel?.activeLocationSharingSessions.find(({ user }) => user.id === me.id)?.id
     } catch (error) {
-      // The share may be running even so, and only the answer lost. Then the button has to say it.
-      void refresh()
+      // The share may be running even so, and only the answer lost.
+      const runningId = await findOwnShare().catch(() => undefined)
+      if (runningId) return runningId
       throw error
     }
   }
