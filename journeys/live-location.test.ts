@@ -1,15 +1,24 @@
+import type { Page } from '@playwright/test'
 import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from './simulated'
 
 const CHANNEL = '/clubs/harbour-hunters/harbour-hunters-raids'
 const permissions = ['geolocation']
 
 journey.use({ permissions, geolocation: { latitude: 51.5007, longitude: -0.1246 }, deviceScaleFactor: 1 })
+
+/** For the first time, from a conversation. */
+async function share(page: Page): Promise<void> {
+  for (const name of ['Share your live location', "Let's go", 'Start sharing live location'])
+    await button(page, name).click()
+}
 
 journey(
   'somebody watches another one move on the map, from a message, until they end it',
@@ -48,9 +57,7 @@ journey(
     const older = backend.data.messages.get(channel)[5000]!.messageId
     await openOnPhone(page, 'android', phoneOf(backend, 'ada'), `${path}?messageId=${older}`)
 
-    await button(page, 'Share your live location').click()
-    await button(page, "Let's go").click()
-    await button(page, 'Start sharing live location').click()
+    await share(page)
     for (const screen of [page, other]) await expect(button(screen, 'View live location')).toBeInViewport()
 
     await expect(button(page, "You're sharing your live location")).toBeVisible()
@@ -60,3 +67,65 @@ journey(
     await expect(button(page, 'View live location')).toBeHidden()
   },
 )
+
+journey(
+  'whoever shares their location is followed until the hour is over, and stays at their last place while offline',
+  async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS)
+    const path = getDmChannelPath('ada-bruno')
+    backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    // As fast as the settings go, in place of 20 seconds each.
+    Object.assign(backend.data.settings.client, {
+      fastMapPollingIntervalMs: '1000',
+      fastLocationPushIntervalMs: '1000',
+    })
+    await openApp(path)
+    await share(page)
+    await expect(button(page, "You're sharing your live location")).toBeVisible()
+
+    const other = await openSecondPage({ as: 'bruno' })
+    await other.goto(path)
+    await button(other, 'View live location').click()
+    const marker = button(other, 'Ada Fernsby')
+    const getX = async () => Math.round((await marker.boundingBox())!.x)
+    await expect(marker).toBeVisible()
+    const start = await getX()
+    await page.context().setGeolocation({ latitude: 51.5007, longitude: -0.1236 })
+    await expect.poll(getX).toBeGreaterThan(start + 20)
+
+    await page.context().setOffline(true)
+    const countAsked = () => backend.control.getReceived('UserChannelLocationsFetcher_Query').length
+    const [asked, last] = [countAsked(), await getX()]
+    await expect.poll(countAsked).toBeGreaterThan(asked + 2)
+    expect(await getX()).toBe(last)
+
+    await page.context().setOffline(false)
+    await page.goto('about:blank')
+    await other.goto('about:blank')
+    backend.data.locationSharing.at(-1)!.expiresAt = Date.now()
+    await page.goto(path)
+    await expect(button(page, 'Share your live location')).toBeVisible()
+    await other.goto(path)
+    for (const screen of [page, other]) await expect(screen.getByText('Sharing ended')).toBeVisible()
+  },
+)
+
+journey('after a log-out on the phone, nothing more tells where somebody is', async ({ page, backend }) => {
+  backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+  await page.clock.install()
+  await openOnPhone(page, 'android', phoneOf(backend, 'ada'), getDmChannelPath('ada-bruno'))
+  await share(page)
+  await expect(button(page, "You're sharing your live location")).toBeVisible()
+
+  await page.goto('/user/settings')
+  await button(page, 'Log Out').click()
+  await button(page, 'Log out').click()
+  await expectLandingPage(page)
+  expect(backend.data.locationSharing.at(-1)).toMatchObject({ userId: 'ada', isStopped: true })
+  const isHers = ({ headers }: { headers: Record<string, string> }) => headers.authorization !== undefined
+  const count = () => backend.control.received.filter(isHers).length
+  const before = count()
+  await page.clock.runFor(120_000)
+  expect(count()).toBe(before)
+})
