@@ -18,7 +18,7 @@ import { TimeRemaining } from './TimeRemaining'
 const NOWHERE: LatLng = { lat: 0, lng: 0 }
 
 interface Props {
-  /** This and the next two describe the person's own share. The panel starts from them each time it opens. */
+  /** This and the next two describe the person's own share. When it ends, the panel offers to start another one. */
   isSharing: boolean
   shareSessionId?: string
   expiresAt?: string
@@ -53,8 +53,11 @@ export default function LiveLocationSharePanel({
   const { getCurrentPosition } = useCurrentLocation()
   const { permissionState } = useBackgroundLocation()
   const coords = useCurrentPosition()?.coords
-  /** By the time that it ends, the parent may not know it any more. */
-  const [share, setShare] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
+  const [former] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
+  const [isStopping, setIsStopping] = useState(false)
+  const isFormerRunning = isSharing && shareSessionId === former?.id
+  // What the person has just started or stopped here does not change the panel, which closes then.
+  const share = isFormerRunning || isStopping ? former : undefined
   const isRunning = share !== undefined
   const [isLoadingLocation, setIsLoadingLocation] = useState(!isSharing)
   const [error, setError] = useState('')
@@ -88,7 +91,13 @@ export default function LiveLocationSharePanel({
   }
   const stop = async ({ id }: { id: string }) => {
     setError('')
-    await stopSharingLocation(id)
+    setIsStopping(true)
+    try {
+      await stopSharingLocation(id)
+    } catch (error) {
+      setIsStopping(false)
+      throw error
+    }
     endShares((share) => share.id === id)
     onClose()
   }
@@ -108,7 +117,7 @@ export default function LiveLocationSharePanel({
           {title.isAboutSharing && getSharingTitleText ? getSharingTitleText(isRunning) : t(title.key)}
         </DialogTitle>
         {share?.expiresAt ? (
-          <TimeRemaining expiresAt={share.expiresAt} onFinish={() => setShare(undefined)} />
+          <TimeRemaining expiresAt={share.expiresAt} />
         ) : (
           hasPosition && <UIText color="medium">{t('WILL_AUTOMATICALLY_STOP_AFTER_1_HOUR')}</UIText>
         )}

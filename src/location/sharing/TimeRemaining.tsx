@@ -4,14 +4,9 @@ import { Countdown } from '@/core/time/Countdown'
 import { UIText } from '@/ui/text/UIText'
 import styles from './TimeRemaining.module.css'
 
-interface Props {
-  expiresAt: string
-  onFinish?: () => void
-}
-
 /** For how long others still see where the person is. */
-export const TimeRemaining = ({ expiresAt, onFinish }: Props) => (
-  <Countdown countdownTime={toDeviceTime(expiresAt)} format="mm-ss" onFinish={onFinish}>
+export const TimeRemaining = ({ expiresAt }: { expiresAt: string }) => (
+  <Countdown countdownTime={toDeviceTime(expiresAt)} format="mm-ss">
     {({ remaining, formatted }) => (
       <UIText color="medium">
         <Trans
