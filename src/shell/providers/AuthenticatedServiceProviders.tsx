@@ -77,9 +77,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                         pushGatewayChatv2Namespace={chatV2Namespace}
                         myTopicId={me.topicId ?? null}
                       >
+                        <ShareEndListener userId={me.id} />
                         <GlobalMessageHandlers me={me} />
                         <FlareUpdates />
-                        <ShareEndListener userId={me.id} />
                         <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                           <SelectedRealityChannelProvider>
                             <UtmSourceProvider>
