@@ -6,9 +6,14 @@ import { logError } from '@/core/reporting/logError'
 import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
 import { OAuthPlugin } from '../sign-in/OAuthPlugin'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
 import { trackLogout } from './trackLogout'
+
+/** Nobody stays signed in because the network is slow. */
+const LOADING_MS = 2 * TimeMs.SECOND
 
 /** Runs a step and only logs its failure: once the tokens are gone, the session has ended in any case. */
 const attempt = async (name: string, step: () => unknown): Promise<void> => {
@@ -25,7 +30,11 @@ export async function endSession(environment: Environment): Promise<void> {
   await Promise.all([
     sessionToken && trackLogout(environment, loginMethod),
     attempt('endLocationServices', async () => {
-      const { endLocationServices } = await import('@/location/endLocationServices')
+      const loading = import('@/location/endLocationServices')
+      const { endLocationServices } = await Promise.race([
+        loading,
+        timeout(LOADING_MS, 'endLocationServices'),
+      ])
       await endLocationServices(environment)
     }),
   ])
