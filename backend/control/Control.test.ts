@@ -162,6 +162,7 @@ it('says when there is nothing to change or to answer', () => {
   expect(() => control.changeRaidLobby('raid-at-the-mill', { host: 'farid' })).toThrow('farid')
   expect(() => control.answerHatchRequest('hatch-Nobody', 'ACCEPTED')).toThrow('hatch-Nobody')
   expect(() => control.endShare('gone')).toThrow('Nobody shares a location as "gone"')
+  expect(() => control.lightFlare('bruno', 'nowhere')).toThrow('no such gym')
   expect(() => control.moveShare('on-the-way', { lat: 95, lng: 0 })).toThrow('no such place')
   expect(() => control.answer('Who', { delay: 5 } as object)).toThrow('delay')
   expect(() => control.answer('', {})).toThrow('name')

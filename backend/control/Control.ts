@@ -13,6 +13,7 @@ import { type StoredMessage, writeMessage } from '../chat/messages/StoredMessage
 import { isPlace } from '../location/isPlace'
 import { endShare } from '../location/sharing/sharing'
 import { findObject } from '../map/objects/findObjects'
+import { lightFlare, putOutFlare } from '../raids/flares/flares'
 import { answerHatchRequest } from '../raids/hatchRequests'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
@@ -99,6 +100,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.moderate('ada-bruno', 'flagged')
  *     backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
+ *     backend.control.lightFlare('bruno', 'mrl-gym-12800-8512-0')
  *     backend.control.moveShare('on-the-way', { lat: 51.5, lng: -0.12 })
  *     backend.control.endShare('on-the-way')
  *     backend.control.shortenShares(60)
@@ -120,6 +122,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
  *     curl localhost:8100/control/change-raid-lobby -d '{ "id": "raid-at-the-mill", "host": "ada" }'
  *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
+ *     curl localhost:8100/control/light-flare -d '{ "person": "bruno", "gym": "mrl-gym-12800-8512-0" }'
  *     curl localhost:8100/control/move-share -d '{ "share": "on-the-way", "lat": 51.5, "lng": -0.12 }'
  *     curl localhost:8100/control/end-share -d '{ "share": "on-the-way" }'
  *     curl localhost:8100/control/shorten-shares -d '{ "seconds": 60 }'
@@ -256,6 +259,13 @@ export class Control {
     if (!['ACCEPTED', 'REJECTED'].includes(status)) throw new Error(`There is no answer "${status}"`)
     const caller = getPerson(this.data.accounts.people, request.recipientId)
     answerHatchRequest({ data: this.data, caller, origin: this.origin }, id, status)
+  }
+
+  /** Somebody lights their flare at a gym, given by its id on the map; null puts it out. */
+  lightFlare(person: string, gymId: string | null): void {
+    const caller = getPerson(this.data.accounts.people, person)
+    if (gymId === null) putOutFlare(this.data, caller)
+    else lightFlare({ data: this.data, caller, origin: this.origin }, caller, gymId)
   }
 
   /** Somebody who shares their location goes there. */

@@ -26,6 +26,7 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
     control.moderate(channel, status, { messageId: message, reason }),
   'POST change-raid-lobby': (control, { id, ...changes }) => control.changeRaidLobby(id, changes),
   'POST answer-hatch-request': (control, { id, status }) => control.answerHatchRequest(id, status),
+  'POST light-flare': (control, { person, gym }) => control.lightFlare(person, gym),
   'POST move-share': (control, { share, ...place }) => control.moveShare(share, place),
   'POST end-share': (control, { share }) => control.endShare(share),
   'POST shorten-shares': (control, { seconds }) => control.shortenShares(seconds),

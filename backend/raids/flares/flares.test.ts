@@ -9,6 +9,25 @@ afterEach(() => void vi.useRealTimers())
 
 const GYMS = ['mrl-gym-12800-8516-0', 'mrl-gym-12800-8516-1']
 
+it('those hear of a flare who are near or friends, unless one has blocked the other', async () => {
+  const backend = createBackend()
+  const { data } = backend
+  const person = (id: string) => backend.control.changePerson(id, { friendIds: [], blockedIds: [] })
+  for (const { id } of data.accounts.people) person(id)
+  data.location.clear()
+  for (const id of ['cleo', 'dev-nair', 'farid']) data.location.set(id, '[0, 51.5]')
+  backend.control.changePerson('bruno', { friendIds: ['ada', 'greta'], blockedIds: ['greta', 'dev-nair'] })
+  backend.control.changePerson('farid', { blockedIds: ['bruno'] })
+  const publish = vi.spyOn(data.realtime, 'publish')
+  backend.control.lightFlare('bruno', GYMS[0]!)
+  backend.control.lightFlare('bruno', null)
+  const heard = publish.mock.calls.map(
+    ([topic, , update]) => `${topic} ${(update as { updateType: string }).updateType}`,
+  )
+  const listeners = ['user-ada', 'user-bruno', 'user-cleo']
+  expect(heard.sort()).toEqual(listeners.flatMap((topic) => [`${topic} created`, `${topic} deleted`]))
+})
+
 it('somebody has one flare, which moves to another gym and goes out when its time is up', async () => {
   const backend = createBackend()
   for (const id of GYMS) backend.control.changeMapObject(id, { mrlGym: { beacons: [] } })

@@ -11,6 +11,7 @@ import { findObject } from '../../map/objects/findObjects'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
+import { hasBlocked } from '../../users/friends/invitations'
 
 interface Flare {
   id: string
@@ -37,15 +38,17 @@ const findGym = ({ mapObjects }: BackendData, dropId: string) =>
 /** Those on whose map the flare may be, the other devices of its owner included. */
 function getListeners(data: BackendData, { user, dropId }: Flare): Person[] {
   const gym = findGym(data, dropId)
-  return data.accounts.people.filter((person) => {
-    const location = parseLocationString(data.location.get(person.id) ?? '')
-    const isNear = gym && location.latitude && getDistanceKm(gym.location, location) <= NEAR_KM
-    return person === user || isNear || data.friends.byPerson.get(user.id).friendIds.includes(person.id)
+  return data.accounts.people.filter(({ id }) => {
+    if (id === user.id) return true
+    if (hasBlocked(data, id, user.id) || hasBlocked(data, user.id, id)) return false
+    const place = parseLocationString(data.location.get(id) ?? '')
+    const isNear = gym && getDistanceKm(gym.location, place) <= NEAR_KM
+    return isNear || data.friends.byPerson.get(user.id).friendIds.includes(id)
   })
 }
 
 /** The person's flare goes out. Gives its id, if one was burning. */
-function putOut(data: BackendData, person: Person): string | null {
+export function putOutFlare(data: BackendData, person: Person): string | null {
   const flare = data.flares.get(person.id)
   if (!flare) return null
   const { id: beaconId, dropId } = flare
@@ -59,11 +62,12 @@ function putOut(data: BackendData, person: Person): string | null {
   return beaconId
 }
 
-function light(context: Context, user: Person, dropId: string): Flare {
+/** Puts the person's flare there, and out wherever it was. */
+export function lightFlare(context: Context, user: Person, dropId: string): Flare {
   const { data } = context
   const gym = findGym(data, dropId)
   if (!gym) throw new Refusal('There is no such gym')
-  putOut(data, user)
+  putOutFlare(data, user)
   const lastsMs = data.settings.client.mapPageClientSettings.beaconDurationMins * MINUTE_MS
   const [createdAt, expiresAt] = [0, lastsMs].map((ms) => new Date(Date.now() + ms).toISOString())
   const flare = { id: randomUUID(), dropId, createdAt: createdAt!, expiresAt: expiresAt!, user }
@@ -86,7 +90,7 @@ function light(context: Context, user: Person, dropId: string): Flare {
     })
   }
   const timer = setTimeout(() => {
-    if (data.flares.get(user.id) === flare) putOut(data, user)
+    if (data.flares.get(user.id) === flare) putOutFlare(data, user)
   }, lastsMs)
   timer.unref?.()
   return flare
@@ -100,11 +104,11 @@ export const flares: Subject<Map<string, Flare>> = {
       createMRLBeacon(_source, { input }, context) {
         const me = signedIn(context)
         if (!isPlace(input.location)) throw new Refusal('There is no such place')
-        return light(context, me, input.dropId)
+        return lightFlare(context, me, input.dropId)
       },
       deleteMRLBeacon(_source, _args, context) {
         const me = signedIn(context)
-        return { success: true, deletedBeaconId: putOut(context.data, me), me }
+        return { success: true, deletedBeaconId: putOutFlare(context.data, me), me }
       },
     },
     User: {

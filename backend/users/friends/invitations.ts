@@ -22,7 +22,7 @@ export const isInvitedBy = (data: BackendData, id: string, senderId: string) =>
 const isFriend = ({ friends }: BackendData, id: string, otherId: string) =>
   friends.byPerson.get(id).friendIds.includes(otherId)
 
-const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>
+export const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>
   blocks.get(id).blockedIds.includes(otherId)
 
 /** Tells both people that something has changed between them. */

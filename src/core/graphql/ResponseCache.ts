@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit'
-import { type GraphQLResponse, QueryResponseCache } from 'relay-runtime'
+import { type GraphQLResponse, QueryResponseCache, type Variables } from 'relay-runtime'
 
 /** The responses of one environment that still count as fresh, and some that are on their way. */
 export class ResponseCache extends QueryResponseCache {
@@ -10,6 +10,17 @@ export class ResponseCache extends QueryResponseCache {
   /** How often pushes have changed a field, by its name. */
   private readonly pushes = new Map<string, number>()
   private readonly pending = new Map<string, Promise<GraphQLResponse>>()
+
+  /** What pushes have changed since makes a response outdated, so it is kept under their number. */
+  private readonly getKey = (query: string) => `${query}#${this.countPushes(query)}`
+
+  override get(query: string, variables: Variables): GraphQLResponse | null {
+    return super.get(this.getKey(query), variables)
+  }
+
+  override set(query: string, variables: Variables, response: GraphQLResponse): void {
+    super.set(this.getKey(query), variables, response)
+  }
 
   override clear(): void {
     super.clear()

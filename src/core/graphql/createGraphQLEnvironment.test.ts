@@ -88,6 +88,8 @@ describe('the response cache', () => {
         return mutate(environment).catch(() => {})
       },
     ],
+    ['a push of what the query reads', true, async () => commitPush(environment, ['park'], () => {})],
+    ['a push of something else', false, async () => commitPush(environment, ['gym'], () => {})],
     ['its clearing', true, async () => clearResponseCache(environment)],
   ])('after %s is empty: %s', async (_, isEmptied, act) => {
     await send(environment)

@@ -44,8 +44,8 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
 
 /**
- * Changes the record store as a push says. A query on its way that reads one of the `fields` is sent once more, because
- * its response may be from before the push.
+ * Changes the record store as a push says. Responses with one of the `fields` are from before the push: cached ones are
+ * dropped, and a query on its way is sent once more.
  */
 export function commitPush(environment: Environment, fields: readonly string[], updater: StoreUpdater): void {
   responseCaches.get(environment)?.notePush(fields)

@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { BeaconCountdownTimerTest_Query } from '@/__generated__/BeaconCountdownTimerTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { hearBackendTime } from '@/core/time/backendClock'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { findObjectsWithin } from '../../../backend/map/objects/findObjects'
@@ -11,7 +12,10 @@ import { startBackend } from '../../../testing/startBackend'
 import { BeaconCountdownTimer } from './BeaconCountdownTimer'
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  hearBackendTime(new Date().toUTCString())
+})
 
 /** Beside a gym at which the person has lit a flare. */
 async function openCountdown(secondsLeft: number) {
@@ -68,6 +72,12 @@ it.each([
 ])('with %d seconds left, it reads %s', async (secondsLeft, time) => {
   await openCountdown(secondsLeft)
   expect(screen.getByRole('button').textContent).toBe(time)
+})
+
+it('burns as long as the backend says on a phone whose clock is an hour fast', async () => {
+  hearBackendTime(new Date(Date.now() - TimeMs.HOUR).toUTCString())
+  await openCountdown(65 - 3600)
+  expect(screen.getByRole('button').textContent).toMatch(/^1:0\d$/)
 })
 
 it('says when the flare is over, and puts it out at its gym', async () => {

@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { BeaconCountdownTimer_me$key } from '@/__generated__/BeaconCountdownTimer_me.graphql'
-import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { padTwoDigits } from '@/core/text/padTwoDigits'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { Countdown } from '@/core/time/Countdown'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useFlares } from '@/raids/flares/FlareContext'
 import { removeBeaconFromGym } from '@/raids/flares/removeBeaconFromGym'
+import { useFlareMinutes } from '@/raids/flares/useFlareMinutes'
 import { classNames } from '@/ui/classNames'
 import { FlameIcon } from '@/ui/icons/FlameIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useMapPage } from '../MapPageContext'
 import styles from './BeaconCountdownTimer.module.css'
-
-const DEFAULT_FLARE_DURATION_MINUTES = 10
 
 /** A flare counts as new for this long after it was lit. */
 const NEW_FLARE_MS = 15 * TimeMs.SECOND
@@ -43,14 +43,31 @@ export function BeaconCountdownTimer(props: { me: BeaconCountdownTimer_me$key })
   return mrlBeacon && <Flame key={mrlBeacon.id} flare={mrlBeacon} />
 }
 
+/** While the person lights another flare, and after that has failed, the countdown of this one is hidden. */
+function useIsShown(): boolean {
+  const { previewCardEvents } = useFlares()
+  const [isShown, setIsShown] = useState(true)
+  useEffect(() => {
+    const show = () => setIsShown(true)
+    const hide = () => setIsShown(false)
+    previewCardEvents.on('flareUpdate:showTimer', show)
+    previewCardEvents.on('flareUpdate:hideTimer', hide)
+    return () => {
+      previewCardEvents.off('flareUpdate:showTimer', show)
+      previewCardEvents.off('flareUpdate:hideTimer', hide)
+    }
+  }, [previewCardEvents])
+  return isShown
+}
+
 function Flame({ flare: { id, dropId, expiresAt } }: { flare: Flare }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { getMapPageSetting } = useClientSettings()
   const { showFeedbackToast } = useToast()
   const { selectMapObject } = useMapPage()
-  const end = Date.parse(expiresAt)
-  const duration = getMapPageSetting('beaconDurationMins') || DEFAULT_FLARE_DURATION_MINUTES
+  const isShown = useIsShown()
+  const end = toDeviceTime(expiresAt)
+  const duration = useFlareMinutes()
   const [isNew] = useState(() => end > Date.now() + duration * TimeMs.MINUTE - NEW_FLARE_MS)
   const [isOver, setIsOver] = useState(() => end <= Date.now())
 
@@ -67,6 +84,7 @@ function Flame({ flare: { id, dropId, expiresAt } }: { flare: Flare }) {
   return (
     <Countdown countdownTime={end} format="mm-ss" onFinish={finish}>
       {({ remaining: { minutes, seconds } }) => {
+        if (!isShown) return null
         const time = `${minutes}:${padTwoDigits(seconds)}`
         return (
           <button

@@ -3,16 +3,19 @@ import type { Environment } from 'relay-runtime'
 import type { CreateMrlBeaconMutation as Mutation } from '@/__generated__/CreateMrlBeaconMutation.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
 import { mutate } from '@/core/graphql/mutate'
+import { addToGym, putOut } from './gymBeacons'
 
 interface Input {
   /** The map object of the gym. */
   dropId: string
   location: LatLng
+  /** The flare that goes out by this. */
+  currentUsersBeacon: { readonly id: string; readonly dropId: string } | null | undefined
 }
 
 /** Puts the person's flare there, and out wherever it was. */
 export const CreateMrlBeaconMutation = {
-  commit: (environment: Environment, input: Input) =>
+  commit: (environment: Environment, { currentUsersBeacon: former, ...input }: Input) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
         mutation CreateMrlBeaconMutation($input: CreateMRLBeaconInput!) {
@@ -31,5 +34,12 @@ export const CreateMrlBeaconMutation = {
         }
       `,
       variables: { input },
+      updater(store) {
+        const user = store.getRootField('createMRLBeacon')?.getLinkedRecord('user')
+        const beacon = user?.getLinkedRecord('mrlBeacon')
+        if (!user || !beacon) return
+        if (former) putOut(store, former.dropId, former.id)
+        addToGym(store, input.dropId, beacon.setLinkedRecord(user, 'user'))
+      },
     }),
 }

@@ -2,10 +2,11 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteMrlBeaconMutation as Mutation } from '@/__generated__/DeleteMrlBeaconMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { putOut } from './gymBeacons'
 
-/** Puts the person's flare out, wherever it is. */
 export const DeleteMrlBeaconMutation = {
-  commit: (environment: Environment) =>
+  /** Puts the person's flare out, wherever it is: the backend knows. `dropId` is where the app has shown it. */
+  commit: (environment: Environment, dropId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
         mutation DeleteMrlBeaconMutation {
@@ -22,6 +23,10 @@ export const DeleteMrlBeaconMutation = {
         }
       `,
       variables: {},
+      updater(store, response) {
+        const beaconId = response?.deleteMRLBeacon?.deletedBeaconId
+        if (beaconId) putOut(store, dropId, beaconId)
+      },
       mustSucceed: true,
     }),
 }

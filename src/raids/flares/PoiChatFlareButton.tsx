@@ -1,9 +1,24 @@
 import { graphql } from 'react-relay'
 import type { PoiChatFlareButton_mapObject$key } from '@/__generated__/PoiChatFlareButton_mapObject.graphql'
 import type { PoiChatFlareButton_me$key } from '@/__generated__/PoiChatFlareButton_me.graphql'
+import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistoryKey'
+import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { padTwoDigits } from '@/core/text/padTwoDigits'
+import { toDeviceTime } from '@/core/time/backendClock'
+import { Countdown } from '@/core/time/Countdown'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { FLARE_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { FlareNotificationsModal } from './FlareNotificationsModal'
+import styles from './PoiChatFlareButton.module.css'
+import { useOwnFlare } from './useOwnFlare'
 
 interface Props {
   me: PoiChatFlareButton_me$key
@@ -14,6 +29,7 @@ interface Props {
 /** Lights the person's flare at a gym, moves it there or puts it out. */
 export default function PoiChatFlareButton(props: Props) {
   const { t } = useTranslation()
+  const { hasSeen } = useUserInteraction()
   const { mrlBeacon } = useFragmentData(
     graphql`
       fragment PoiChatFlareButton_me on User {
@@ -26,7 +42,7 @@ export default function PoiChatFlareButton(props: Props) {
     `,
     props.me,
   )
-  const { id } = useFragmentData(
+  const mapObject = useFragmentData(
     graphql`
       fragment PoiChatFlareButton_mapObject on MapObject {
         id
@@ -40,9 +56,58 @@ export default function PoiChatFlareButton(props: Props) {
     `,
     props.mapObject,
   )
+  const { isBusy, lightFlare, removeFlare } = useOwnFlare(mrlBeacon, mapObject)
+  // Flares that were lit and put out without a connection.
+  useTopicRefresh(useMyTopicId())
+
+  const notice = useDialog((_, controls) => (
+    <FlareNotificationsModal {...controls} handleLightFlare={lightFlare} />
+  ))
+  const moveQuestion = useDialog((_, controls) => (
+    <UIDialog {...controls} type="floating-center">
+      <ConfirmationDialogView
+        title={t('MOVE_FLARE')}
+        description={t('THIS_WILL_REMOVE_YOUR_CURRENT_FLARE')}
+        onCancel={controls.close}
+        cancelBtnText={t('CANCEL').toLocaleUpperCase()}
+        onConfirm={lightFlare}
+        onConfirmSuccess={controls.close}
+        confirmBtnText={t('YES_MOVE')}
+        confirmBtnColor="primary"
+      />
+    </UIDialog>
+  ))
+
+  const isHere = mrlBeacon?.dropId === mapObject.id
+  const handleFlareClick = () => {
+    if (isHere) return removeFlare()
+    if (mrlBeacon) return moveQuestion.open()
+    if (hasSeen(InteractionHistoryKey.DONT_SHOW_FLARE_NOTIFICATION_MODAL)) return lightFlare()
+    notice.open()
+  }
   return (
-    <UIAsyncButton fill="outline" color="secondary">
-      {t(mrlBeacon?.dropId === id ? 'REMOVE_FLARE' : 'LIGHT_FLARE')}
-    </UIAsyncButton>
+    <>
+      <UIAsyncButton
+        fill="outline"
+        color="secondary"
+        isBusy={isBusy}
+        btnContentClassName={styles.content}
+        onClick={handleFlareClick}
+      >
+        <span className={isHere ? styles.crossed : undefined}>
+          <UIImage src={{ ...FLARE_MAP_ICON_IMAGE, width: 24, height: 24 }} alt="Flare" />
+        </span>
+        {t(isHere ? 'REMOVE_FLARE' : 'LIGHT_FLARE')}
+        {isHere && (
+          <Countdown key={mrlBeacon.id} countdownTime={toDeviceTime(mrlBeacon.expiresAt)} format="mm-ss">
+            {({ remaining: { minutes, seconds } }) => (
+              <span className={styles.time}>{`${minutes}:${padTwoDigits(seconds)}`}</span>
+            )}
+          </Countdown>
+        )}
+      </UIAsyncButton>
+      {notice.dialog}
+      {moveQuestion.dialog}
+    </>
   )
 }

@@ -10,20 +10,27 @@ const FLARE: BeaconData = {
   beaconCreator: { isMyFriend: true, avatarUrl: '/bruno.png' },
 }
 
-it('lights a flare at a gym that is known, once, and shows who has lit it', () => {
+it('lights a flare once, at a gym or by somebody that is known, and shows who has lit it', () => {
   const environment = createGraphQLEnvironment('graphql')
   commitLocalUpdate(environment, (store) => {
     store.create('drop', 'MapObject').setLinkedRecord(store.create('gym', 'MrlGym'), 'mrlGym')
     store.create('park', 'MapObject')
+    store.create('ada', 'User')
     store.create('bruno', 'User').setValue('Bruno Okafor', 'displayName')
   })
 
-  for (const mapObjectId of ['park', 'unknown', 'drop', 'drop']) {
-    addBeaconToGym(environment, mapObjectId, 'flare', FLARE)
+  for (const mapObjectId of ['park', 'unknown']) {
+    addBeaconToGym(environment, mapObjectId, 'elsewhere', { ...FLARE, userId: 'nobody' })
   }
+  addBeaconToGym(environment, 'unknown', 'own', { ...FLARE, userId: 'ada' })
+  addBeaconToGym(environment, 'drop', 'flare', FLARE)
+  addBeaconToGym(environment, 'drop', 'flare', FLARE)
   addBeaconToGym(environment, 'drop', 'second', { ...FLARE, userId: 'stranger' })
 
-  expect(environment.getStore().getSource().toJSON()).toMatchObject({
+  const records = environment.getStore().getSource().toJSON()
+  expect(records).not.toHaveProperty('elsewhere')
+  expect(records).toMatchObject({
+    ada: { mrlBeacon: { __ref: 'own' } },
     gym: { beacons: { __refs: ['flare', 'second'] } },
     flare: {
       __typename: 'MRLBeacon',

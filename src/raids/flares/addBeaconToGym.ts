@@ -1,28 +1,31 @@
-import { commitLocalUpdate, type Environment } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import type { PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { addToGym, BEACON_FIELDS } from './gymBeacons'
 
 export type BeaconData = NonNullable<PushData[typeof PushJsonAction.MRL_BEACON_UPDATE]['beaconData']>
 
-/** Adds a flare to its gym in the record store, unless it is there already. `mapObjectId` is the flare's `dropId`. */
+/** Adds a flare to the record store, unless it is there already. `mapObjectId` is its `dropId`. */
 export const addBeaconToGym = (
   environment: Environment,
   mapObjectId: string,
   beaconId: string,
   { createdAt, expiresAt, userId, beaconCreator }: BeaconData,
 ): void =>
-  commitLocalUpdate(environment, (store) => {
-    const gym = store.get(mapObjectId)?.getLinkedRecord('mrlGym')
-    if (!gym || store.get(beaconId)) return
+  commitPush(environment, BEACON_FIELDS, (store) => {
+    const isGymKnown = store.get(mapObjectId)?.getLinkedRecord('mrlGym')
+    // The person may have lit it themselves on another device, at a gym that this one has not loaded.
+    if (!isGymKnown && !store.get(userId)) return
     const user = store.get(userId) ?? store.create(userId, 'User').setValue(userId, 'id')
     user
       .setValue(beaconCreator.isMyFriend, 'isMyFriend')
       .setValue(beaconCreator.avatarUrl ?? null, 'avatarUrl')
-    const beacon = store
-      .create(beaconId, 'MRLBeacon')
+    const beacon = (store.get(beaconId) ?? store.create(beaconId, 'MRLBeacon'))
       .setValue(beaconId, 'id')
       .setValue(mapObjectId, 'dropId')
       .setValue(createdAt, 'createdAt')
       .setValue(expiresAt, 'expiresAt')
       .setLinkedRecord(user, 'user')
-    gym.setLinkedRecords([...(gym.getLinkedRecords('beacons') ?? []), beacon], 'beacons')
+    user.setLinkedRecord(beacon, 'mrlBeacon')
+    addToGym(store, mapObjectId, beacon)
   })

@@ -1,14 +1,6 @@
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
+import { putOut } from './gymBeacons'
 
-/** Removes a flare from its gym in the record store. `mapObjectId` is the flare's `dropId`. */
+/** Removes a flare whose time is over from the record store. `mapObjectId` is its `dropId`. */
 export const removeBeaconFromGym = (environment: Environment, mapObjectId: string, beaconId: string): void =>
-  commitLocalUpdate(environment, (store) => {
-    const gym = store.get(mapObjectId)?.getLinkedRecord('mrlGym')
-    if (!gym) return
-    const beacons = gym.getLinkedRecords('beacons') ?? []
-    gym.setLinkedRecords(
-      beacons.filter((beacon) => beacon?.getDataID() !== beaconId),
-      'beacons',
-    )
-    store.delete(beaconId)
-  })
+  commitLocalUpdate(environment, (store) => putOut(store, mapObjectId, beaconId))

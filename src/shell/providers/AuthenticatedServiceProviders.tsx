@@ -20,7 +20,7 @@ import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavi
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { ShareEndListener } from '@/location/sharing/ShareEndListener'
 import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
-import { FlareUpdates } from '@/raids/flares/FlareUpdates'
+import { FlareProvider } from '@/raids/flares/FlareProvider'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { BlockedUserProvider } from '@/users/blocked/BlockedUserProvider'
@@ -79,7 +79,6 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                       >
                         <ShareEndListener userId={me.id} />
                         <GlobalMessageHandlers me={me} />
-                        <FlareUpdates />
                         <NavigationProvider SelectNavigationAppDrawer={SelectNavigationAppDrawer}>
                           <SelectedRealityChannelProvider>
                             <UtmSourceProvider>
@@ -87,7 +86,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                                 <BlockedUserProvider me={me}>
                                   <ReportDialogProvider>
                                     <UserProfileDialogProvider>
-                                      <ContentViolationInfoProvider>{children}</ContentViolationInfoProvider>
+                                      <ContentViolationInfoProvider>
+                                        <FlareProvider>{children}</FlareProvider>
+                                      </ContentViolationInfoProvider>
                                     </UserProfileDialogProvider>
                                   </ReportDialogProvider>
                                 </BlockedUserProvider>

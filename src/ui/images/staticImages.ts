@@ -2,6 +2,7 @@ import chat from './files/chat.svg?no-inline'
 import flareHi from './files/flare-hi.svg?no-inline'
 import flareLooking from './files/flare-looking.svg?no-inline'
 import flareMapIcon from './files/flare-map-icon.svg?no-inline'
+import flareNotification from './files/flare-notification.svg?no-inline'
 import liveLocationsMap from './files/live-locations-map.svg?no-inline'
 import locationPin from './files/location-pin.svg?no-inline'
 import mapAndPin from './files/map-and-pin.svg?no-inline'
@@ -27,6 +28,9 @@ export const FLARE_HI_IMAGE = picture(flareHi, 400, 400)
 
 /** A flame that looks around: the picture of places where nothing was found. */
 export const FLARE_LOOKING_IMAGE = picture(flareLooking, 296, 296)
+
+/** A flame on a map, which the phones around it tell of. */
+export const FLARE_NOTIFICATION_IMAGE = picture(flareNotification, 861, 495)
 
 export const QUILLMAR_SQUARE_BADGE_IMAGE = picture(quillmarSquareBadge, 221, 221)
 export const MAP_AND_PIN_IMAGE = picture(mapAndPin, 73, 81)

@@ -3,6 +3,7 @@ import type { GymState_mrlGym$data, GymState_mrlGym$key } from '@/__generated__/
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useClock } from '@/core/time/useClock'
@@ -68,7 +69,7 @@ export function GymState({ phase, ...props }: Props) {
     props.mrlGym,
   )
   const raidText = useRaidText(raid, phase)
-  const oldestFlare = Math.min(...beacons.map(({ createdAt }) => Date.parse(createdAt)))
+  const oldestFlare = Math.min(...beacons.map(({ createdAt }) => toDeviceTime(createdAt)))
   const flareMinutes = useClock((now) => Math.round((now - oldestFlare) / TimeMs.MINUTE))
   const chatters = (chat?.members ?? []).filter(({ id }) => !isUserBlocked(id) && !hasUserBlockedMe(id))
   return (

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { MrlGymInfoCardTest_Query } from '@/__generated__/MrlGymInfoCardTest_Query.graphql'
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
 import { QueryView } from '@/core/graphql/QueryView'
+import { hearBackendTime } from '@/core/time/backendClock'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
@@ -23,6 +24,7 @@ const clock = (minutes: number) => formatDateTime(at(minutes), 'time')
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, now: NOON }))
 afterEach(() => {
   vi.useRealTimers()
+  hearBackendTime(new Date().toUTCString())
   document.body.replaceChildren()
 })
 
@@ -61,32 +63,40 @@ it.each([
   expect(screen.queryAllByText(/until|starts/).map(({ textContent }) => textContent)).toEqual(lines)
 })
 
-it('tells how many flares burn since when, and how many people chat whom the person may notice', async () => {
-  const blocked = {
-    isUserBlocked: (id: string) => id === 'farid',
-    hasUserBlockedMe: (id: string) => id === 'ivo',
-  }
-  const memberIds = ['bruno', 'farid', 'ivo', 'greta']
-  const { backend, id, change } = arrangeGym({})
-  const light = (minutesAgo: number) => ({
-    id: `flare-${minutesAgo}`,
-    dropId: id,
-    createdAt: at(-minutesAgo),
-    expiresAt: at(25 - minutesAgo),
-    user: { id: 'bruno' },
-  })
-  change({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', memberIds } })
-  renderWithBackend(
-    <BlockedUserContext value={blocked}>
-      <MapObjectPreviewCardQR mapObjectId={id} />
-    </BlockedUserContext>,
-    backend,
-  )
-  const findLine = async () => (await screen.findByText(/Flare/)).parentElement!.textContent
-  expect(await findLine()).toBe('3 Flares • 20 min ago • 2 active')
-  await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.MINUTE))
-  expect(await findLine()).toBe('2 Flares • 18 min ago • 2 active')
-})
+it.each([
+  ['', 0],
+  [', also on a phone whose clock is an hour fast', 60],
+])(
+  'tells how many flares burn since when, and who chats there whom the person may notice%s',
+  async (_, aheadBy) => {
+    vi.setSystemTime(at(aheadBy))
+    hearBackendTime(new Date(NOON).toUTCString())
+    const blocked = {
+      isUserBlocked: (id: string) => id === 'farid',
+      hasUserBlockedMe: (id: string) => id === 'ivo',
+    }
+    const memberIds = ['bruno', 'farid', 'ivo', 'greta']
+    const { backend, id, change } = arrangeGym({})
+    const light = (minutesAgo: number) => ({
+      id: `flare-${minutesAgo}`,
+      dropId: id,
+      createdAt: at(-minutesAgo),
+      expiresAt: at(25 - minutesAgo),
+      user: { id: 'bruno' },
+    })
+    change({ beacons: [3, 20, 12].map(light), chat: { id: 'chat', memberIds } })
+    renderWithBackend(
+      <BlockedUserContext value={blocked}>
+        <MapObjectPreviewCardQR mapObjectId={id} />
+      </BlockedUserContext>,
+      backend,
+    )
+    const findLine = async () => (await screen.findByText(/Flare/)).parentElement!.textContent
+    expect(await findLine()).toBe('3 Flares • 20 min ago • 2 active')
+    await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.MINUTE))
+    expect(await findLine()).toBe('2 Flares • 18 min ago • 2 active')
+  },
+)
 
 const MAP = {
   addMarker(_place: object, element: HTMLElement) {

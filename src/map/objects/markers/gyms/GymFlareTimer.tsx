@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { removeBeaconFromGym } from '@/raids/flares/removeBeaconFromGym'
 
@@ -28,5 +29,5 @@ export function GymFlareTimer({ flares, ...props }: Props) {
   const next = minBy(ofOthers, ({ expiresAt }) => Date.parse(expiresAt))
   const { id, dropId } = next ?? {}
   const putOut = useCallback(() => removeBeaconFromGym(environment, dropId!, id!), [environment, dropId, id])
-  return next && <RefreshAt key={id} refreshAt={next.expiresAt} onFinished={putOut} />
+  return next && <RefreshAt key={id} refreshAt={toDeviceTime(next.expiresAt)} onFinished={putOut} />
 }

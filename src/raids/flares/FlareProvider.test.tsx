@@ -7,13 +7,13 @@ import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
-import { FlareUpdates } from './FlareUpdates'
+import { FlareProvider } from './FlareProvider'
 
 const App = () => (
   <ConnectedToGateway>
-    <FlareUpdates />
-    <QueryView<FlareUpdatesTest_Query>
-      query={graphql`
+    <FlareProvider>
+      <QueryView<FlareUpdatesTest_Query>
+        query={graphql`
         query FlareUpdatesTest_Query {
           mapObjectsById(ids: ["mrl-gym-12800-8512-0"]) {
             mrlGym {
@@ -24,12 +24,13 @@ const App = () => (
           }
         }
       `}
-      variables={{}}
-    >
-      {({ mapObjectsById: [gym] }) => (
-        <p>{`Flares: ${gym!.mrlGym!.beacons.filter(({ id }) => id === 'new').length}`}</p>
-      )}
-    </QueryView>
+        variables={{}}
+      >
+        {({ mapObjectsById: [gym] }) => (
+          <p>{`Flares: ${gym!.mrlGym!.beacons.filter(({ id }) => id === 'new').length}`}</p>
+        )}
+      </QueryView>
+    </FlareProvider>
   </ConnectedToGateway>
 )
 

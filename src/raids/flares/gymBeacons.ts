@@ -1,0 +1,25 @@
+import type { RecordProxy, RecordSourceProxy } from 'relay-runtime'
+
+/** What queries read of flares. */
+export const BEACON_FIELDS = ['beacons', 'mrlBeacon']
+
+const findGym = (store: RecordSourceProxy, dropId: string) => store.get(dropId)?.getLinkedRecord('mrlGym')
+
+/** A flare stands in its gym once. */
+export function addToGym(store: RecordSourceProxy, dropId: string, beacon: RecordProxy): void {
+  const gym = findGym(store, dropId)
+  const beacons = gym?.getLinkedRecords('beacons') ?? []
+  if (beacons.some((other) => other?.getDataID() === beacon.getDataID())) return
+  gym?.setLinkedRecords([...beacons, beacon], 'beacons')
+}
+
+/** The flare is out. Its owner, who may have lit it at a gym that is not loaded, has none any more. */
+export function putOut(store: RecordSourceProxy, dropId: string, beaconId: string): void {
+  const gym = findGym(store, dropId)
+  const beacons = gym?.getLinkedRecords('beacons') ?? []
+  gym?.setLinkedRecords(
+    beacons.filter((beacon) => beacon?.getDataID() !== beaconId),
+    'beacons',
+  )
+  store.delete(beaconId)
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import type { PoiChatFlareButton_mapObject$data } from '@/__generated__/PoiChatFlareButton_mapObject.graphql'
+import type { PoiChatFlareButton_me$data } from '@/__generated__/PoiChatFlareButton_me.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { getDistanceKm } from '@/core/geo/distance'
+import { toLatLng } from '@/core/geo/LatLng'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { CreateMrlBeaconMutation } from './CreateMrlBeaconMutation'
+import { DeleteMrlBeaconMutation } from './DeleteMrlBeaconMutation'
+import { useFlares } from './FlareContext'
+import { fetchFlares } from './fetchFlares'
+import { useFlareMinutes } from './useFlareMinutes'
+
+const POSITION_OPTIONS = { timeout: 10 * TimeMs.SECOND, enableHighAccuracy: true }
+
+type Flare = PoiChatFlareButton_me$data['mrlBeacon']
+
+/**
+ * Lights the person's flare at a gym, wherever `flare` burns now, and puts it out. Both say how it went, and neither
+ * rejects. `isBusy` while one of them is at work.
+ */
+export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareButton_mapObject$data) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientAction } = useAnalytics()
+  const { getMapPageSetting } = useClientSettings()
+  const { getKnownPosition, getCurrentPosition } = useCurrentLocation()
+  const { showFeedbackToast } = useToast()
+  const { handleFlareUpdate } = useFlares()
+  const minutes = useFlareMinutes()
+  const [isBusy, setIsBusy] = useState(false)
+
+  const process =
+    <Result>(act: () => Promise<Result>) =>
+    () => {
+      setIsBusy(true)
+      return act().finally(() => setIsBusy(false))
+    }
+
+  /** Rejects only if the flare does not burn here, or still does: the answer alone may have been lost. */
+  const settle = (request: Promise<unknown>, burnsHere: boolean) =>
+    request.catch(async (error) => {
+      const gymIds = flare ? [dropId, flare.dropId] : [dropId]
+      const found = await fetchFlares(environment, gymIds).catch(() => Promise.reject(error))
+      if ((found?.dropId === dropId) !== burnsHere) throw error
+    })
+
+  const lightFlare = async (): Promise<boolean> => {
+    if (!mrlGym) {
+      logError('PoiChatFragment', 'lightFlare', 'PoiChatFragment', 'mrlGym is null')
+      return false
+    }
+    void trackClientAction('CreateMrlBeacon', { dropId })
+
+    const gym = toLatLng(mrlGym.location)
+    const radius = getMapPageSetting('flareValidationRadius') || 1
+    const measure = (position: DevicePosition | undefined) =>
+      gym && position ? getDistanceKm(mrlGym.location!, position.coords) : null
+    const known = measure(getKnownPosition())
+    // The known position may be from before the person has come here.
+    const isNear = known !== null && known <= radius
+    const distance = isNear ? known : (measure(await getCurrentPosition(POSITION_OPTIONS)) ?? known)
+    if (!gym || distance === null) {
+      showFeedbackToast(t('SORRY_WE_CANT_FIND_YOUR_LOCATION'), 'noFire')
+      return false
+    }
+    if (distance > radius) {
+      showFeedbackToast(t('TOO_FAR_WALK_CLOSER', { distance: radius }), 'walking')
+      return false
+    }
+
+    handleFlareUpdate(false)
+    try {
+      const input = { dropId, location: gym, currentUsersBeacon: flare }
+      await settle(CreateMrlBeaconMutation.commit(environment, input), true)
+    } catch (error) {
+      showFeedbackToast(t('UNABLE_TO_LIGHT_FLARE'), 'noFire')
+      logError('CreateMrlBeaconMutation.commit', 'lightFlare', 'PoiChatFragment', error)
+      return false
+    }
+    handleFlareUpdate(true)
+    showFeedbackToast(t('FLARE_LIT_FOR_MINUTES', { count: minutes }))
+    return true
+  }
+
+  const removeFlare = async () => {
+    try {
+      await settle(DeleteMrlBeaconMutation.commit(environment, dropId), false)
+    } catch (error) {
+      showFeedbackToast(t('UNABLE_TO_REMOVE_FLARE'))
+      return logError('DeleteMrlBeaconMutation.commit', 'removeFlare', 'PoiChatFragment', error)
+    }
+    handleFlareUpdate(false)
+    showFeedbackToast(t('FLARE_REMOVED'), 'noFire')
+  }
+
+  return { isBusy, lightFlare: process(lightFlare), removeFlare: process(removeFlare) }
+}
