@@ -75,10 +75,16 @@ function Flame({ flare: { id, dropId, expiresAt } }: { flare: Flare }) {
   useEffect(() => {
     if (isOver) putOut()
   }, [isOver])
+  const tellEnd = () => showFeedbackToast(t('FLARE_EXPIRED_AFTER_MINUTES', { count: duration }), 'noFire')
   const finish = () => {
-    showFeedbackToast(t('FLARE_EXPIRED_AFTER_MINUTES', { count: duration }), 'noFire')
+    tellEnd()
     setIsOver(true)
   }
+  // A push that the flare is out may come between its end and the next tick of the countdown.
+  const leave = useEffectEvent(() => {
+    if (!isOver && end <= Date.now()) tellEnd()
+  })
+  useEffect(() => () => leave(), [])
 
   if (isOver) return null
   return (

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { expect, it, vi } from 'vitest'
-import type { FlareUpdatesTest_Query } from '@/__generated__/FlareUpdatesTest_Query.graphql'
+import type { FlareProviderTest_Query } from '@/__generated__/FlareProviderTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
@@ -12,9 +12,9 @@ import { FlareProvider } from './FlareProvider'
 const App = () => (
   <ConnectedToGateway>
     <FlareProvider>
-      <QueryView<FlareUpdatesTest_Query>
+      <QueryView<FlareProviderTest_Query>
         query={graphql`
-        query FlareUpdatesTest_Query {
+        query FlareProviderTest_Query {
           mapObjectsById(ids: ["mrl-gym-12800-8512-0"]) {
             mrlGym {
               beacons {

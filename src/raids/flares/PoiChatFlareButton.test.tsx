@@ -236,7 +236,17 @@ it('lights nothing twice while a flare is under way', async () => {
   expect(countLit(backend)).toBe(1)
 })
 
-it("shows what the person does on another device, and others' flares", async () => {
+it('asks again after a time without a connection', async () => {
+  const { backend } = await open({}, HERE)
+  backend.control.disturbConnections({ isSilent: true })
+  backend.control.lightFlare('ada', THERE)
+  backend.control.lightFlare('bruno', HERE)
+  backend.control.disturbConnections({ close: true })
+  await screen.findByText('bruno | ada', {}, { timeout: 5000 })
+  await screen.findByRole('button', { name: /Light a Flare/ })
+})
+
+it('shows what the person does on another device', async () => {
   const { backend } = await open()
   act(() => backend.control.lightFlare('ada', HERE))
   await screen.findByText('ada | dark')
@@ -248,4 +258,14 @@ it("shows what the person does on another device, and others' flares", async () 
   act(() => backend.control.lightFlare('ada', null))
   await screen.findByText('dark | dark')
   expect(screen.queryByRole('button', { name: /^Your flare/ })).toBeNull()
+})
+
+it('goes out when its time is up, and says so', async () => {
+  const { backend } = await open()
+  backend.data.settings.client.mapPageClientSettings.beaconDurationMins = 0.02
+  act(() => backend.control.lightFlare('ada', HERE))
+  await findCountdown()
+  await screen.findByText('Flare expired after 10:00 mins', {}, { timeout: 3000 })
+  await screen.findByText('dark | dark')
+  await screen.findByRole('button', { name: /Light a Flare/ })
 })

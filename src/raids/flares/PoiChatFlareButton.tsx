@@ -20,6 +20,8 @@ import { FlareNotificationsModal } from './FlareNotificationsModal'
 import styles from './PoiChatFlareButton.module.css'
 import { useOwnFlare } from './useOwnFlare'
 
+const PICTURE = { ...FLARE_MAP_ICON_IMAGE, width: 24, height: 24 }
+
 interface Props {
   me: PoiChatFlareButton_me$key
   /** The gym. */
@@ -90,13 +92,17 @@ export default function PoiChatFlareButton(props: Props) {
       <UIAsyncButton
         fill="outline"
         color="secondary"
+        size="small"
+        className={styles.button}
         isBusy={isBusy}
         btnContentClassName={styles.content}
+        uiButtonSlots={
+          <span className={isHere ? styles.crossed : undefined}>
+            <UIImage src={PICTURE} alt="Flare" className={styles.picture} />
+          </span>
+        }
         onClick={handleFlareClick}
       >
-        <span className={isHere ? styles.crossed : undefined}>
-          <UIImage src={{ ...FLARE_MAP_ICON_IMAGE, width: 24, height: 24 }} alt="Flare" />
-        </span>
         {t(isHere ? 'REMOVE_FLARE' : 'LIGHT_FLARE')}
         {isHere && (
           <Countdown key={mrlBeacon.id} countdownTime={toDeviceTime(mrlBeacon.expiresAt)} format="mm-ss">
