@@ -84,8 +84,8 @@ it('says when the flare is over, and puts it out at its gym', async () => {
   await openCountdown(30)
   screen.getByText('1 at the gym')
   act(() => vi.advanceTimersByTime(31 * TimeMs.SECOND))
-  await screen.findByText('0 at the gym')
   await screen.findByText(/^Flare expired after/)
+  await screen.findByText('0 at the gym')
   expect(screen.queryByRole('button', { name: /^Your flare/ })).toBeNull()
 })
 

@@ -59,7 +59,7 @@ export default function PoiChatFlareButton(props: Props) {
     props.mapObject,
   )
   const { isBusy, lightFlare, removeFlare } = useOwnFlare(mrlBeacon, mapObject)
-  // Flares that were lit and put out without a connection.
+  // Asks again for flares that were lit or put out while there was no connection.
   useTopicRefresh(useMyTopicId())
 
   const notice = useDialog((_, controls) => (
