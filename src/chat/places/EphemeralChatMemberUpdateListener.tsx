@@ -1,6 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
+import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { addEphemeralChatMember, removeEphemeralChatMember } from './ephemeralChatMembers'
 
 interface Props {
@@ -12,7 +13,7 @@ interface Props {
   onMemberLeave?: (userId: string) => void
 }
 
-/** Shows at once who comes to a place's chat and who goes. */
+/** Shows at once who comes to a place's chat and who goes. It stands in the chat's query. */
 export function EphemeralChatMemberUpdateListener({
   ephemeralChatTopicId,
   channelId,
@@ -20,6 +21,7 @@ export function EphemeralChatMemberUpdateListener({
   onMemberLeave,
 }: Props) {
   const environment = useRelayEnvironment()
+  useTopicRefresh(ephemeralChatTopicId)
   usePush(ephemeralChatTopicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, (update) => {
     const { userId, name, updateType } = update
     // What the person does themselves is in the answers to it.

@@ -1,13 +1,41 @@
-import { graphql } from 'react-relay'
+import refreshIcon from 'ionicons/svg/refresh.svg?raw'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { UsersInEphemeralChatView_ephemeralChat$key } from '@/__generated__/UsersInEphemeralChatView_ephemeralChat.graphql'
 import type { UsersInEphemeralChatViewQuery } from '@/__generated__/UsersInEphemeralChatViewQuery.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { ReportContext } from '@/ui/people/ReportContext'
-import { UserList } from '@/ui/people/UserList'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { PlayerList } from './PlayerList'
+import styles from './UsersInEphemeralChatView.module.css'
+
+const QUERY = graphql`
+  query UsersInEphemeralChatViewQuery($input: EphemeralChatSearchInput!) {
+    me {
+      id
+    }
+    ephemeralChat(input: $input) {
+      id
+      members {
+        id
+        displayName
+        username
+        avatarUrl
+        hasPendingFriendInviteFromMe
+        hasFriendRequestedMe
+        isMyFriend
+      }
+    }
+  }
+`
 
 interface Props extends DialogControls {
   ephemeralChat: UsersInEphemeralChatView_ephemeralChat$key
@@ -21,9 +49,18 @@ interface Props extends DialogControls {
 }
 
 /** Who is in the chat of a place, with what one can do about friends. */
-export default function UsersInEphemeralChatView({ headerTitle, ephemeralChat, ...props }: Props) {
+export default function UsersInEphemeralChatView({
+  ephemeralChat,
+  headerTitle,
+  showRefreshButton = false,
+  isOpen,
+  close,
+  onDidDismiss,
+  ...marks
+}: Props) {
   const { t } = useTranslation()
-  const { isOpen, close, onDidDismiss } = props
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
   const { gameShortCode, entityType, entityId } = useFragmentData(
     graphql`
       fragment UsersInEphemeralChatView_ephemeralChat on EphemeralChat {
@@ -34,6 +71,16 @@ export default function UsersInEphemeralChatView({ headerTitle, ephemeralChat, .
     `,
     ephemeralChat,
   )
+  const variables = { input: { gameShortCode, entityType, entityId } }
+
+  const refresh = async () => {
+    try {
+      await fetchData<UsersInEphemeralChatViewQuery>(environment, QUERY, variables)
+    } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      logError('UsersInEphemeralChatViewQuery', 'refresh', 'UsersInEphemeralChatView', error)
+    }
+  }
   return (
     <UIDialogPane
       isOpen={isOpen}
@@ -42,32 +89,30 @@ export default function UsersInEphemeralChatView({ headerTitle, ephemeralChat, .
       headerText={headerTitle ?? t('PLAYERS_IN_CHAT')}
       scrollable
     >
-      <QueryView<UsersInEphemeralChatViewQuery>
-        query={graphql`
-          query UsersInEphemeralChatViewQuery($input: EphemeralChatSearchInput!) {
-            ephemeralChat(input: $input) {
-              id
-              members {
-                id
-                displayName
-                username
-                avatarUrl
-                hasPendingFriendInviteFromMe
-                hasFriendRequestedMe
-                isMyFriend
-              }
-            }
-          }
-        `}
-        variables={{ input: { gameShortCode, entityType, entityId } }}
-      >
-        {(data) => (
-          <UserList
-            users={(data.ephemeralChat?.members ?? []).map((member) => ({
-              ...member,
-              name: member.displayName ?? '',
-            }))}
-          />
+      <QueryView<UsersInEphemeralChatViewQuery> query={QUERY} variables={variables}>
+        {({ me, ephemeralChat }) => (
+          <>
+            {showRefreshButton && (
+              <HeaderEnd>
+                <UIAsyncButton
+                  fill="clear"
+                  color="dark"
+                  size="small"
+                  btnContentClassName={styles.icon}
+                  aria-label={t('REFRESH')}
+                  onClick={refresh}
+                >
+                  <UIIcon icon={refreshIcon} size={24} />
+                </UIAsyncButton>
+              </HeaderEnd>
+            )}
+            <PlayerList
+              {...marks}
+              myUserId={me?.id}
+              members={ephemeralChat?.members ?? []}
+              inviteError={t(showRefreshButton ? 'ADD_FRIEND_ERR_REFRESH' : 'ADD_FRIEND_GENERIC_ERR')}
+            />
+          </>
         )}
       </QueryView>
     </UIDialogPane>

@@ -1,18 +1,10 @@
-import { commitLocalUpdate, type Environment, type RecordSourceProxy } from 'relay-runtime'
+import type { Environment, RecordSourceProxy } from 'relay-runtime'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 
-/** Whoever leaves a chat, or joins another one, is no member any more. */
-export function removeMember(store: RecordSourceProxy, chatId: string | undefined, userId: string): void {
-  const chat = chatId ? store.get(chatId) : null
-  const members = chat?.getLinkedRecords('members')
-  if (!members) return
-  chat!.setLinkedRecords(
-    members.filter((member) => member && member.getDataID() !== userId),
-    'members',
-  )
-}
+const MEMBERS = 'members'
 
-/** What is shown of members. A push tells only the name of one. */
-const OTHER_FIELDS = [
+/** What screens show of members, besides their names. */
+const DETAILS = [
   'username',
   'avatarUrl',
   'isMyFriend',
@@ -20,26 +12,35 @@ const OTHER_FIELDS = [
   'hasFriendRequestedMe',
 ]
 
+/** Whoever leaves a chat, or joins another one, is no member any more. */
+export function removeMember(store: RecordSourceProxy, chatId: string | undefined, userId: string): void {
+  const chat = chatId ? store.get(chatId) : null
+  const members = chat?.getLinkedRecords(MEMBERS)
+  if (!members) return
+  chat!.setLinkedRecords(
+    members.filter((member) => member && member.getDataID() !== userId),
+    MEMBERS,
+  )
+}
+
+/** Somebody has come, of whom a push tells the name alone. */
 export const addEphemeralChatMember = (
   environment: Environment,
   chatId: string,
   userId: string,
   name: string,
 ): void =>
-  commitLocalUpdate(environment, (store) => {
+  commitPush(environment, [MEMBERS], (store) => {
     const chat = store.get(chatId)
     if (!chat) return
-    let user = store.get(userId)
-    if (!user) {
-      user = store.create(userId, 'User').setValue(userId, 'id')
-      // Every reader would ask its whole page anew for a field that is missing.
-      for (const field of OTHER_FIELDS) user.setValue(null, field)
-    }
+    const user = store.get(userId) ?? store.create(userId, 'User').setValue(userId, 'id')
     user.setValue(name, 'displayName')
-    const members = chat.getLinkedRecords('members') ?? []
+    // For a field that is missing, each screen would send its query again.
+    for (const detail of DETAILS) if (user.getValue(detail) === undefined) user.setValue(null, detail)
+    const members = chat.getLinkedRecords(MEMBERS) ?? []
     if (members.some((member) => member?.getDataID() === userId)) return
-    chat.setLinkedRecords([...members, user], 'members')
+    chat.setLinkedRecords([...members, user], MEMBERS)
   })
 
 export const removeEphemeralChatMember = (environment: Environment, chatId: string, userId: string): void =>
-  commitLocalUpdate(environment, (store) => removeMember(store, chatId, userId))
+  commitPush(environment, [MEMBERS], (store) => removeMember(store, chatId, userId))

@@ -5,6 +5,7 @@ import { delay } from '@/core/time/timeout'
 import { Samples } from '../gallery/Samples'
 import { UIIcon } from '../text/UIIcon'
 import { UISpacer } from '../text/UISpacer'
+import { AnswerButtons } from './AnswerButtons'
 import { UIAsyncButton } from './UIAsyncButton'
 import { UIButton } from './UIButton'
 
@@ -39,6 +40,9 @@ export default function ButtonsGallery() {
           ))}
         </Samples>
       ))}
+      <Samples name="Answers to a request">
+        <AnswerButtons accept={() => delay(1000)} decline={() => delay(1000)} />
+      </Samples>
       <Samples name="States and sizes">
         <UIButton>no colour</UIButton>
         <UIButton disabled>disabled</UIButton>

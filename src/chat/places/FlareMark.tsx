@@ -1,0 +1,11 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { FLARE_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { AvatarCorner } from '@/ui/people/AvatarCorner'
+
+/** Lies over the avatar of somebody who has lit a flare. */
+export const FlareMark = ({ size = 28 }: { size?: number }) => (
+  <AvatarCorner placement="bottom-right">
+    <UIImage src={{ ...FLARE_MAP_ICON_IMAGE, width: size, height: size }} alt={useTranslation().t('FLARE')} />
+  </AvatarCorner>
+)

@@ -1,0 +1,86 @@
+import { useRelayEnvironment } from 'react-relay'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
+import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
+import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
+import { inviteOrAccept } from '@/users/friends/inviteOrAccept'
+import styles from './PlayerActions.module.css'
+
+export interface Friendship {
+  readonly isMyFriend: boolean
+  readonly hasPendingFriendInviteFromMe: boolean
+  readonly hasFriendRequestedMe: boolean
+}
+
+interface Props extends Friendship {
+  id: string
+  name: string
+  /** Said when an invitation fails for no known reason. */
+  inviteError: string
+}
+
+/** What the player and the person are to each other, or the next step to become friends. */
+export function PlayerActions({
+  id,
+  name,
+  isMyFriend,
+  hasPendingFriendInviteFromMe: isPending,
+  hasFriendRequestedMe,
+  inviteError,
+}: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+
+  const accept = async () => {
+    try {
+      await AcceptFriendInviteMutation.commit(environment, { senderId: id })
+    } catch (error) {
+      showErrorToast(t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR'))
+      logError('AcceptFriendInviteMutation', 'acceptFriendInvite', 'UsersInEphemeralChatView', error)
+    }
+  }
+  const decline = async () => {
+    try {
+      await DeclineFriendInviteMutation.commit(environment, { senderId: id })
+    } catch (error) {
+      showErrorToast(t('DECLINE_FRIEND_REQUEST_GENERIC_ERR'))
+      logError('DeclineFriendInviteMutation', 'declineFriendInvite', 'UsersInEphemeralChatView', error)
+    }
+  }
+  const addFriend = async () => {
+    try {
+      await inviteOrAccept(environment, id)
+    } catch (error) {
+      showErrorToast(getInviteRefusal(error as GraphQLError) ?? inviteError)
+      logError('CreateFriendInviteMutation.commit', 'addFriend', 'UsersInEphemeralChatView', error)
+    }
+  }
+
+  if (hasFriendRequestedMe)
+    return <AnswerButtons accept={accept} decline={decline} name={name} className={styles.answer} />
+
+  const isSettled = isMyFriend || isPending
+  const label = t(isPending ? 'PENDING' : isMyFriend ? 'FRIEND' : 'ADD_FRIEND')
+  return (
+    <UIAsyncButton
+      size="small"
+      color="dark"
+      fill={isSettled ? 'clear' : 'outline'}
+      disabled={isSettled}
+      className={styles.button}
+      aria-label={`${label}, ${name}`}
+      onClick={(event) => {
+        event.stopPropagation()
+        return addFriend()
+      }}
+    >
+      {label}
+    </UIAsyncButton>
+  )
+}

@@ -1,0 +1,19 @@
+import type { Environment } from 'relay-runtime'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { AcceptFriendInviteMutation } from './AcceptFriendInviteMutation'
+import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
+
+/**
+ * Invites somebody to be a friend, at once. If they have invited the person meanwhile, it accepts that. Rejects with the
+ * whole error.
+ */
+export async function inviteOrAccept(environment: Environment, userId: string): Promise<void> {
+  try {
+    await CreateFriendInviteMutation.commit(environment, { userId })
+  } catch (error) {
+    if ((error as GraphQLError).extensions?.code !== GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED)
+      throw error
+    await AcceptFriendInviteMutation.commit(environment, { senderId: userId })
+  }
+}
