@@ -10,8 +10,10 @@ export interface PlaceChat {
   entityId: string
   /** Whoever came last is at the end. */
   memberIds: string[]
-  /** Milliseconds. It begins anew when somebody comes to an empty chat. Null while its whole past counts. */
+  /** Milliseconds. It begins anew when somebody comes after it was empty for a while. Null while its whole past counts. */
   clearedAt: number | null
+  /** When the last one has gone, in milliseconds. */
+  emptiedAt: number
 }
 
 /** Ada is left out, since she is usually the one who looks at the place. */
@@ -25,4 +27,5 @@ export const createPlaceChat = (gameShortCode: string, entityId: string, size: n
   entityId,
   memberIds: OTHER_PEOPLE.slice(0, size),
   clearedAt: null,
+  emptiedAt: 0,
 })

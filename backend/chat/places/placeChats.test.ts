@@ -5,6 +5,7 @@ import { sendMutation, tryMutation } from '../../graphql/sendMutation'
 import { sendOperation } from '../../graphql/sendOperation'
 import { createPlaceChat } from './PlaceChat'
 import { getPlaceChannelId } from './placeChannelId'
+import { leavePlaceChat } from './placeChats'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -31,7 +32,8 @@ function open() {
     entityType,
     entityId,
   }))
-  const join = (as: string, place = mill!) => sendMutation(backend, as, 'joinEphemeralChat', place)
+  const join = (as: string, place = mill!) =>
+    sendMutation(backend, as, 'joinEphemeralChat', place, 'ephemeralChat { lastClearTime }')
   const beat = async (as: string) => {
     const { data } = await sendOperation(
       backend,
@@ -90,4 +92,30 @@ it('everybody reads what is said at a place, but only who is there talks', async
     { as: 'greta' },
   )
   expect(data.messagesFromHistoryV2.messages).toEqual([{ message: { content: 'Hello' } }])
+})
+
+it('somebody who comes to one place is at no other, also where they were made up to be', async () => {
+  const { backend, join, list, lake } = open()
+  backend.control.changeMapObject(lake.entityId, {
+    mrlGym: { chat: createPlaceChat('MRL', lake.entityId, 2) },
+  })
+  expect(await list()).toEqual(['', 'bruno,cleo', undefined])
+  await join('bruno')
+  expect(await list()).toEqual(['bruno', 'cleo', undefined])
+  leavePlaceChat(backend.data, 'bruno')
+  expect(await list()).toEqual(['', 'cleo', undefined])
+})
+
+it('what somebody has said stays while they are away for a moment, and goes when nobody comes for long', async () => {
+  const { backend, join } = open()
+  const comeBackAfter = async (minutes: number) => {
+    leavePlaceChat(backend.data, 'ada')
+    await vi.advanceTimersByTimeAsync(minutes * 60_000)
+    const { ephemeralChat } = await join('ada')
+    return Date.parse(ephemeralChat.lastClearTime)
+  }
+  await join('ada')
+  const begun = Date.now()
+  expect(await comeBackAfter(9)).toBe(begun)
+  expect(await comeBackAfter(11)).toBe(Date.now())
 })

@@ -17,10 +17,13 @@ interface Presence {
 }
 
 interface PlaceChats {
-  /** Where people are whose apps say so. The others that are made up stay where they are. */
-  present: Map<string, Presence>
+  /** Where people are whose apps have said so; null after they have left. The others that are made up stay where they are. */
+  present: Map<string, Presence | null>
   silenceMs: number
 }
+
+/** Whoever leaves for a moment, or has no network, finds what they have written. */
+const LONG_EMPTY_MS = 10 * 60_000
 
 export const topicOfPlaceChat = ({ id }: Pick<PlaceChat, 'id'>): string => createTopic('place', id)
 
@@ -38,8 +41,9 @@ export function leavePlaceChat(data: BackendData, personId: string): void {
   const { chat, timer } = present.get(personId) ?? {}
   if (!chat) return
   clearTimeout(timer)
-  present.delete(personId)
+  present.set(personId, null)
   chat.memberIds = chat.memberIds.filter((id) => id !== personId)
+  if (!chat.memberIds.length) chat.emptiedAt = Date.now()
   publish(data, chat, personId, 'removed')
 }
 
@@ -54,7 +58,8 @@ function hear(data: BackendData, personId: string, chat: PlaceChat): void {
 
 export function joinPlaceChat(data: BackendData, personId: string, chat: PlaceChat): void {
   if (data.placeChats.present.get(personId)?.chat !== chat) leavePlaceChat(data, personId)
-  if (!chat.memberIds.length) chat.clearedAt = Date.now()
+  const isEmpty = !chat.memberIds.length
+  if (isEmpty && Date.now() - chat.emptiedAt > LONG_EMPTY_MS) chat.clearedAt = Date.now()
   const isNew = !chat.memberIds.includes(personId)
   if (isNew) chat.memberIds = [...chat.memberIds, personId]
   hear(data, personId, chat)
@@ -95,8 +100,11 @@ export const placeChats: Subject<PlaceChats> = {
     EphemeralChat: {
       channelId: getPlaceChannelId,
       channel: toChannel,
-      members: ({ memberIds }: PlaceChat, _args, { data }) =>
-        memberIds.flatMap((id) => findUser(data.accounts, id) ?? []),
+      members: ({ id: chatId, memberIds }: PlaceChat, _args, { data }) => {
+        const { present } = data.placeChats
+        const isHere = (id: string) => !present.has(id) || present.get(id)?.chat.id === chatId
+        return memberIds.filter(isHere).flatMap((id) => findUser(data.accounts, id) ?? [])
+      },
       topicId: topicOfPlaceChat,
       lastClearTime: ({ clearedAt }: PlaceChat) => clearedAt && new Date(clearedAt).toISOString(),
     },

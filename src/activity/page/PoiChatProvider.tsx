@@ -1,17 +1,32 @@
 import type { PropsWithChildren } from 'react'
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
 import { usePoiChats } from '@/chat/places/usePoiChats'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { useToast } from '@/ui/toasts/ToastContext'
 
 const PoiChatDrawer = lazyPart(() => import('@/chat/places/PoiChatDrawer'))
 
 /** Lets everything on the map and in the list open the chats of places, over the page. */
 export function PoiChatProvider({ children }: PropsWithChildren) {
-  const { poiChat, shown } = usePoiChats()
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const { poiChat, shown, clearPoiChat } = usePoiChats()
+  useLoadAhead(PoiChatDrawer)
+  const fail = () => {
+    clearPoiChat()
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  }
   return (
     <PoiChatContext value={poiChat}>
       {children}
-      {shown && <PoiChatDrawer {...shown} />}
+      {shown && (
+        <UIErrorBoundarySilent onError={fail}>
+          <PoiChatDrawer {...shown} />
+        </UIErrorBoundarySilent>
+      )}
     </PoiChatContext>
   )
 }

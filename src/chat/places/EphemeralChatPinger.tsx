@@ -1,13 +1,21 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
+import { commitLocalUpdate } from 'relay-runtime'
 import type { EphemeralChatPinger_ephemeralChat$key } from '@/__generated__/EphemeralChatPinger_ephemeralChat.graphql'
 import type { EphemeralChatPinger_me$key } from '@/__generated__/EphemeralChatPinger_me.graphql'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { onNetworkReturn } from '@/core/http/networkReturns'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
 import { logError } from '@/core/reporting/logError'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { EphemeralChatHeartbeatMutation } from './EphemeralChatHeartbeatMutation'
+import { removeMember } from './ephemeralChatMembers'
 import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
+import { usePoiChat } from './PoiChatContext'
 import type { PoiChatType } from './PoiChatType'
 
 interface Props {
@@ -18,13 +26,18 @@ interface Props {
 
 /**
  * Keeps the person in the chat that they look at. They may not be in it yet, when a link has led there, or no more, after a
- * time without a network.
+ * time without a network. Those who leave it on another device, or join another chat there, are not taken back: the chat
+ * closes here, too.
  */
 export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: Props) {
   const environment = useRelayEnvironment()
-  const { currentEphemeralChat } = useFragmentData(
+  const poiChat = usePoiChat()
+  const isAppActive = useIsAppActive()
+  const isOpen = useIsLayerOpen()
+  const me = useFragmentData(
     graphql`
       fragment EphemeralChatPinger_me on User {
+        id
         currentEphemeralChat {
           id
         }
@@ -32,34 +45,64 @@ export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: 
     `,
     props.me,
   )
-  const { id, gameShortCode, entityType, entityId } = useFragmentData(
+  const { id, gameShortCode, entityType, entityId, topicId } = useFragmentData(
     graphql`
       fragment EphemeralChatPinger_ephemeralChat on EphemeralChat {
         id
         gameShortCode
         entityType
         entityId
+        topicId
       }
     `,
     props.ephemeralChat,
   )
 
+  /** An answer that comes after the person has left must not bring them back. */
+  const isWatched = useRef(false)
+  useEffect(() => {
+    isWatched.current = isOpen
+    return () => {
+      isWatched.current = false
+    }
+  }, [isOpen])
+
+  /** When the backend has last confirmed that the person is here. */
+  const heardAt = useRef(0)
+
   const pollChatHeartbeat = useEffectEvent(async () => {
-    const currentEphemeralChatId = currentEphemeralChat?.id
+    const currentEphemeralChatId = me.currentEphemeralChat?.id
     try {
       const isHere =
         currentEphemeralChatId === id && (await EphemeralChatHeartbeatMutation.commit(environment))?.success
-      if (isHere) return
-      await JoinEphemeralChatMutation.commit(environment, {
-        gameShortCode,
-        entityType: entityType as PoiChatType,
-        entityId,
-        currentEphemeralChatId,
-      })
+      if (!isHere) {
+        if (!isWatched.current) return
+        await JoinEphemeralChatMutation.commit(environment, {
+          gameShortCode,
+          entityType: entityType as PoiChatType,
+          entityId,
+          currentEphemeralChatId,
+        })
+      }
+      heardAt.current = Date.now()
     } catch (error) {
       logError('EphemeralChatHeartbeatMutation', 'pollChatHeartbeat', 'EphemeralChatPinger', error)
     }
   })
-  useEffect(() => void pollChatHeartbeat(), [])
+  // Phones stop the timer while the app is in the background.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is called at the beginning and after each change
+  useEffect(() => void pollChatHeartbeat(), [isAppActive])
+  useEffect(() => onNetworkReturn(() => pollChatHeartbeat()), [])
+
+  usePush(topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {
+    if (userId !== me.id || updateType !== 'removed' || !isWatched.current) return
+    // They were only silent for too long, and go on here.
+    if (Date.now() - heardAt.current > 2 * updateRateMs) return
+    commitLocalUpdate(environment, (store) => {
+      store.get(userId)?.setValue(null, 'currentEphemeralChat')
+      removeMember(store, id, userId)
+    })
+    poiChat?.hidePoiChat()
+  })
   return <Poller key={updateRateMs} intervalTimeMs={updateRateMs} pollingFn={pollChatHeartbeat} />
 }

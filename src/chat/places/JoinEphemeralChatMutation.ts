@@ -1,14 +1,16 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinEphemeralChatMutation as Mutation } from '@/__generated__/JoinEphemeralChatMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
-import { removeMember } from './ephemeralChatMembers'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 import type { ChatToJoin } from './PoiChatContext'
 
 export const JoinEphemeralChatMutation = {
   commit: (environment: Environment, { currentEphemeralChatId, ...input }: ChatToJoin) =>
-    mutate<Mutation>(environment, {
-      mutation: graphql`
+    mutateInTurn<Mutation>(
+      environment,
+      {
+        mutation: graphql`
         mutation JoinEphemeralChatMutation($input: JoinEphemeralChatInput!) {
           joinEphemeralChat(input: $input) {
             me {
@@ -38,12 +40,14 @@ export const JoinEphemeralChatMutation = {
           }
         }
       `,
-      variables: { input },
-      updater(store, response) {
-        const joined = response?.joinEphemeralChat
-        if (joined && currentEphemeralChatId !== joined.ephemeralChat.id)
-          removeMember(store, currentEphemeralChatId, joined.me.id)
+        variables: { input },
+        updater(store, response) {
+          const joined = response?.joinEphemeralChat
+          if (!joined) return
+          leaveFormerChat(environment, store, joined.me.id, currentEphemeralChatId, joined.ephemeralChat.id)
+        },
+        rejectWith: 'error',
       },
-      rejectWith: 'error',
-    }),
+      EPHEMERAL_CHAT_TURN,
+    ),
 }

@@ -1,14 +1,16 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveEphemeralChatMutation as Mutation } from '@/__generated__/LeaveEphemeralChatMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
-import { removeMember } from './ephemeralChatMembers'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 /** The backend knows in which chat the person is. */
 export const LeaveEphemeralChatMutation = {
   commit: (environment: Environment, currentEphemeralChatId: string) =>
-    mutate<Mutation>(environment, {
-      mutation: graphql`
+    mutateInTurn<Mutation>(
+      environment,
+      {
+        mutation: graphql`
         mutation LeaveEphemeralChatMutation {
           leaveEphemeralChat {
             me {
@@ -21,12 +23,14 @@ export const LeaveEphemeralChatMutation = {
           }
         }
       `,
-      variables: {},
-      updater(store, response) {
-        const left = response?.leaveEphemeralChat
-        if (left?.success) removeMember(store, currentEphemeralChatId, left.me.id)
+        variables: {},
+        updater(store, response) {
+          const left = response?.leaveEphemeralChat
+          if (left?.success) leaveFormerChat(environment, store, left.me.id, currentEphemeralChatId)
+        },
+        mustSucceed: true,
+        rejectWith: 'error',
       },
-      mustSucceed: true,
-      rejectWith: 'error',
-    }),
+      EPHEMERAL_CHAT_TURN,
+    ),
 }

@@ -18,9 +18,12 @@ export interface PoiChat {
   viewPoiChat(entityId: string, type?: PoiChatType): void
   /** Closes the drawer. The person stays in the chat. */
   hidePoiChat(): void
-  /** Never rejects. When joining fails, it says so itself. */
-  joinPoiChat(chat: ChatToJoin): Promise<void>
-  /** Closes the drawer, too, and says whether the person has left. Never rejects. */
+  /**
+   * Never rejects: when joining fails, the person is told. Resolves with whether to open the chat all the same, and not if
+   * they have turned to something else meanwhile.
+   */
+  joinPoiChat(chat: ChatToJoin): Promise<boolean>
+  /** Closes the drawer, too, and tells the person whether they have left. Never rejects. */
   leavePoiChat(currentEphemeralChatId: string): Promise<void>
 }
 

@@ -1,12 +1,17 @@
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { isStandalone } from '@/core/platform/platform'
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { useIsKeyboardShown } from '@/ui/viewport/useIsKeyboardShown'
 import { usePoiChat } from './PoiChatContext'
-import { PoiChatFetcher } from './PoiChatFetcher'
+import { PoiChatFrame } from './PoiChatFrame'
 import { PoiChatType } from './PoiChatType'
+import { useLongAbsence } from './useLongAbsence'
+
+const PoiChatFetcher = lazyPart(() => import('./PoiChatFetcher'), PoiChatFrame)
 
 /** Shares of the screen's height. */
 const POI_CHAT_DRAWER_SIZES = { large: 0.9, small: 0.65 }
@@ -24,12 +29,16 @@ interface Props {
 export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const { hidePoiChat } = usePoiChat()!
+  // Above a keyboard, little would be left of a small one.
+  const isKeyboardShown = useIsKeyboardShown()
   const isLarge =
-    hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE) &&
-    (!isStandalone || hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON))
+    isKeyboardShown ||
+    (hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE) &&
+      (!isStandalone || hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON)))
   const height = POI_CHAT_DRAWER_SIZES[isLarge ? 'large' : 'small']
   // Nobody should lose sight of a raid that is about to begin by a tap beside its chat.
   const canBePushedAway = type === PoiChatType.POI
+  useLongAbsence(hidePoiChat)
   return (
     <UIDrawer
       isOpen={isOpen}
@@ -43,7 +52,7 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
       close={hidePoiChat}
     >
-      <UIErrorBoundary>
+      <UIErrorBoundary renderError={(clearError) => <PoiChatFrame retry={clearError} />}>
         <PoiChatFetcher mapObjectId={entityId} />
       </UIErrorBoundary>
     </UIDrawer>

@@ -1,13 +1,13 @@
 import { graphql } from 'react-relay'
 import type { PoiChatFetcher_Query } from '@/__generated__/PoiChatFetcher_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIText } from '@/ui/text/UIText'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { GenericChatFragment } from './GenericChatFragment'
 import { PoiChatFragment } from './PoiChatFragment'
+import { PoiChatFrame } from './PoiChatFrame'
 
 /** Loads something on the map with its chat, and who is there. */
-export const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
+const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
   <QueryView<PoiChatFetcher_Query>
     query={graphql`
       query PoiChatFetcher_Query($mapObjectIds: [ID!]!) {
@@ -39,6 +39,9 @@ export const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
       }
     `}
     variables={{ mapObjectIds: [mapObjectId] }}
+    force
+    loading={<PoiChatFrame />}
+    failure={(retry) => <PoiChatFrame retry={retry} />}
   >
     {({ me, mapObjectsById: [mapObject] }) => {
       const { mrlGym, generic, grhGatheringPoint } = mapObject ?? {}
@@ -52,11 +55,9 @@ export const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
   </QueryView>
 )
 
+export default PoiChatFetcher
+
 function NoChat() {
-  const { t } = useTranslation()
-  return (
-    <UIText color="dark" weight="medium">
-      {t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
-    </UIText>
-  )
+  const refresh = useRefresh()
+  return <PoiChatFrame retry={() => refresh()} />
 }

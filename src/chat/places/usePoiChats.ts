@@ -1,11 +1,12 @@
-import { useMemo, useState } from 'react'
+import { useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
 import { LeaveEphemeralChatMutation } from './LeaveEphemeralChatMutation'
-import type { PoiChat } from './PoiChatContext'
+import type { ChatToJoin, PoiChat } from './PoiChatContext'
 import { PoiChatType } from './PoiChatType'
 
 interface ShownChat {
@@ -18,21 +19,32 @@ interface ShownChat {
 export function usePoiChats() {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const isInFront = useContext(IsInFrontContext)
   const { showErrorToast, showFeedbackToast } = useToast()
   const [shown, setShown] = useState<ShownChat>()
+  /** The chat that the person has asked to join, unless they have done something else since. */
+  const awaited = useRef<ChatToJoin>(undefined)
 
   const poiChat = useMemo((): PoiChat => {
-    const hide = () => setShown((shown) => shown && { ...shown, isOpen: false })
+    const hide = () => {
+      awaited.current = undefined
+      setShown((shown) => shown && { ...shown, isOpen: false })
+    }
     return {
-      viewPoiChat: (entityId, type = PoiChatType.POI) => setShown({ entityId, type, isOpen: true }),
+      viewPoiChat(entityId, type = PoiChatType.POI) {
+        awaited.current = undefined
+        setShown({ entityId, type, isOpen: true })
+      },
       hidePoiChat: hide,
       async joinPoiChat(chat) {
+        awaited.current = chat
         try {
           await JoinEphemeralChatMutation.commit(environment, chat)
         } catch (error) {
           logError('JoinEphemeralChatMutation.commit', 'joinPoiChat', 'PoiChatProvider', error)
-          showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+          if (awaited.current === chat) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
         }
+        return awaited.current === chat
       },
       async leavePoiChat(currentEphemeralChatId) {
         hide()
@@ -46,5 +58,11 @@ export function usePoiChats() {
       },
     }
   }, [environment, t, showErrorToast, showFeedbackToast])
-  return { poiChat, shown }
+
+  // The drawer would lie over the other page, too.
+  useEffect(() => {
+    if (!isInFront) poiChat.hidePoiChat()
+  }, [isInFront, poiChat])
+
+  return { poiChat, shown, clearPoiChat: () => setShown(undefined) }
 }

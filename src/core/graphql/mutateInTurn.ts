@@ -1,21 +1,23 @@
 import type { Environment, MutationParameters } from 'relay-runtime'
 import { type MutateConfig, mutate } from './mutate'
 
-/** The answers of each session that are awaited, by their mutation. */
+/** The answers of each session that are awaited, by their turn. */
 const running = new WeakMap<Environment, Map<unknown, Promise<unknown>>>()
 
 /**
  * Like `mutate`, but waits until the same mutation before has been answered. For what replaces a whole value each time,
- * such as an order: the backend then keeps the last one.
+ * such as an order: the backend then keeps the last one. Different mutations of the same thing name a `turn` that they
+ * share.
  */
 export function mutateInTurn<Mutation extends MutationParameters>(
   environment: Environment,
   config: MutateConfig<Mutation>,
+  turn: unknown = config.mutation,
 ): ReturnType<typeof mutate<Mutation>> {
   const answers = running.get(environment) ?? new Map<unknown, Promise<unknown>>()
   running.set(environment, answers)
   const send = () => mutate(environment, config)
-  const answer = (answers.get(config.mutation) ?? Promise.resolve()).then(send, send)
-  answers.set(config.mutation, answer)
+  const answer = (answers.get(turn) ?? Promise.resolve()).then(send, send)
+  answers.set(turn, answer)
   return answer
 }

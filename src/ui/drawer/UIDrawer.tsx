@@ -17,6 +17,7 @@ import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { UIBackdrop } from '../dialogs/UIBackdrop'
 import { usePan } from '../gestures/usePan'
 import { AppRootPortal } from '../layers/AppRootPortal'
+import { GlobalDismissListener } from '../layers/GlobalDismissListener'
 import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
 import { AnimatedElement } from '../motion/AnimatedElement'
@@ -63,6 +64,7 @@ export interface UIDrawerProps {
   /** Back presses call `close`. Needs a priority. */
   enableHardwareBack?: boolean
   hardwareBackPriority?: number
+  /** Also called when the app closes all dialogs to open another page by itself. */
   close?: () => void
   onWillDismiss?: () => void
   onDidDismiss?: () => void
@@ -244,6 +246,7 @@ function Drawer({
 
   return (
     <div ref={layer} className={styles.layer}>
+      <GlobalDismissListener isActive={isOpen} onGlobalDismissEvent={() => close?.()} />
       <UIBackdrop
         isOpen={isModal}
         isInvisible

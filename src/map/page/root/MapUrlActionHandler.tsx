@@ -1,5 +1,6 @@
 import { useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { usePoiChat } from '@/chat/places/PoiChatContext'
 import { isCancelled } from '@/core/http/isCancelled'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
@@ -36,25 +37,30 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const { setAutoCentering } = useMapInstance()
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const { setSelectedMapFilterTypes } = useMapFilters()
+  const poiChat = usePoiChat()
 
-  const select = useEffectEvent((id: string) => {
+  const finish = useEffectEvent((id: string, isThere: boolean, opensChat: boolean) => {
     // In the meantime another link may have been opened, or the person has selected another object.
     if (selectedMapObjectId && selectedMapObjectId !== id) return
-    selectMapObject(id)
-    // Otherwise a filter might hide the object.
-    setSelectedMapFilterTypes([])
+    if (isThere) {
+      selectMapObject(id)
+      // Otherwise a filter might hide the object.
+      setSelectedMapFilterTypes([])
+    }
+    if (opensChat && isActivePage) poiChat?.viewPoiChat(id)
   })
 
   /** Selects the object after the request, since a change of the channel ends the selection. */
-  const fetchAndSelect = async (id: string) => {
+  const fetchAndSelect = async (id: string, opensChat: boolean) => {
+    let isThere = true
     try {
-      if (!(await fetchMapObjectById(environment, id))) return
+      isThere = (await fetchMapObjectById(environment, id)) !== null
     } catch (error) {
       if (isCancelled(error)) return
       // The object may be there. Its card says what is wrong, and asks again.
       await delay(CHANNEL_CHANGE_MS)
     }
-    select(id)
+    finish(id, isThere, opensChat)
   }
 
   const act = (name: string, { game }: ActionData) => {
@@ -62,7 +68,8 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     setAutoCentering(false)
     if (game && typeof game === 'string') selectRealityChannel(game)
     const id = new URLSearchParams(search).get(QueryKeys.map.mapObjId)
-    if (id) void fetchAndSelect(id)
+    if (name === UrlAction.SELECT_MAP_OBJECT) poiChat?.hidePoiChat()
+    if (id) void fetchAndSelect(id, name === UrlAction.SHOW_POI_CHAT)
     return true
   }
   return <UrlActionListener isActive={isActivePage} onNewAction={act} />

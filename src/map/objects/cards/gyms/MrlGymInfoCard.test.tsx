@@ -137,7 +137,7 @@ it('in a list, a tap on the card selects the gym, but its chat button joins the 
   const { backend, id } = arrangeGym({ raid: null })
   const choose = vi.fn()
   const poiChat = {
-    joinPoiChat: vi.fn(async () => {}),
+    joinPoiChat: vi.fn(async () => true),
     viewPoiChat: vi.fn(),
     hidePoiChat: vi.fn(),
     leavePoiChat: vi.fn(),

@@ -27,8 +27,8 @@ async function openGym({ raid, isThere = false }: { raid: object | null; isThere
   backend.control.changeMapObject(id, { mrlGym: { raid, chat, beacons: [] } })
   joinPlaceChat(backend.data, 'ada', isThere ? chat : ANOTHER_CHAT)
 
-  let finishJoining = () => {}
-  const joined = new Promise<void>((resolve) => {
+  let finishJoining = (_isAwaited: boolean) => {}
+  const joined = new Promise<boolean>((resolve) => {
     finishJoining = resolve
   })
   const poiChat = {
@@ -55,7 +55,7 @@ it('joins the chat of a place once, and then opens it', async () => {
     [{ gameShortCode: 'MRL', entityType: 'poi', entityId: id, currentEphemeralChatId: ANOTHER_CHAT.id }],
   ])
   expect(viewPoiChat).not.toHaveBeenCalled()
-  await act(async () => finishJoining())
+  await act(async () => finishJoining(true))
   expect(viewPoiChat.mock.calls).toEqual([[id]])
 })
 

@@ -45,13 +45,13 @@ export function PlaceChatButton({ mapObjectId, gameShortCode, objection, ...prop
     setIsAsking(false)
     setIsJoining(true)
     const currentEphemeralChatId = currentEphemeralChat?.id
-    await poiChat.joinPoiChat({
+    const isAwaited = await poiChat.joinPoiChat({
       gameShortCode,
       entityType: PoiChatType.POI,
       entityId: mapObjectId,
       currentEphemeralChatId,
     })
-    poiChat.viewPoiChat(mapObjectId)
+    if (isAwaited) poiChat.viewPoiChat(mapObjectId)
     setIsJoining(false)
   }
   const press = (event: MouseEvent) => {

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
+import { UIPane } from '@/ui/pages/UIPane'
+import { usePoiChat } from './PoiChatContext'
+
+interface Props {
+  /** Offered after a failure, which then stands in place of the spinner. */
+  retry?: () => unknown
+}
+
+/** Stands in for the chat of a place, which has a header of its own, until that has loaded. */
+export function PoiChatFrame({ retry }: Props) {
+  const { t } = useTranslation()
+  const { hidePoiChat } = usePoiChat()!
+  const renderClose = (): ReactNode => <HeaderCloseButton onClick={hidePoiChat} />
+  return (
+    <UIPane
+      title={t('CHAT')}
+      renderHeaderStart={renderClose}
+      headerFlat
+      respectSafeArea={false}
+      scrollable={false}
+    >
+      {retry ? (
+        <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
+      ) : (
+        <UIDelayedSpinner />
+      )}
+    </UIPane>
+  )
+}
