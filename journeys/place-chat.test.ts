@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { createPlaceChat } from '../backend/chat/places/PlaceChat'
 import type { Backend } from '../backend/createBackend'
 import { findObject } from '../backend/map/objects/findObjects'
@@ -65,10 +66,26 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
   expect(whereIsAda(backend)).toBeUndefined()
 })
 
-journey('a link leads into a gym’s chat', async ({ page, backend, openApp }) => {
-  arrangeGyms(backend)
-  const data = encodeActionData({ game: 'MRL' })
-  await openApp(`/map?lat=51.4769&lng=0.001&mapObjId=${MILL}&action=showPoiChat&actionData=${data}`)
-  await expect(page.getByRole('dialog', { name: 'Ada Fernsby' })).toBeVisible(DRAWN)
-  expect(whereIsAda(backend)).toBe(MILL)
-})
+/** Browsers lay a phone's keyboard over the page. */
+const showKeyboard = (page: Page, height: number) =>
+  page.evaluate((height) => {
+    Object.defineProperty(visualViewport, 'height', { value: innerHeight - height })
+    visualViewport!.dispatchEvent(new Event('resize'))
+  }, height)
+
+journey(
+  'a link leads into a gym’s chat, which makes room for the keyboard',
+  async ({ page, backend, openApp }) => {
+    arrangeGyms(backend)
+    const data = encodeActionData({ game: 'MRL' })
+    await openApp(`/map?lat=51.4769&lng=0.001&mapObjId=${MILL}&action=showPoiChat&actionData=${data}`)
+    const drawer = page.getByRole('dialog', { name: 'Ada Fernsby' })
+    await expect(drawer).toBeVisible(DRAWN)
+    await expect.poll(() => whereIsAda(backend)).toBe(MILL)
+
+    await showKeyboard(page, 336)
+    await expect.poll(async () => (await drawer.boundingBox())!.y).toBeLessThan(100)
+    const { y, height } = (await drawer.getByRole('textbox').boundingBox())!
+    expect(y + height).toBeLessThan(844 - 336)
+  },
+)

@@ -30,6 +30,9 @@ function Controls() {
       <button type="button" onClick={() => viewPoiChat(MILL)}>
         Link to the mill
       </button>
+      <button type="button" onClick={() => viewPoiChat('mrl-gym-1-1-99')}>
+        Old link
+      </button>
     </>
   )
 }
@@ -164,6 +167,12 @@ it('takes those in who come by a link, or who were silent for too long, but nobo
   await untilClosed()
   await act(() => vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE))
   expect([countJoins(), getPlace(), mill.memberIds]).toEqual([joins, undefined, []])
+})
+
+it('says so where there is no chat any more', async () => {
+  const { press } = await open()
+  await press('Old link')
+  expect((await screen.findByRole('alert')).textContent).toContain(SORRY)
 })
 
 it('closes where somebody has it open who goes elsewhere on another device', async () => {

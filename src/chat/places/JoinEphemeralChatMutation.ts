@@ -7,10 +7,8 @@ import type { ChatToJoin } from './PoiChatContext'
 
 export const JoinEphemeralChatMutation = {
   commit: (environment: Environment, { currentEphemeralChatId, ...input }: ChatToJoin) =>
-    mutateInTurn<Mutation>(
-      environment,
-      {
-        mutation: graphql`
+    mutateInTurn<Mutation>(environment, {
+      mutation: graphql`
         mutation JoinEphemeralChatMutation($input: JoinEphemeralChatInput!) {
           joinEphemeralChat(input: $input) {
             me {
@@ -40,14 +38,13 @@ export const JoinEphemeralChatMutation = {
           }
         }
       `,
-        variables: { input },
-        updater(store, response) {
-          const joined = response?.joinEphemeralChat
-          if (!joined) return
-          leaveFormerChat(environment, store, joined.me.id, currentEphemeralChatId, joined.ephemeralChat.id)
-        },
-        rejectWith: 'error',
+      variables: { input },
+      updater(store, response) {
+        const joined = response?.joinEphemeralChat
+        if (!joined) return
+        leaveFormerChat(environment, store, joined.me.id, currentEphemeralChatId, joined.ephemeralChat.id)
       },
-      EPHEMERAL_CHAT_TURN,
-    ),
+      rejectWith: 'error',
+      turn: EPHEMERAL_CHAT_TURN,
+    }),
 }

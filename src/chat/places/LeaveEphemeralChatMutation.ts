@@ -7,10 +7,8 @@ import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 /** The backend knows in which chat the person is. */
 export const LeaveEphemeralChatMutation = {
   commit: (environment: Environment, currentEphemeralChatId: string) =>
-    mutateInTurn<Mutation>(
-      environment,
-      {
-        mutation: graphql`
+    mutateInTurn<Mutation>(environment, {
+      mutation: graphql`
         mutation LeaveEphemeralChatMutation {
           leaveEphemeralChat {
             me {
@@ -23,14 +21,13 @@ export const LeaveEphemeralChatMutation = {
           }
         }
       `,
-        variables: {},
-        updater(store, response) {
-          const left = response?.leaveEphemeralChat
-          if (left?.success) leaveFormerChat(environment, store, left.me.id, currentEphemeralChatId)
-        },
-        mustSucceed: true,
-        rejectWith: 'error',
+      variables: {},
+      updater(store, response) {
+        const left = response?.leaveEphemeralChat
+        if (left?.success) leaveFormerChat(environment, store, left.me.id, currentEphemeralChatId)
       },
-      EPHEMERAL_CHAT_TURN,
-    ),
+      mustSucceed: true,
+      rejectWith: 'error',
+      turn: EPHEMERAL_CHAT_TURN,
+    }),
 }

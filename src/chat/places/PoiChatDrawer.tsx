@@ -52,7 +52,7 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
       close={hidePoiChat}
     >
-      <UIErrorBoundary renderError={(clearError) => <PoiChatFrame retry={clearError} />}>
+      <UIErrorBoundary key={entityId} renderError={(clearError) => <PoiChatFrame retry={clearError} />}>
         <PoiChatFetcher mapObjectId={entityId} />
       </UIErrorBoundary>
     </UIDrawer>

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -15,11 +14,10 @@ interface Props {
 export function PoiChatFrame({ retry }: Props) {
   const { t } = useTranslation()
   const { hidePoiChat } = usePoiChat()!
-  const renderClose = (): ReactNode => <HeaderCloseButton onClick={hidePoiChat} />
   return (
     <UIPane
       title={t('CHAT')}
-      renderHeaderStart={renderClose}
+      renderHeaderStart={() => <HeaderCloseButton onClick={hidePoiChat} />}
       headerFlat
       respectSafeArea={false}
       scrollable={false}

@@ -6,18 +6,18 @@ const running = new WeakMap<Environment, Map<unknown, Promise<unknown>>>()
 
 /**
  * Like `mutate`, but waits until the same mutation before has been answered. For what replaces a whole value each time,
- * such as an order: the backend then keeps the last one. Different mutations of the same thing name a `turn` that they
- * share.
+ * such as an order: the backend then keeps the last one. Different mutations of one thing wait for each other if they name
+ * the same `turn`.
  */
 export function mutateInTurn<Mutation extends MutationParameters>(
   environment: Environment,
-  config: MutateConfig<Mutation>,
-  turn: unknown = config.mutation,
+  { turn, ...config }: MutateConfig<Mutation> & { turn?: string },
 ): ReturnType<typeof mutate<Mutation>> {
   const answers = running.get(environment) ?? new Map<unknown, Promise<unknown>>()
   running.set(environment, answers)
   const send = () => mutate(environment, config)
-  const answer = (answers.get(turn) ?? Promise.resolve()).then(send, send)
-  answers.set(turn, answer)
+  const key = turn ?? config.mutation
+  const answer = (answers.get(key) ?? Promise.resolve()).then(send, send)
+  answers.set(key, answer)
   return answer
 }

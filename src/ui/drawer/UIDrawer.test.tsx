@@ -1,6 +1,8 @@
 import { act, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
+import { useInterruptControl } from '../layers/InterruptControlContext'
+import { InterruptControlProvider } from '../layers/InterruptControlProvider'
 import { UIDrawer, type UIDrawerProps } from './UIDrawer'
 
 const open = (props: Partial<UIDrawerProps> = {}) => {
@@ -35,6 +37,24 @@ it('collapses by Escape, says so, and begins anew when it is opened again', asyn
   await vi.waitFor(() => expect(calls.slice(2)).toEqual(['will dismiss', 'did dismiss']))
   update(true)
   expect(await screen.findByText('initial')).toBeTruthy()
+})
+
+const OpenPage = () => (
+  <button type="button" onClick={useInterruptControl().dismissAllActiveInterrupts}>
+    Open a page
+  </button>
+)
+
+it('closes when the app closes all dialogs to open another page', async () => {
+  const close = vi.fn()
+  render(
+    <InterruptControlProvider>
+      <UIDrawer isOpen showBackdrop={false} close={close} />
+      <OpenPage />
+    </InterruptControlProvider>,
+  )
+  await userEvent.click(screen.getByText('Open a page'))
+  expect(close).toHaveBeenCalledOnce()
 })
 
 it('lets its owner change the state in ways that gestures can’t', () => {
