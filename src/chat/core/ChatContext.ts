@@ -17,6 +17,8 @@ export interface Chat {
   game?: string
   /** Only an open chat has one. A message that is shown elsewhere can't be changed. */
   manager?: ChatManager
+  /** Who has lit a flare where this chat is. */
+  userIdsWithBeacons?: readonly string[]
   /** Whether to warn of a message, such as one of somebody whom the person has blocked. */
   shouldHideMessage(message: ChatMessage): boolean
   /** Whether the person may delete what others have written. */

@@ -51,8 +51,10 @@ interface Props {
   readOnly?: ReactNode
   /** Nobody can react, either. */
   isVisitor?: boolean
-  /** A message there is marked. */
-  target: ChatTarget
+  /** A message there is marked. By default, it opens at the newest ones. */
+  target?: ChatTarget
+  /** Milliseconds since 1970. Messages from before are not part of this chat. What it is when the chat opens counts. */
+  minTimestamp?: number
   enablePinnedMessages?: boolean
   canAdminDeleteMessage?: boolean
   /** Finds people for a text that begins with "@". Without it, nobody can be mentioned. */
@@ -65,15 +67,20 @@ interface Props {
   onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
   /** Stands among the composer's buttons, after the one for photos. */
   composerAction?: ReactNode
+  /** Stands between the messages and the composer. */
+  aboveComposer?: ReactNode
+  userIdsWithBeacons?: Chat['userIdsWithBeacons']
   /** The code of a game, whose stickers are offered beside those for all. Badges of other games don't show. */
   game?: string
   /** Lets the chat scroll to a message by its server id. */
-  jumpToMessage: (chatv2MessageId: string) => void
+  jumpToMessage?: (chatv2MessageId: string) => void
   /** Hears when the first messages are there, and each time that the newest ones have been loaded since. */
   onChatLoaded?: () => void
   /** Hears of each message that is pushed, and whether it is new and shows now. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
 }
+
+const NEWEST: ChatTarget = {}
 
 /** The chat of one channel. Give it the channel's id as its key. */
 export function QuillmarChat({
@@ -85,7 +92,8 @@ export function QuillmarChat({
   initialStateMessage,
   readOnly = false,
   isVisitor = false,
-  target,
+  target = NEWEST,
+  minTimestamp,
   enablePinnedMessages = false,
   canAdminDeleteMessage = false,
   fetchMentionSuggestions,
@@ -93,6 +101,8 @@ export function QuillmarChat({
   rateLimitMs,
   onBeforeSendMessage,
   composerAction,
+  aboveComposer,
+  userIdsWithBeacons,
   game,
   jumpToMessage,
   onChatLoaded,
@@ -131,7 +141,7 @@ export function QuillmarChat({
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
   const activity = useActivityV2()
-  const [manager] = useState(() => openChat(environment, channel))
+  const [manager] = useState(() => openChat(environment, channel, { minTimestamp }))
   const root = useRef<HTMLDivElement>(null)
   const viewport = useRef<MessageViewportControls>(null)
   const bottom = useRef<HTMLDivElement>(null)
@@ -203,6 +213,7 @@ export function QuillmarChat({
       reportContext,
       game,
       manager,
+      userIdsWithBeacons,
       shouldHideMessage,
       canAdminDeleteMessage,
       hasLegalHold: me.hasLegalHold,
@@ -220,6 +231,7 @@ export function QuillmarChat({
       reportContext,
       game,
       manager,
+      userIdsWithBeacons,
       shouldHideMessage,
       canAdminDeleteMessage,
       me.hasLegalHold,
@@ -282,6 +294,7 @@ export function QuillmarChat({
               </>
             )}
           </div>
+          {aboveComposer}
           <div ref={bottom} tabIndex={-1} className={styles.bottom}>
             {readOnly ? (
               <div className={styles.readOnly} data-chat-component="read-only-bar">

@@ -30,6 +30,7 @@ const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
             }
           }
           grhGatheringPoint {
+            name
             chat {
               ...GenericChatFragment_ephemeralChat
             }
@@ -49,7 +50,13 @@ const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
         return <PoiChatFragment me={me} mapObject={mapObject} ephemeralChat={mrlGym.chat} />
       const chat = generic?.chat ?? grhGatheringPoint?.chat
       if (me && chat)
-        return <GenericChatFragment me={me} ephemeralChat={chat} placeName={generic?.name ?? ''} />
+        return (
+          <GenericChatFragment
+            me={me}
+            ephemeralChat={chat}
+            placeName={(generic ?? grhGatheringPoint)!.name}
+          />
+        )
       return <NoChat />
     }}
   </QueryView>

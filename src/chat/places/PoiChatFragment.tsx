@@ -1,10 +1,11 @@
+import { useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { GenericChatFragment_ephemeralChat$key } from '@/__generated__/GenericChatFragment_ephemeralChat.graphql'
 import type { PoiChatFragment_mapObject$key } from '@/__generated__/PoiChatFragment_mapObject.graphql'
 import type { PoiChatFragment_me$key } from '@/__generated__/PoiChatFragment_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
+import { toDeviceTime } from '@/core/time/backendClock'
 import { GenericChatFragment } from './GenericChatFragment'
 
 const PoiChatFlareButton = lazyPart(() => import('@/raids/flares/PoiChatFlareButton'))
@@ -41,8 +42,6 @@ export function PoiChatFragment({ ephemeralChat, ...props }: Props) {
           }
           raid {
             startTime
-            hatchTime
-            endTime
           }
         }
         ...OpenMrlButton_mapObject
@@ -51,16 +50,18 @@ export function PoiChatFragment({ ephemeralChat, ...props }: Props) {
     `,
     props.mapObject,
   )
-  const { name = '', beacons = [], raid } = mapObject.mrlGym ?? {}
+  const { name = '', beacons, raid } = mapObject.mrlGym ?? {}
+  const userIdsWithBeacons = useMemo(() => beacons?.map(({ user }) => user.id), [beacons])
+  const isRaidToCome = () => raid != null && toDeviceTime(raid.startTime) > Date.now()
   return (
     <GenericChatFragment
       me={me}
       ephemeralChat={ephemeralChat}
       placeName={name}
-      raidStartTime={raid?.startTime}
-      userIdsWithBeacons={beacons.map(({ user }) => user.id)}
+      startTime={isRaidToCome() ? undefined : raid?.startTime}
+      userIdsWithBeacons={userIdsWithBeacons}
       hidesBlockedMembers
-      tracked={{ gymPhase: getGymRaidPhase(raid) }}
+      getTrackedFacts={() => ({ gymPhase: isRaidToCome() ? 'raid-start' : 'gym' })}
     >
       <PoiChatFlareButton me={me} mapObject={mapObject} />
       <OpenMrlButton mapObject={mapObject} />

@@ -24,6 +24,8 @@ const DEVELOPMENT = {
   QUILLMAR_APP_IOS_APP_STORE_URL: '',
   MRL_APPSFLYER_DEEPLINK_URL: '{origin}/link/game',
   QUILLMAR_APP_MOCK_DEVICE_ID: '',
+  /** "true" shows all that was ever said at a place. */
+  QUILLMAR_APP_BUILD_INTERNAL: '',
   /** The builds of the creature game whose login the phone app may use: application ids with commas between. */
   QUILLMAR_APP_SHARED_LOGIN_APP_IDS: '',
   QUILLMAR_APP_STATIC_ASSETS_BASE_URL: '',

@@ -33,6 +33,7 @@ import {
   type UIDrawerState,
 } from './drawerRules'
 import { findScrollElement } from './findScrollElement'
+import { KEEPS_DRAWER_STILL_ATTRIBUTE } from './KEEPS_DRAWER_STILL'
 import styles from './UIDrawer.module.css'
 
 interface DrawerContent {
@@ -208,7 +209,9 @@ function Drawer({
     direction: 'y',
     isEnabled: gesturesEnabled && isOpen,
     onStart({ deltaY, event }) {
-      const scroller = findScrollElement(event.target as Element, sheet.current!)
+      const touched = event.target as Element
+      if (touched.closest(`[${KEEPS_DRAWER_STILL_ATTRIBUTE}]`)) return false
+      const scroller = findScrollElement(touched, sheet.current!)
       if (scroller && shouldScrollContent(deltaY, scroller.scrollTop, isFull ? 'expanded' : drawerState))
         return false
       animated.current!.stop()

@@ -20,7 +20,7 @@ export class ChannelHistory {
   constructor(
     private readonly environment: Environment,
     private readonly channel: Channel,
-    private readonly limits: HistoryLimits = {},
+    public limits: HistoryLimits = {},
     private readonly onPage: (messages: readonly ChatMessage[]) => void,
   ) {}
 

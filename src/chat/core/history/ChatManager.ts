@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit'
+import { delay, isEqual } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -42,6 +42,13 @@ export class ChatManager {
       this.onPage?.(messages)
     })
     this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteThere(id))
+  }
+
+  /** For when it opens again. If other messages belong to it now, it forgets those that it has, but for unsent ones. */
+  limit(limits: HistoryLimits): void {
+    if (isEqual(limits, this.history.limits)) return
+    this.history.limits = limits
+    this.store.keepNewest(0)
   }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */

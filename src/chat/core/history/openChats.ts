@@ -16,8 +16,11 @@ const getClosed = (environment: Environment): Map<string, ChatManager> => {
   return managers
 }
 
-export const openChat = (environment: Environment, channel: Channel, limits?: HistoryLimits): ChatManager =>
-  getClosed(environment).get(channel.id) ?? new ChatManager(environment, channel, limits)
+export function openChat(environment: Environment, channel: Channel, limits: HistoryLimits): ChatManager {
+  const known = getClosed(environment).get(channel.id)
+  known?.limit(limits)
+  return known ?? new ChatManager(environment, channel, limits)
+}
 
 export function closeChat(environment: Environment, { id }: Channel, manager: ChatManager): void {
   manager.close()

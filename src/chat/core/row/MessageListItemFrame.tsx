@@ -4,8 +4,10 @@ import type { GameCode } from '@/core/tables/GameCode'
 import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
+import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
+import { FlareMark } from '../../places/FlareMark'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime } from '../message/messageId'
@@ -15,6 +17,8 @@ import { HiddenMessage } from './HiddenMessage'
 import styles from './MessageListItemFrame.module.css'
 import { SenderName } from './SenderName'
 import { useMessageWarning } from './useMessageWarning'
+
+const AVATAR_SIZE = 40
 
 /** What draws a type of message gets this. */
 export interface MessageItemProps {
@@ -32,18 +36,21 @@ interface FrameProps extends MessageItemProps {
 }
 
 function SenderAvatar({ sender, game }: Pick<ChatMessage, 'sender'> & Pick<FrameProps, 'game'>) {
-  const { game: gameOfChat, reportContext } = useChat()
+  const { game: gameOfChat, reportContext, userIdsWithBeacons } = useChat()
   const { hasFeatureFlag } = useFeatureFlags()
   return (
-    <UserAvatar
-      userId={sender.id === QUILLMAR_BOT_USER.id ? undefined : sender.id}
-      avatarUrl={sender.avatar}
-      name={sender.name}
-      size={40}
-      attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges, game ?? gameOfChat)}
-      reportContext={reportContext}
-      allowRandomBgColor
-    />
+    <UIAvatarIndicator size={AVATAR_SIZE}>
+      <UserAvatar
+        userId={sender.id === QUILLMAR_BOT_USER.id ? undefined : sender.id}
+        avatarUrl={sender.avatar}
+        name={sender.name}
+        size={AVATAR_SIZE}
+        attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges, game ?? gameOfChat)}
+        reportContext={reportContext}
+        allowRandomBgColor
+      />
+      {userIdsWithBeacons?.includes(sender.id) && <FlareMark size={20} />}
+    </UIAvatarIndicator>
   )
 }
 

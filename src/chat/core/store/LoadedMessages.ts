@@ -199,7 +199,7 @@ export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMes
 
 /** The newest messages alone, as they are on the server. */
 export const keepNewest = (loaded: LoadedMessages, count: number): LoadedMessages => {
-  if (loaded.hasNewer) return { ...NO_MESSAGES, unsent: loaded.unsent }
+  if (loaded.hasNewer || !count) return { ...NO_MESSAGES, unsent: loaded.unsent }
   const sent = loaded.messages.filter(({ chatv2MessageId }) => chatv2MessageId)
   return { ...loaded, messages: sent.slice(-count), hasOlder: loaded.hasOlder || sent.length > count }
 }

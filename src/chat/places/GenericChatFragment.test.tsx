@@ -1,0 +1,215 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { GenericChatFragmentTest_Query } from '@/__generated__/GenericChatFragmentTest_Query.graphql'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { QueryView } from '@/core/graphql/QueryView'
+import { DraftStore } from '@/core/storage/DraftStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { createPlaceChat } from '../../../backend/chat/places/PlaceChat'
+import { getPlaceChannelId } from '../../../backend/chat/places/placeChannelId'
+import { leavePlaceChat } from '../../../backend/chat/places/placeChats'
+import type { Backend } from '../../../backend/createBackend'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
+import { goOffline } from '../../../testing/goOffline'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { GenericChatFragment } from './GenericChatFragment'
+import { PoiChatContext } from './PoiChatContext'
+import { PoiChatFragment } from './PoiChatFragment'
+
+const GYM = 'mrl-gym-12800-8516-1'
+const CHAT = `ephemeral_chat.MRL.poi.${GYM}`
+const CHANNEL = getPlaceChannelId({ id: CHAT })
+const FACTS = { dropId: GYM, chatId: CHAT, numPlayersInChat: 3, numFriendsInChat: 1 }
+
+const trackClientAction = vi.fn(async () => {})
+const poiChat = {
+  hidePoiChat: vi.fn(),
+  leavePoiChat: vi.fn(async () => {}),
+  joinPoiChat: vi.fn(),
+  viewPoiChat: vi.fn(),
+}
+
+/** The chat of a gym, or the same one as that of any other place. A button closes and opens it. */
+function Place({ isGym = true }: { isGym?: boolean }) {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <AnalyticsContext value={{ trackClientAction } as never}>
+      <BlockedUserContext value={{ isUserBlocked: (id) => id === 'cleo', hasUserBlockedMe: () => false }}>
+        <PoiChatContext value={poiChat}>
+          <button type="button" onClick={() => setIsOpen(!isOpen)}>
+            Door
+          </button>
+          {isOpen && (
+            <QueryView<GenericChatFragmentTest_Query>
+              query={graphql`
+                query GenericChatFragmentTest_Query($ids: [ID!]!) {
+                  me {
+                    ...GenericChatFragment_me
+                    ...PoiChatFragment_me
+                  }
+                  mapObjectsById(ids: $ids) {
+                    mrlGym {
+                      chat {
+                        ...GenericChatFragment_ephemeralChat
+                      }
+                    }
+                    ...PoiChatFragment_mapObject
+                  }
+                }
+              `}
+              variables={{ ids: [GYM] }}
+              force
+            >
+              {({ me, mapObjectsById: [gym] }) => {
+                const chat = { me: me!, ephemeralChat: gym!.mrlGym!.chat! }
+                return isGym ? (
+                  <PoiChatFragment {...chat} mapObject={gym!} />
+                ) : (
+                  <GenericChatFragment {...chat} placeName="Old Mill" />
+                )
+              }}
+            </QueryView>
+          )}
+        </PoiChatContext>
+      </BlockedUserContext>
+    </AnalyticsContext>
+  )
+}
+
+const fromNow = (minutes: number) => new Date(Date.now() + minutes * TimeMs.MINUTE).toISOString()
+
+const createRaid = (startsIn: number) => ({
+  startTime: fromNow(startsIn),
+  hatchTime: fromNow(startsIn + 60),
+  endTime: fromNow(startsIn + 90),
+  rating: 5,
+  bossName: '',
+})
+
+/** Bruno, Cleo and Ada are there. Bruno has said something an hour ago, and again just now. */
+async function arrange({ raidIn, clearedIn }: { raidIn?: number; clearedIn?: number } = {}) {
+  const backend = startBackend()
+  const raid = raidIn === undefined ? null : createRaid(raidIn)
+  const chat = createPlaceChat('MRL', GYM, 2)
+  if (clearedIn) chat.clearedAt = Date.parse(fromNow(clearedIn))
+  backend.control.changeMapObject(GYM, { mrlGym: { raid, chat, beacons: [] } })
+  await sendMutation(backend, 'ada', 'joinEphemeralChat', {
+    gameShortCode: 'MRL',
+    entityType: 'poi',
+    entityId: GYM,
+  })
+  backend.data.messages.get(CHANNEL).length = 0
+  const now = Date.now()
+  vi.setSystemTime(now - TimeMs.HOUR)
+  backend.control.say('bruno', CHANNEL, 'Early')
+  vi.setSystemTime(now)
+  backend.control.say('bruno', CHANNEL, 'Late')
+  return backend
+}
+
+const getNewest = ({ data }: Backend) => data.messages.get(CHANNEL).at(-1)!
+const getTexts = () =>
+  [...document.querySelectorAll('[role=log] > *')].map(
+    (row) => /Early|Late|On my way/.exec(row.textContent)?.[0],
+  )
+const expectTexts = (...texts: string[]) => waitFor(() => expect(getTexts()).toEqual(texts))
+const press = async (user: ReturnType<typeof renderWithBackend>['user'], name: string) =>
+  user.click(await screen.findByRole('button', { name }))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.useFakeTimers({ toFake: ['Date'] })
+  DraftStore.clear()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
+
+it.each<[string, Parameters<typeof arrange>[0], string[]]>([
+  ['all there is', {}, ['Early', 'Late']],
+  ['what was said since the raid has begun', { raidIn: -30 }, ['Late']],
+  ['all there is while the raid is to come', { raidIn: 30 }, ['Early', 'Late']],
+  ['nothing from before everybody had left', { clearedIn: -30 }, ['Late']],
+])('shows %s', async (_, times, texts) => {
+  const { rerender } = renderWithBackend(<Place />, await arrange(times))
+  await expectTexts(...texts)
+  vi.setSystemTime(Date.now() + TimeMs.HOUR)
+  await act(async () => rerender(<Place />))
+  expect(getTexts()).toEqual(texts)
+})
+
+it('shows everything in an internal build', async () => {
+  vi.stubEnv('QUILLMAR_APP_BUILD_INTERNAL', 'true')
+  renderWithBackend(<Place />, await arrange({ raidIn: -30 }))
+  await expectTexts('Early', 'Late')
+})
+
+it('begins anew with a raid, but loses nothing that was not sent', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = await arrange()
+  DraftStore.keep(`ada ${CHANNEL}`, 'On my way')
+  const { user } = renderWithBackend(<Place />, backend)
+  await expectTexts('Early', 'Late')
+  const goOnline = goOffline()
+  await press(user, 'Send')
+  await expectTexts('Early', 'Late', 'On my way')
+  await press(user, 'Door')
+
+  backend.control.changeMapObject(GYM, { mrlGym: { raid: createRaid(-30) } })
+  goOnline()
+  await press(user, 'Door')
+  await expectTexts('Late', 'On my way')
+  await waitFor(() => expect(getNewest(backend).content).toBe('On my way'))
+})
+
+it('takes back whoever writes after the backend has missed them for some minutes', async () => {
+  const backend = await arrange()
+  DraftStore.keep(`ada ${CHANNEL}`, 'On my way')
+  const { user } = renderWithBackend(<Place />, backend)
+  await expectTexts('Early', 'Late')
+  leavePlaceChat(backend.data, 'ada')
+  await press(user, 'Send')
+  await waitFor(() => expect(getNewest(backend).content).toBe('On my way'))
+})
+
+it.each([
+  [true, 'Bruno Okafor, Ada Fernsby', { gymPhase: 'raid-start' }],
+  [false, 'Bruno Okafor, Cleo Marchetti + 1', {}],
+])(
+  'names who is there, leads to them and out, and tells the backend (gym: %s)',
+  async (isGym, names, facts) => {
+    DraftStore.keep(`ada ${CHANNEL}`, 'On my way')
+    const { backend, user } = renderWithBackend(<Place isGym={isGym} />, await arrange({ raidIn: 30 }))
+    await press(user, names)
+    await screen.findByRole('dialog', { name: 'Players in chat' })
+    await press(user, 'Back')
+    await press(user, 'Send')
+    await waitFor(() => expect(trackClientAction).toHaveBeenCalledTimes(2))
+    await press(user, 'More options')
+    await press(user, 'Leave chat')
+    const { messageId } = getNewest(backend)
+    expect(trackClientAction.mock.calls).toEqual([
+      ['JoinFlareChat', { ...FACTS, ...facts }],
+      ['SendFlareChatMessage', { ...FACTS, ...facts, messageType: 'markdown', messageId }],
+      ['LeaveFlareChat', { dropId: GYM, chatId: CHAT }],
+    ])
+    expect(poiChat.leavePoiChat.mock.calls).toEqual([[CHAT]])
+  },
+)
+
+it('greets whoever comes first, and marks who has lit a flare', async () => {
+  const backend = await arrange()
+  await sendMutation(backend, 'bruno', 'createMRLBeacon', { dropId: GYM, location: { lat: 51.47, lng: 0 } })
+  const { user } = renderWithBackend(<Place />, backend)
+  await expectTexts('Early', 'Late')
+  expect(within(screen.getByRole('log')).getAllByAltText('Flare')).toHaveLength(1)
+  await press(user, 'Door')
+  backend.data.messages.get(CHANNEL).length = 0
+  await press(user, 'Door')
+  await screen.findByText(/This is the beginning of your conversation at .+\. Say hi! 👋/)
+})
