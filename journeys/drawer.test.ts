@@ -53,6 +53,14 @@ journey('a list scrolls at once in a drawer that can’t be pulled higher', asyn
   await expect.poll(() => list.evaluate((element) => element.scrollTop)).toBeGreaterThan(100)
 })
 
+journey('a finger in a drawer’s list leaves the drawer where only its title moves it', async ({ page }) => {
+  await openDrawer(page, 'Moved by its title alone', getEdge(0.65))
+  await drag(page, 500, 200)
+  await expect.poll(getTop(page)).toBe(getEdge(0.65))
+  await drag(page, getEdge(0.65) + 25, 150)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 journey('a drawer can be used by keyboard, and a mouse that drags it clicks nothing', async ({ page }) => {
   await openDrawer(page, 'A long list', INITIAL)
   await page.getByRole('button', { name: 'Gym 3', exact: true }).focus()

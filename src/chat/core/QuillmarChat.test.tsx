@@ -11,18 +11,16 @@ import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import type { ChatTarget } from './ChatTarget'
-import { messageIdFromTime } from './message/messageId'
+import { messageIdFromTime, messageIdToTime } from './message/messageId'
 import { QuillmarChat } from './QuillmarChat'
 
 const HISTORY = 'fetchMessagesFromChatv2_Query'
 const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSuccessToast: vi.fn() }
 const onChatLoaded = vi.fn()
 
-const NEWEST: ChatTarget = {}
-
 const trackClientAction = vi.fn()
 
-const Chat = ({ target = NEWEST }: { target?: ChatTarget }) => (
+const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: number }) => (
   <ToastContext value={toasts as never}>
     <QueryView<QuillmarChatTest_Query>
       query={graphql`
@@ -48,7 +46,7 @@ const Chat = ({ target = NEWEST }: { target?: ChatTarget }) => (
           initialStateMessage="Say hi"
           readOnly
           target={target}
-          jumpToMessage={() => {}}
+          minTimestamp={minTimestamp}
           onChatLoaded={onChatLoaded}
         />
       )}
@@ -57,14 +55,14 @@ const Chat = ({ target = NEWEST }: { target?: ChatTarget }) => (
 )
 
 /** A chat that is open until somebody closes it. */
-function Door() {
+function Door({ minTimestamp }: { minTimestamp?: number }) {
   const [isOpen, setIsOpen] = useState(true)
   return (
     <>
       <button type="button" onClick={() => setIsOpen(!isOpen)}>
         Door
       </button>
-      {isOpen && <Chat />}
+      {isOpen && <Chat minTimestamp={minTimestamp} />}
     </>
   )
 }
@@ -104,6 +102,24 @@ it('shows at once what was there when it was closed, and then what has come sinc
   answer()
   await expectRows(13)
   expect(onChatLoaded).toHaveBeenCalledTimes(2)
+})
+
+it('begins at the time that counts when it opens', async () => {
+  const backend = startBackend()
+  const getTime = (index: number) => messageIdToTime(backend.data.messages.get('ada-bruno')[index]!.messageId)
+  const { user, rerender } = renderWithBackend(<Door minTimestamp={getTime(8)} />, backend)
+  await expectRows(4)
+  for (const [begin, count] of [
+    [2, 10],
+    [6, 6],
+  ] as const) {
+    const shown = countRows()
+    rerender(<Door minTimestamp={getTime(begin)} />)
+    expect(countRows()).toBe(shown)
+    await user.click(screen.getByText('Door'))
+    await user.click(screen.getByText('Door'))
+    await expectRows(count)
+  }
 })
 
 it('tells the backend of the messages that show with a warning', async () => {

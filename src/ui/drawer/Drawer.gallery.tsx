@@ -7,6 +7,7 @@ import { PictureRow } from '../lists/PictureRow'
 import { UIAvatar } from '../people/UIAvatar'
 import { UIText } from '../text/UIText'
 import styles from './Drawer.gallery.module.css'
+import { KEEPS_DRAWER_STILL } from './KEEPS_DRAWER_STILL'
 import { UI_DRAWER_SCROLL_PARENT_ATTRIBUTE } from './UI_DRAWER_SCROLL_PARENT_ATTRIBUTE'
 import { UIDrawer, type UIDrawerProps } from './UIDrawer'
 
@@ -76,6 +77,19 @@ export default () => (
       <div className={styles.column}>
         {title}
         <div className={styles.list} {...{ [UI_DRAWER_SCROLL_PARENT_ATTRIBUTE]: true }}>
+          {gyms}
+        </div>
+      </div>
+    </Sample>
+    <Sample
+      name="Moved by its title alone"
+      hideHandle
+      drawerConfig={{ initial: 0.65, expanded: 0.65 }}
+      panDistanceConfig={{ panDownALot: 100 }}
+    >
+      <div className={styles.column}>
+        {title}
+        <div className={styles.list} {...KEEPS_DRAWER_STILL}>
           {gyms}
         </div>
       </div>
