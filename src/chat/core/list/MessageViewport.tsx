@@ -10,6 +10,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { TestIds } from '@/ui/test-ids'
+import { useScrollingByKeyboard } from '@/ui/viewport/useScrollingByKeyboard'
 import type { ChatManager } from '../history/ChatManager'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatLoadMorePlaceholder } from './ChatLoadMorePlaceholder'
@@ -55,6 +56,7 @@ export function MessageViewport({
   const content = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLDivElement>(null)
   const place = useRef<ReadingPlace>(null)
+  useScrollingByKeyboard(viewport, content)
 
   // The end shows at once. What is above it follows without holding anybody up.
   const isWhole = useDeferredValue(true, !isOpenedAtEnd)
