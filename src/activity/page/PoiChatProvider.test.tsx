@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
@@ -54,15 +55,17 @@ async function open() {
   const say = (text: string) => void said.push(text)
   const toasts = { showErrorToast: say, showFeedbackToast: say } as Partial<Toasts> as Toasts
   const { user } = renderWithBackend(
-    <ToastContext value={toasts}>
-      <ConnectedToGateway>
-        <PoiChatProvider>
-          <MapObjectPreviewCardQR mapObjectId={MILL} />
-          <MapObjectPreviewCardQR mapObjectId={LAKE} />
-          <Controls />
-        </PoiChatProvider>
-      </ConnectedToGateway>
-    </ToastContext>,
+    <AnalyticsProvider contextArgs={{}}>
+      <ToastContext value={toasts}>
+        <ConnectedToGateway>
+          <PoiChatProvider>
+            <MapObjectPreviewCardQR mapObjectId={MILL} />
+            <MapObjectPreviewCardQR mapObjectId={LAKE} />
+            <Controls />
+          </PoiChatProvider>
+        </ConnectedToGateway>
+      </ToastContext>
+    </AnalyticsProvider>,
     backend,
   )
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Chat' })).toHaveLength(2))

@@ -24,14 +24,14 @@ import { findMembers } from '../core/composer/pickers/findMembers'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { formatNameList } from '../list/describeConversation'
-import { EphemeralChatMemberUpdateListener } from './EphemeralChatMemberUpdateListener'
 import { EphemeralChatOptionsDrawer } from './EphemeralChatOptionsDrawer'
-import { EphemeralChatPinger } from './EphemeralChatPinger'
 import styles from './GenericChatFragment.module.css'
 import { usePoiChat } from './PoiChatContext'
+import { EphemeralChatMemberUpdateListener } from './players/EphemeralChatMemberUpdateListener'
+import { EphemeralChatPinger } from './presence/EphemeralChatPinger'
 import { sendToPlace } from './sendToPlace'
 
-const UsersInEphemeralChatView = lazyPart(() => import('./UsersInEphemeralChatView'))
+const UsersInEphemeralChatView = lazyPart(() => import('./players/UsersInEphemeralChatView'))
 
 interface Props {
   me: GenericChatFragment_me$key

@@ -5,7 +5,8 @@ import type { PoiChatType } from './PoiChatType'
 export interface ChatToJoin {
   /** The code of the game that the chat belongs to. */
   gameShortCode: string
-  entityType: PoiChatType
+  /** A `PoiChatType`. */
+  entityType: string
   /** The id of the map object or of the raid's lobby. */
   entityId: string
   /** The place chat that the person is in now. They leave it by joining, as nobody can be in two. */

@@ -9,7 +9,7 @@ import { useIsKeyboardShown } from '@/ui/viewport/useIsKeyboardShown'
 import { usePoiChat } from './PoiChatContext'
 import { PoiChatFrame } from './PoiChatFrame'
 import { PoiChatType } from './PoiChatType'
-import { useLongAbsence } from './useLongAbsence'
+import { useLongAbsence } from './presence/useLongAbsence'
 
 const PoiChatFetcher = lazyPart(() => import('./PoiChatFetcher'), PoiChatFrame)
 

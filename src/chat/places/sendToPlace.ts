@@ -1,8 +1,8 @@
-import { commitLocalUpdate, type Environment } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { isRefusal } from '../core/sending/SendQueue'
-import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
-import type { PoiChatType } from './PoiChatType'
+import { getCurrentChatId } from './presence/getCurrentChatId'
+import { JoinEphemeralChatMutation } from './presence/JoinEphemeralChatMutation'
 import { SendEphemeralChatMessageMutation } from './SendEphemeralChatMessageMutation'
 
 interface PlaceChat {
@@ -11,15 +11,6 @@ interface PlaceChat {
   readonly entityType: string
   readonly entityId: string
   readonly channel: { readonly id: string }
-}
-
-/** Whether the person is in this chat, as far as they know themselves. */
-function isIn(environment: Environment, userId: string, chatId: string): boolean {
-  let currentId: string | undefined
-  commitLocalUpdate(environment, (store) => {
-    currentId = store.get(userId)?.getLinkedRecord('currentEphemeralChat')?.getDataID()
-  })
-  return currentId === chatId
 }
 
 /**
@@ -36,13 +27,9 @@ export async function sendToPlace(
   try {
     return await send()
   } catch (failure) {
-    if (!isRefusal(failure) || !isIn(environment, message.sender.id, id)) throw failure
-    await JoinEphemeralChatMutation.commit(environment, {
-      gameShortCode,
-      entityType: entityType as PoiChatType,
-      entityId,
-      currentEphemeralChatId: id,
-    })
+    if (!isRefusal(failure) || getCurrentChatId(environment, message.sender.id) !== id) throw failure
+    const place = { gameShortCode, entityType, entityId }
+    await JoinEphemeralChatMutation.commit(environment, { ...place, currentEphemeralChatId: id })
     return send()
   }
 }

@@ -4,10 +4,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
-import { LeaveEphemeralChatMutation } from './LeaveEphemeralChatMutation'
 import type { ChatToJoin, PoiChat } from './PoiChatContext'
 import { PoiChatType } from './PoiChatType'
+import { JoinEphemeralChatMutation } from './presence/JoinEphemeralChatMutation'
+import { LeaveEphemeralChatMutation } from './presence/LeaveEphemeralChatMutation'
 
 interface ShownChat {
   entityId: string

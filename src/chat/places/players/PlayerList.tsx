@@ -1,6 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { CrownIcon } from '@/ui/icons/CrownIcon'
 import { ListNote } from '@/ui/lists/ListNote'
+import { FlareMark } from '@/ui/people/FlareMark'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import { UserList } from '@/ui/people/UserList'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
@@ -8,7 +9,6 @@ import { type Person, usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useFriendUpdates } from '@/users/friends/useFriendUpdates'
-import { FlareMark } from './FlareMark'
 import { type Friendship, PlayerActions } from './PlayerActions'
 
 interface Member extends Person, Friendship {

@@ -12,11 +12,10 @@ import { logError } from '@/core/reporting/logError'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { usePoiChat } from '../PoiChatContext'
+import { removeMember } from '../players/ephemeralChatMembers'
 import { EphemeralChatHeartbeatMutation } from './EphemeralChatHeartbeatMutation'
-import { removeMember } from './ephemeralChatMembers'
 import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
-import { usePoiChat } from './PoiChatContext'
-import type { PoiChatType } from './PoiChatType'
 
 interface Props {
   me: EphemeralChatPinger_me$key
@@ -77,12 +76,8 @@ export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: 
         currentEphemeralChatId === id && (await EphemeralChatHeartbeatMutation.commit(environment))?.success
       if (!isHere) {
         if (!isWatched.current) return
-        await JoinEphemeralChatMutation.commit(environment, {
-          gameShortCode,
-          entityType: entityType as PoiChatType,
-          entityId,
-          currentEphemeralChatId,
-        })
+        const place = { gameShortCode, entityType, entityId }
+        await JoinEphemeralChatMutation.commit(environment, { ...place, currentEphemeralChatId })
       }
       heardAt.current = Date.now()
     } catch (error) {

@@ -4,7 +4,7 @@ import card from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
 import chat from '@/__generated__/PoiChatFetcher_Query.graphql'
 import players from '@/__generated__/UsersInEphemeralChatViewQuery.graphql'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
-import { startBackend } from '../../../testing/startBackend'
+import { startBackend } from '../../../../testing/startBackend'
 import { addEphemeralChatMember } from './ephemeralChatMembers'
 
 const GYM = 'mrl-gym-12800-8516-1'

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { FLARE_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
-import { AvatarCorner } from '@/ui/people/AvatarCorner'
+import { FLARE_MAP_ICON_IMAGE } from '../images/staticImages'
+import { UIImage } from '../images/UIImage'
+import { AvatarCorner } from './AvatarCorner'
 
 /** Lies over the avatar of somebody who has lit a flare. */
 export const FlareMark = ({ size = 28 }: { size?: number }) => (

@@ -1,5 +1,6 @@
 import type { Environment, RecordSourceProxy } from 'relay-runtime'
-import { removeMember } from './ephemeralChatMembers'
+import { removeMember } from '../players/ephemeralChatMembers'
+import { getCurrentChatId } from './getCurrentChatId'
 
 /** People are in one chat at a time, so joining and leaving wait for each other. */
 export const EPHEMERAL_CHAT_TURN = 'ephemeral chat'
@@ -16,7 +17,6 @@ export function leaveFormerChat(
   newChatId?: string,
 ): void {
   // Until the answer has been taken in, the environment's own store still has what was there before.
-  const { currentEphemeralChat } = environment.getStore().getSource().get(userId) ?? {}
-  const formerId = (currentEphemeralChat as { __ref: string } | undefined)?.__ref ?? chatIdWhenAsked
+  const formerId = getCurrentChatId(environment, userId) ?? chatIdWhenAsked
   if (formerId !== newChatId) removeMember(store, formerId, userId)
 }

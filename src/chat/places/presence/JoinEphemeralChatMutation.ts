@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinEphemeralChatMutation as Mutation } from '@/__generated__/JoinEphemeralChatMutation.graphql'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import type { ChatToJoin } from '../PoiChatContext'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
-import type { ChatToJoin } from './PoiChatContext'
 
 export const JoinEphemeralChatMutation = {
   commit: (environment: Environment, { currentEphemeralChatId, ...input }: ChatToJoin) =>

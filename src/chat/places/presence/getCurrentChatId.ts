@@ -1,0 +1,7 @@
+import type { Environment } from 'relay-runtime'
+
+/** In which place's chat the person is now, as far as this device knows. */
+export function getCurrentChatId(environment: Environment, userId: string): string | undefined {
+  const { currentEphemeralChat } = environment.getStore().getSource().get(userId) ?? {}
+  return (currentEphemeralChat as { __ref: string } | null | undefined)?.__ref
+}
