@@ -6,6 +6,12 @@ import type { SimulatedMethod, SimulatedPlugin } from './plugins'
 
 export type Permission = 'camera' | 'photos' | 'geolocation' | 'notifications' | 'backgroundLocation'
 
+export interface ScheduledNotification {
+  notification: PhoneNotification
+  /** In epoch milliseconds. */
+  at: number
+}
+
 /** Everything that can be arranged about the phone, at its start and later. */
 export interface PhoneState {
   permissions: Record<Permission, 'prompt' | 'granted' | 'denied'>
@@ -40,6 +46,12 @@ export interface PhoneState {
   meetupCheckInNotifications: boolean
   /** What stands among the phone's notifications, the newest one first. */
   notifications: PhoneNotification[]
+  /** Those that the app has ordered for later. */
+  scheduledNotifications: ScheduledNotification[]
+  /** Whether the phone itself tells the backend where it is. */
+  isSharingPosition: boolean
+  /** The ids of what follows the phone in the background. They outlive the page that has started them. */
+  backgroundWatchers: string[]
 
   clipboard: string
   /** What the person does with a share sheet, a camera or a dialog. */
@@ -96,6 +108,9 @@ export const createPhoneState = (): PhoneState => ({
   geofences: [],
   meetupCheckInNotifications: true,
   notifications: [],
+  scheduledNotifications: [],
+  isSharingPosition: false,
+  backgroundWatchers: [],
   clipboard: '',
   choice: 'confirm',
   photo: 'small',

@@ -149,3 +149,24 @@ it('shows the keyboard while a text field has the focus', async () => {
   checkbox!.focus()
   expect(seen).toEqual(['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'])
 })
+
+it('shows a notification at its time, also after a reload, unless it is cancelled', async () => {
+  vi.useFakeTimers()
+  const first = start('android')
+  const { LocalNotifications } = await import('@capacitor/local-notifications')
+  const schedule = (id: number, minutes: number) => ({
+    id,
+    title: `Number ${id}`,
+    body: '',
+    schedule: { at: new Date(Date.now() + minutes * 60_000) },
+  })
+  await LocalNotifications.schedule({ notifications: [schedule(1, 1), schedule(2, 2), schedule(3, 2)] })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(first.state.notifications).toMatchObject([{ id: 1, title: 'Number 1' }])
+
+  await LocalNotifications.cancel({ notifications: [{ id: 1 }, { id: 2 }] })
+  expect(first.state.notifications).toEqual([])
+  const second = start('android', first.state)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(second.state.notifications).toMatchObject([{ id: 3 }])
+})

@@ -1,6 +1,7 @@
 import type { Phone } from './Phone'
 import { App } from './plugins/App'
 import { AppsFlyerPlugin } from './plugins/AppsFlyerPlugin'
+import { BackgroundGeolocation } from './plugins/BackgroundGeolocation'
 import { Camera } from './plugins/Camera'
 import { CapacitorUpdater } from './plugins/CapacitorUpdater'
 import { Clipboard } from './plugins/Clipboard'
@@ -35,6 +36,7 @@ import { TextZoom } from './plugins/TextZoom'
 export const PLUGINS = {
   App,
   AppsFlyerPlugin,
+  BackgroundGeolocation,
   Camera,
   CapacitorUpdater,
   Clipboard,

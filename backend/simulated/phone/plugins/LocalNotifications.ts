@@ -1,10 +1,45 @@
 import type { LocalNotificationsPlugin } from '@capacitor/local-notifications'
+import { dismiss, notify } from '../notifications'
 import type { Phone, Simulated } from '../Phone'
+import type { ScheduledNotification } from '../PhoneState'
 
-export const LocalNotifications = ({ state, ask }: Phone) =>
-  ({
+export function LocalNotifications(phone: Phone) {
+  const { state, ask, arrange, removed } = phone
+
+  const forget = (forgottenId: string | number) =>
+    arrange({
+      scheduledNotifications: state.scheduledNotifications.filter(
+        ({ notification }) => notification.id !== forgottenId,
+      ),
+    })
+  const awaitTime = (scheduled: ScheduledNotification) => {
+    const timer = setTimeout(() => {
+      if (!state.scheduledNotifications.includes(scheduled)) return
+      forget(scheduled.notification.id)
+      notify(phone, scheduled.notification)
+    }, scheduled.at - Date.now())
+    removed.addEventListener('abort', () => clearTimeout(timer))
+  }
+  state.scheduledNotifications.forEach(awaitTime)
+
+  return {
     checkPermissions: () => ({ display: state.permissions.notifications }),
     requestPermissions: () => ({ display: ask('notifications') }),
-    schedule: ({ notifications }) => ({ notifications: notifications.map(({ id }) => ({ id })) }),
-    cancel: () => {},
-  }) satisfies Simulated<LocalNotificationsPlugin>
+    schedule({ notifications }) {
+      for (const { id, title, body, extra, schedule } of notifications) {
+        const at = schedule?.at ? new Date(schedule.at).getTime() : Date.now()
+        const scheduled = { notification: { id, title, body, extra }, at }
+        forget(id)
+        arrange({ scheduledNotifications: [...state.scheduledNotifications, scheduled] })
+        awaitTime(scheduled)
+      }
+      return { notifications: notifications.map(({ id }) => ({ id })) }
+    },
+    cancel({ notifications }) {
+      for (const { id } of notifications) {
+        forget(id)
+        dismiss(phone, id)
+      }
+    },
+  } satisfies Simulated<LocalNotificationsPlugin>
+}
