@@ -1,4 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
+import { createTurns } from '../state/createTurns'
 import { webStorage } from '../storage/webStorage'
 import { getWebSessionKey } from './webSession'
 
@@ -12,14 +13,8 @@ export type StoredSession = Record<Key, string>
 /** Earlier versions of the app left copies in local storage, under the keys without a prefix. */
 const copies = webStorage('local')
 
-let lastTurn: Promise<unknown> = Promise.resolve()
-
-/** Reads and writes run one after the other, so that nobody reads half of one session and half of the next. */
-function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
-  const turn = lastTurn.then(act)
-  lastTurn = turn.catch(() => {})
-  return turn
-}
+/** So nobody reads half of one session and half of the next. */
+const inTurn = createTurns()
 
 /** A session that could not be stored, because storage is full or forbidden. It lasts until the page closes. */
 let unstored: StoredSession | undefined

@@ -1,10 +1,18 @@
 import type { PositionOptions } from '@capacitor/geolocation'
 import { createContext, useContext, useSyncExternalStore } from 'react'
+import { TimeMs } from '@/core/time/TimeMs'
 
 export interface DevicePosition {
   /** Milliseconds since 1970. */
   timestamp: number
   coords: { latitude: number; longitude: number }
+}
+
+/** For those who follow the device: where it was a moment ago won't do. */
+export const FRESH_POSITION_OPTIONS: PositionOptions = {
+  maximumAge: 0,
+  timeout: 5 * TimeMs.SECOND,
+  enableHighAccuracy: true,
 }
 
 interface PositionRequest {

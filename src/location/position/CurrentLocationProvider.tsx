@@ -6,12 +6,16 @@ import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { takeEarlyPosition } from '@/core/device/earlyPosition'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
-import { type CurrentLocation, CurrentLocationContext, type DevicePosition } from './CurrentLocationContext'
+import {
+  type CurrentLocation,
+  CurrentLocationContext,
+  type DevicePosition,
+  FRESH_POSITION_OPTIONS,
+} from './CurrentLocationContext'
 import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
 const WATCH_INTERVAL_MS = 5 * TimeMs.SECOND
-const WATCH_OPTIONS: PositionOptions = { maximumAge: 0, timeout: WATCH_INTERVAL_MS, enableHighAccuracy: true }
 
 function createLocation(tellBackend: (coords: DevicePosition['coords']) => void): CurrentLocation {
   const listeners = new Set<() => void>()
@@ -46,7 +50,7 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     watchPosition() {
       watchers++
       timer ??= setInterval(() => {
-        if (!document.hidden) find(WATCH_OPTIONS)
+        if (!document.hidden) find(FRESH_POSITION_OPTIONS)
       }, WATCH_INTERVAL_MS)
       let isOver = false
       return () => {

@@ -1,10 +1,8 @@
 import { useCallback } from 'react'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useCurrentLocation } from '../position/CurrentLocationContext'
+import { FRESH_POSITION_OPTIONS, useCurrentLocation } from '../position/CurrentLocationContext'
 
 export const LOCATE_INTERVAL_MS = 5 * TimeMs.SECOND
-
-const FRESH_POSITION_OPTIONS = { maximumAge: 0, timeout: LOCATE_INTERVAL_MS, enableHighAccuracy: true }
 
 /** For maps that show people: returns a function that asks for a fresh position and sends it to the backend. */
 export function useLocateDevice() {
