@@ -1,30 +1,49 @@
-import { useRelayEnvironment } from 'react-relay'
-import { useClientSettings } from '@/core/flags/ClientSettingsContext'
-import { useStoredValue } from '@/core/storage/useStoredValue'
+import { useRef, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { BackgroundLocationSharingService_me$key } from '@/__generated__/BackgroundLocationSharingService_me.graphql'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Poller } from '@/core/time/Poller'
-import { TimeMs } from '@/core/time/TimeMs'
-import { useCurrentLocation } from '../position/CurrentLocationContext'
-import { LocationHeartbeatMutation } from '../position/LocationHeartbeatMutation'
-import { UserLocationStore } from './UserLocationStore'
+import {
+  type DevicePosition,
+  FRESH_POSITION_OPTIONS,
+  useCurrentLocation,
+} from '../position/CurrentLocationContext'
+import { createPositionUpload } from './createPositionUpload'
+import { useBackgroundLocationSharing } from './useBackgroundLocationSharing'
+import { useLocationShareRate } from './useLocationShareRate'
+import { useOwnShares } from './useOwnShares'
 
-const DEFAULT_LOCATION_UPDATE_RATE_MS = 15 * TimeMs.MINUTE
-const ACCELERATED_LOCATION_UPDATE_RATE_MS = 20 * TimeMs.SECOND
+interface Props {
+  me: BackgroundLocationSharingService_me$key
+}
 
 /** Tells the backend where the person is: now and then, and often while others follow them. */
-export default function BackgroundLocationSharingService() {
+export default function BackgroundLocationSharingService(props: Props) {
+  const me = useFragmentData(
+    graphql`
+      fragment BackgroundLocationSharingService_me on User {
+        id
+      }
+    `,
+    props.me,
+  )
   const environment = useRelayEnvironment()
-  const { getSetting } = useClientSettings()
   const { getCurrentPosition } = useCurrentLocation()
-  const isSharing = Boolean(useStoredValue(UserLocationStore, 'shares')?.length)
-  const read = (name: 'slowLocationPushIntervalMs' | 'fastLocationPushIntervalMs') =>
-    Math.max(Number.parseInt(getSetting(name) ?? '', 10) || 0, 0)
-  const updateRateMs = isSharing
-    ? read('fastLocationPushIntervalMs') || ACCELERATED_LOCATION_UPDATE_RATE_MS
-    : read('slowLocationPushIntervalMs') || DEFAULT_LOCATION_UPDATE_RATE_MS
+  const { updateRateMs, needsBackground } = useLocationShareRate(useOwnShares(me.id))
+  const [upload] = useState(() => createPositionUpload(environment))
+  /** After a failure, the next position tells the backend. */
+  const tryToUpload = (coords: DevicePosition['coords']) => upload(coords).catch(() => {})
+  const isPhoneUploading = useBackgroundLocationSharing(needsBackground, tryToUpload)
 
-  const upload = async () => {
-    const position = await getCurrentPosition(undefined, { syncToBackend: false })
-    if (position) await LocationHeartbeatMutation.commit(environment, position.coords).catch(() => {})
+  const isPolling = useRef(false)
+  const poll = async () => {
+    if (isPolling.current) return
+    isPolling.current = true
+    const position = await getCurrentPosition(FRESH_POSITION_OPTIONS, { syncToBackend: false })
+    if (position) await tryToUpload(position.coords)
+    isPolling.current = false
   }
-  return <Poller key={updateRateMs} intervalTimeMs={updateRateMs} pollingFn={upload} />
+  return isPhoneUploading ? null : (
+    <Poller key={updateRateMs} intervalTimeMs={updateRateMs} pollingFn={poll} />
+  )
 }

@@ -1,9 +1,54 @@
-/**
- * Has the phone app tell the backend where the person is also while it is in the background. Resolves with whether the
- * phone does so: if not, the page has to.
- */
-export async function startPhoneUploads(): Promise<boolean> {
-  return false
+import { isAndroid, isIOS } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { createTurns } from '@/core/state/createTurns'
+import type { DevicePosition } from '../position/CurrentLocationContext'
+import { activeShare } from './activeShare'
+import { backgroundWatcher } from './backgroundWatcher'
+
+export interface PhoneUploadsOptions {
+  /** The phone shows these two while it follows the person in the background. */
+  backgroundTitle: string
+  backgroundMessage: string
+  /** iOS only says where the person is, and the page tells the backend. Android does that by itself. */
+  onPosition(coords: DevicePosition['coords']): void
+  /** The phone can't do it after all, or may not. */
+  onFailure(): void
 }
 
-export async function stopPhoneUploads(): Promise<void> {}
+const phone = isAndroid ? activeShare : isIOS ? backgroundWatcher : undefined
+
+/** So a stop also ends what is still starting. */
+const inTurn = createTurns()
+
+/** The uploads outlive the component that has started them, and then report to the next one. */
+let latest: PhoneUploadsOptions
+
+/**
+ * Has the phone app tell the backend where the person is also while it is in the background. Resolves with whether the
+ * phone does so: if not, the page has to. What runs already goes on.
+ */
+export const startPhoneUploads = (options: PhoneUploadsOptions): Promise<boolean> =>
+  inTurn(async () => {
+    latest = options
+    try {
+      const isStarted = await phone?.start({
+        ...options,
+        onPosition: (coords) => latest.onPosition(coords),
+        onFailure: () => latest.onFailure(),
+      })
+      return isStarted ?? false
+    } catch (error) {
+      logError('startPhoneUploads', 'start', 'phoneUploads', error)
+      return false
+    }
+  })
+
+/** Resolves when the phone has stopped, also what an earlier page has started. */
+export const stopPhoneUploads = (): Promise<void> =>
+  inTurn(async () => {
+    try {
+      await phone?.stop()
+    } catch (error) {
+      logError('stopPhoneUploads', 'stop', 'phoneUploads', error)
+    }
+  })

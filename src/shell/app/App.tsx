@@ -30,6 +30,7 @@ export function App(props: Props) {
         ...AuthenticatedServiceProviders_me
         ...AppGlobalFlows_me
         ...AppRouterV2_me
+        ...BackgroundLocationSharingService_me
       }
     `,
     props.me,

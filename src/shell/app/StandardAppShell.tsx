@@ -2,6 +2,7 @@ import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.gr
 import type { AppIconBadge_query$key } from '@/__generated__/AppIconBadge_query.graphql'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
+import type { BackgroundLocationSharingService_me$key } from '@/__generated__/BackgroundLocationSharingService_me.graphql'
 import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListener'
@@ -22,7 +23,7 @@ const BackgroundLocationSharingService = lazyPart(async () => {
 })
 
 interface Props {
-  me: AppRouterV2_me$key & AppGlobalFlows_me$key
+  me: AppRouterV2_me$key & AppGlobalFlows_me$key & BackgroundLocationSharingService_me$key
   query: AppRouterV2_query$key & AppIconBadge_query$key
 }
 
@@ -38,7 +39,7 @@ export const StandardAppShell = (props: Props) => (
     <ViewUserActionHandler />
     <StartupTelemetryReporter />
     {isStandalone && <AutoUpdater />}
-    <BackgroundLocationSharingService />
+    <BackgroundLocationSharingService me={props.me} />
     <AppRouterV2 {...props} />
   </>
 )

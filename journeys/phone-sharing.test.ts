@@ -1,0 +1,102 @@
+import type { Request } from '@playwright/test'
+import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
+import { FeatureFlag } from '../src/core/flags/FeatureFlag'
+import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
+import { button } from './button'
+import { expect, journey } from './journey'
+import { openOnPhone, phoneOf } from './simulated'
+
+const MINUTE_MS = 60_000
+
+/** By whom the backend hears of a position: iOS tells the page, Android does without it. */
+const HEARTBEATS = { ios: 'LocationHeartbeatMutation', android: 'PhoneLocationHeartbeat' } as const
+
+for (const platform of ['ios', 'android'] as const) {
+  journey(
+    `on ${platform}, somebody shares their way also while the app is in the background and after a reload, until they stop`,
+    async ({ page, backend }) => {
+      backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+      backend.data.settings.client.slowLocationPushIntervalMs = '3000'
+      const permissions = { geolocation: 'granted', backgroundLocation: 'granted' } as const
+      const phone = { ...phoneOf(backend, 'ada'), permissions }
+      await openOnPhone(page, platform, phone, getDmChannelPath('ada-bruno'))
+
+      const arrange = (changes: PhoneArrangement) =>
+        page.evaluate((changes) => window.simulatedPhone!.arrange(changes), changes)
+      const getPlaces = (name: string) =>
+        backend.control.getReceived(name).map(({ variables }) => Object(variables.input).location)
+      const expectToShare = async (latitude: number) => {
+        await arrange({ position: { latitude, longitude: 4 } })
+        await expect.poll(() => getPlaces(HEARTBEATS[platform]).at(-1)).toBe(`[4, ${latitude}]`)
+      }
+
+      await button(page, 'Share your live location').click()
+      await button(page, "Let's go").click()
+      await button(page, 'Start sharing live location').click()
+      await expect(button(page, "You're sharing your live location")).toBeVisible()
+      await expectToShare(51.1)
+      await arrange({ isActive: false })
+      await expectToShare(51.2)
+      await page.reload()
+      await expectToShare(51.3)
+
+      await button(page, "You're sharing your live location").click()
+      await button(page, 'Stop sharing location').click()
+      await expect(button(page, 'Share your live location')).toBeVisible()
+      const getFollowers = () =>
+        page.evaluate(() => {
+          const { backgroundWatchers, isSharingPosition, notifications } = window.simulatedPhone!.state
+          return [backgroundWatchers, isSharingPosition, notifications]
+        })
+      await expect.poll(getFollowers).toEqual([[], false, []])
+
+      // The page goes on telling now and then, and the phone is left in peace.
+      await arrange({ position: { latitude: 51.4 } })
+      await expect.poll(() => getPlaces(HEARTBEATS.ios).at(-1)).toBe('[4, 51.4]')
+      expect(getPlaces(HEARTBEATS.android)).not.toContain('[4, 51.4]')
+      expect(await getFollowers()).toEqual([[], false, []])
+    },
+  )
+}
+
+journey.describe('in a browser', () => {
+  journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5, longitude: -0.12 } })
+
+  for (const [somebody, uploads, stride] of [
+    ['stands still', 6, 0],
+    ['walks', 30, 0.0001],
+  ] as const) {
+    journey(
+      `ten minutes of sharing cost ${uploads} messages to the backend for somebody who ${somebody}`,
+      async ({ page, context, openApp }) => {
+        await page.clock.install()
+        await page.addInitScript(
+          (share) => {
+            localStorage.setItem('UserLocationStore', JSON.stringify({ shares: [share] }))
+          },
+          { id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 60 * MINUTE_MS },
+        )
+        const isHeartbeat = (request: Request) => Boolean(request.postData()?.includes(HEARTBEATS.ios))
+        let sent = 0
+        let answered = 0
+        page.on('request', (request) => isHeartbeat(request) && sent++)
+        page.on('requestfinished', (request) => isHeartbeat(request) && answered++)
+        await openApp('/messages')
+        await expect(button(page, /Bruno Okafor/)).toBeVisible()
+        await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
+
+        // The first position is sent in any case.
+        await expect.poll(() => page.clock.runFor(5000).then(() => answered)).toBe(1)
+        const getPosition = () => page.evaluate(() => localStorage.getItem('LocationStore'))
+        for (let poll = 1; poll <= 30; poll++) {
+          await context.setGeolocation({ latitude: 51.5 + poll * stride, longitude: -0.12 })
+          const former = await getPosition()
+          await page.clock.runFor(20_000)
+          await expect.poll(getPosition).not.toBe(former)
+          await expect.poll(() => sent - answered).toBe(0)
+        }
+        expect(sent - 1).toBe(uploads)
+      },
+    )
+  }
+})

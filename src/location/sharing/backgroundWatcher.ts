@@ -1,0 +1,34 @@
+import { BackgroundGeolocation } from '@/core/device/BackgroundGeolocation'
+import type { PhoneUploadsOptions } from './phoneUploads'
+import { UserLocationStore } from './UserLocationStore'
+
+/** Whether the stored watcher reports to this page, and not to one that has gone. */
+let isOurs = false
+
+/** On iOS, the phone reports where it is, and the page tells the backend. */
+export const backgroundWatcher = {
+  async start(options: PhoneUploadsOptions): Promise<boolean> {
+    const { backgroundTitle, backgroundMessage, onPosition, onFailure } = options
+    if (isOurs) return true
+    await backgroundWatcher.stop()
+    const watcherId = await BackgroundGeolocation.addWatcher(
+      { backgroundTitle, backgroundMessage, requestPermissions: true },
+      (location, error) => {
+        if (error) console.error('error when trying to handling background geolocation: ', error)
+        if (error?.code === 'NOT_AUTHORIZED') onFailure()
+        if (location) onPosition(location)
+      },
+    )
+    UserLocationStore.set('watcherId', watcherId)
+    isOurs = true
+    return true
+  },
+
+  async stop(): Promise<void> {
+    const id = UserLocationStore.get('watcherId')
+    if (!id) return
+    isOurs = false
+    await BackgroundGeolocation.removeWatcher({ id })
+    UserLocationStore.set('watcherId', '')
+  },
+}

@@ -1,0 +1,30 @@
+import type { Environment } from 'relay-runtime'
+import type { DevicePosition } from '../position/CurrentLocationContext'
+import { LocationHeartbeatMutation } from '../position/LocationHeartbeatMutation'
+import { endShares } from './ownShares'
+
+type Coords = DevicePosition['coords']
+
+/** The same position is sent again after so many times that it was left out. */
+const UNCHANGED_POSITION_SKIP_LIMIT = 4
+
+/** Returns a function that tells the backend where the person is now. It rejects when the backend does not hear that. */
+export function createPositionUpload(environment: Environment): (coords: Coords) => Promise<void> {
+  let lastCoords: Coords | undefined
+  let skipped = 0
+
+  return async ({ latitude, longitude }) => {
+    // A phone's timers may sleep while the app is in the background.
+    endShares(({ expiresAt }) => expiresAt <= Date.now())
+    const isUnchanged = latitude === lastCoords?.latitude && longitude === lastCoords.longitude
+    if (isUnchanged && skipped < UNCHANGED_POSITION_SKIP_LIMIT) {
+      skipped++
+      return
+    }
+    skipped = 0
+    lastCoords = { latitude, longitude }
+    const { me } = await LocationHeartbeatMutation.commit(environment, lastCoords)
+    // Where the backend keeps no position, nobody follows the person any more.
+    if (me && !me.location) endShares()
+  }
+}
