@@ -5,7 +5,7 @@ import type { PoiChatFragment_mapObject$key } from '@/__generated__/PoiChatFragm
 import type { PoiChatFragment_me$key } from '@/__generated__/PoiChatFragment_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { toDeviceTime } from '@/core/time/backendClock'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { GenericChatFragment } from './GenericChatFragment'
 
 const PoiChatFlareButton = lazyPart(() => import('@/raids/flares/PoiChatFlareButton'))

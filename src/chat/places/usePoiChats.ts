@@ -1,13 +1,12 @@
 import { useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
 import type { ChatToJoin, PoiChat } from './PoiChatContext'
 import { PoiChatType } from './PoiChatType'
-import { JoinEphemeralChatMutation } from './presence/JoinEphemeralChatMutation'
-import { LeaveEphemeralChatMutation } from './presence/LeaveEphemeralChatMutation'
 
 interface ShownChat {
   entityId: string
@@ -39,6 +38,9 @@ export function usePoiChats() {
       async joinPoiChat(chat) {
         awaited.current = chat
         try {
+          const { JoinEphemeralChatMutation } = await loadWithRetry(
+            () => import('./presence/JoinEphemeralChatMutation'),
+          )
           await JoinEphemeralChatMutation.commit(environment, chat)
         } catch (error) {
           logError('JoinEphemeralChatMutation.commit', 'joinPoiChat', 'PoiChatProvider', error)
@@ -49,6 +51,9 @@ export function usePoiChats() {
       async leavePoiChat(currentEphemeralChatId) {
         hide()
         try {
+          const { LeaveEphemeralChatMutation } = await loadWithRetry(
+            () => import('./presence/LeaveEphemeralChatMutation'),
+          )
           await LeaveEphemeralChatMutation.commit(environment, currentEphemeralChatId)
         } catch (error) {
           logError('LeaveEphemeralChatMutation.commit', 'leavePoiChat', 'PoiChatProvider', error)

@@ -1,5 +1,5 @@
 import { AppConfig } from '../config/AppConfig'
-import { hearBackendTime } from '../time/backendClock'
+import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
 import { HttpError } from './HttpError'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'

@@ -1,6 +1,6 @@
 import { Trans } from '@/core/i18n/Trans'
-import { toDeviceTime } from '@/core/time/backendClock'
 import { Countdown } from '@/core/time/Countdown'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIText } from '@/ui/text/UIText'
 import styles from './TimeRemaining.module.css'
 

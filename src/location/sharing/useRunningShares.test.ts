@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { hearBackendTime } from '@/core/time/backendClock'
+import { hearBackendTime } from '@/core/time/hearBackendTime'
 import { useRunningShares } from './useRunningShares'
 
 beforeEach(() => void vi.useFakeTimers())

@@ -1,4 +1,4 @@
-import { toDeviceTime } from '@/core/time/backendClock'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useRedraw } from '@/core/time/useRedraw'
 import { useRefreshAt } from '@/core/time/useRefreshAt'
 

@@ -9,6 +9,8 @@ import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListen
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
 import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
 import { AppIconBadge } from '../tab-bar/AppIconBadge'
@@ -19,6 +21,8 @@ import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
 const BackgroundLocationSharingService = lazyPart(async () => {
   await afterFirstPaint()
+  // The first page comes first: nobody has to know so soon where the person is.
+  await delay(3 * TimeMs.SECOND)
   return import('@/location/sharing/BackgroundLocationSharingService')
 })
 

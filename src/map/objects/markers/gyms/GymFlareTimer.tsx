@@ -3,8 +3,8 @@ import { useCallback } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { toDeviceTime } from '@/core/time/backendClock'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { removeBeaconFromGym } from '@/raids/flares/removeBeaconFromGym'
 
 interface Props {

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { hearBackendTime, toDeviceTime } from './backendClock'
+import { hearBackendTime } from './hearBackendTime'
 import { TimeMs } from './TimeMs'
+import { toDeviceTime } from './toDeviceTime'
 
 const NOON = '2026-05-04T12:00:00.000Z'
 
