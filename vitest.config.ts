@@ -33,6 +33,8 @@ export default defineConfig({
     maxWorkers: WORKERS,
     // Old windows stay in memory: beyond this, a new process takes over.
     vmMemoryLimit: '512MB',
+    // Some parts of the editor are loaded at the same moment as others that need them, too. Then Node's own loader fails.
+    server: { deps: { inline: [/prosemirror/, /orderedmap/] } },
     environment: 'happy-dom',
     // Nothing moves, so nobody waits for it.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
