@@ -52,7 +52,7 @@ journey(
     await expect.poll(() => getGeofences(page)).toEqual(['meetup-check-in:Picnic'])
 
     await page.clock.setFixedTime(startsAt)
-    const reminder = 'You are near your meetup: Picnic'
+    const reminder = 'Check-in to your upcoming meetup: Picnic'
     expect(await visit(page)).toEqual([reminder])
     expect(await visit(page)).toEqual([reminder])
     await page.evaluate(() => window.simulatedPhone!.tapNotification())

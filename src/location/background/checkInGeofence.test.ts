@@ -25,7 +25,7 @@ it('the phone watches the kilometre around a meetup, from a quarter of an hour b
       removeWhenTriggered: true,
       localNotification: {
         title: 'Remember to check in',
-        description: 'You are near your meetup: Bridge <3',
+        description: 'Check-in to your upcoming meetup: Bridge <3',
         route: `/activity-center?action=showMyMeetups&actionData=${encodeURIComponent(
           btoa('{"game":"","realityChannelId":"","eventId":"m7"}'),
         )}`,
