@@ -15,7 +15,7 @@ import {
 import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
-const WATCH_INTERVAL_MS = 5 * TimeMs.SECOND
+const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
 
 function createLocation(tellBackend: (coords: DevicePosition['coords']) => void): CurrentLocation {
   const listeners = new Set<() => void>()
@@ -51,7 +51,7 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
       watchers++
       timer ??= setInterval(() => {
         if (!document.hidden) find(FRESH_POSITION_OPTIONS)
-      }, WATCH_INTERVAL_MS)
+      }, POSITION_POLL_INTERVAL_MS)
       let isOver = false
       return () => {
         if (isOver) return
