@@ -65,7 +65,7 @@ export function FollowedPeople({ userId, userById, renderOwnShare, ...props }: P
 
   return (
     <div className={sheet.panel}>
-      <Poller intervalTimeMs={interval > 0 ? interval : DEFAULT_REFRESH_MS} pollingFn={refetch} />
+      <Poller intervalTimeMs={interval >= 0 ? interval : DEFAULT_REFRESH_MS} pollingFn={refetch} />
       <Poller intervalTimeMs={LOCATE_INTERVAL_MS} pollingFn={locateDevice} />
       <div className={sheet.map}>
         <LiveLocationsMap

@@ -68,7 +68,7 @@ function open(userId: string, fastMapPollingIntervalMs: string) {
 it.each([
   ['15000 ms', 15],
   ['soon', 20],
-  ['0', 20],
+  ['0', 10],
   ['-5000', 20],
 ])(
   'with the setting "%s", asks again a second after the map rests, then each %i seconds',
