@@ -5,8 +5,8 @@ import { MapCustomControl } from '../engine/controls/MapCustomControl'
 import { MapZoomLocateControl } from '../engine/controls/MapZoomLocateControl'
 import { MapContainer } from '../engine/MapContainer'
 import styles from './PeopleMap.module.css'
-import { PersonMarker } from './PersonMarker'
 import type { PersonOnMap } from './PersonOnMap'
+import { UserAvatarMapMarker } from './UserAvatarMapMarker'
 
 interface Props
   extends Pick<
@@ -36,7 +36,7 @@ export default function PeopleMap({
         <MapZoomLocateControl showZoomControls={false} />
       </MapCustomControl>
       {people.map(({ id, ...person }) => (
-        <PersonMarker
+        <UserAvatarMapMarker
           key={id}
           {...person}
           isSelected={id === selectedId}

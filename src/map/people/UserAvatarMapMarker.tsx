@@ -2,8 +2,8 @@ import { classNames } from '@/ui/classNames'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { MapMarkerOverlay } from '../engine/markers/MapMarkerOverlay'
 import { MapMarkerZIndex } from '../engine/markers/MapMarkerZIndex'
-import styles from './PersonMarker.module.css'
 import type { PersonOnMap } from './PersonOnMap'
+import styles from './UserAvatarMapMarker.module.css'
 
 interface Props extends Omit<PersonOnMap, 'id'> {
   isSelected?: boolean
@@ -11,7 +11,7 @@ interface Props extends Omit<PersonOnMap, 'id'> {
 }
 
 /** A person's avatar at their position. */
-export const PersonMarker = ({ name, avatarUrl, place, isSelected = false, onClick }: Props) => (
+export const UserAvatarMapMarker = ({ name, avatarUrl, place, isSelected = false, onClick }: Props) => (
   <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.PERSON + Number(isSelected)}>
     <div className={styles.halo}>
       <UIAvatar
