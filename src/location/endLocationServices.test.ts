@@ -3,8 +3,8 @@ import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironmen
 import { storedSession } from '@/core/session/storedSession'
 import { startBackend } from '../../testing/startBackend'
 import { endLocationServices } from './endLocationServices'
-import { beginShare } from './sharing/ownShares'
-import { UserLocationStore } from './sharing/UserLocationStore'
+import { beginShare } from './sharing/own-shares/ownShares'
+import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {

@@ -5,9 +5,9 @@ import { logError } from '@/core/reporting/logError'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
-import { endShares } from './sharing/ownShares'
-import { stopPhoneUploads } from './sharing/phoneUploads'
-import { StopDmLocationSharingSessionMutation } from './sharing/StopDmLocationSharingSessionMutation'
+import { endShares } from './sharing/own-shares/ownShares'
+import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
+import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 const TIMEOUT_MS = 2 * TimeMs.SECOND
 

@@ -10,7 +10,7 @@ import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 
 const ViewSingleLiveLocationMap = lazyPart(
-  () => import('@/location/sharing/ViewSingleLiveLocationMap'),
+  () => import('@/location/sharing/live-map/ViewSingleLiveLocationMap'),
   UIDelayedSpinner,
 )
 

@@ -7,9 +7,9 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
-import { describeOwnShare } from '@/location/sharing/describeOwnShare'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
-import { StopLocationSharingSessionMutation } from '@/location/sharing/StopLocationSharingSessionMutation'
+import { StopLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopLocationSharingSessionMutation'
+import { describeOwnShare } from '@/location/sharing/panel/describeOwnShare'
 import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
@@ -19,7 +19,7 @@ import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { CreateEventLocationSharingSessionMutation } from './CreateEventLocationSharingSessionMutation'
 
 const LiveLocationSharePanel = lazyPart(
-  () => import('@/location/sharing/LiveLocationSharePanel'),
+  () => import('@/location/sharing/panel/LiveLocationSharePanel'),
   UIDelayedSpinner,
 )
 

@@ -23,7 +23,7 @@ const BackgroundLocationSharingService = lazyPart(async () => {
   await afterFirstPaint()
   // The first page comes first: nobody has to know so soon where the person is.
   await delay(3 * TimeMs.SECOND)
-  return import('@/location/sharing/BackgroundLocationSharingService')
+  return import('@/location/sharing/uploads/BackgroundLocationSharingService')
 })
 
 interface Props {

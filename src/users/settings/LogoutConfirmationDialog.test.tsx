@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { AuthContext, useAuthProvider } from '@/accounts/session/AuthContext'
-import { beginShare } from '@/location/sharing/ownShares'
+import { beginShare } from '@/location/sharing/own-shares/ownShares'
 import { PushNotificationContext } from '@/notifications/push/PushNotificationContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { LogoutConfirmationDialog } from './LogoutConfirmationDialog'

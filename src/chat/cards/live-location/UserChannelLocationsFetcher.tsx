@@ -6,7 +6,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { NoLocations } from './NoLocations'
 
 const ViewChannelLiveLocationsMap = lazyPart(
-  () => import('@/location/sharing/ViewChannelLiveLocationsMap'),
+  () => import('@/location/sharing/live-map/ViewChannelLiveLocationsMap'),
   UIDelayedSpinner,
 )
 

@@ -6,7 +6,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { NoLocations } from './NoLocations'
 
 const ViewClubLiveLocationsMap = lazyPart(
-  () => import('@/location/sharing/ViewClubLiveLocationsMap'),
+  () => import('@/location/sharing/live-map/ViewClubLiveLocationsMap'),
   UIDelayedSpinner,
 )
 

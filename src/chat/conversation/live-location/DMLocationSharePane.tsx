@@ -6,9 +6,9 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { describeOwnShare } from '@/location/sharing/describeOwnShare'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
-import { StopDmLocationSharingSessionMutation } from '@/location/sharing/StopDmLocationSharingSessionMutation'
+import { StopDmLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopDmLocationSharingSessionMutation'
+import { describeOwnShare } from '@/location/sharing/panel/describeOwnShare'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
@@ -19,7 +19,7 @@ import { formatNameList } from '../../list/describeConversation'
 import { CreateDmLocationSharingSessionMutation } from './CreateDmLocationSharingSessionMutation'
 
 const LiveLocationSharePanel = lazyPart(
-  () => import('@/location/sharing/LiveLocationSharePanel'),
+  () => import('@/location/sharing/panel/LiveLocationSharePanel'),
   UIDelayedSpinner,
 )
 

@@ -1,13 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { afterEach, expect, it, vi } from 'vitest'
+import { renderWithBackend } from '@/../testing/renderWithBackend'
+import { simulateMapScript } from '@/../testing/simulateMapScript'
+import { startBackend } from '@/../testing/startBackend'
 import type { ViewSingleLiveLocationMapTest_Query } from '@/__generated__/ViewSingleLiveLocationMapTest_Query.graphql'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
-import { renderWithBackend } from '../../../testing/renderWithBackend'
-import { simulateMapScript } from '../../../testing/simulateMapScript'
-import { startBackend } from '../../../testing/startBackend'
 import ViewSingleLiveLocationMap from './ViewSingleLiveLocationMap'
 
 // Loaded here, so that the tests don't wait for lazy code.

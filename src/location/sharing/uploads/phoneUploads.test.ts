@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import {
   installSimulatedPhone,
   type PhoneArrangement,
-} from '../../../backend/simulated/phone/installSimulatedPhone'
-import type { Platform } from '../../../backend/simulated/phone/Phone'
-import { startBackend } from '../../../testing/startBackend'
+} from '@/../backend/simulated/phone/installSimulatedPhone'
+import type { Platform } from '@/../backend/simulated/phone/Phone'
+import { startBackend } from '@/../testing/startBackend'
 
 const HERE = { latitude: 51.5, longitude: -0.12, accuracy: 9 }
 

@@ -5,11 +5,11 @@ import { formatNameList } from '@/chat/list/describeConversation'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePersonName } from '@/ui/people/usePersonName'
+import { getSharingTitle } from '../getSharingTitle'
+import { StopDmLocationSharingSessionMutation } from '../own-shares/StopDmLocationSharingSessionMutation'
+import { TimeRemaining } from '../TimeRemaining'
 import { FollowedPeople } from './FollowedPeople'
-import { getSharingTitle } from './getSharingTitle'
 import { OwnShareSheet } from './OwnShareSheet'
-import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
-import { TimeRemaining } from './TimeRemaining'
 
 interface Props {
   /** The person who looks at the map. */

@@ -1,7 +1,7 @@
 import { isAndroid, isIOS } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { createTurns } from '@/core/state/createTurns'
-import type { DevicePosition } from '../position/CurrentLocationContext'
+import type { DevicePosition } from '../../position/CurrentLocationContext'
 import { activeShare } from './activeShare'
 import { backgroundWatcher } from './backgroundWatcher'
 

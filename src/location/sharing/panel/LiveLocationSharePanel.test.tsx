@@ -1,16 +1,16 @@
 import { screen, waitFor } from '@testing-library/react'
 import type { ComponentProps, PropsWithChildren } from 'react'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { ArrangedAnswer } from '../../../backend/simulated/arrangedAnswer'
-import { renderWithBackend } from '../../../testing/renderWithBackend'
-import { simulateMapScript } from '../../../testing/simulateMapScript'
-import { BackgroundLocationContext, useBackgroundLocation } from '../background/BackgroundLocationContext'
-import { CurrentLocationProvider } from '../position/CurrentLocationProvider'
+import type { ArrangedAnswer } from '@/../backend/simulated/arrangedAnswer'
+import { renderWithBackend } from '@/../testing/renderWithBackend'
+import { simulateMapScript } from '@/../testing/simulateMapScript'
+import { BackgroundLocationContext, useBackgroundLocation } from '../../background/BackgroundLocationContext'
+import { CurrentLocationProvider } from '../../position/CurrentLocationProvider'
 import LiveLocationSharePanel from './LiveLocationSharePanel'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
-  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  const { installSimulatedPhone } = await import('@/../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'ios')
 })
 afterAll(() => phone.remove())

@@ -6,9 +6,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIText } from '@/ui/text/UIText'
+import { StopLocationSharingSessionMutation } from '../own-shares/StopLocationSharingSessionMutation'
 import { FollowedPeople } from './FollowedPeople'
 import { OwnShareSheet } from './OwnShareSheet'
-import { StopLocationSharingSessionMutation } from './StopLocationSharingSessionMutation'
 
 interface Props {
   /** The person who looks at the map. */

@@ -1,5 +1,5 @@
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
-import { configureBackgroundLocation } from '../background/configureBackgroundLocation'
+import { configureBackgroundLocation } from '../../background/configureBackgroundLocation'
 import type { PhoneUploadsOptions } from './phoneUploads'
 
 /** Whether this page has started it. The phone may still share for an earlier one. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import type { DevicePosition } from '../position/CurrentLocationContext'
+import type { DevicePosition } from '../../position/CurrentLocationContext'
 import { startPhoneUploads, stopPhoneUploads } from './phoneUploads'
 
 /**

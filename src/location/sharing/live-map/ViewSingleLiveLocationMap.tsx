@@ -2,10 +2,10 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ViewSingleLiveLocationMap_locationSharingSession$key } from '@/__generated__/ViewSingleLiveLocationMap_locationSharingSession.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { StopDmLocationSharingSessionMutation } from '../own-shares/StopDmLocationSharingSessionMutation'
+import { TimeRemaining } from '../TimeRemaining'
 import { FollowedPeople } from './FollowedPeople'
 import { OwnShareSheet } from './OwnShareSheet'
-import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
-import { TimeRemaining } from './TimeRemaining'
 
 interface Props {
   /** The person who looks at the map. */

@@ -7,11 +7,11 @@ import {
   type DevicePosition,
   FRESH_POSITION_OPTIONS,
   useCurrentLocation,
-} from '../position/CurrentLocationContext'
+} from '../../position/CurrentLocationContext'
+import { useOwnShares } from '../own-shares/useOwnShares'
 import { createPositionUpload } from './createPositionUpload'
 import { useBackgroundLocationSharing } from './useBackgroundLocationSharing'
 import { useLocationShareRate } from './useLocationShareRate'
-import { useOwnShares } from './useOwnShares'
 
 interface Props {
   me: BackgroundLocationSharingService_me$key

@@ -5,7 +5,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
-import EnableBackgroundLocationDialog from '../background/EnableBackgroundLocationDialog'
+import EnableBackgroundLocationDialog from '../../background/EnableBackgroundLocationDialog'
 import styles from './BackgroundLocationDialogs.module.css'
 
 export type BackgroundLocationStep = 'warning' | 'enable'

@@ -1,6 +1,6 @@
 import { BackgroundGeolocation } from '@/core/device/BackgroundGeolocation'
+import { UserLocationStore } from '../own-shares/UserLocationStore'
 import type { PhoneUploadsOptions } from './phoneUploads'
-import { UserLocationStore } from './UserLocationStore'
 
 /** Whether the stored watcher reports to this page, and not to one that has gone. */
 let isOurs = false

@@ -1,7 +1,7 @@
 import type { LatLng } from '@/core/geo/LatLng'
 import { Poller } from '@/core/time/Poller'
-import { LatePeopleMap } from './LatePeopleMap'
-import { LOCATE_INTERVAL_MS, useLocateDevice } from './useLocateDevice'
+import { LatePeopleMap } from '../LatePeopleMap'
+import { LOCATE_INTERVAL_MS, useLocateDevice } from '../useLocateDevice'
 
 export interface SharingPerson {
   id: string

@@ -9,11 +9,11 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import sheet from '../MapWithSheet.module.css'
+import { LOCATE_INTERVAL_MS, useLocateDevice } from '../useLocateDevice'
+import { useRunningShares } from '../useRunningShares'
 import { LiveLocationsMap } from './LiveLocationsMap'
-import sheet from './MapWithSheet.module.css'
 import { OthersSheet } from './OthersSheet'
-import { LOCATE_INTERVAL_MS, useLocateDevice } from './useLocateDevice'
-import { useRunningShares } from './useRunningShares'
 
 const DEFAULT_REFRESH_MS = 20 * TimeMs.SECOND
 

@@ -4,8 +4,8 @@ import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { useToast } from '@/ui/toasts/ToastContext'
-import sheet from './MapWithSheet.module.css'
-import { endShares } from './ownShares'
+import sheet from '../MapWithSheet.module.css'
+import { endShares } from '../own-shares/ownShares'
 
 interface Props {
   shareSessionId: string

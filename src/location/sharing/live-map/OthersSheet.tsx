@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import sheet from './MapWithSheet.module.css'
+import sheet from '../MapWithSheet.module.css'
 
 interface Props {
   /** Nobody is on the map any more. */

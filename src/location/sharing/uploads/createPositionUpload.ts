@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
-import type { DevicePosition } from '../position/CurrentLocationContext'
-import { LocationHeartbeatMutation } from '../position/LocationHeartbeatMutation'
-import { endShares } from './ownShares'
+import type { DevicePosition } from '../../position/CurrentLocationContext'
+import { LocationHeartbeatMutation } from '../../position/LocationHeartbeatMutation'
+import { endShares } from '../own-shares/ownShares'
 
 type Coords = DevicePosition['coords']
 

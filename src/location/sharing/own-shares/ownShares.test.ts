@@ -4,7 +4,7 @@ import { UserLocationStore } from './UserLocationStore'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
-  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  const { installSimulatedPhone } = await import('@/../backend/simulated/phone/installSimulatedPhone')
   return installSimulatedPhone(window, 'android')
 })
 afterAll(() => phone.remove())

@@ -5,7 +5,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import { toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { LatePeopleMap } from './LatePeopleMap'
+import { LatePeopleMap } from '../LatePeopleMap'
 
 interface Props {
   /** The person who looks at the map. They see themselves as the device's own marker. */
