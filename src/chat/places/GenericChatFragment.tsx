@@ -113,10 +113,12 @@ export function GenericChatFragment({
   const shouldHideMessage = useCallback(({ sender }: ChatMessage) => isBlocked(sender.id), [isBlocked])
   const named = hidesBlockedMembers ? members.filter(({ id }) => !isBlocked(id)) : members
 
-  const others = members
-    .filter(({ id }) => id !== me.id)
+  const fetchMentionSuggestions = async (search: string) => {
+    const others = members.filter(({ id }) => id !== me.id)
     // Of those who have just come, the push tells only how they are called.
-    .map((member) => ({ ...member, username: member.username || member.displayName }))
+    const known = others.map((member) => ({ ...member, username: member.username || member.displayName }))
+    return findMembers(known, search)
+  }
 
   const track = (action: string, facts?: object) =>
     trackClientAction(action, {
@@ -201,7 +203,7 @@ export function GenericChatFragment({
           shouldHideMessage={shouldHideMessage}
           initialStateMessage={`${t('BEGINNING_OF_CONVERSATION_AT')} ${placeName}. ${t('SAY_HI')} 👋`}
           placeholder={t('SEND_A_MESSAGE')}
-          fetchMentionSuggestions={async (search) => findMembers(others, search)}
+          fetchMentionSuggestions={fetchMentionSuggestions}
           aboveComposer={children && <div className={styles.additions}>{children}</div>}
           userIdsWithBeacons={userIdsWithBeacons}
           game={GameCode.MRL}

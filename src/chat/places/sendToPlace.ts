@@ -19,17 +19,16 @@ interface PlaceChat {
  */
 export async function sendToPlace(
   environment: Environment,
-  { id, gameShortCode, entityType, entityId, channel }: PlaceChat,
+  chat: PlaceChat,
   message: ChatMessage,
   files: readonly File[],
 ) {
-  const send = () => SendEphemeralChatMessageMutation.commit(environment, channel.id, message, files)
+  const send = () => SendEphemeralChatMessageMutation.commit(environment, chat.channel.id, message, files)
   try {
     return await send()
   } catch (failure) {
-    if (!isRefusal(failure) || getCurrentChatId(environment, message.sender.id) !== id) throw failure
-    const place = { gameShortCode, entityType, entityId }
-    await JoinEphemeralChatMutation.commit(environment, { ...place, currentEphemeralChatId: id })
+    if (!isRefusal(failure) || getCurrentChatId(environment, message.sender.id) !== chat.id) throw failure
+    await JoinEphemeralChatMutation.commit(environment, { ...chat, currentEphemeralChatId: chat.id })
     return send()
   }
 }

@@ -6,7 +6,7 @@ import styles from './TimeRemaining.module.css'
 
 /** For how long others still see where the person is. */
 export const TimeRemaining = ({ expiresAt }: { expiresAt: string }) => (
-  <Countdown countdownTime={toDeviceTime(expiresAt)} format="mm-ss">
+  <Countdown key={expiresAt} countdownTime={toDeviceTime(expiresAt)} format="mm-ss">
     {({ remaining, formatted }) => (
       <UIText color="medium">
         <Trans

@@ -5,11 +5,15 @@ import type { PoiChatFlareButton_me$data } from '@/__generated__/PoiChatFlareBut
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getDistanceKm } from '@/core/geo/distance'
-import { toLatLng } from '@/core/geo/LatLng'
+import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
-import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import {
+  type CurrentLocation,
+  type DevicePosition,
+  useCurrentLocation,
+} from '@/location/position/CurrentLocationContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CreateMrlBeaconMutation } from './CreateMrlBeaconMutation'
 import { DeleteMrlBeaconMutation } from './DeleteMrlBeaconMutation'
@@ -21,6 +25,20 @@ const POSITION_OPTIONS = { timeout: 10 * TimeMs.SECOND, enableHighAccuracy: true
 
 type Flare = PoiChatFlareButton_me$data['mrlBeacon']
 
+/** How far from there the person is, in kilometres. Null when nobody knows. */
+async function findDistance(
+  { getKnownPosition, getCurrentPosition }: CurrentLocation,
+  { lat, lng }: LatLng,
+  radius: number,
+): Promise<number | null> {
+  const measure = (position: DevicePosition | undefined) =>
+    position && getDistanceKm({ latitude: lat, longitude: lng }, position.coords)
+  const known = measure(getKnownPosition()) ?? null
+  if (known !== null && known <= radius) return known
+  // The known position may be from before the person has come here.
+  return measure(await getCurrentPosition(POSITION_OPTIONS)) ?? known
+}
+
 /**
  * Lights the person's flare at a gym, wherever `flare` burns now, and puts it out. Both say how it went, and neither
  * rejects. `isBusy` while one of them is at work.
@@ -30,13 +48,13 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const { getMapPageSetting } = useClientSettings()
-  const { getKnownPosition, getCurrentPosition } = useCurrentLocation()
+  const currentLocation = useCurrentLocation()
   const { showFeedbackToast } = useToast()
   const { handleFlareUpdate } = useFlares()
   const minutes = useFlareMinutes()
   const [isBusy, setIsBusy] = useState(false)
 
-  const process =
+  const whileBusy =
     <Result>(act: () => Promise<Result>) =>
     () => {
       setIsBusy(true)
@@ -58,14 +76,9 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
     }
     void trackClientAction('CreateMrlBeacon', { dropId })
 
-    const gym = toLatLng(mrlGym.location)
     const radius = getMapPageSetting('flareValidationRadius') || 1
-    const measure = (position: DevicePosition | undefined) =>
-      gym && position ? getDistanceKm(mrlGym.location!, position.coords) : null
-    const known = measure(getKnownPosition())
-    // The known position may be from before the person has come here.
-    const isNear = known !== null && known <= radius
-    const distance = isNear ? known : (measure(await getCurrentPosition(POSITION_OPTIONS)) ?? known)
+    const gym = toLatLng(mrlGym.location)
+    const distance = gym && (await findDistance(currentLocation, gym, radius))
     if (!gym || distance === null) {
       showFeedbackToast(t('SORRY_WE_CANT_FIND_YOUR_LOCATION'), 'noFire')
       return false
@@ -100,5 +113,5 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
     showFeedbackToast(t('FLARE_REMOVED'), 'noFire')
   }
 
-  return { isBusy, lightFlare: process(lightFlare), removeFlare: process(removeFlare) }
+  return { isBusy, lightFlare: whileBusy(lightFlare), removeFlare: whileBusy(removeFlare) }
 }

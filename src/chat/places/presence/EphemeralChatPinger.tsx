@@ -44,7 +44,7 @@ export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: 
     `,
     props.me,
   )
-  const { id, gameShortCode, entityType, entityId, topicId } = useFragmentData(
+  const chat = useFragmentData(
     graphql`
       fragment EphemeralChatPinger_ephemeralChat on EphemeralChat {
         id
@@ -73,11 +73,11 @@ export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: 
     const currentEphemeralChatId = me.currentEphemeralChat?.id
     try {
       const isHere =
-        currentEphemeralChatId === id && (await EphemeralChatHeartbeatMutation.commit(environment))?.success
+        currentEphemeralChatId === chat.id &&
+        (await EphemeralChatHeartbeatMutation.commit(environment))?.success
       if (!isHere) {
         if (!isWatched.current) return
-        const place = { gameShortCode, entityType, entityId }
-        await JoinEphemeralChatMutation.commit(environment, { ...place, currentEphemeralChatId })
+        await JoinEphemeralChatMutation.commit(environment, { ...chat, currentEphemeralChatId })
       }
       heardAt.current = Date.now()
     } catch (error) {
@@ -89,13 +89,13 @@ export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: 
   useEffect(() => void pollChatHeartbeat(), [isAppActive])
   useEffect(() => onNetworkReturn(() => pollChatHeartbeat()), [])
 
-  usePush(topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {
+  usePush(chat.topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {
     if (userId !== me.id || updateType !== 'removed' || !isWatched.current) return
     // They were only silent for too long, and go on here.
     if (Date.now() - heardAt.current > 2 * updateRateMs) return
     commitLocalUpdate(environment, (store) => {
       store.get(userId)?.setValue(null, 'currentEphemeralChat')
-      removeMember(store, id, userId)
+      removeMember(store, chat.id, userId)
     })
     poiChat?.hidePoiChat()
   })

@@ -6,7 +6,10 @@ import type { ChatToJoin } from '../PoiChatContext'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 export const JoinEphemeralChatMutation = {
-  commit: (environment: Environment, { currentEphemeralChatId, ...input }: ChatToJoin) =>
+  commit: (
+    environment: Environment,
+    { gameShortCode, entityType, entityId, currentEphemeralChatId }: ChatToJoin,
+  ) =>
     mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation JoinEphemeralChatMutation($input: JoinEphemeralChatInput!) {
@@ -38,7 +41,7 @@ export const JoinEphemeralChatMutation = {
           }
         }
       `,
-      variables: { input },
+      variables: { input: { gameShortCode, entityType, entityId } },
       updater(store, response) {
         const joined = response?.joinEphemeralChat
         if (!joined) return

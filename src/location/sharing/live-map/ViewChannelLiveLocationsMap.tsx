@@ -54,7 +54,7 @@ export default function ViewChannelLiveLocationsMap({ userId, userById, closeMap
           mutationName="StopDmLocationSharingSessionMutation"
           onStopped={closeMap}
         >
-          <TimeRemaining key={id} expiresAt={expiresAt} />
+          <TimeRemaining expiresAt={expiresAt} />
         </OwnShareSheet>
       )}
     />

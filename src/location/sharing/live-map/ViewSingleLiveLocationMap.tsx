@@ -42,7 +42,7 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
           mutationName="StopDmLocationSharingSessionMutation"
           onStopped={closeMap}
         >
-          <TimeRemaining key={id} expiresAt={expiresAt} />
+          <TimeRemaining expiresAt={expiresAt} />
         </OwnShareSheet>
       )}
     />

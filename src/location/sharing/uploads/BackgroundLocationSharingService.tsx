@@ -8,7 +8,7 @@ import {
   FRESH_POSITION_OPTIONS,
   useCurrentLocation,
 } from '../../position/CurrentLocationContext'
-import { useOwnShares } from '../own-shares/useOwnShares'
+import { useIsSharing } from '../own-shares/useIsSharing'
 import { createPositionUpload } from './createPositionUpload'
 import { useBackgroundLocationSharing } from './useBackgroundLocationSharing'
 import { useLocationShareRate } from './useLocationShareRate'
@@ -29,7 +29,7 @@ export default function BackgroundLocationSharingService(props: Props) {
   )
   const environment = useRelayEnvironment()
   const { getCurrentPosition } = useCurrentLocation()
-  const { updateRateMs, needsBackground } = useLocationShareRate(useOwnShares(me.id))
+  const { updateRateMs, needsBackground } = useLocationShareRate(useIsSharing(me.id))
   const [upload] = useState(() => createPositionUpload(environment))
   /** After a failure, the next position tells the backend. */
   const tryToUpload = (coords: DevicePosition['coords']) => upload(coords).catch(() => {})

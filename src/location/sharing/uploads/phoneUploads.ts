@@ -1,21 +1,11 @@
 import { isAndroid, isIOS } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { createTurns } from '@/core/state/createTurns'
-import type { DevicePosition } from '../../position/CurrentLocationContext'
-import { activeShare } from './activeShare'
-import { backgroundWatcher } from './backgroundWatcher'
+import { androidUploads } from './androidUploads'
+import { iosUploads } from './iosUploads'
+import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
 
-export interface PhoneUploadsOptions {
-  /** The phone shows these two while it follows the person in the background. */
-  backgroundTitle: string
-  backgroundMessage: string
-  /** iOS only says where the person is, and the page tells the backend. Android does that by itself. */
-  onPosition(coords: DevicePosition['coords']): void
-  /** The phone can't do it after all, or may not. */
-  onFailure(): void
-}
-
-const phone = isAndroid ? activeShare : isIOS ? backgroundWatcher : undefined
+const phone = isAndroid ? androidUploads : isIOS ? iosUploads : undefined
 
 /** So a stop also ends what is still starting. */
 const inTurn = createTurns()

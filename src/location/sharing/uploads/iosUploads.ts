@@ -1,16 +1,16 @@
 import { BackgroundGeolocation } from '@/core/device/BackgroundGeolocation'
 import { UserLocationStore } from '../own-shares/UserLocationStore'
-import type { PhoneUploadsOptions } from './phoneUploads'
+import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
 
 /** Whether the stored watcher reports to this page, and not to one that has gone. */
 let isOurs = false
 
 /** On iOS, the phone reports where it is, and the page tells the backend. */
-export const backgroundWatcher = {
+export const iosUploads = {
   async start(options: PhoneUploadsOptions): Promise<boolean> {
     const { backgroundTitle, backgroundMessage, onPosition, onFailure } = options
     if (isOurs) return true
-    await backgroundWatcher.stop()
+    await iosUploads.stop()
     const watcherId = await BackgroundGeolocation.addWatcher(
       { backgroundTitle, backgroundMessage, requestPermissions: true },
       (location, error) => {

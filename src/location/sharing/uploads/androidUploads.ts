@@ -1,12 +1,12 @@
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
 import { configureBackgroundLocation } from '../../background/configureBackgroundLocation'
-import type { PhoneUploadsOptions } from './phoneUploads'
+import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
 
 /** Whether this page has started it. The phone may still share for an earlier one. */
 let isStarted = false
 
 /** On Android, the app's own plugin tells the backend where the person is. */
-export const activeShare = {
+export const androidUploads = {
   async start({ backgroundTitle, backgroundMessage, onFailure }: PhoneUploadsOptions): Promise<boolean> {
     // Also while it runs, since tokens are renewed now and then.
     if (!(await configureBackgroundLocation())) return false

@@ -12,7 +12,7 @@ import { UserLocationStore } from './UserLocationStore'
  * Whether the person shares their location from this device. A share ends here when its hour is over. Whoever comes back
  * to the app may have stopped one on another device.
  */
-export function useOwnShares(userId: string): boolean {
+export function useIsSharing(userId: string): boolean {
   const shares = useStoredValue(UserLocationStore, 'shares')?.filter((share) => share.userId === userId)
   const nextEnd = shares?.length ? Math.min(...shares.map(({ expiresAt }) => expiresAt)) : null
   const endNext = useCallback(() => void endShares(({ expiresAt }) => expiresAt <= nextEnd!), [nextEnd])
