@@ -14,9 +14,9 @@ import {
 import { isPermissionAskedByApp } from './isPermissionAskedByApp'
 import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
 
-const PhoneBackgroundLocation = lazyPart(async () => {
+const BackgroundListener = lazyPart(async () => {
   await afterFirstPaint()
-  return import('./PhoneBackgroundLocation')
+  return import('./BackgroundListener')
 })
 const loadReminders = async () => (await import('./meetupReminders')).meetupReminders
 
@@ -44,7 +44,7 @@ function PhoneBackgroundLocationProvider({ children }: PropsWithChildren) {
   return (
     <BackgroundLocationContext value={backgroundLocation}>
       <UIErrorBoundarySilent>
-        <PhoneBackgroundLocation onPermission={setPermissionState} />
+        <BackgroundListener onPermission={setPermissionState} />
       </UIErrorBoundarySilent>
       {children}
     </BackgroundLocationContext>

@@ -15,13 +15,13 @@ import { readBackgroundLocationPermission } from './readBackgroundLocationPermis
 /** Otherwise the set-up could undo what somebody has joined or left since the backend answered it. */
 const inTurn = createTurns()
 
-const remove = (eventId: string) =>
+const removeGeofence = (eventId: string) =>
   QuillmarBackgroundLocation.removeGeofence({ id: getCheckInGeofenceId(eventId) })
 
-async function add(event: MeetupToRemindOf, t: Translate): Promise<void> {
+async function addGeofence(event: MeetupToRemindOf, t: Translate): Promise<void> {
   const geofence = createCheckInGeofence(event, t)
   // The meetup may have had a place before.
-  if (!geofence) return remove(event.id)
+  if (!geofence) return removeGeofence(event.id)
   MeetupReminderStore.set(event.id, event.eventTime)
   await QuillmarBackgroundLocation.addGeofence(geofence)
 }
@@ -66,14 +66,17 @@ export const meetupReminders = {
         ([id, eventTime = '']) =>
           !hasMeetupStarted({ eventTime }) && !meetups.some((event) => event.id === id),
       )
-      await Promise.allSettled([...left.map(([id]) => remove(id)), ...meetups.map((event) => add(event, t))])
+      await Promise.allSettled([
+        ...left.map(([id]) => removeGeofence(id)),
+        ...meetups.map((event) => addGeofence(event, t)),
+      ])
     }),
 
   /** Takes the place of the meetup's former one. */
   add: (event: MeetupToRemindOf, t: Translate): Promise<void> =>
     inTurn(async () => {
-      if ((await readBackgroundLocationPermission()) === 'granted') await add(event, t)
+      if ((await readBackgroundLocationPermission()) === 'granted') await addGeofence(event, t)
     }),
 
-  remove: (eventId: string): Promise<void> => inTurn(() => remove(eventId)),
+  remove: (eventId: string): Promise<void> => inTurn(() => removeGeofence(eventId)),
 }

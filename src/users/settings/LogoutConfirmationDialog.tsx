@@ -25,6 +25,7 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
   const leave = async () => {
     // Inside a game, the game closes the app instead of signing the person out.
     if (!AppInterop.logout()) return
+    // `logout` does so, too, but begins only after the other request.
     const locationEnd = endLocationServices(environment)
     // The person must be able to log out even if the backend doesn't answer.
     const isLate = timeout(UNREGISTER_TIMEOUT_MS, 'unregisterPushNotifications')

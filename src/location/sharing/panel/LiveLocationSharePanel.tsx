@@ -59,15 +59,14 @@ export default function LiveLocationSharePanel({
   // What the person has just started or stopped here does not change the panel, which closes then.
   const share = isFormerRunning || isStopping ? former : undefined
   const isRunning = share !== undefined
-  const [isLoadingLocation, setIsLoadingLocation] = useState(!isSharing)
+  const [isLoadingLocation, setIsLoadingLocation] = useState(!former)
   const [error, setError] = useState('')
   const [dialog, setDialog] = useState<BackgroundLocationStep>()
   const hasPosition = !isLoadingLocation && coords !== undefined
 
-  const hasToLocate = useRef(!isSharing)
   useEffect(() => {
-    if (hasToLocate.current) getCurrentPosition().finally(() => setIsLoadingLocation(false))
-  }, [getCurrentPosition])
+    if (!former) getCurrentPosition().finally(() => setIsLoadingLocation(false))
+  }, [former, getCurrentPosition])
 
   /** The parent may pass the id of a new share before `shareLocation` resolves. */
   const latestSessionId = useRef(shareSessionId)

@@ -14,18 +14,18 @@ interface Props {
   onPermission: (state: BackgroundLocationPermissionState) => void
 }
 
-async function attempt(method: 'startListener' | 'stopListener', act: () => Promise<void>): Promise<void> {
+async function listen(isOn: boolean): Promise<void> {
+  const method = isOn ? 'startListener' : 'stopListener'
   try {
-    await act()
-    const done = method === 'startListener' ? 'started' : 'stopped'
-    console.info(`Successfully ${done} background location listener.`)
+    await (isOn ? startBackgroundListener() : QuillmarBackgroundLocation.stopListener())
+    console.info(`Successfully ${isOn ? 'started' : 'stopped'} background location listener.`)
   } catch (error) {
     logError(method, method, 'BackgroundLocationProvider', error)
   }
 }
 
 /** As long as the person allows it, has the phone watch in the background where it is, and remind them of meetups. */
-export default function PhoneBackgroundLocation({ onPermission }: Props) {
+export default function BackgroundListener({ onPermission }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
 
@@ -34,12 +34,10 @@ export default function PhoneBackgroundLocation({ onPermission }: Props) {
     const followPermission = async () => {
       const permission = await readBackgroundLocationPermission()
       onPermission(permission)
-      const wasListening = isListening
-      isListening = permission === 'granted'
-      if (isListening && !wasListening) await attempt('startListener', startBackgroundListener)
-      if (!isListening && wasListening) {
-        await attempt('stopListener', () => QuillmarBackgroundLocation.stopListener())
-      }
+      const isAllowed = permission === 'granted'
+      if (isAllowed === isListening) return
+      isListening = isAllowed
+      await listen(isAllowed)
     }
 
     const setUpReminders = (): Promise<void> =>
