@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { sendMutation } from '@/../backend/graphql/sendMutation'
@@ -67,4 +67,20 @@ it('a device that was away when its share ended finds out, and goes on with no s
   running!.isStopped = true
   backend.control.disturbConnections({ close: true })
   await vi.waitFor(() => expect(getOwn()).toEqual([]), { timeout: 8000 })
+})
+
+it('whoever comes back to the app has the shares ended that were stopped elsewhere', async () => {
+  const backend = startBackend()
+  const [share, other] = backend.data.locationSharing
+  for (const { id } of [share!, other!]) begin(id)
+  renderWithBackend(<ShareEndListener userId="ada" />, backend)
+  await vi.waitFor(() => expect(backend.control.getReceived('isShareOver_Query')).toHaveLength(2))
+  const setHidden = (hidden: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  await act(async () => setHidden(true))
+  share!.isStopped = true
+  await act(async () => setHidden(false))
+  await vi.waitFor(() => expect(getOwn()).toEqual([other!.id]), { timeout: 8000 })
 })

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
@@ -23,8 +24,11 @@ export function ShareEndListener({ userId }: { userId: string }) {
     const { endPastShares } = await loadWithRetry(() => import('./endPastShares'))
     await endPastShares(environment, userId)
   })
-  // Some may have ended while the app was closed.
-  const checkAtStart = useEffectEvent(checkOwnShares)
-  useEffect(() => void checkAtStart(), [])
+  // Some may have ended while the app was closed or in the background.
+  const isAppActive = useIsAppActive()
+  const checkNow = useEffectEvent(checkOwnShares)
+  useEffect(() => {
+    if (isAppActive) checkNow()
+  }, [isAppActive])
   return null
 }

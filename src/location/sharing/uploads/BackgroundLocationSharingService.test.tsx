@@ -86,7 +86,7 @@ async function open(settings: Record<string, string> = {}) {
   return { backend, hear }
 }
 
-const share = (userId = 'ada', id = 'on-the-way') => act(() => beginShare({ id, userId }, (key) => key))
+const share = (userId = 'ada') => act(() => beginShare({ id: 'on-the-way', userId }, (key) => key))
 
 it.each([
   [{}, 15 * MINUTE, 20 * SECOND],
@@ -157,21 +157,6 @@ it('a share ends with its hour, and with an answer that holds no position', asyn
   goTo(2)
   await pass(20 * SECOND)
   expect(isSharing()).toBe(false)
-})
-
-it('whoever comes back to the app has the shares ended that were stopped elsewhere', async () => {
-  const { backend } = await open()
-  share()
-  share('ada', 'at-the-lake')
-  const setHidden = async (hidden: boolean) => {
-    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
-    document.dispatchEvent(new Event('visibilitychange'))
-    await pass(100)
-  }
-  await setHidden(true)
-  backend.control.endShare('on-the-way')
-  await setHidden(false)
-  expect(UserLocationStore.get('shares')).toMatchObject([{ id: 'at-the-lake' }])
 })
 
 it('what another account shares from this device is not uploaded in the name of the next person', async () => {
