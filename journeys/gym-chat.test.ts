@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test'
 import { createPlaceChat } from '../backend/chat/places/PlaceChat'
 import { InteractionHistoryKey } from '../src/accounts/interactions/InteractionHistoryKey'
 import { button } from './button'
+import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
 
 const GYM = 'mrl-gym-12800-8516-1'
 const AT_GYM = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } }
 
-/** Without a graphics card, a map is slow to draw. */
-const DRAWN = { timeout: 40_000 }
 journey.use({ ...AT_GYM, deviceScaleFactor: 1 })
 
 /** Each person in a browser of their own, at the gym's card. */

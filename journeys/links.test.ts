@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { button } from './button'
+import { DRAWN } from './DRAWN'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openOnPhone, phoneOf, pressBack } from './simulated'
@@ -33,8 +34,6 @@ const joinClub = async (page: Page) => {
   await expect(page.getByText('66 members')).toBeVisible()
 }
 
-/** Without a graphics card, maps are slow to draw. */
-const DRAWN = { timeout: 45_000 }
 journey.setTimeout(120_000)
 const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
 

@@ -4,6 +4,7 @@ import type { Backend } from '../backend/createBackend'
 import { findObject, findObjectsWithin } from '../backend/map/objects/findObjects'
 import type { Location } from '../src/core/geo/LatLng'
 import type { Point } from '../src/core/geo/mercator'
+import { DRAWN } from './DRAWN'
 import { expectToListen } from './expectToListen'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
@@ -13,8 +14,6 @@ import { putFinger } from './touch'
 const QUERY = 'MrlRealityChannelQR_Query'
 const START = '/map?lat=51.4769&lng=0.001'
 
-/** Without a graphics card, a map is slow to draw. */
-const DRAWN = { timeout: 40_000 }
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },

@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test'
 import { findObject } from '../backend/map/objects/findObjects'
+import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from './simulated'
@@ -8,9 +9,6 @@ import { untilLoaded } from './untilLoaded'
 const PLACE = { latitude: 51.4769, longitude: 0, accuracy: 12 }
 const MAP = 'r=map&g=MRL&lat=51.4769&lng=0.001'
 const GYM = 'mrl-gym-12799-8516-0'
-
-/** Without a graphics card, maps are slow to draw. */
-const DRAWN = { timeout: 40_000 }
 
 const follow = (page: Page, words: string) =>
   page.evaluate(

@@ -4,13 +4,12 @@ import type { Backend } from '../backend/createBackend'
 import { findObject } from '../backend/map/objects/findObjects'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { awaitToast } from './awaitToast'
+import { DRAWN } from './DRAWN'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 
 const [MILL, LAKE] = ['mrl-gym-12800-8516-1', 'mrl-gym-12800-8516-0'] as const
 
-/** Without a graphics card, a map is slow to draw. */
-const DRAWN = { timeout: 40_000 }
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },

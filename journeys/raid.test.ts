@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test'
 import { creature, egg } from '../backend/map/objects/kinds/values'
+import { DRAWN } from './DRAWN'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 
 const GYM = 'mrl-gym-12800-8516-1'
 
-/** Without a graphics card, a map is slow to draw. */
-const DRAWN = { timeout: 40_000 }
 journey.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 51.4769, longitude: 0 },
