@@ -167,7 +167,7 @@ export function GenericChatFragment({
 
   return (
     <div className={styles.place}>
-      <EphemeralChatPinger key={chat.id} me={me} ephemeralChat={chat} />
+      <EphemeralChatPinger key={chat.id} me={me} ephemeralChat={chat} onRemoved={hidePoiChat} />
       <EphemeralChatMemberUpdateListener
         ephemeralChatTopicId={chat.topicId}
         channelId={chat.id}

@@ -12,7 +12,6 @@ import { logError } from '@/core/reporting/logError'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
-import { usePoiChat } from '../PoiChatContext'
 import { removeMember } from '../players/ephemeralChatMembers'
 import { EphemeralChatHeartbeatMutation } from './EphemeralChatHeartbeatMutation'
 import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
@@ -20,17 +19,17 @@ import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
 interface Props {
   me: EphemeralChatPinger_me$key
   ephemeralChat: EphemeralChatPinger_ephemeralChat$key
+  /** They have left on another device, or have joined another chat there. They are not taken back. */
+  onRemoved?: () => void
   updateRateMs?: number
 }
 
 /**
  * Keeps the person in the chat that they look at. They may not be in it yet, when a link has led there, or no more, after a
- * time without a network. Those who leave it on another device, or join another chat there, are not taken back: the chat
- * closes here, too.
+ * time without a network.
  */
-export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: Props) {
+export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, ...props }: Props) {
   const environment = useRelayEnvironment()
-  const poiChat = usePoiChat()
   const isAppActive = useIsAppActive()
   const isOpen = useIsLayerOpen()
   const me = useFragmentData(
@@ -97,7 +96,8 @@ export function EphemeralChatPinger({ updateRateMs = TimeMs.MINUTE, ...props }: 
       store.get(userId)?.setValue(null, 'currentEphemeralChat')
       removeMember(store, chat.id, userId)
     })
-    poiChat?.hidePoiChat()
+    isWatched.current = false
+    onRemoved?.()
   })
   return <Poller key={updateRateMs} intervalTimeMs={updateRateMs} pollingFn={pollChatHeartbeat} />
 }
