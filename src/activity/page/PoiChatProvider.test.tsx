@@ -1,7 +1,9 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
+import { type PropsWithChildren, useState } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
+import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MapObjectPreviewCardQR } from '@/map/objects/cards/frame/MapObjectPreviewCardQR'
@@ -34,7 +36,23 @@ function Controls() {
       <button type="button" onClick={() => viewPoiChat('mrl-gym-1-1-99')}>
         Old link
       </button>
+      <button type="button" onClick={() => viewPoiChat('lobby', 'raidlobby')}>
+        Start the raid
+      </button>
     </>
+  )
+}
+
+/** A button leads to another page and back. */
+function Page({ children }: PropsWithChildren) {
+  const [isInFront, setIsInFront] = useState(true)
+  return (
+    <IsInFrontContext value={isInFront}>
+      <button type="button" onClick={() => setIsInFront(!isInFront)}>
+        Turn the page
+      </button>
+      {children}
+    </IsInFrontContext>
   )
 }
 
@@ -58,11 +76,13 @@ async function open() {
     <AnalyticsProvider contextArgs={{}}>
       <ToastContext value={toasts}>
         <ConnectedToGateway>
-          <PoiChatProvider>
-            <MapObjectPreviewCardQR mapObjectId={MILL} />
-            <MapObjectPreviewCardQR mapObjectId={LAKE} />
-            <Controls />
-          </PoiChatProvider>
+          <Page>
+            <PoiChatProvider>
+              <MapObjectPreviewCardQR mapObjectId={MILL} />
+              <MapObjectPreviewCardQR mapObjectId={LAKE} />
+              <Controls />
+            </PoiChatProvider>
+          </Page>
         </ConnectedToGateway>
       </ToastContext>
     </AnalyticsProvider>,
@@ -178,6 +198,16 @@ it('says so where there is no chat any more', async () => {
   expect((await screen.findByRole('alert')).textContent).toContain(SORRY)
 })
 
+it('waits below another page', async () => {
+  const { press } = await open()
+  await press('Link to the mill')
+  await findDrawer()
+  await press('Turn the page')
+  await untilClosed()
+  await press('Turn the page')
+  await findDrawer()
+})
+
 it('closes where somebody has it open who goes elsewhere on another device', async () => {
   const { data, mill, lake, chatAt, count, countJoins } = await open()
   await chatAt(0)
@@ -190,11 +220,12 @@ it('closes where somebody has it open who goes elsewhere on another device', asy
 })
 
 it.each([
-  ['stays open', 10 * TimeMs.MINUTE + 29 * TimeMs.SECOND, 1],
-  ['has closed', 10 * TimeMs.MINUTE + 30 * TimeMs.SECOND, 0],
-])('%s after %i ms away from the app', async (_, awayMs, drawers) => {
-  const { chatAt } = await open()
-  await chatAt(0)
+  ['a gym stays open', 'Link to the mill', 10 * TimeMs.MINUTE + 29 * TimeMs.SECOND, 1],
+  ['a gym has closed', 'Link to the mill', 10 * TimeMs.MINUTE + 30 * TimeMs.SECOND, 0],
+  ['a raid stays open', 'Start the raid', TimeMs.HOUR, 1],
+])('the chat of %s for those who come back (%s, %i ms)', async (_, way, awayMs, drawers) => {
+  const { press } = await open()
+  await press(way)
   await findDrawer()
   const turn = (isHidden: boolean) =>
     act(async () => {

@@ -1,19 +1,24 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useContext } from 'react'
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
 import { usePoiChats } from '@/chat/places/usePoiChats'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useToast } from '@/ui/toasts/ToastContext'
 
 const PoiChatDrawer = lazyPart(() => import('@/chat/places/PoiChatDrawer'))
 
-/** Lets everything on the map and in the list open the chats of places, over the page. */
+/**
+ * Lets everything on the map and in the list open the chats of places, over the page. While another page is in front, the
+ * chat waits below it.
+ */
 export function PoiChatProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const { poiChat, shown, clearPoiChat } = usePoiChats()
+  const isInFront = useContext(IsInFrontContext)
   useLoadAhead(PoiChatDrawer)
   const fail = () => {
     clearPoiChat()
@@ -24,7 +29,7 @@ export function PoiChatProvider({ children }: PropsWithChildren) {
       {children}
       {shown && (
         <UIErrorBoundarySilent onError={fail}>
-          <PoiChatDrawer {...shown} />
+          <PoiChatDrawer {...shown} isOpen={shown.isOpen && isInFront} />
         </UIErrorBoundarySilent>
       )}
     </PoiChatContext>

@@ -36,9 +36,9 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
     (hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE) &&
       (!isStandalone || hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON)))
   const height = POI_CHAT_DRAWER_SIZES[isLarge ? 'large' : 'small']
-  // Nobody should lose sight of a raid that is about to begin by a tap beside its chat.
+  // Nobody should lose sight of a raid by a tap beside its chat, or while they play it in the game.
   const canBePushedAway = type === PoiChatType.POI
-  useLongAbsence(hidePoiChat)
+  useLongAbsence(() => canBePushedAway && hidePoiChat())
   return (
     <UIDrawer
       isOpen={isOpen}

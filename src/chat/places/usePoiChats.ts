@@ -1,8 +1,7 @@
-import { useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
-import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
 import type { ChatToJoin, PoiChat } from './PoiChatContext'
@@ -18,7 +17,6 @@ interface ShownChat {
 export function usePoiChats() {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const isInFront = useContext(IsInFrontContext)
   const { showErrorToast, showFeedbackToast } = useToast()
   const [shown, setShown] = useState<ShownChat>()
   /** The chat that the person has asked to join, unless they have done something else since. */
@@ -63,11 +61,6 @@ export function usePoiChats() {
       },
     }
   }, [environment, t, showErrorToast, showFeedbackToast])
-
-  // The drawer would lie over the other page, too.
-  useEffect(() => {
-    if (!isInFront) poiChat.hidePoiChat()
-  }, [isInFront, poiChat])
 
   return { poiChat, shown, clearPoiChat: () => setShown(undefined) }
 }
