@@ -68,7 +68,7 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
 /** Browsers lay a phone's keyboard over the page. */
 const showKeyboard = (page: Page, height: number) =>
   page.evaluate((height) => {
-    Object.defineProperty(visualViewport, 'height', { value: innerHeight - height })
+    Object.defineProperty(visualViewport, 'height', { value: innerHeight - height, configurable: true })
     visualViewport!.dispatchEvent(new Event('resize'))
   }, height)
 
@@ -86,5 +86,12 @@ journey(
     await expect.poll(async () => (await drawer.boundingBox())!.y).toBeLessThan(100)
     const { y, height } = (await drawer.getByRole('textbox').boundingBox())!
     expect(y + height).toBeLessThan(844 - 336)
+
+    // Large letters on a small phone leave room for the messages, too.
+    await showKeyboard(page, 0)
+    await page.setViewportSize({ width: 320, height: 568 })
+    await page.addStyleTag({ content: 'html { font-size: 200% }' })
+    const flare = drawer.getByRole('button', { name: 'Light a Flare' })
+    await expect.poll(async () => (await flare.boundingBox())!.height).toBeLessThan(60)
   },
 )
