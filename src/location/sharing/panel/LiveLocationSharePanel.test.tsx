@@ -68,12 +68,7 @@ const running = () => ({
 
 it.each<[string, string, string, Setting]>([
   ['while the phone looks', 'Finding your location…', '', { answer: { never: true } }],
-  [
-    'once it knows the place',
-    'Share your live location with the community',
-    'Stops by itself after 1 hour',
-    {},
-  ],
+  ['once it knows the place', 'Your live location for the group', 'Stops by itself after 1 hour', {}],
   [
     'when it does not',
     "Sorry, we can't find your location",
