@@ -134,6 +134,12 @@ it('a share ends when its time is over, on the button and in the pane', async ()
   expect(shares).toHaveLength(1)
 })
 
+it('somebody can end at once what they have begun on another device', async () => {
+  const { tap, button } = open({ hasSeenNotice: false, minutesLeft: [2] })
+  await tap(SHARING)
+  await button(STOP)
+})
+
 it('is missing where it is switched off', async () => {
   open({ isOn: false })
   await screen.findByRole('button', { name: 'Stickers' })

@@ -62,7 +62,9 @@ export function DMLocationShareButton(props: Props) {
       }}
     />
   ))
-  const open = () => (OnboardingStore.get('seenLocationShareDisclaimer') ? pane : disclaimer).open()
+  /** On another device, somebody may end what they share before they have ever shared anything there. */
+  const needsDisclaimer = () => !share && !OnboardingStore.get('seenLocationShareDisclaimer')
+  const open = () => (needsDisclaimer() ? disclaimer : pane).open()
 
   return (
     <>
