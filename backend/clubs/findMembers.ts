@@ -3,6 +3,7 @@ import { findUser } from '../accounts/accounts'
 import { getMultitude } from '../accounts/multitude'
 import type { Person } from '../accounts/people'
 import { createSeededChoices } from '../images/createSeededChoices'
+import { endLostShares } from '../location/sharing/sharing'
 import type { BackendData } from '../subjects'
 import { type Club, getClubRank } from './Club'
 
@@ -25,8 +26,9 @@ export const countMembers = ({ memberIds, otherMembers }: Club): number => membe
 export const isMember = (club: Club, personId: string, data: BackendData): boolean =>
   club.memberIds.includes(personId) || findMembers(club, data).some(({ id }) => id === personId)
 
-export function removeMember(club: Club, personId: string): void {
+export function removeMember(club: Club, personId: string, data: BackendData): void {
   if (club.memberIds.includes(personId)) club.memberIds = club.memberIds.filter((id) => id !== personId)
   else club.otherMembers--
   club.roles.delete(personId)
+  endLostShares(data)
 }

@@ -115,7 +115,7 @@ export const membershipFields: Fields = {
       if (club?.memberIds.includes(me.id)) {
         // First, since their other devices hear nothing more of a private one afterwards.
         publishClubChange(context.data, club)
-        removeMember(club, me.id)
+        removeMember(club, me.id, context.data)
         forgetMentions(context.data, club.channels, [me.id])
       }
       return { me, club: findVisibleClub(context, input.clubId) }

@@ -81,7 +81,7 @@ export const moderationFields: Fields = {
       if (club.bannedIds.includes(user.id)) return { user, success: true }
       // First, since they hear nothing more of the club afterwards.
       realtime.publish(topicOfClub(club), PushJsonAction.BAN, { clubId: club.id, bannedUserId: user.id })
-      if (isMember(club, user.id, context.data)) removeMember(club, user.id)
+      if (isMember(club, user.id, context.data)) removeMember(club, user.id, context.data)
       club.bannedIds.push(user.id)
       forgetMentions(context.data, club.channels, [user.id])
       publishClubChange(context.data, club)
@@ -100,7 +100,7 @@ export const moderationFields: Fields = {
       club.creatorId = user.id
       club.roles.delete(user.id)
       if (!club.memberIds.includes(user.id)) {
-        removeMember(club, user.id)
+        removeMember(club, user.id, context.data)
         club.memberIds.push(user.id)
       }
       if (!isCommunityHost(context.data, user)) club.badgeGrants = []

@@ -9,7 +9,7 @@ import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
-import { startSharing } from '../location/sharing/sharing'
+import { endLostShares, startSharing } from '../location/sharing/sharing'
 import type { Context } from '../subject'
 import { publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
@@ -111,6 +111,7 @@ export const changeMutations: Fields['Mutation'] = {
     const event = getManagedMeetup(context, input.eventId)
     context.data.meetups.known.delete(event.id)
     context.data.mapObjects.placed.delete(event.id)
+    endLostShares(context.data)
     publishChange(context.data, event)
     const club = findClub(context.data, event.clubId)
     if (club) {

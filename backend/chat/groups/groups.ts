@@ -4,6 +4,7 @@ import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { savePicture } from '../../images/images'
+import { endLostShares } from '../../location/sharing/sharing'
 import { isInappropriate } from '../../meetups/changes'
 import type { Context, Subject } from '../../subject'
 import type { Channel } from '../chat'
@@ -87,6 +88,7 @@ export const groups: Subject<null> = {
         if (channel.memberIds.includes(me.id)) {
           channel.memberIds = channel.memberIds.filter((id) => id !== me.id)
           delete channel.requests?.[me.id]
+          endLostShares(context.data)
           publishConversation(context.data, channel, 'removed', [me.id])
           publishConversation(context.data, channel, 'changed')
         }

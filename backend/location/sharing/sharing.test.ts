@@ -1,17 +1,21 @@
 // @vitest-environment node
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { createBackend } from '../../createBackend'
 import { sendMutation, tryMutation } from '../../graphql/sendMutation'
 import { sendOperation } from '../../graphql/sendOperation'
 import { accept, createMeetup } from '../../meetups/Meetup'
+import { topicOfPerson } from '../../realtime/Gateway'
+import type { SharingSession } from './sharing'
 
 const HOUR_MS = 3_600_000
 const MEETUP = { eventId: 'm' }
 const CONVERSATION = { channelId: 'sunday-walkers' }
 const CLUB = { clubId: 'harbour-hunters' }
+/** A club that Bruno can leave. */
+const FOUNTAIN = { clubId: 'forgotten-fountain' }
 
 /** Bruno shares his location with some people, and with nobody else. */
-function share(sharedWith: typeof MEETUP | typeof CONVERSATION | typeof CLUB, changes = {}) {
+function share(sharedWith: SharingSession['sharedWith'], changes = {}) {
   const backend = createBackend()
   const { data } = backend
   data.meetups.known.set('m', createMeetup({ id: 'm', name: 'Raid hour', answers: accept(['bruno', 'ada']) }))
@@ -100,4 +104,32 @@ it.each([
     'refused',
   )
   expect(backend.data.locationSharing).toHaveLength(length)
+})
+
+it.each([
+  ['leaves the conversation', CONVERSATION, 'leaveGroupDMChannel', { channelId: 'sunday-walkers' }, 'greta'],
+  ['calls the meetup off', MEETUP, 'deleteEvent', { eventId: 'm' }, undefined],
+  ['leaves the club', FOUNTAIN, 'leaveClub', FOUNTAIN, 'greta'],
+  ['blocks the only other one', { channelId: 'ada-bruno' }, 'blockUser', { userId: 'ada' }, 'ada'],
+])(
+  'whoever %s shares their location there no longer, and all hear of it',
+  async (_, place, mutation, input, viewer) => {
+    const backend = share(place)
+    const publish = vi.spyOn(backend.data.realtime, 'publish')
+    await sendMutation(backend, 'bruno', mutation, input)
+    expect(backend.data.locationSharing[0]!.isStopped).toBe(true)
+    for (const id of ['bruno', ...(viewer ? [viewer] : [])])
+      expect(publish).toHaveBeenCalledWith(topicOfPerson({ id }), 'location-share-ended', {
+        sessionId: 'share',
+      })
+  },
+)
+
+it('in a group, whoever is blocked sees the person no longer, and the others do', async () => {
+  const backend = share(CONVERSATION)
+  await sendMutation(backend, 'bruno', 'blockUser', { userId: 'ada' })
+  const query = '{ locationSharingSession(id: "share") { isStopped location { latitude } } }'
+  const see = async (as: string) =>
+    (await sendOperation(backend, query, {}, { as })).data.locationSharingSession.location
+  expect([await see('ada'), await see('greta')]).toEqual([null, { latitude: 51.5 }])
 })

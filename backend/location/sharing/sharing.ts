@@ -18,6 +18,7 @@ import { isComing } from '../../meetups/Meetup'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
+import { hasBlocked } from '../../users/friends/invitations'
 import { isLocation } from '../isLocation'
 import { createShares } from './createShares'
 
@@ -50,11 +51,12 @@ function getViewers(data: BackendData, session: SharingSession): string[] {
   return people.map(({ id }) => id).filter((id) => id !== session.userId && isSharedWith(session, data, id))
 }
 
-/** Only the person and those with whom it is shared, and only until the session ends. */
+/** Only the person and those with whom it is shared and whom they have not blocked, and only until the session ends. */
 const maySee = ({ data, caller }: Context, session: SharingSession): boolean =>
   caller !== null &&
   !isOver(session) &&
-  (caller.id === session.userId || isSharedWith(session, data, caller.id))
+  (caller.id === session.userId ||
+    (isSharedWith(session, data, caller.id) && !hasBlocked(data, session.userId, caller.id)))
 
 /** Whether the caller may know where somebody is. */
 export const maySeeLocation = (context: Context, userId: string): boolean =>
@@ -102,6 +104,15 @@ export function endShare(data: BackendData, session: SharingSession) {
   const event = 'eventId' in session.sharedWith ? findMeetup(data, session.sharedWith.eventId) : null
   if (event) publishChange(data, event)
   return event
+}
+
+/** Nobody shares their location where they have gone, with a meetup that is called off, or with whom they have blocked. */
+export function endLostShares(data: BackendData): void {
+  const isLost = (session: SharingSession) =>
+    !isSharedWith(session, data, session.userId) ||
+    ('channelId' in session.sharedWith &&
+      getViewers(data, session).every((id) => hasBlocked(data, session.userId, id)))
+  for (const session of data.locationSharing) if (!isOver(session) && isLost(session)) endShare(data, session)
 }
 
 function stopSharing(context: Context, sessionId: string) {

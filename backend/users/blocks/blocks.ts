@@ -4,6 +4,7 @@ import { publishBlocks } from '../../accounts/publishBlocks'
 import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
+import { endLostShares } from '../../location/sharing/sharing'
 import type { Context, Subject } from '../../subject'
 import { partPeople, publishRelation } from '../friends/invitations'
 
@@ -52,6 +53,7 @@ export const blocks: Subject<ByPerson<Blocks>> = {
       blockUser(_source, { input: { userId } }, context) {
         const { me, user } = setBlocked(context, userId, true)
         partPeople(context.data, me.id, userId)
+        endLostShares(context.data)
         return { user, me }
       },
       unblockUser(_source, { input: { userId } }, context) {
