@@ -3,8 +3,9 @@ import type { PhoneArrangement } from '../backend/simulated/phone/installSimulat
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
-import { openOnPhone, phoneOf } from './simulated'
+import { AGREED, openOnPhone, phoneOf } from './simulated'
 
 const MINUTE_MS = 60_000
 
@@ -58,6 +59,22 @@ for (const platform of ['ios', 'android'] as const) {
     },
   )
 }
+
+journey(
+  'the phone follows nobody whose session has ended while the app was closed',
+  async ({ page, expectedErrors }) => {
+    expectedErrors.push(/401/)
+    const preferences = { ...AGREED.preferences, sessionToken: 'ended' }
+    await openOnPhone(page, 'android', { preferences, isSharingPosition: true, isListeningToPosition: true })
+    await expectLandingPage(page)
+    const getState = () =>
+      page.evaluate(() => {
+        const { isSharingPosition, isListeningToPosition } = window.simulatedPhone!.state
+        return [isSharingPosition, isListeningToPosition]
+      })
+    await expect.poll(getState).toEqual([false, false])
+  },
+)
 
 journey.describe('in a browser', () => {
   journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5, longitude: -0.12 } })

@@ -5,10 +5,12 @@ import { ImageShareReceiver } from '@/chat/media-share/ImageShareReceiver'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { isStandalone } from '@/core/platform/platform'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { DeepLinkHandler } from '../deep-links/DeepLinkHandler'
 import { APP_TIMINGS } from './APP_TIMINGS'
@@ -21,6 +23,8 @@ import { TakingAWhileView } from './TakingAWhileView'
 import { useBoot } from './useBoot'
 
 const EmbeddedViewSwitch = lazyPart(() => import('@/embed/EmbeddedViewSwitch'))
+
+const UnseenSharingEnd = lazyPart(() => import('@/location/UnseenSharingEnd'))
 
 const MASTER_KILL_SWITCH_POLL_MS = TimeMs.HOUR
 
@@ -37,7 +41,19 @@ export function AppBootController() {
     if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
   }, [])
 
-  if (isMasterKillSwitchActive) return <AppErrorView />
+  const unseenSharingEnd = isStandalone && (
+    <UIErrorBoundarySilent>
+      <UnseenSharingEnd failedStarts={boot.failedStarts} />
+    </UIErrorBoundarySilent>
+  )
+  if (isMasterKillSwitchActive) {
+    return (
+      <>
+        <AppErrorView />
+        {unseenSharingEnd}
+      </>
+    )
+  }
 
   const renderForEmbedded = () => (
     <EmbeddedViewSwitch isLoggedIn={isLoggedIn}>
@@ -68,6 +84,7 @@ export function AppBootController() {
             finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
           />
         </UIFadeTransition>
+        {isKeptOut && unseenSharingEnd}
         <AuthenticatedViewModeSwitch {...boot} isLoggedIn={isLoggedIn && !showsLandingPage} />
       </>
     )

@@ -186,6 +186,7 @@ export function useBoot() {
 
   return {
     ...boot,
+    failedStarts,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     finishAuthAndProceedToAppAfterLogin() {
       // The cache may hold responses for another person, whose session could not be checked at the start.

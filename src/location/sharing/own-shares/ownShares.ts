@@ -33,3 +33,6 @@ export function endShares(isMeant: (share: OwnShare) => boolean = () => true): r
   for (const { id } of ended.filter(isEarly)) cancelExpiryNotification(id)
   return ended
 }
+
+/** Those whose hour has passed. A phone's timers may sleep while the app is in the background. */
+export const endOverShares = () => endShares(({ expiresAt }) => expiresAt <= Date.now())

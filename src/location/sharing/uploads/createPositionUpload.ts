@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import type { DevicePosition } from '../../position/CurrentLocationContext'
 import { LocationHeartbeatMutation } from '../../position/LocationHeartbeatMutation'
-import { endShares } from '../own-shares/ownShares'
+import { endOverShares, endShares } from '../own-shares/ownShares'
 
 type Coords = DevicePosition['coords']
 
@@ -14,8 +14,7 @@ export function createPositionUpload(environment: Environment): (coords: Coords)
   let skipped = 0
 
   return async ({ latitude, longitude }) => {
-    // A phone's timers may sleep while the app is in the background.
-    endShares(({ expiresAt }) => expiresAt <= Date.now())
+    endOverShares()
     const isUnchanged = latitude === lastCoords?.latitude && longitude === lastCoords.longitude
     if (isUnchanged && skipped < UNCHANGED_POSITION_SKIP_LIMIT) {
       skipped++

@@ -1,0 +1,32 @@
+import { waitFor } from '@testing-library/react'
+import { afterAll, expect, it, vi } from 'vitest'
+import { TimeMs } from '@/core/time/TimeMs'
+import { renderWithBackend } from '../../testing/renderWithBackend'
+import { startBackend } from '../../testing/startBackend'
+import { beginShare } from './sharing/own-shares/ownShares'
+import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
+import UnseenSharingEnd from './UnseenSharingEnd'
+
+// Hoisted, since the modules above check where they run as soon as they are loaded.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+
+it.each([
+  ['whom the app does not let in', 0, 0, false],
+  ['who will be back with the network', 1, 0, true],
+  ['whose hour has passed without a network', 1, TimeMs.HOUR, false],
+])(
+  'the phone tells no longer than it should where somebody is %s',
+  async (_, failedStarts, passedMs, goesOn) => {
+    phone.arrange({ isSharingPosition: true })
+    beginShare({ id: 'share', userId: 'ada' }, (key) => key)
+    const now = Date.now() + passedMs
+    vi.spyOn(Date, 'now').mockImplementation(() => now)
+    renderWithBackend(<UnseenSharingEnd failedStarts={failedStarts} />, startBackend())
+    await waitFor(() => expect(phone.state.isSharingPosition).toBe(goesOn))
+    expect(UserLocationStore.get('shares')).toHaveLength(goesOn ? 1 : 0)
+  },
+)
