@@ -6,8 +6,14 @@ import { webStorage } from './webStorage'
 export class BaseStorage<Fields extends object = JsonRecord> extends PersistedStore<Fields> {
   constructor(storeName: string, defaults: Partial<Fields> = {}, useSessionStorage = false) {
     super(storeName, useSessionStorage)
-    this._store.load(defaults, () => this._getFromStorage(this._area.get(storeName), 'BaseStorage'))
+    this._store.load(defaults, () => this.readStored())
     this.updateStore(this._store.content as Partial<Fields>)
+  }
+
+  /** The record as it is on the device. Another tab may have changed it since this page read it. */
+  readStored(): JsonRecord & Partial<Fields> {
+    return this._getFromStorage(this._area.get(this._storeName), 'BaseStorage') as JsonRecord &
+      Partial<Fields>
   }
 
   updateStore(record: Partial<Fields>): void {

@@ -25,3 +25,10 @@ it('who ends one of two shares goes on with the other, of whose end the phone te
     options: { notifications: [{ id: 0x1111111 }] },
   })
 })
+
+it('a log-out also ends what another tab has begun since this one has opened', () => {
+  const share = { id: '33333333', userId: 'ada', expiresAt: Date.now() + 3_600_000 }
+  localStorage.setItem('UserLocationStore', JSON.stringify({ shares: [share] }))
+  expect(endShares()).toEqual([share])
+  expect(UserLocationStore.readStored().shares).toEqual([])
+})

@@ -1,3 +1,4 @@
+import { partition, uniqBy } from 'es-toolkit'
 import type { Translate } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
 import { cancelExpiryNotification, scheduleExpiryNotification } from './expiryNotification'
@@ -5,7 +6,11 @@ import { type OwnShare, UserLocationStore } from './UserLocationStore'
 
 const LOCATION_SHARE_ACCELERATION_MS = TimeMs.HOUR
 
-const getShares = () => UserLocationStore.get('shares') ?? []
+/** Also those that another tab has begun, or a log-out in this one would leave them running. */
+function getShares(): readonly OwnShare[] {
+  const stored = UserLocationStore.readStored().shares ?? []
+  return uniqBy([...(UserLocationStore.get('shares') ?? []), ...stored], ({ id }) => id)
+}
 
 /** `set` alone would merge the list with the former one. */
 function replaceShares(shares: readonly OwnShare[]): void {
@@ -25,9 +30,9 @@ export function beginShare(share: Pick<OwnShare, 'id' | 'userId'>, t: Translate)
  * any is left, it goes on telling where the person is. By default, all end. Gives those that have ended.
  */
 export function endShares(isMeant: (share: OwnShare) => boolean = () => true): readonly OwnShare[] {
-  const ended = getShares().filter(isMeant)
+  const [ended, others] = partition(getShares(), isMeant)
   if (!ended.length) return []
-  replaceShares(getShares().filter((share) => !ended.includes(share)))
+  replaceShares(others)
   // At its time, the notification shows. The backend's clock may be a little ahead.
   const isEarly = ({ expiresAt }: OwnShare) => expiresAt - Date.now() > TimeMs.MINUTE
   for (const { id } of ended.filter(isEarly)) cancelExpiryNotification(id)
