@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react'
+import type { MouseEvent } from 'react'
 import { expect, it, vi } from 'vitest'
 import { TestIds } from '../test-ids'
 import { UIAsyncButton } from './UIAsyncButton'
@@ -9,14 +10,20 @@ const spinner = () => document.querySelector(`[data-test-id=${TestIds.IonSpinner
 
 it('runs its action once, however fast it is pressed, and is busy until the action ends', async () => {
   let finish = () => {}
-  const save = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)))
+  const save = vi.fn((event: MouseEvent) => {
+    event.stopPropagation()
+    return new Promise<void>((resolve) => (finish = resolve))
+  })
   render(<UIAsyncButton onClick={save}>Save</UIAsyncButton>)
+  const hearAround = vi.fn()
+  document.body.addEventListener('click', hearAround)
 
   act(() => {
     button().click()
     button().click()
   })
   expect(save).toHaveBeenCalledOnce()
+  expect(hearAround).not.toHaveBeenCalled()
   expect(states()).toEqual(['true', 'true'])
   expect(spinner()).toBeTruthy()
 

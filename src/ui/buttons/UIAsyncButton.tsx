@@ -29,7 +29,8 @@ export function UIAsyncButton({
   const isProcessing = hasBegun || isBusy
 
   const run = async (event: MouseEvent<HTMLElement>) => {
-    if (isRunning.current || isBusy) return
+    // Nor does what the button stands on take the tap for its own.
+    if (isRunning.current || isBusy) return event.stopPropagation()
     isRunning.current = true
     setHasBegun(true)
     try {
