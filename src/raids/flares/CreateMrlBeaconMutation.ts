@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CreateMrlBeaconMutation as Mutation } from '@/__generated__/CreateMrlBeaconMutation.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
-import { mutate } from '@/core/graphql/mutate'
-import { addToGym, putOut } from './gymBeacons'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { addToGym, FLARE_TURN, putOut } from './gymBeacons'
 
 interface Input {
   /** The map object of the gym. */
@@ -16,7 +16,7 @@ interface Input {
 /** Puts the person's flare there, and out wherever it was. */
 export const CreateMrlBeaconMutation = {
   commit: (environment: Environment, { currentUsersBeacon: former, ...input }: Input) =>
-    mutate<Mutation>(environment, {
+    mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation CreateMrlBeaconMutation($input: CreateMRLBeaconInput!) {
           createMRLBeacon(input: $input) {
@@ -41,5 +41,6 @@ export const CreateMrlBeaconMutation = {
         if (former) putOut(store, former.dropId, former.id)
         addToGym(store, input.dropId, beacon.setLinkedRecord(user, 'user'))
       },
+      turn: FLARE_TURN,
     }),
 }

@@ -1,13 +1,13 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteMrlBeaconMutation as Mutation } from '@/__generated__/DeleteMrlBeaconMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
-import { putOut } from './gymBeacons'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { FLARE_TURN, putOut } from './gymBeacons'
 
 export const DeleteMrlBeaconMutation = {
   /** Puts the person's flare out, wherever it is: the backend knows. `dropId` is where the app has shown it. */
   commit: (environment: Environment, dropId: string) =>
-    mutate<Mutation>(environment, {
+    mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation DeleteMrlBeaconMutation {
           deleteMRLBeacon {
@@ -28,5 +28,6 @@ export const DeleteMrlBeaconMutation = {
         if (beaconId) putOut(store, dropId, beaconId)
       },
       mustSucceed: true,
+      turn: FLARE_TURN,
     }),
 }

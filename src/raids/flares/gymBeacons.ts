@@ -3,6 +3,9 @@ import type { RecordProxy, RecordSourceProxy } from 'relay-runtime'
 /** What queries read of flares. */
 export const BEACON_FIELDS = ['beacons', 'mrlBeacon']
 
+/** People have one flare, so lighting it and putting it out wait for each other: a late answer would bring it back. */
+export const FLARE_TURN = 'flare'
+
 const findGym = (store: RecordSourceProxy, dropId: string) => store.get(dropId)?.getLinkedRecord('mrlGym')
 
 /** A flare stands in its gym once. */
