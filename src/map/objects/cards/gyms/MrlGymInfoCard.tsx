@@ -18,6 +18,7 @@ import { CardSurface } from '../parts/CardSurface'
 import { DirectionsButton } from '../parts/DirectionsButton'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
 import { PlaceChatButton } from '../parts/PlaceChatButton'
+import { useChatMemberUpdates } from '../parts/useChatMemberUpdates'
 import { GymRaidPicture } from './GymRaidPicture'
 import { GymState } from './GymState'
 import styles from './MrlGymInfoCard.module.css'
@@ -60,6 +61,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
           }
           chat {
             id
+            topicId
           }
           ...GymState_mrlGym
         }
@@ -82,6 +84,8 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
     props.me,
   )
   const { id, mrlGym } = mapObject
+  // A list of gyms is one query, which would be sent again for each of them.
+  useChatMemberUpdates(onCardClick ? null : mapObject.mrlGym?.chat?.topicId)
   const gyms = useMemo(() => [{ id, raid: mrlGym?.raid }], [id, mrlGym?.raid])
   if (!mrlGym) return null
   const { name, imageUrl, location, raid, beacons, chat } = mrlGym

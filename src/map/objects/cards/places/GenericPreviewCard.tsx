@@ -12,6 +12,7 @@ import { CardSurface } from '../parts/CardSurface'
 import { DirectionsButton } from '../parts/DirectionsButton'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
 import { PlaceChatButton } from '../parts/PlaceChatButton'
+import { useChatMemberUpdates } from '../parts/useChatMemberUpdates'
 import { useDistanceKm } from '../parts/useDistanceKm'
 import styles from './GenericPreviewCard.module.css'
 
@@ -43,6 +44,7 @@ export function GenericPreviewCard(props: Props) {
           enableSharing
           enableNavigation
           chat {
+            topicId
             members {
               id
             }
@@ -63,6 +65,7 @@ export function GenericPreviewCard(props: Props) {
   )
   const { id, generic } = mapObject
   const kilometers = useDistanceKm(generic?.location)
+  useChatMemberUpdates(generic?.chat?.topicId)
   if (!generic) return null
   const { name, imageUrl, description, startTime, endTime, location, chat, gameShortCode } = generic
   const { enableChat, enableSharing, enableNavigation } = generic
