@@ -125,6 +125,32 @@ it('leads from one chat to the next, and the cards count the person once', async
   expect(said).toEqual(['You have left the chat'])
 })
 
+it('counts on the cards, too, who comes and goes while the chat is closed', async () => {
+  const { data, mill, count } = await open()
+  await untilSubscribed({ data } as never, topicOfPlaceChat(mill))
+  const people = ['ada', 'bruno']
+  for (const id of people) joinPlaceChat(data, id, mill)
+  await waitFor(() => expect(count()).toEqual([2, 0]))
+  for (const id of people) leavePlaceChat(data, id)
+  await waitFor(() => expect(count()).toEqual([0, 0]), { timeout: 3000 })
+})
+
+it('keeps those who have come while the answer to joining was on its way', async () => {
+  const { data, control, mill, press, getPlace } = await open()
+  const release = control.hold(JOIN, { isDone: true })
+  await press('Link to the mill')
+  await waitFor(() => expect(getPlace()).toBe(MILL))
+  await untilSubscribed({ data } as never, topicOfPlaceChat(mill))
+  joinPlaceChat(data, 'bruno', mill)
+  await screen.findByRole('button', { name: /Bruno Okafor/ })
+  await act(() => vi.advanceTimersByTimeAsync(2 * TimeMs.SECOND))
+  release()
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.SECOND))
+  const title = await screen.findByRole('button', { name: /Ada Fernsby/ })
+  expect(title.textContent).toContain('Bruno Okafor')
+  leavePlaceChat(data, 'bruno')
+})
+
 it('opens only the chat that was asked for last, whatever answer is late', async () => {
   const { control, chatAt, count, getPlace } = await open()
   const release = control.hold(JOIN)

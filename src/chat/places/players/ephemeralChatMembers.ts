@@ -1,4 +1,4 @@
-import type { Environment, RecordSourceProxy } from 'relay-runtime'
+import type { Environment, RecordProxy, RecordSourceProxy } from 'relay-runtime'
 import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 
 const MEMBERS = 'members'
@@ -11,6 +11,15 @@ const DETAILS = [
   'hasPendingFriendInviteFromMe',
   'hasFriendRequestedMe',
 ]
+
+/** Whoever comes stands in the list once, at its end. */
+export function addMember(chat: RecordProxy, user: RecordProxy): void {
+  // For a field that is missing, each screen would send its query again.
+  for (const detail of DETAILS) if (user.getValue(detail) === undefined) user.setValue(null, detail)
+  const members = chat.getLinkedRecords(MEMBERS) ?? []
+  if (members.some((member) => member?.getDataID() === user.getDataID())) return
+  chat.setLinkedRecords([...members, user], MEMBERS)
+}
 
 /** Whoever leaves a chat, or joins another one, is no member any more. */
 export function removeMember(store: RecordSourceProxy, chatId: string | undefined, userId: string): void {
@@ -34,12 +43,7 @@ export const addEphemeralChatMember = (
     const chat = store.get(chatId)
     if (!chat) return
     const user = store.get(userId) ?? store.create(userId, 'User').setValue(userId, 'id')
-    user.setValue(name, 'displayName')
-    // For a field that is missing, each screen would send its query again.
-    for (const detail of DETAILS) if (user.getValue(detail) === undefined) user.setValue(null, detail)
-    const members = chat.getLinkedRecords(MEMBERS) ?? []
-    if (members.some((member) => member?.getDataID() === userId)) return
-    chat.setLinkedRecords([...members, user], MEMBERS)
+    addMember(chat, user.setValue(name, 'displayName'))
   })
 
 export const removeEphemeralChatMember = (environment: Environment, chatId: string, userId: string): void =>

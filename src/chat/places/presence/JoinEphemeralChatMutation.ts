@@ -3,6 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { JoinEphemeralChatMutation as Mutation } from '@/__generated__/JoinEphemeralChatMutation.graphql'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
 import type { ChatToJoin } from '../PoiChatContext'
+import { addMember } from '../players/ephemeralChatMembers'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 export const JoinEphemeralChatMutation = {
@@ -16,6 +17,10 @@ export const JoinEphemeralChatMutation = {
           joinEphemeralChat(input: $input) {
             me {
               id
+              username
+              displayName
+              isMyFriend
+              avatarUrl
               currentEphemeralChat {
                 id
               }
@@ -30,13 +35,6 @@ export const JoinEphemeralChatMutation = {
               channel {
                 id
               }
-              members {
-                id
-                username
-                displayName
-                isMyFriend
-                avatarUrl
-              }
             }
           }
         }
@@ -45,7 +43,10 @@ export const JoinEphemeralChatMutation = {
       updater(store, response) {
         const joined = response?.joinEphemeralChat
         if (!joined) return
-        leaveFormerChat(environment, store, joined.me.id, currentEphemeralChatId, joined.ephemeralChat.id)
+        const { me, ephemeralChat } = joined
+        leaveFormerChat(environment, store, me.id, currentEphemeralChatId, ephemeralChat.id)
+        // The answer does not list the others: pushes may have told of somebody since it was written.
+        addMember(store.get(ephemeralChat.id)!, store.get(me.id)!)
       },
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
