@@ -186,6 +186,18 @@ it('says that joining has failed, and joins from the open drawer', async () => {
   await waitFor(() => expect(getPlace()).toBe(MILL))
 })
 
+it('does not call it a failure when only the answers were lost', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { control, chatAt, press, count, said } = await open()
+  for (const name of [JOIN, 'LeaveEphemeralChatMutation']) control.answer(name, { status: 504, isDone: true })
+  await chatAt(0)
+  await findDrawer()
+  await press('Leave')
+  await untilClosed()
+  await waitFor(() => expect(said).toEqual(['You have left the chat']))
+  await waitFor(() => expect(count()).toEqual([0, 0]), { timeout: 3000 })
+})
+
 it('says that leaving has failed, but closes at once', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { control, chatAt, press, count, said } = await open()

@@ -4,14 +4,15 @@ import type { JoinEphemeralChatMutation as Mutation } from '@/__generated__/Join
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
 import type { ChatToJoin } from '../PoiChatContext'
 import { addMember } from '../players/ephemeralChatMembers'
+import { confirmPresence } from './confirmPresence'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 export const JoinEphemeralChatMutation = {
   commit: (
     environment: Environment,
     { gameShortCode, entityType, entityId, currentEphemeralChatId }: ChatToJoin,
-  ) =>
-    mutateInTurn<Mutation>(environment, {
+  ) => {
+    const answer = mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation JoinEphemeralChatMutation($input: JoinEphemeralChatInput!) {
           joinEphemeralChat(input: $input) {
@@ -46,9 +47,12 @@ export const JoinEphemeralChatMutation = {
         const { me, ephemeralChat } = joined
         leaveFormerChat(environment, store, me.id, currentEphemeralChatId, ephemeralChat.id)
         // The answer does not list the others: pushes may have told of somebody since it was written.
-        addMember(store.get(ephemeralChat.id)!, store.get(me.id)!)
+        const chat = store.get(ephemeralChat.id)!
+        if (chat.getLinkedRecords('members')) addMember(chat, store.get(me.id)!)
       },
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
-    }),
+    })
+    return confirmPresence(environment, answer, (presentId) => presentId === entityId)
+  },
 }

@@ -2,12 +2,13 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveEphemeralChatMutation as Mutation } from '@/__generated__/LeaveEphemeralChatMutation.graphql'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { confirmPresence } from './confirmPresence'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 /** The backend knows in which chat the person is. */
 export const LeaveEphemeralChatMutation = {
-  commit: (environment: Environment, currentEphemeralChatId: string) =>
-    mutateInTurn<Mutation>(environment, {
+  commit: (environment: Environment, currentEphemeralChatId: string) => {
+    const answer = mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation LeaveEphemeralChatMutation {
           leaveEphemeralChat {
@@ -29,5 +30,7 @@ export const LeaveEphemeralChatMutation = {
       mustSucceed: true,
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
-    }),
+    })
+    return confirmPresence(environment, answer, (presentId) => presentId === undefined)
+  },
 }
