@@ -20,7 +20,7 @@ journey(
     }
     await page.getByRole('button', { name: 'Your location' }).waitFor()
     await tapMap(100)
-    await expect(page.getByText('Quillhaven, Harrowland')).toBeVisible()
+    await expect(page.getByText('Quillhaven, Harrowland', { exact: true })).toBeVisible()
 
     const menu = page.getByRole('dialog', { name: 'More options' })
     const openMenu = () => page.getByRole('button', { name: 'More options' }).last().click()
