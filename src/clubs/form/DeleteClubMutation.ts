@@ -1,12 +1,13 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteClubMutation as Mutation } from '@/__generated__/DeleteClubMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
 import { isClubDeleted } from './isClubDeleted'
 
 export const DeleteClubMutation = {
-  commit: (environment: Environment, clubId: string) =>
-    mutate<Mutation>(environment, {
+  commit: (environment: Environment, clubId: string) => {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation DeleteClubMutation($input: DeleteClubInput!) {
           deleteClub(input: $input) {
@@ -18,8 +19,7 @@ export const DeleteClubMutation = {
         }
       `,
       variables: { input: { clubId } },
-    }).catch(async (failure) => {
-      // Only the response was lost.
-      if (!(await isClubDeleted(environment, clubId))) throw failure
-    }),
+    })
+    return confirmAnswer(answer, () => isClubDeleted(environment, clubId))
+  },
 }

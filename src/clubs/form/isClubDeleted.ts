@@ -3,9 +3,9 @@ import type { Environment } from 'relay-runtime'
 import type { isClubDeleted_Query } from '@/__generated__/isClubDeleted_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks the backend. Without an answer, the group counts as still there. */
-export const isClubDeleted = (environment: Environment, clubId: string): Promise<boolean> =>
-  fetchData<isClubDeleted_Query>(
+/** Asks the backend. Rejects when there is no answer. */
+export async function isClubDeleted(environment: Environment, clubId: string): Promise<boolean> {
+  const { club } = await fetchData<isClubDeleted_Query>(
     environment,
     graphql`
       query isClubDeleted_Query($clubId: ID!) {
@@ -15,7 +15,6 @@ export const isClubDeleted = (environment: Environment, clubId: string): Promise
       }
     `,
     { clubId },
-  ).then(
-    ({ club }) => !club,
-    () => false,
   )
+  return !club
+}

@@ -3,6 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import type { EventRendererProvider_event$data } from '@/__generated__/EventRendererProvider_event.graphql'
 import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -66,11 +67,8 @@ export function useEventRsvp({
     return { eventId, entryPoint: getEntryPointParam() || entryPoint, ...(utmParams && { utmParams }) }
   }
 
-  /** Rejects only if the backend does not have the answer. */
   const settle = (request: Promise<unknown>, isAnswer: Parameters<typeof hasAnswered>[2]) =>
-    request.catch(async (error) => {
-      if (!(await hasAnswered(environment, eventId, isAnswer))) throw error
-    })
+    confirmAnswer(request, () => hasAnswered(environment, eventId, isAnswer))
 
   const joinEvent = async () => {
     try {

@@ -5,17 +5,16 @@ import { fetchData } from '@/core/graphql/fetchData'
 
 /**
  * After an answer to a meetup has failed: whether the backend has it all the same, since only its response was lost. Then
- * the screen shows what that would have brought.
+ * the screen shows what that would have brought. Rejects when the backend can't be asked.
  */
 export async function hasAnswered(
   environment: Environment,
   eventId: string,
   isAnswer: (rsvpStatus: string | null | undefined) => boolean,
 ): Promise<boolean> {
-  try {
-    const { event } = await fetchData<hasAnswered_Query>(
-      environment,
-      graphql`
+  const { event } = await fetchData<hasAnswered_Query>(
+    environment,
+    graphql`
         query hasAnswered_Query($eventId: ID!) {
           me {
             futureAndOngoingRsvpedMeetups {
@@ -29,10 +28,7 @@ export async function hasAnswered(
           }
         }
       `,
-      { eventId },
-    )
-    return Boolean(event) && isAnswer(event!.rsvpStatus)
-  } catch {
-    return false
-  }
+    { eventId },
+  )
+  return Boolean(event) && isAnswer(event!.rsvpStatus)
 }

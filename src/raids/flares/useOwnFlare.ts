@@ -6,6 +6,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getDistanceKm } from '@/core/geo/distance'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -61,12 +62,10 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
       return act().finally(() => setIsBusy(false))
     }
 
-  /** Rejects only if the flare does not burn here, or still does: the answer alone may have been lost. */
   const settle = (request: Promise<unknown>, burnsHere: boolean) =>
-    request.catch(async (error) => {
-      const gymIds = flare ? [dropId, flare.dropId] : [dropId]
-      const found = await fetchFlares(environment, gymIds).catch(() => Promise.reject(error))
-      if ((found?.dropId === dropId) !== burnsHere) throw error
+    confirmAnswer(request, async () => {
+      const found = await fetchFlares(environment, flare ? [dropId, flare.dropId] : [dropId])
+      return (found?.dropId === dropId) === burnsHere
     })
 
   const lightFlare = async (): Promise<boolean> => {

@@ -91,7 +91,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
   usePush(chat.topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {
     if (userId !== me.id || updateType !== 'removed' || !isWatched.current) return
     // They were only silent for too long, and go on here.
-    if (Date.now() - heardAt.current > 2 * updateRateMs) return
+    if (Date.now() - heardAt.current > 2 * updateRateMs) return void pollChatHeartbeat()
     commitLocalUpdate(environment, (store) => {
       store.get(userId)?.setValue(null, 'currentEphemeralChat')
       removeMember(store, chat.id, userId)

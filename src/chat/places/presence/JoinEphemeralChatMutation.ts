@@ -1,10 +1,11 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinEphemeralChatMutation as Mutation } from '@/__generated__/JoinEphemeralChatMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
 import type { ChatToJoin } from '../PoiChatContext'
 import { addMember } from '../players/ephemeralChatMembers'
-import { confirmPresence } from './confirmPresence'
+import { fetchPresence } from './fetchPresence'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 export const JoinEphemeralChatMutation = {
@@ -53,6 +54,6 @@ export const JoinEphemeralChatMutation = {
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
     })
-    return confirmPresence(environment, answer, (presentId) => presentId === entityId)
+    return confirmAnswer(answer, async () => (await fetchPresence(environment)) === entityId)
   },
 }

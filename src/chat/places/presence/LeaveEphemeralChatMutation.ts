@@ -1,8 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveEphemeralChatMutation as Mutation } from '@/__generated__/LeaveEphemeralChatMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
-import { confirmPresence } from './confirmPresence'
+import { fetchPresence } from './fetchPresence'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
 /** The backend knows in which chat the person is. */
@@ -31,6 +32,6 @@ export const LeaveEphemeralChatMutation = {
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
     })
-    return confirmPresence(environment, answer, (presentId) => presentId === undefined)
+    return confirmAnswer(answer, async () => (await fetchPresence(environment)) === undefined)
   },
 }

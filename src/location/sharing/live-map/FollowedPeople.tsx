@@ -17,11 +17,14 @@ import { OthersSheet } from './OthersSheet'
 
 const DEFAULT_REFRESH_MS = 20 * TimeMs.SECOND
 
-interface Props {
+export interface Followed {
   /** The person who looks at the map. */
   userId: string | undefined
   /** The map opens at this person's place. */
   userById: LiveLocationsMap_userById$key
+}
+
+interface Props extends Followed {
   sessions: FollowedPeople_sessions$key
   /** The sheet below the map, while the person shares their own location there. */
   renderOwnShare: (share: { id: string; expiresAt: string }) => ReactNode

@@ -1,5 +1,4 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocationsMap_userById.graphql'
 import type { ViewChannelLiveLocationsMap_channel$key } from '@/__generated__/ViewChannelLiveLocationsMap_channel.graphql'
 import { formatNameList } from '@/chat/list/describeConversation'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -8,20 +7,16 @@ import { usePersonName } from '@/ui/people/usePersonName'
 import { getSharingTitle } from '../getSharingTitle'
 import { StopDmLocationSharingSessionMutation } from '../own-shares/StopDmLocationSharingSessionMutation'
 import { TimeRemaining } from '../TimeRemaining'
-import { FollowedPeople } from './FollowedPeople'
+import { type Followed, FollowedPeople } from './FollowedPeople'
 import { OwnShareSheet } from './OwnShareSheet'
 
-interface Props {
-  /** The person who looks at the map. */
-  userId: string | undefined
-  /** The map opens at this person's place. */
-  userById: LiveLocationsMap_userById$key
+interface Props extends Followed {
   channel: ViewChannelLiveLocationsMap_channel$key
   closeMap: () => void
 }
 
 /** Follows all who share their location with a conversation. */
-export default function ViewChannelLiveLocationsMap({ userId, userById, closeMap, ...props }: Props) {
+export default function ViewChannelLiveLocationsMap({ closeMap, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { members, activeLocationSharingSessions: sessions } = useFragmentData(
@@ -43,8 +38,8 @@ export default function ViewChannelLiveLocationsMap({ userId, userById, closeMap
   const groupName = formatNameList(members.map(usePersonName()))
   return (
     <FollowedPeople
-      userId={userId}
-      userById={userById}
+      userId={props.userId}
+      userById={props.userById}
       sessions={sessions}
       renderOwnShare={({ id, expiresAt }) => (
         <OwnShareSheet

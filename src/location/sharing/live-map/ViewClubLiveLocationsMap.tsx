@@ -1,5 +1,4 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { LiveLocationsMap_userById$key } from '@/__generated__/LiveLocationsMap_userById.graphql'
 import type { ViewClubLiveLocationsMap_club$key } from '@/__generated__/ViewClubLiveLocationsMap_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -7,20 +6,16 @@ import { formatDateTime } from '@/core/time/formatDateTime'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIText } from '@/ui/text/UIText'
 import { StopLocationSharingSessionMutation } from '../own-shares/StopLocationSharingSessionMutation'
-import { FollowedPeople } from './FollowedPeople'
+import { type Followed, FollowedPeople } from './FollowedPeople'
 import { OwnShareSheet } from './OwnShareSheet'
 
-interface Props {
-  /** The person who looks at the map. */
-  userId: string | undefined
-  /** The map opens at this person's place. */
-  userById: LiveLocationsMap_userById$key
+interface Props extends Followed {
   club: ViewClubLiveLocationsMap_club$key
   closeMap: () => void
 }
 
 /** Follows all who share their location with a group. */
-export default function ViewClubLiveLocationsMap({ userId, userById, closeMap, ...props }: Props) {
+export default function ViewClubLiveLocationsMap({ closeMap, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { activeLocationSharingSessions: sessions } = useFragmentData(
@@ -38,8 +33,8 @@ export default function ViewClubLiveLocationsMap({ userId, userById, closeMap, .
     StopLocationSharingSessionMutation.commit(environment, { sessionId, requestEventOnResponse: false })
   return (
     <FollowedPeople
-      userId={userId}
-      userById={userById}
+      userId={props.userId}
+      userById={props.userById}
       sessions={sessions}
       renderOwnShare={({ id, expiresAt }) => (
         <OwnShareSheet

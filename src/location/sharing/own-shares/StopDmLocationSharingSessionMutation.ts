@@ -1,8 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { StopDmLocationSharingSessionMutation as Mutation } from '@/__generated__/StopDmLocationSharingSessionMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
-import { confirmStop } from './confirmStop'
+import { isShareOver } from './isShareOver'
 
 /** Ends a location share, wherever it was started. */
 export const StopDmLocationSharingSessionMutation = {
@@ -20,6 +21,6 @@ export const StopDmLocationSharingSessionMutation = {
       `,
       variables: { input: { sessionId } },
     })
-    return confirmStop(environment, sessionId, answer)
+    return confirmAnswer(answer, () => isShareOver(environment, sessionId))
   },
 }

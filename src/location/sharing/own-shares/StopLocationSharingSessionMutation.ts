@@ -1,8 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { StopLocationSharingSessionMutation as Mutation } from '@/__generated__/StopLocationSharingSessionMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
-import { confirmStop } from './confirmStop'
+import { isShareOver } from './isShareOver'
 
 interface Input {
   sessionId: string
@@ -33,6 +34,6 @@ export const StopLocationSharingSessionMutation = {
       `,
       variables: { input: { sessionId }, requestEventOnResponse },
     })
-    return confirmStop(environment, sessionId, answer)
+    return confirmAnswer(answer, () => isShareOver(environment, sessionId))
   },
 }
