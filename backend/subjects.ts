@@ -30,7 +30,8 @@ import { pushNotifications } from './notifications/push/pushNotifications'
 import { posts } from './posts/posts'
 import { flares } from './raids/flares/flares'
 import { hatchRequests } from './raids/hatchRequests'
-import { raidLobbies } from './raids/raidLobbies'
+import { raidEligibility } from './raids/team-up/raidEligibility'
+import { teamUp } from './raids/team-up/teamUp'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 import { helpDesk } from './support/helpDesk'
@@ -81,12 +82,13 @@ export const subjects = {
   portal,
   posts,
   pushNotifications,
-  raidLobbies,
+  raidEligibility,
   reactions,
   realtime,
   removedContents,
   reports,
   settings,
+  teamUp,
   updates,
 }
 

@@ -44,9 +44,13 @@ async function startBackend() {
   const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
   const { letBrunoAnswer } =
     await load<typeof import('../backend/chat/letBrunoAnswer')>('/chat/letBrunoAnswer.ts')
+  const { letTrainersPlay } = await load<typeof import('../backend/raids/team-up/letTrainersPlay')>(
+    '/raids/team-up/letTrainersPlay.ts',
+  )
   // Keeps the sessions, so that nobody has to sign in again.
   const next = createBackend(backend?.data.accounts.sessions)
   letBrunoAnswer(next)
+  letTrainersPlay(next)
   backend = next
   const open = (port: number): Promise<Site> =>
     serve(next, { app, port, pageScript: liveReload }).catch((error) => {

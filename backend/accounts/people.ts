@@ -44,6 +44,8 @@ const FEATURE_FLAGS = [
   FeatureFlag.MEETUP_COMMENTS_PERMISSIONS,
   FeatureFlag.MRL_COMMUNITY_AMBASSADOR,
   FeatureFlag.MRL_COMMUNITY_LEADER,
+  FeatureFlag.MRL_EXPERIMENT_ONE,
+  FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON,
   FeatureFlag.PINNING_MESSAGES_ENABLED,
   FeatureFlag.THV_MEETUPS,
   FeatureFlag.VIDEO_TO_GIF,
@@ -150,6 +152,13 @@ export const createPeople = (): Person[] => [
     ...createOrdinaryPerson('wanda', 'Wanda Ilves', 'In 60 groups, with all that groups can do'),
     featureFlags: [...FEATURE_FLAGS, ...GROUP_FLAGS],
   },
+  ...[
+    createOrdinaryPerson('quirin', 'Quirin Abara', 'Does not play Morletta'),
+    createOrdinaryPerson('rozalia', 'Rozalia Keller', 'Has only begun to play Morletta'),
+    createOrdinaryPerson('sami', 'Sami Virtanen', 'May not play raids in Morletta'),
+    createOrdinaryPerson('uma', 'Uma Nair', 'Has played all raids of the day'),
+    createOrdinaryPerson('viktor', 'Viktor Hale', 'Has no room for another friend'),
+  ].map((person) => ({ ...person, isSuperAdmin: true })),
 ]
 
 export function getPerson(people: Person[], id: string): Person {

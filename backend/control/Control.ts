@@ -15,6 +15,8 @@ import { endShare } from '../location/sharing/sharing'
 import { findObject } from '../map/objects/findObjects'
 import { lightFlare, putOutFlare } from '../raids/flares/flares'
 import { answerHatchRequest } from '../raids/hatchRequests'
+import { awaitEnd, formLobby, leaveTeamUp } from '../raids/team-up/matchmaker'
+import type { RaidLobbyStatus } from '../raids/team-up/RaidLobby'
 import { type Arrangement, arrange } from '../simulated/arrangement'
 import type { BackendData } from '../subjects'
 import { type PersonRecord, recordsOfPerson } from './recordsOfPerson'
@@ -50,6 +52,14 @@ interface ConnectionTrouble {
   /** From now on the connection loses everything in both directions, but stays open. */
   isSilent?: boolean
   close?: boolean
+}
+
+interface RaidGroup {
+  /** By its id on the map. */
+  gym: string
+  host: string
+  joiners?: string[]
+  status?: RaidLobbyStatus
 }
 
 interface ReceivedCall {
@@ -98,7 +108,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.say('bruno', 'ada-bruno', 'Hello')
  *     backend.control.crowdConversations('ada', 2000)
  *     backend.control.moderate('ada-bruno', 'flagged')
- *     backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
+ *     const lobby = backend.control.formRaidLobby({ gym: 'mrl-gym-12800-8516-1', host: 'ada', joiners: ['bruno'] })
+ *     backend.control.ageRaidLobby(lobby, 50)
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
  *     backend.control.lightFlare('bruno', 'mrl-gym-12800-8512-0')
  *     backend.control.moveShare('on-the-way', { lat: 51.5, lng: -0.12 })
@@ -120,7 +131,8 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/say -d '{ "person": "bruno", "channel": "ada-bruno", "text": "Hello", "times": 300 }'
  *     curl localhost:8100/control/crowd-conversations -d '{ "person": "ada", "count": 2000 }'
  *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
- *     curl localhost:8100/control/change-raid-lobby -d '{ "id": "raid-at-the-mill", "host": "ada" }'
+ *     curl localhost:8100/control/form-raid-lobby -d '{ "gym": "mrl-gym-12800-8516-1", "host": "ada", "joiners": ["bruno"] }'
+ *     curl localhost:8100/control/age-raid-lobby -d '{ "id": "…", "seconds": 50 }'
  *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
  *     curl localhost:8100/control/light-flare -d '{ "person": "bruno", "gym": "mrl-gym-12800-8512-0" }'
  *     curl localhost:8100/control/move-share -d '{ "share": "on-the-way", "lat": 51.5, "lng": -0.12 }'
@@ -242,14 +254,27 @@ export class Control {
     moderateMessage(this.data, channelId, message, status, reason)
   }
 
-  /** Gives a raid's lobby another host, or ends it when there is none. */
-  changeRaidLobby(id: string, { host }: { host: string | null }): void {
-    const { raidLobbies } = this.data
-    const lobby = raidLobbies.find((lobby) => lobby.id === id)
-    if (!lobby) throw new Error(`No raid has a lobby "${id}"`)
-    if (host === null) raidLobbies.splice(raidLobbies.indexOf(lobby), 1)
-    else if (lobby.memberIds.includes(host)) lobby.hostId = host
-    else throw new Error(`The lobby has no "host" called "${host}"`)
+  /**
+   * Brings a host and joiners together at a gym, as if they had found each other, and gives the lobby's id. They are in
+   * no other one then. By default they play already.
+   */
+  formRaidLobby({ gym, host, joiners = [], status = 'ACTIVE' }: RaidGroup): string {
+    for (const id of [host, ...joiners]) leaveTeamUp(this.data, id)
+    const place = findObject(this.data.mapObjects, gym)?.place
+    if (!place) throw new Error(`Nothing on the map has the id "${gym}"`)
+    const caller = getPerson(this.data.accounts.people, host)
+    return formLobby(
+      { data: this.data, caller, origin: this.origin },
+      { gymId: gym, place, joinerIds: joiners, status },
+    )
+  }
+
+  /** So much time has passed since the lobby has got its status. */
+  ageRaidLobby(id: string, seconds: number): void {
+    const lobby = this.data.teamUp.lobbies.find((lobby) => lobby.id === id)
+    if (!lobby || !(seconds > 0)) throw new Error(`No raid has a lobby "${id}", or there are no "seconds"`)
+    lobby.statusSince -= 1000 * seconds
+    awaitEnd(this.data, lobby)
   }
 
   /** Answers a request of the pet game as the person who was asked. */

@@ -15,6 +15,7 @@ export const recordsOfPerson = (
     friends,
     gameProfiles,
     notifications,
+    raidEligibility,
   }: BackendData,
   id: string,
 ) =>
@@ -30,6 +31,7 @@ export const recordsOfPerson = (
     friends.byPerson.get(id),
     gameProfiles.get(id),
     notifications.get(id),
+    raidEligibility.get(id),
   ] as const
 
 type Merged<Records> = Records extends readonly [infer First, ...infer Others]

@@ -24,7 +24,8 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST crowd-conversations': (control, { person, count }) => control.crowdConversations(person, count),
   'POST moderate': (control, { channel, status, message, reason }) =>
     control.moderate(channel, status, { messageId: message, reason }),
-  'POST change-raid-lobby': (control, { id, ...changes }) => control.changeRaidLobby(id, changes),
+  'POST form-raid-lobby': (control, group) => control.formRaidLobby(group),
+  'POST age-raid-lobby': (control, { id, seconds }) => control.ageRaidLobby(id, seconds),
   'POST answer-hatch-request': (control, { id, status }) => control.answerHatchRequest(id, status),
   'POST light-flare': (control, { person, gym }) => control.lightFlare(person, gym),
   'POST move-share': (control, { share, ...place }) => control.moveShare(share, place),

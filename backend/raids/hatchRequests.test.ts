@@ -34,16 +34,3 @@ it('sends whoever has asked one link, also when the same answer comes twice', as
     { senderId: 'ada', messageType: 'obrinth-hatch-request-accepted' },
   ])
 })
-
-it('shows a raid’s lobby to each of its people, and of nobody else', async () => {
-  const backend = createBackend()
-  const read = async (as: string) => {
-    const query = '{ me { mrlRaidLobbyStatus { lobby { members { userId hostStatus } } } } }'
-    return (await sendOperation(backend, query, {}, { as })).data.me.mrlRaidLobbyStatus.lobby
-  }
-  backend.control.changeRaidLobby('raid-at-the-mill', { host: 'ada' })
-  expect((await read('greta')).members).toContainEqual({ userId: 'ada', hostStatus: 'HOST' })
-  expect(await read('farid')).toBeNull()
-  backend.control.changeRaidLobby('raid-at-the-mill', { host: null })
-  expect(await read('greta')).toBeNull()
-})

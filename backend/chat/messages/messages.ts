@@ -1,6 +1,7 @@
 import { isMessageId, messageIdToTime } from '../../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
+import { RAID_LOBBY_QUICK_MESSAGE_KEYS } from '../../../src/raids/quick-messages/RaidLobbyQuickMessage'
 import type { SendChatMessageInput } from '../../__generated__/arguments'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
@@ -109,6 +110,14 @@ export const messages: Subject<ChatLog> = {
         if (!sticker) throw new Refusal('There is no such sticker')
         const metadata = { stickerName: sticker.name, stickerUrl: sticker.url }
         const written = writeMessage('', { id: input.clientId, messageType: 'sticker', metadata })
+        return { chatv2MessageId: postOnce(context, channel, written).messageId }
+      },
+      sendRaidLobbyChatMessage(_source, { input: { clientId, channelId, cannedText } }, context) {
+        const channel = getWritableChannel(context, channelId)
+        if (!Object.hasOwn(RAID_LOBBY_QUICK_MESSAGE_KEYS, cannedText))
+          throw new Refusal('Nobody has this text ready')
+        const metadata = { cannedTextKey: cannedText }
+        const written = writeMessage('', { id: clientId, messageType: 'canned', metadata })
         return { chatv2MessageId: postOnce(context, channel, written).messageId }
       },
       editMessage(_source, { input }, context) {

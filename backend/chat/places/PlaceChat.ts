@@ -14,6 +14,11 @@ export interface PlaceChat {
   clearedAt: number | null
   /** When the last one has gone, in milliseconds. */
   emptiedAt: number
+  /**
+   * Those who play a raid together: nobody else may read its chat or write there. Missing for a place, where everybody
+   * reads, and those write who are there.
+   */
+  playerIds?: readonly string[]
 }
 
 /** Ada is left out, since she is usually the one who looks at the place. */

@@ -1,4 +1,5 @@
 import { findObject } from '../../map/objects/findObjects'
+import type { Context } from '../../subject'
 import type { BackendData } from '../../subjects'
 import type { Channel } from '../chat'
 import type { PlaceChat } from './PlaceChat'
@@ -7,13 +8,23 @@ import { getPlaceChannelId, readPlaceChannelId } from './placeChannelId'
 /** The records of map objects that can have a chat. */
 const KINDS = ['mrlGym', 'generic', 'grhGatheringPoint']
 
+type Entity = Record<'gameShortCode' | 'entityType' | 'entityId', string>
+
 export function findPlaceChat(
-  { mapObjects }: BackendData,
-  { gameShortCode, entityType, entityId }: Record<'gameShortCode' | 'entityType' | 'entityId', string>,
-): PlaceChat | null {
+  { mapObjects, teamUp }: BackendData,
+  { gameShortCode, entityType, entityId }: Entity,
+) {
   const object = entityType === 'poi' ? findObject(mapObjects, entityId) : null
-  const chats = KINDS.map((kind) => Object(object?.[kind]).chat as PlaceChat | undefined)
+  const lobby = entityType === 'raidlobby' ? teamUp.lobbies.find(({ id }) => id === entityId) : null
+  const chats = [lobby?.chat, ...KINDS.map((kind) => Object(object?.[kind]).chat as PlaceChat | undefined)]
   return chats.find((chat) => chat?.gameShortCode === gameShortCode) ?? null
+}
+
+/** Null where there is none, or none for the caller. */
+export function findOpenPlaceChat({ data, caller }: Context, entity: Entity): PlaceChat | null {
+  const chat = findPlaceChat(data, entity)
+  const isOpen = !chat?.playerIds || (caller && chat.playerIds.includes(caller.id))
+  return isOpen ? chat : null
 }
 
 /** As which the chat's messages are kept and sent. */
@@ -21,9 +32,9 @@ export const toChannel = (chat: PlaceChat): Channel => ({
   id: getPlaceChannelId(chat),
   name: '',
   photoId: null,
-  memberIds: chat.memberIds,
+  memberIds: [...(chat.playerIds ?? chat.memberIds)],
   isGroup: true,
-  isOpenToAll: true,
+  isOpenToAll: !chat.playerIds,
 })
 
 export function findPlaceChannel(data: BackendData, channelId: string): Channel | undefined {

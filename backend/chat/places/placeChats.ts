@@ -6,7 +6,7 @@ import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
 import { createTopic } from '../topicsOfChannel'
-import { findPlaceChat, toChannel } from './findPlaceChat'
+import { findOpenPlaceChat, toChannel } from './findPlaceChat'
 import type { PlaceChat } from './PlaceChat'
 import { getPlaceChannelId } from './placeChannelId'
 
@@ -71,12 +71,12 @@ export const placeChats: Subject<PlaceChats> = {
   createData: () => ({ present: new Map(), silenceMs: 5 * 60_000 }),
   fields: {
     Query: {
-      ephemeralChat: (_source, { input }, { data }) => findPlaceChat(data, input),
+      ephemeralChat: (_source, { input }, context) => findOpenPlaceChat(context, input),
     },
     Mutation: {
       joinEphemeralChat(_source, { input }, context) {
         const me = signedIn(context)
-        const chat = findPlaceChat(context.data, input)
+        const chat = findOpenPlaceChat(context, input)
         if (!chat) throw new Refusal('Nobody talks there')
         joinPlaceChat(context.data, me.id, chat)
         return { me, ephemeralChat: chat }

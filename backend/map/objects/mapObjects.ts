@@ -8,6 +8,8 @@ import type { BackendData } from '../../subjects'
 import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
 import { ROUTE_TAGS } from './kinds/words'
 import type { MapObject } from './MapObject'
+import { placeRaidWithin } from './placeRaidWithin'
+import { readRaid } from './readRaid'
 
 const findWithin = (
   data: BackendData,
@@ -20,10 +22,8 @@ const findWithin = (
 }
 
 /** Whether a gym has a flare or a raid. */
-const isActive = ({ mrlGym }: MapObject): boolean => {
-  const { beacons, raid } = mrlGym as { beacons: unknown[]; raid: unknown }
-  return beacons.length > 0 || Boolean(typeof raid === 'function' ? raid() : raid)
-}
+const isActive = (gym: MapObject): boolean =>
+  (gym.mrlGym as { beacons: unknown[] }).beacons.length > 0 || readRaid(gym) !== null
 
 /** The objects on the map. They exist everywhere in the world, and are the same for everybody. */
 export const mapObjects: Subject<MapObjects> = {
@@ -37,8 +37,10 @@ export const mapObjects: Subject<MapObjects> = {
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
         return findWithin(data, bounds, kinds, Boolean(limitDropCount))
       },
-      mapObjectsInLatLngBounds: (_source, { input }, { data }) =>
-        findWithin(data, input.bounds, input.mapObjectTypes),
+      mapObjectsInLatLngBounds(_source, { input: { bounds, mapObjectTypes } }, { data }) {
+        if (mapObjectTypes.join() === 'MRL_GYM') placeRaidWithin(data.mapObjects, bounds)
+        return findWithin(data, bounds, mapObjectTypes)
+      },
       nearbyActivePois: (_source, { input }, { data }) =>
         findWithin(data, input.bounds, ['MRL_GYM']).filter(isActive),
       mrlRouteTagList: () => ROUTE_TAGS.map((tag) => ({ key: kebabCase(tag), translation: tag })),

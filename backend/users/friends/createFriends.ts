@@ -11,6 +11,7 @@ export interface Friends {
   /** Some friends know the person from a game alone. */
   isOnApp: boolean
   isIncludeAsFriendSuggestionAllowed: boolean
+  maxFriends: number
 }
 
 export function createFriends(): ByPerson<Friends> {
@@ -27,6 +28,7 @@ export function createFriends(): ByPerson<Friends> {
     invitedFromGameIds: [],
     isOnApp: true,
     isIncludeAsFriendSuggestionAllowed: true,
+    maxFriends: 400,
   })
   return new ByPerson(createDefaults, {
     ada: { friendIds: ['bruno', 'greta', 'ivo', 'sipho-mahlangu', 'yumi-ito'], invitedFriendIds: ['pilar'] },
@@ -39,6 +41,12 @@ export function createFriends(): ByPerson<Friends> {
           .map(({ id }) => id),
       ],
       invitedFriendIds: ['lena', 'abena-owusu'],
+    },
+    viktor: {
+      friendIds: createCrowd()
+        .slice(20, 32)
+        .map(({ id }) => id),
+      maxFriends: 12,
     },
     'sipho-mahlangu': { isOnApp: false },
     'yumi-ito': { isOnApp: false },

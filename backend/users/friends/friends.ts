@@ -6,6 +6,7 @@ import type { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
 import type { Context, Subject } from '../../subject'
+import { countFriends } from './countFriends'
 import { createFriends, type Friends } from './createFriends'
 import {
   answerInvitation,
@@ -72,12 +73,7 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
       },
     },
     User: {
-      friendCount: () => ({
-        perGameFriendCounts: [
-          { game: 'MRL', count: 7 },
-          { game: 'GRIMH', count: 1 },
-        ],
-      }),
+      friendCount: ({ id }: Person, _args, { data }) => countFriends(data, id),
       friendsList: ({ id }: Person, _args, context) =>
         listPeople(context, context.data.friends.byPerson.get(id).friendIds),
       pendingFriendList: ({ id }: Person, _args, context) =>

@@ -83,6 +83,16 @@ export function cancelInvitation(data: BackendData, id: string, friendId: string
   publishRelation(data, id, friendId)
 }
 
+/** The two are friends from now on, without an invitation. */
+export function befriend(data: BackendData, id: string, otherId: string): void {
+  if (isFriend(data, id, otherId)) return
+  takeBack(data, id, otherId)
+  takeBack(data, otherId, id)
+  const mine = data.friends.byPerson.get(id)
+  mine.friendIds = [...mine.friendIds, otherId]
+  publishRelation(data, id, otherId)
+}
+
 /** Returns the invitation's notification. A second answer changes nothing. */
 export function answerInvitation(data: BackendData, id: string, senderId: string, isAccepted: boolean) {
   const isInvited = isInvitedBy(data, id, senderId)

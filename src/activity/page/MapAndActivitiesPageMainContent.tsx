@@ -20,7 +20,7 @@ import { ActivityViews } from './ActivityViews'
 import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
 import { LeaveMap } from './LeaveMap'
 import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
-import { PoiChatProvider } from './PoiChatProvider'
+import { TeamUpProvider } from './TeamUpProvider'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 import { ViewToggle } from './ViewToggle'
 
@@ -95,7 +95,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} leftToggle={leftToggle} />
   )
   return (
-    <PoiChatProvider>
+    <TeamUpProvider>
       <UrlActionListener
         isActive={isActivePage}
         onNewAction={(name, { game }) => {
@@ -126,6 +126,6 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
           />
         }
       />
-    </PoiChatProvider>
+    </TeamUpProvider>
   )
 }

@@ -12,6 +12,7 @@ import { PoiChatType } from './PoiChatType'
 import { useLongAbsence } from './presence/useLongAbsence'
 
 const PoiChatFetcher = lazyPart(() => import('./PoiChatFetcher'), PoiChatFrame)
+const RaidLobbyChatFetcher = lazyPart(() => import('../raid-lobby/RaidLobbyChatFetcher'), PoiChatFrame)
 
 /** Shares of the screen's height. */
 const POI_CHAT_DRAWER_SIZES = { large: 0.9, small: 0.65 }
@@ -53,7 +54,11 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
       close={hidePoiChat}
     >
       <UIErrorBoundary key={entityId} renderError={(clearError) => <PoiChatFrame retry={clearError} />}>
-        <PoiChatFetcher mapObjectId={entityId} />
+        {type === PoiChatType.RAIDLOBBY ? (
+          <RaidLobbyChatFetcher lobbyId={entityId} />
+        ) : (
+          <PoiChatFetcher mapObjectId={entityId} />
+        )}
       </UIErrorBoundary>
     </UIDrawer>
   )

@@ -63,5 +63,9 @@ export function useLazyQuery<Query extends OperationType>(
     }
   }, [environment, identifier, isWanted, lastLoadedAt, retries])
   const { data, failure } = latest.identifier === identifier ? latest : {}
-  return { data, hasFailed: failure !== undefined && !hasNoResponse(failure) }
+  const retry = () => {
+    setLatest({})
+    setRetries((retries) => retries + 1)
+  }
+  return { data, failure, hasFailed: failure !== undefined && !hasNoResponse(failure), retry }
 }

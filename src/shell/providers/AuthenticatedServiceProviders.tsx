@@ -21,6 +21,7 @@ import { CurrentLocationProvider } from '@/location/position/CurrentLocationProv
 import { ShareEndListener } from '@/location/sharing/own-shares/ShareEndListener'
 import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
 import { FlareProvider } from '@/raids/flares/FlareProvider'
+import { JoinersInQueueProvider } from '@/raids/team-up/JoinersInQueueProvider'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { BlockedUserProvider } from '@/users/blocked/BlockedUserProvider'
@@ -87,7 +88,9 @@ export function AuthenticatedServiceProviders({ children, ...props }: Props) {
                                   <ReportDialogProvider>
                                     <UserProfileDialogProvider>
                                       <ContentViolationInfoProvider>
-                                        <FlareProvider>{children}</FlareProvider>
+                                        <JoinersInQueueProvider>
+                                          <FlareProvider>{children}</FlareProvider>
+                                        </JoinersInQueueProvider>
                                       </ContentViolationInfoProvider>
                                     </UserProfileDialogProvider>
                                   </ReportDialogProvider>

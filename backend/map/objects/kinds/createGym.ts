@@ -31,7 +31,7 @@ const chooseCrowd = (share: number) => {
 const RAID_LEVELS = [1, 1, 3, 3, 3, 5, 5, 6, 7, 9, 13, 15]
 const MEGA_ENHANCED_LEVEL = 16
 
-export function createGym({ id, name, at, column, row, index, next }: Seed) {
+export function createGym({ id, name, at, column, row, index, next }: Omit<Seed, 'district' | 'hostId'>) {
   const isMegaEnhancedEligible = next() < 0.1
   const level = isMegaEnhancedEligible ? MEGA_ENHANCED_LEVEL : pick(RAID_LEVELS, next())
   const boss = pick(BOSSES, next())

@@ -10,13 +10,19 @@ import { ChatMessageType } from '../../core/message/ChatMessageType'
 import { ReceivedMessage } from '../ReceivedMessage.testing'
 
 const bringIntoView = simulateViewport()
-const LOBBY = 'raid-at-the-mill'
 const GYM = 'mrl-gym-12800-8516-1'
 const HOST = { mrlRaidLobbyChatHostDisplayName: 'Bruno', mrlRaidLobbyChatHostTrainerName: 'BrunoTheBold' }
 
 const trackClientTeamUpAction = vi.fn(async () => {})
 
-function show(message: Parameters<typeof ReceivedMessage>[0], backend = startBackend()) {
+/** Ada is in a raid's lobby, as its host or not. */
+function startRaid(host = 'bruno') {
+  const backend = startBackend()
+  const joiners = ['bruno', 'ada', 'greta'].filter((id) => id !== host)
+  return { backend, lobbyId: backend.control.formRaidLobby({ gym: GYM, host, joiners }) }
+}
+
+function show(message: Parameters<typeof ReceivedMessage>[0], { backend } = startRaid()) {
   trackClientTeamUpAction.mockClear()
   return renderWithBackend(
     <AnalyticsContext value={{ trackClientTeamUpAction } as Partial<Analytics> as Analytics}>
@@ -40,7 +46,8 @@ const welcome = {
 }
 
 it('an invitation names the host and leads to the raid', async () => {
-  const { user, container } = show(invitation)
+  const raid = startRaid()
+  const { user, container } = show(invitation, raid)
   expect(container.textContent).toMatch(/^Quillmar.*Bruno has invited you.* from BrunoTheBold\.$/)
   await bringIntoView()
   const link = await screen.findByRole('link', { name: 'Go to Raid' })
@@ -48,7 +55,7 @@ it('an invitation names the host and leads to the raid', async () => {
   link.addEventListener('click', (event) => event.preventDefault())
   await user.click(link)
   expect(trackClientTeamUpAction.mock.calls).toEqual([
-    ['TeamUpV2DeepLink', { isHost: false, lobbyId: LOBBY, dropId: GYM }],
+    ['TeamUpV2DeepLink', { isHost: false, lobbyId: raid.lobbyId, dropId: GYM }],
   ])
 })
 
@@ -65,28 +72,27 @@ it.each<[string, object | null]>([
 })
 
 it('an invitation has no link without an address, or while links into the game are off', async () => {
-  const backend = startBackend()
+  const raid = startRaid()
+  const { backend } = raid
   backend.control.changeMapObject(GYM, { mrlGym: { deepLinkUrl: null } })
-  const { unmount } = show(invitation, backend)
+  const { unmount } = show(invitation, raid)
   await untilAnswered(backend, 'MessageListItemTeamUpRaidInvited_Query')
   expect(screen.queryByRole('link')).toBeNull()
   unmount()
 
-  show({ ...invitation, featureFlags: {} }, backend)
+  show({ ...invitation, featureFlags: {} }, raid)
   expect(screen.queryByRole('link')).toBeNull()
   expect(backend.control.getReceived('MessageListItemTeamUpRaidInvited_Query')).toHaveLength(1)
 })
 
 it('the host copies what the others are called in the game, and nobody else can', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
-  const backend = startBackend()
-  const { unmount } = show(welcome, backend)
+  const { unmount, backend } = show(welcome)
   await untilAnswered(backend, 'MessageListItemTeamUpWelcome_Query')
   expect(screen.queryByRole('button')).toBeNull()
   unmount()
 
-  backend.control.changeRaidLobby(LOBBY, { host: 'ada' })
-  const { user } = show(welcome, backend)
+  const { user } = show(welcome, startRaid('ada'))
   await bringIntoView()
   await user.click(await screen.findByRole('button', { name: 'Copy trainer names' }))
   expect(copy).toHaveBeenCalledExactlyOnceWith({ string: 'Ana,Bo' })

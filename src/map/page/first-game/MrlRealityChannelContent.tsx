@@ -1,7 +1,12 @@
 import { useMemo } from 'react'
 import type { MrlRealityChannelQR_Query$data } from '@/__generated__/MrlRealityChannelQR_Query.graphql'
+import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { isDefined } from '@/core/state/isDefined'
 import { isMegaEnhancedRaid } from '@/raids/rules/raidLevels'
+import { useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
+import { useIsTeamUpEnabled } from '@/raids/team-up/useIsTeamUpEnabled'
 import { FilterMenuButton } from '../../filters/menus/FilterMenuButton'
 import { BeaconCountdownTimer } from '../../flares/BeaconCountdownTimer'
 import { useMapPage } from '../../MapPageContext'
@@ -15,6 +20,8 @@ import { MapCorner } from '../root/MapCorner'
 import { MapTools } from '../root/MapTools'
 import { MrlRoutesLayerButton } from './MrlRoutesLayerButton'
 import type { MrlMapView } from './useMrlMapView'
+
+const TeamUpIcon = lazyPart(() => import('@/raids/team-up/map-button/TeamUpIcon'))
 
 type Answer = MrlRealityChannelQR_Query$data
 
@@ -40,6 +47,8 @@ export function MrlRealityChannelContent({
 }: Props) {
   const { selectMapObject } = useMapPage()
   const { canRenderMapObject } = useMapObjectFiltering()
+  const isTeamUpEnabled = useIsTeamUpEnabled()
+  const { showTeamUp } = useTeamUpDrawer()
   const mapObjects = useMemo(
     () => [...(nearbyActivePois ?? []), ...(mapObjectsInBounds ?? [])],
     [nearbyActivePois, mapObjectsInBounds],
@@ -58,6 +67,10 @@ export function MrlRealityChannelContent({
     return { isMinimized: areRoutesVisible && !view.hasFilters }
   }
   const countdown = <BeaconCountdownTimer me={me} />
+  const openTeamUp = () => {
+    entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.QUILLMAR_MAP)
+    showTeamUp()
+  }
   return (
     <>
       <MapCorner at="start">
@@ -68,6 +81,11 @@ export function MrlRealityChannelContent({
         {!view.hasFilters && countdown}
       </MapCorner>
       {view.hasFilters && <MapCorner at="end">{countdown}</MapCorner>}
+      {!view.hasFilters && isTeamUpEnabled && (
+        <MapCorner at="end">
+          <TeamUpIcon onClick={openTeamUp} />
+        </MapCorner>
+      )}
       {!view.hasFilters && (
         <MapTools>
           <NearbyDrawerButton isOpen={view.isNearbyOpen} onClick={view.openNearby} />

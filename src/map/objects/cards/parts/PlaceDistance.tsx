@@ -1,7 +1,7 @@
 import type { Location } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { UIText } from '@/ui/text/UIText'
-import { useDistanceKm } from './useDistanceKm'
 
 /** The distance from the device to a place. A component of its own, since it re-renders with each new position. */
 export function PlaceDistance({ location }: { location: Location | null | undefined }) {

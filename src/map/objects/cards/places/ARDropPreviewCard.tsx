@@ -5,6 +5,7 @@ import type { ARDropPreviewCard_mapObject$key } from '@/__generated__/ARDropPrev
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -14,7 +15,6 @@ import { useMapPage } from '../../../MapPageContext'
 import { useWebAr } from '../../../web-ar/WebArContext'
 import { CardSurface } from '../parts/CardSurface'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
-import { useDistanceKm } from '../parts/useDistanceKm'
 import styles from './ARDropPreviewCard.module.css'
 
 interface Props {

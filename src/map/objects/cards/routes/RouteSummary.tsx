@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { RouteSummary_mrlRoute$key } from '@/__generated__/RouteSummary_mrlRoute.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { UIText } from '@/ui/text/UIText'
-import { useDistanceKm } from '../parts/useDistanceKm'
 
 /**
  * The length of a route, its distance, and whether it can be walked both ways. A component of its own, since it

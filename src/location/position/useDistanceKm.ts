@@ -1,6 +1,6 @@
 import { getDistanceKm } from '@/core/geo/distance'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
-import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { useCurrentPosition } from './CurrentLocationContext'
 
 /** How far the device is from a place. Undefined when one of the two is not known. */
 export function useDistanceKm(location: Location | null | undefined): number | undefined {

@@ -1,0 +1,96 @@
+import { findUser } from '../../accounts/accounts'
+import type { Person } from '../../accounts/people'
+import { signedIn } from '../../accounts/signedIn'
+import { Refusal } from '../../graphql/Refusal'
+import { isPlace } from '../../location/isPlace'
+import { findObject } from '../../map/objects/findObjects'
+import type { Context, Subject } from '../../subject'
+import {
+  acceptLobby,
+  countSeekersNear,
+  findLobbyOf,
+  joinQueue,
+  leaveLobby,
+  leaveTeamUp,
+  noticeSeeker,
+  startHosting,
+} from './matchmaker'
+import type { RaidLobby, RaidLobbyMember, Seeker } from './RaidLobby'
+
+interface TeamUp {
+  /** Who waits for a raid, the longest first. */
+  seekers: Seeker[]
+  /** Nobody is in two, or in one and among the seekers. */
+  lobbies: RaidLobby[]
+}
+
+const toIso = (time: number) => new Date(time).toISOString()
+
+function describeStatus({ data }: Context, personId: string) {
+  noticeSeeker(data, personId)
+  const seeker = data.teamUp.seekers.find((seeker) => seeker.personId === personId)
+  const lobby = findLobbyOf(data, personId)
+  const me = seeker ?? lobby?.members.find((member) => member.personId === personId)
+  const isHostAlone = lobby?.status === 'SEARCHING'
+  return { queueing: Boolean(seeker) || isHostAlone, queueingSince: me && toIso(me.since), lobby }
+}
+
+/** Brings people together who want to play the same raid. */
+export const teamUp: Subject<TeamUp> = {
+  createData: () => ({ seekers: [], lobbies: [] }),
+  fields: {
+    Query: {
+      mrlTeamUpActivity: () => ({}),
+    },
+    MrlTeamUpActivity: {
+      joinersInQueueByRadius: (_source, { location }, { data }) => countSeekersNear(data, location),
+    },
+    User: {
+      mrlRaidLobbyStatus: ({ id }: Person, _args, context) =>
+        context.caller?.id === id ? describeStatus(context, id) : null,
+    },
+    MrlRaidLobby: {
+      lobbyStatus: ({ status }: RaidLobby) => status,
+      statusTimestamp: ({ statusSince }: RaidLobby) => toIso(statusSince),
+      mapObject: ({ gymId }: RaidLobby, _args, { data }) => findObject(data.mapObjects, gymId),
+      members: ({ id, members }: RaidLobby) =>
+        members.map((member) => ({ ...member, id: `${id}-${member.personId}` })),
+    },
+    MrlRaidLobbyMember: {
+      userId: ({ personId }: RaidLobbyMember) => personId,
+      user: ({ personId }: RaidLobbyMember, _args, { data }) => findUser(data.accounts, personId),
+      hostStatus: ({ isHost }: RaidLobbyMember) => (isHost ? 'HOST' : 'NOT_HOST'),
+      accepted: ({ hasAccepted }: RaidLobbyMember) => hasAccepted,
+      gameProfiles: ({ personId }: RaidLobbyMember, _args, { data }) =>
+        data.gameProfiles.get(personId).gameProfiles,
+    },
+    Mutation: {
+      joinRaidQueue(_source, { input }, context) {
+        const me = signedIn(context)
+        if (!isPlace(input.location)) throw new Refusal('There is no such place')
+        joinQueue(context.data, me.id, input.location)
+        return { me, mrlTeamUpActivity: {} }
+      },
+      leaveRaidQueue(_source, _args, context) {
+        const me = signedIn(context)
+        leaveTeamUp(context.data, me.id)
+        return { me, mrlTeamUpActivity: {} }
+      },
+      startHostingRaid(_source, { input }, context) {
+        const me = signedIn(context)
+        startHosting(context.data, me.id, input.mapObjectId)
+        return { me }
+      },
+      joinRaidLobby(_source, { input }, context) {
+        const me = signedIn(context)
+        acceptLobby(context, me.id, input.lobbyId)
+        return { me }
+      },
+      leaveRaidLobby(_source, _args, context) {
+        const me = signedIn(context)
+        leaveLobby(context.data, me.id)
+        return { me }
+      },
+    },
+  },
+}

@@ -1,0 +1,36 @@
+import type { PropsWithChildren } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useLateEnd } from '@/core/time/useLateEnd'
+import { TeamUpContext } from '@/raids/team-up/TeamUpContext'
+import { useTeamUpState } from '@/raids/team-up/useTeamUpState'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { PoiChatProvider } from './PoiChatProvider'
+
+const TeamUpDrawer = lazyPart(() => import('@/raids/team-up/TeamUpDrawer'))
+
+/** Lets everything on the map and in the list lead to team-up, which leads on to the chat of a raid. */
+export function TeamUpProvider({ children }: PropsWithChildren) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const teamUp = useTeamUpState()
+  const isShown = useLateEnd(teamUp.isTeamUpOpen, TimeMs.SECOND)
+  const fail = () => {
+    teamUp.hideTeamUp()
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+  }
+  return (
+    <TeamUpContext value={teamUp}>
+      <PoiChatProvider>
+        {children}
+        {isShown && (
+          <UIErrorBoundarySilent onError={fail}>
+            <TeamUpDrawer />
+          </UIErrorBoundarySilent>
+        )}
+      </PoiChatProvider>
+    </TeamUpContext>
+  )
+}

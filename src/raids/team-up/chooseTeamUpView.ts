@@ -1,0 +1,18 @@
+import { findMember, type TeamUpStatus } from './status/TeamUpFragment'
+
+/** "chat" is for those whose raid is on. */
+export type TeamUpView = 'start' | 'host' | 'join' | 'chat'
+
+/**
+ * Which part of team-up the person sees. Once they are under way, their own place in the lobby says so, whatever they have
+ * opened the drawer for.
+ */
+export function chooseTeamUpView(
+  { queueing, lobby }: Pick<TeamUpStatus, 'queueing' | 'lobby'>,
+  userId: string,
+  wantsToHost: boolean,
+): TeamUpView {
+  if (lobby?.lobbyStatus === 'ACTIVE') return 'chat'
+  if (queueing || lobby) return findMember(lobby, userId)?.hostStatus === 'HOST' ? 'host' : 'join'
+  return wantsToHost ? 'host' : 'start'
+}

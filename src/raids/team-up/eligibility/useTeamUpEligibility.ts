@@ -1,0 +1,56 @@
+import { useCallback } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { useTeamUpEligibility_Query } from '@/__generated__/useTeamUpEligibility_Query.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { fetchData } from '@/core/graphql/fetchData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { QATestingStore } from '@/core/storage/QATestingStore'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { judgeEligibility, type TeamUpEligibility } from './judgeEligibility'
+
+type Right = Exclude<keyof TeamUpEligibility, 'errorMessageKey'>
+
+/**
+ * Gives a function that asks whether the person may do something in team-up. If not, it tells them why. It rejects when
+ * the backend does not say.
+ */
+export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { trackClientTeamUpAction } = useAnalytics()
+  const { showFeedbackToast } = useToast()
+  return useCallback(
+    async (right) => {
+      if (QATestingStore.get('disableTeamUpEligibilityChecks')) return true
+      const { me } = await fetchData<useTeamUpEligibility_Query>(
+        environment,
+        graphql`
+          query useTeamUpEligibility_Query {
+            me {
+              id
+              mrlRaidEligibility {
+                local
+                remote
+              }
+              friendCount {
+                crossGameFriendCount
+                maxFriends
+              }
+            }
+          }
+        `,
+        {},
+        { force: false },
+      )
+      const { errorMessageKey, ...rights } = judgeEligibility({
+        mrlRaidEligibility: me!.mrlRaidEligibility!,
+        friendCount: me!.friendCount,
+      })
+      if (rights[right]) return true
+      void trackClientTeamUpAction('TeamUpV2NotEligibleClick', { ...rights, reason: errorMessageKey })
+      if (errorMessageKey) showFeedbackToast(t(errorMessageKey), 'none', false, true)
+      return false
+    },
+    [t, environment, trackClientTeamUpAction, showFeedbackToast],
+  )
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { StartHostingRaidMutation } from '../status/StartHostingRaidMutation'
+import { useTeamUpFlow } from '../TeamUpFlowContext'
+import type { HostableRaid } from '../useHostableRaids'
+import { TeamUpQueueScreen } from '../waiting/TeamUpQueueScreen'
+import { chooseHostStep } from './chooseHostStep'
+import { HostAcceptAll } from './HostAcceptAll'
+import { HostRaidSelectionCard } from './HostRaidSelectionCard'
+import { RaidPicker } from './RaidPicker'
+
+/** Shown to hosts, though one joiner is enough. */
+const WANTED_JOINERS = 5
+
+interface Props {
+  raids: readonly HostableRaid[]
+  initialRaidToHostMapObjectId: string | null
+  onStarted: () => void
+  cancelHosting: (leavingSource: string) => void
+}
+
+/** The way of somebody who invites others to a raid. */
+export function HostExperience({ raids, initialRaidToHostMapObjectId, onStarted, cancelHosting }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { status, attempt, leaveQueue } = useTeamUpFlow()
+  const [chosenId, setChosenId] = useState(initialRaidToHostMapObjectId)
+  const raid = raids.find(({ id }) => id === chosenId)
+  const { queueing, lobby } = status
+
+  const step = chooseHostStep(status)
+  if (step === 'wait for joiners') {
+    const accepted = queueing ? 0 : (lobby?.members.filter(({ accepted }) => accepted).length ?? 0)
+    return (
+      <TeamUpQueueScreen
+        step={2}
+        header={t('FINDING_A_RAID_GROUP_FOR_YOU')}
+        subtitle={t('TRAINERS_INTERESTED', { accepted, minUsers: WANTED_JOINERS })}
+        isLong
+        hostedGymId={raid?.id ?? lobby?.mapObject?.id ?? ''}
+        leave={() => leaveQueue('HostQueuingScreen')}
+      />
+    )
+  }
+  if (step === 'accept them') return <HostAcceptAll lobby={lobby!} />
+  if (!raid) return <RaidPicker raids={raids} choose={setChosenId} cancelHosting={cancelHosting} />
+  return (
+    <HostRaidSelectionCard
+      raid={raid}
+      startHosting={() =>
+        attempt('StartHostingRaidMutation.commit', async () => {
+          await StartHostingRaidMutation.commit(environment, raid.id)
+          onStarted()
+        })
+      }
+      cancelHosting={cancelHosting}
+    />
+  )
+}

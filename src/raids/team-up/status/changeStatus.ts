@@ -1,0 +1,19 @@
+import type { Environment, MutationParameters } from 'relay-runtime'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
+import type { MutateConfig } from '@/core/graphql/mutate'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { fetchLobbyStatus } from './fetchLobbyStatus'
+
+type Status = Awaited<ReturnType<typeof fetchLobbyStatus>>
+
+/**
+ * Sends a mutation that changes where the person stands in team-up. `isDone` tells by their status whether it has come
+ * about, for when the answer is lost.
+ */
+export const changeStatus = <Mutation extends MutationParameters>(
+  environment: Environment,
+  { isDone, ...config }: MutateConfig<Mutation> & { isDone: (status: Status) => boolean },
+) =>
+  confirmAnswer(mutateInTurn<Mutation>(environment, { ...config, turn: 'team-up' }), async () =>
+    isDone(await fetchLobbyStatus(environment)),
+  )
