@@ -6,11 +6,17 @@ import flareNotification from './files/flare-notification.svg?no-inline'
 import liveLocationsMap from './files/live-locations-map.svg?no-inline'
 import locationPin from './files/location-pin.svg?no-inline'
 import mapAndPin from './files/map-and-pin.svg?no-inline'
+import mrlRaidBattle from './files/mrl-raid-battle.svg?no-inline'
+import mrlRaidInvite from './files/mrl-raid-invite.svg?no-inline'
+import mrlRaidInviteSearch from './files/mrl-raid-invite-search.svg?no-inline'
 import postImageFallback from './files/post_image_fallback.svg?no-inline'
 import quillmarSquareBadge from './files/quillmar-square-badge.svg?no-inline'
+import raidPass from './files/raid-pass.svg?no-inline'
 import remoteRaidPass from './files/remote-raid-pass.svg?no-inline'
 import routeStartFlagIcon from './files/route_start_flag_icon.svg?no-inline'
+import teamUpFirstUse from './files/team-up-first-use.svg?no-inline'
 import editionLogo from './files/tessary-explore-logo-with-name.svg?no-inline'
+import viewMapIcon from './files/view-map-icon.svg?no-inline'
 import type { StaticImage } from './StaticImage'
 
 const picture = (src: string, width: number, height: number): StaticImage => ({ src, width, height })
@@ -19,6 +25,7 @@ const picture = (src: string, width: number, height: number): StaticImage => ({ 
 export const POST_IMAGE_FALLBACK = picture(postImageFallback, 400, 400)
 
 export const CHAT_IMAGE = picture(chat, 48, 49)
+export const RAID_PASS_IMAGE = picture(raidPass, 97, 97)
 export const REMOTE_RAID_PASS_IMAGE = picture(remoteRaidPass, 97, 97)
 export const FLARE_MAP_ICON_IMAGE = picture(flareMapIcon, 90, 90)
 export const ROUTE_START_FLAG_IMAGE = picture(routeStartFlagIcon, 392, 392)
@@ -37,6 +44,15 @@ export const MAP_AND_PIN_IMAGE = picture(mapAndPin, 73, 81)
 
 /** A map with people who share their location. */
 export const LIVE_LOCATIONS_MAP_IMAGE = picture(liveLocationsMap, 861, 888)
+
+/** Trainers who have come together before a raid's boss. */
+export const FIRST_USE_ILLUSTRATION_IMAGE = picture(teamUpFirstUse, 578, 404)
+export const VIEW_MAP_ICON_IMAGE = picture(viewMapIcon, 84, 84)
+
+/** The creature game, with a finger on what the host of a raid taps: the battle, the invitation, the search for names. */
+export const MRL_RAID_BATTLE_IMAGE = picture(mrlRaidBattle, 592, 359)
+export const MRL_RAID_INVITE_IMAGE = picture(mrlRaidInvite, 590, 358)
+export const MRL_RAID_INVITE_SEARCH_IMAGE = picture(mrlRaidInviteSearch, 605, 359)
 
 /** Addresses of vector files, for map markers and plain pictures. */
 export const LOCATION_PIN_SVG = locationPin
