@@ -1,7 +1,86 @@
+import { graphql } from 'react-relay'
+import type { RaidLobbyChatFragment_HostDisplayName_Query } from '@/__generated__/RaidLobbyChatFragment_HostDisplayName_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { UIText } from '@/ui/text/UIText'
+import styles from './MatchmakingHelpDialog.module.css'
+
+const STEPS = ['TEAM_UP_HELP_ONE', 'TEAM_UP_HELP_TWO', 'TEAM_UP_HELP_THREE', 'TEAM_UP_HELP_FOUR'] as const
 
 /** Tells joiners how they get into the raid. */
-export default function MatchmakingHelpDialog(controls: DialogControls) {
-  return <UIDialog {...controls} type="floating-center">{null}</UIDialog>
+export default function MatchmakingHelpDialog({ close, ...dialog }: DialogControls) {
+  const { t } = useTranslation()
+  return (
+    <UIDialog {...dialog} type="floating-center" close={close}>
+      <div className={styles.help}>
+        <DialogTitle variant="h3" weight="bold">
+          {t('INSTRUCTIONS_TO_RAID')}
+        </DialogTitle>
+        <div className={styles.steps}>
+          <QueryView<RaidLobbyChatFragment_HostDisplayName_Query>
+            query={graphql`
+              query RaidLobbyChatFragment_HostDisplayName_Query {
+                me {
+                  id
+                  mrlRaidLobbyStatus {
+                    lobby {
+                      id
+                      mapObject {
+                        id
+                      }
+                      members {
+                        id
+                        hostStatus
+                        user {
+                          id
+                          displayName
+                          username
+                        }
+                      }
+                    }
+                  }
+                }
+              }
+            `}
+            variables={{}}
+            fetchPolicy="store-or-network"
+            loading={<UIDelayedSpinner className={styles.loading} />}
+            failure={(retry) => (
+              <ErrorPanel
+                isSmall
+                errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
+                reload={retry}
+              />
+            )}
+          >
+            {({ me }) => {
+              const members = me?.mrlRaidLobbyStatus?.lobby?.members
+              const host = members?.find(({ hostStatus }) => hostStatus === 'HOST')?.user
+              const hostDisplayName = host?.displayName || host?.username || ''
+              return (
+                <ol className={styles.list}>
+                  {STEPS.map((step) => (
+                    <li key={step}>
+                      <UIText weight="medium" color="dark">
+                        {t(step, { hostDisplayName })}
+                      </UIText>
+                    </li>
+                  ))}
+                </ol>
+              )
+            }}
+          </QueryView>
+        </div>
+        <UIButton color="light" expand="block" onClick={close}>
+          {t('CLOSE')}
+        </UIButton>
+      </div>
+    </UIDialog>
+  )
 }
