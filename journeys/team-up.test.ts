@@ -27,5 +27,5 @@ journey('two people find each other for a raid', async ({ page, backend, signIn,
   await bruno.getByRole('button', { name: 'Send request to join' }).click()
   await ada.getByRole('button', { name: 'Accept all' }).click({ timeout: 10_000 })
   for (const open of [page, other])
-    await expect(open.getByRole('dialog', { name: 'Chat' })).toBeVisible({ timeout: 10_000 })
+    await expect(open.getByText('Tap a message')).toBeVisible({ timeout: 10_000 })
 })

@@ -19,6 +19,8 @@ export interface Chat {
   manager?: ChatManager
   /** Who has lit a flare where this chat is. */
   userIdsWithBeacons?: readonly string[]
+  /** Who hosts the raid that people talk about here. They are marked, too. */
+  raidLobbyHostUserId?: string
   /** Whether to warn of a message, such as one of somebody whom the person has blocked. */
   shouldHideMessage(message: ChatMessage): boolean
   /** Whether the person may delete what others have written. */

@@ -70,6 +70,7 @@ interface Props {
   /** Stands between the messages and the composer. */
   aboveComposer?: ReactNode
   userIdsWithBeacons?: Chat['userIdsWithBeacons']
+  raidLobbyHostUserId?: Chat['raidLobbyHostUserId']
   /** The code of a game, whose stickers are offered beside those for all. Badges of other games don't show. */
   game?: string
   /** Lets the chat scroll to a message by its server id. */
@@ -103,6 +104,7 @@ export function QuillmarChat({
   composerAction,
   aboveComposer,
   userIdsWithBeacons,
+  raidLobbyHostUserId,
   game,
   jumpToMessage,
   onChatLoaded,
@@ -146,7 +148,8 @@ export function QuillmarChat({
   const viewport = useRef<MessageViewportControls>(null)
   const bottom = useRef<HTMLDivElement>(null)
   // The button that has let the person write is gone. They go on from the composer, but no keyboard covers the messages.
-  useOnReturn(!readOnly, () => canMoveFocus() && bottom.current!.focus({ preventScroll: true }))
+  const canWrite = !readOnly
+  useOnReturn(canWrite, () => canMoveFocus() && bottom.current!.focus({ preventScroll: true }))
 
   const begin = useEffectEvent(() => {
     activity.increaseEntityActivityCounter(channel.id)
@@ -214,6 +217,7 @@ export function QuillmarChat({
       game,
       manager,
       userIdsWithBeacons,
+      raidLobbyHostUserId,
       shouldHideMessage,
       canAdminDeleteMessage,
       hasLegalHold: me.hasLegalHold,
@@ -222,7 +226,7 @@ export function QuillmarChat({
       send,
       showNewest,
       jumpToMessage,
-      setMessageToEdit: readOnly ? undefined : (message) => getDraft(environment, channel.id).edit(message),
+      setMessageToEdit: canWrite ? (message) => getDraft(environment, channel.id).edit(message) : undefined,
     }),
     [
       channel.id,
@@ -232,6 +236,7 @@ export function QuillmarChat({
       game,
       manager,
       userIdsWithBeacons,
+      raidLobbyHostUserId,
       shouldHideMessage,
       canAdminDeleteMessage,
       me.hasLegalHold,
@@ -240,7 +245,7 @@ export function QuillmarChat({
       send,
       showNewest,
       jumpToMessage,
-      readOnly,
+      canWrite,
       environment,
     ],
   )

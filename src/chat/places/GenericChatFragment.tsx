@@ -1,37 +1,18 @@
-import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
-import { type ReactNode, useCallback, useEffect, useEffectEvent } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { graphql } from 'react-relay'
 import type { GenericChatFragment_ephemeralChat$key } from '@/__generated__/GenericChatFragment_ephemeralChat.graphql'
 import type { GenericChatFragment_me$key } from '@/__generated__/GenericChatFragment_me.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { AppConfig } from '@/core/config/AppConfig'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { lazyPart } from '@/core/loading/lazyPart'
-import { logError } from '@/core/reporting/logError'
-import { GameCode } from '@/core/tables/GameCode'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
-import { useDialog } from '@/ui/dialogs/useDialog'
-import { KEEPS_DRAWER_STILL } from '@/ui/drawer/KEEPS_DRAWER_STILL'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
-import { PageTitle } from '@/ui/pages/PageTitle'
-import { UIHeader } from '@/ui/pages/UIHeader'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { getPersonName } from '@/ui/people/usePersonName'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { findMembers } from '../core/composer/pickers/findMembers'
-import type { ChatMessage } from '../core/message/ChatMessage'
-import { QuillmarChat } from '../core/QuillmarChat'
-import { formatNameList } from '../list/describeConversation'
-import { EphemeralChatOptionsDrawer } from './EphemeralChatOptionsDrawer'
+import { EphemeralChatView } from './EphemeralChatView'
 import styles from './GenericChatFragment.module.css'
 import { usePoiChat } from './PoiChatContext'
-import { EphemeralChatMemberUpdateListener } from './players/EphemeralChatMemberUpdateListener'
-import { EphemeralChatPinger } from './presence/EphemeralChatPinger'
-import { sendToPlace } from './sendToPlace'
-
-const UsersInEphemeralChatView = lazyPart(() => import('./players/UsersInEphemeralChatView'))
 
 interface Props {
   me: GenericChatFragment_me$key
@@ -53,15 +34,13 @@ interface Props {
 export function GenericChatFragment({
   placeName,
   userIdsWithBeacons,
-  hidesBlockedMembers = false,
+  hidesBlockedMembers,
   getTrackedFacts,
   children,
   ...props
 }: Props) {
   const { t } = useTranslation()
-  const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
-  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const { hidePoiChat, leavePoiChat } = usePoiChat()!
   const me = useFragmentData(
     graphql`
@@ -70,8 +49,7 @@ export function GenericChatFragment({
         currentEphemeralChat {
           id
         }
-        ...EphemeralChatPinger_me
-        ...QuillmarChat_me
+        ...EphemeralChatView_me
       }
     `,
     props.me,
@@ -80,10 +58,7 @@ export function GenericChatFragment({
     graphql`
       fragment GenericChatFragment_ephemeralChat on EphemeralChat {
         id
-        gameShortCode
-        entityType
         entityId
-        topicId
         lastClearTime
         members {
           id
@@ -92,26 +67,14 @@ export function GenericChatFragment({
           avatarUrl
           isMyFriend
         }
-        channel {
-          id
-          ...QuillmarChat_quillmarChannel
-        }
-        ...EphemeralChatPinger_ephemeralChat
-        ...UsersInEphemeralChatView_ephemeralChat
+        ...EphemeralChatView_ephemeralChat
       }
     `,
     props.ephemeralChat,
   )
-  const { members, channel } = chat
+  const { members } = chat
   const startTime = props.startTime ?? chat.lastClearTime
   const showsAll = !startTime || AppConfig.get('QUILLMAR_APP_BUILD_INTERNAL') === 'true'
-
-  const isBlocked = useCallback(
-    (userId: string) => isUserBlocked(userId) || hasUserBlockedMe(userId),
-    [isUserBlocked, hasUserBlockedMe],
-  )
-  const shouldHideMessage = useCallback(({ sender }: ChatMessage) => isBlocked(sender.id), [isBlocked])
-  const named = hidesBlockedMembers ? members.filter(({ id }) => !isBlocked(id)) : members
 
   const fetchMentionSuggestions = async (search: string) => {
     const others = members.filter(({ id }) => id !== me.id)
@@ -133,84 +96,27 @@ export function GenericChatFragment({
   // biome-ignore lint/correctness/useExhaustiveDependencies: the drawer can go on to another place
   useEffect(() => trackOpening(), [chat.id])
 
-  const publishMessage = async (message: ChatMessage, files: readonly File[]) => {
-    try {
-      const messageId = (await sendToPlace(environment, chat, message, files))?.chatv2MessageId
-      void track('SendFlareChatMessage', { messageType: message.messageType, messageId })
-      return messageId
-    } catch (failure) {
-      logError('publishMessage', 'publishMessage', 'GenericChatFragment', failure)
-      throw failure
-    }
-  }
   const leave = () => {
     const chatId = me.currentEphemeralChat?.id ?? ''
     void trackClientAction('LeaveFlareChat', { dropId: chat.entityId, chatId })
     void leavePoiChat(chatId)
   }
 
-  const players = useDialog((_, controls) => (
-    <UsersInEphemeralChatView
-      {...controls}
-      ephemeralChat={chat}
-      userIdsWithBeacons={userIdsWithBeacons}
-      reportContext={ReportContext.POI_CHAT}
-    />
-  ))
-  const options = useDialog((_, controls) => (
-    <EphemeralChatOptionsDrawer
-      {...controls}
-      onClickViewAllPlayersInChat={players.open}
-      onClickLeaveChat={leave}
-    />
-  ))
-
   return (
-    <div className={styles.place}>
-      <EphemeralChatPinger key={chat.id} me={me} ephemeralChat={chat} onRemoved={hidePoiChat} />
-      <EphemeralChatMemberUpdateListener
-        ephemeralChatTopicId={chat.topicId}
-        channelId={chat.id}
-        currentUserId={me.id}
-      />
-      <UIHeader
-        flat
-        respectSafeArea={false}
-        renderStart={() => <HeaderCloseButton onClick={hidePoiChat} />}
-        renderTitle={() => (
-          <button type="button" className={styles.title} onClick={() => players.open()}>
-            <PageTitle>{formatNameList(named.map(getPersonName)) || t('PLAYERS_IN_CHAT')}</PageTitle>
-          </button>
-        )}
-        renderEnd={() => (
-          <UIIconButton
-            icon={ellipsis}
-            size={24}
-            color="dark"
-            aria-label={t('MORE_OPTIONS')}
-            onClick={() => options.open()}
-          />
-        )}
-      />
-      <div className={styles.chat} {...KEEPS_DRAWER_STILL}>
-        <QuillmarChat
-          key={channel.id}
-          me={me}
-          quillmarChannel={channel}
-          minTimestamp={showsAll ? undefined : parseTimestampMs(startTime)}
-          publishMessage={publishMessage}
-          reportContext={ReportContext.POI_CHAT}
-          shouldHideMessage={shouldHideMessage}
-          initialStateMessage={`${t('BEGINNING_OF_CONVERSATION_AT')} ${placeName}. ${t('SAY_HI')} 👋`}
-          placeholder={t('SEND_A_MESSAGE')}
-          fetchMentionSuggestions={fetchMentionSuggestions}
-          aboveComposer={children && <div className={styles.additions}>{children}</div>}
-          userIdsWithBeacons={userIdsWithBeacons}
-          game={GameCode.MRL}
-        />
-      </div>
-      {players.dialog}
-      {options.dialog}
-    </div>
+    <EphemeralChatView
+      me={me}
+      ephemeralChat={chat}
+      hidesBlockedMembers={hidesBlockedMembers}
+      renderHeaderStart={() => <HeaderCloseButton onClick={hidePoiChat} />}
+      options={{ onClickLeaveChat: leave }}
+      onRemoved={hidePoiChat}
+      onSent={({ messageType }, messageId) => void track('SendFlareChatMessage', { messageType, messageId })}
+      minTimestamp={showsAll ? undefined : parseTimestampMs(startTime)}
+      reportContext={ReportContext.POI_CHAT}
+      initialStateMessage={`${t('BEGINNING_OF_CONVERSATION_AT')} ${placeName}. ${t('SAY_HI')} 👋`}
+      fetchMentionSuggestions={fetchMentionSuggestions}
+      aboveComposer={children && <div className={styles.additions}>{children}</div>}
+      userIdsWithBeacons={userIdsWithBeacons}
+    />
   )
 }

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { PoiChatFetcher_Query } from '@/__generated__/PoiChatFetcher_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { GenericChatFragment } from './GenericChatFragment'
+import { NoChat } from './NoChat'
 import { PoiChatFragment } from './PoiChatFragment'
 import { PoiChatFrame } from './PoiChatFrame'
 
@@ -63,8 +63,3 @@ const PoiChatFetcher = ({ mapObjectId }: { mapObjectId: string }) => (
 )
 
 export default PoiChatFetcher
-
-function NoChat() {
-  const refresh = useRefresh()
-  return <PoiChatFrame retry={() => refresh()} />
-}

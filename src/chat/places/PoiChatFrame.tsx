@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -8,12 +9,19 @@ import { usePoiChat } from './PoiChatContext'
 interface Props {
   /** Offered after a failure, which then stands in place of the spinner. */
   retry?: () => unknown
+  /** Said in place of both. */
+  children?: ReactNode
 }
 
 /** Stands in for the chat of a place, which has a header of its own, until that has loaded. */
-export function PoiChatFrame({ retry }: Props) {
+export function PoiChatFrame({ retry, children }: Props) {
   const { t } = useTranslation()
   const { hidePoiChat } = usePoiChat()!
+  const fallback = retry ? (
+    <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
+  ) : (
+    <UIDelayedSpinner />
+  )
   return (
     <UIPane
       title={t('CHAT')}
@@ -22,11 +30,7 @@ export function PoiChatFrame({ retry }: Props) {
       respectSafeArea={false}
       scrollable={false}
     >
-      {retry ? (
-        <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
-      ) : (
-        <UIDelayedSpinner />
-      )}
+      {children ?? fallback}
     </UIPane>
   )
 }

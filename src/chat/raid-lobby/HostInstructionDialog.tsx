@@ -18,7 +18,7 @@ import styles from './HostInstructionDialog.module.css'
 import { INVITATION_STEPS, InvitationStep } from './InvitationStep'
 import { TrainersToInvite } from './TrainersToInvite'
 
-interface Props extends DialogControls {
+interface Props extends Pick<DialogControls, 'isOpen' | 'close'> {
   /** All but the host. */
   members: HostInstructionDialog_mrlRaidLobbyMember$key
   /** Opens the gym in the creature game. */

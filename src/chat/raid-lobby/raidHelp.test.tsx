@@ -42,7 +42,6 @@ function Instructions({ deepLinkUrl }: { deepLinkUrl: string }) {
               <HostInstructionDialog
                 isOpen={isOpen}
                 close={() => setIsOpen(false)}
-                onDidDismiss={() => {}}
                 members={members}
                 deepLinkUrl={deepLinkUrl}
                 dropId={GYM}

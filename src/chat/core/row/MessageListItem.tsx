@@ -25,6 +25,7 @@ interface Props {
 const UNCONFIRMED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
   ChatMessageType.MARKDOWN,
   ChatMessageType.STICKER,
+  ChatMessageType.CANNED,
 ])
 
 /** One message, whatever it is. */

@@ -1,14 +1,13 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { CrownIcon } from '@/ui/icons/CrownIcon'
 import { ListNote } from '@/ui/lists/ListNote'
 import { FlareMark } from '@/ui/people/FlareMark'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import { UserList } from '@/ui/people/UserList'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { type Person, usePersonName } from '@/ui/people/usePersonName'
-import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useFriendUpdates } from '@/users/friends/useFriendUpdates'
+import { HostName } from '../../core/row/HostName'
 import { type Friendship, PlayerActions } from './PlayerActions'
 
 interface Member extends Person, Friendship {
@@ -59,12 +58,7 @@ export function PlayerList({
         avatarSize={56}
         renderAvatarAdornment={({ hasFlareOnPoi }) => hasFlareOnPoi && <FlareMark />}
         renderUserListName={({ isRaidLobbyHost, name }) =>
-          isRaidLobbyHost ? (
-            <UIText weight="bold" color="dark">
-              {t('FLARE_CHAT_HOST_LABEL', { username: name })}&nbsp;
-              <CrownIcon width="1em" height="1em" />
-            </UIText>
-          ) : undefined
+          isRaidLobbyHost ? <HostName name={name} /> : undefined
         }
         renderEndAdornment={(player) =>
           player.id !== myUserId && <PlayerActions {...player} inviteError={inviteError} />

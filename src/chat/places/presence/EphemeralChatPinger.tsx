@@ -4,14 +4,17 @@ import { commitLocalUpdate } from 'relay-runtime'
 import type { EphemeralChatPinger_ephemeralChat$key } from '@/__generated__/EphemeralChatPinger_ephemeralChat.graphql'
 import type { EphemeralChatPinger_me$key } from '@/__generated__/EphemeralChatPinger_me.graphql'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { logError } from '@/core/reporting/logError'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { isRefusal } from '../../core/sending/SendQueue'
 import { removeMember } from '../players/ephemeralChatMembers'
 import { EphemeralChatHeartbeatMutation } from './EphemeralChatHeartbeatMutation'
 import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
@@ -26,10 +29,11 @@ interface Props {
 
 /**
  * Keeps the person in the chat that they look at. They may not be in it yet, when a link has led there, or no more, after a
- * time without a network.
+ * time without a network. It stands in the chat's query.
  */
 export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, ...props }: Props) {
   const environment = useRelayEnvironment()
+  const refresh = useRefresh()
   const isAppActive = useIsAppActive()
   const isOpen = useIsLayerOpen()
   const me = useFragmentData(
@@ -81,12 +85,15 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
       heardAt.current = Date.now()
     } catch (error) {
       logError('EphemeralChatHeartbeatMutation', 'pollChatHeartbeat', 'EphemeralChatPinger', error)
+      // The chat has ended, or is not for them any more.
+      if (isRefusal(error)) void refresh()
     }
   })
   // Phones stop the timer while the app is in the background.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is called at the beginning and after each change
   useEffect(() => void pollChatHeartbeat(), [isAppActive])
   useEffect(() => onNetworkReturn(() => pollChatHeartbeat()), [])
+  useOnReturn(isOpen, pollChatHeartbeat)
 
   usePush(chat.topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {
     if (userId !== me.id || updateType !== 'removed' || !isWatched.current) return

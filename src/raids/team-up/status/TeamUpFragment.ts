@@ -51,5 +51,6 @@ export type TeamUpLobby = NonNullable<TeamUpStatus['lobby']>
 export const findMember = (lobby: Pick<TeamUpLobby, 'members'> | null | undefined, userId: string) =>
   lobby?.members.find((member) => member.userId === userId)
 
-export const findHost = (lobby: Pick<TeamUpLobby, 'members'> | null | undefined) =>
-  lobby?.members.find(({ hostStatus }) => hostStatus === 'HOST')
+export const findHost = <Member extends { readonly hostStatus: string }>(
+  lobby: { readonly members: readonly Member[] } | null | undefined,
+) => lobby?.members.find(({ hostStatus }) => hostStatus === 'HOST')

@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test'
+import { InteractionHistoryKey } from '../src/accounts/interactions/InteractionHistoryKey'
+import { formRaid } from '../testing/formRaid'
+import { awaitToast } from './awaitToast'
+import { DRAWN } from './DRAWN'
+import { expect, journey } from './journey'
+
+const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
+
+journey.use({ ...HERE, deviceScaleFactor: 1 })
+
+async function openChat(page: Page) {
+  await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
+  await page.getByRole('button', { name: 'Team Up' }).click(DRAWN)
+  const chat = page.getByRole('dialog', { name: 'Fennoc' })
+  await expect(chat).toBeVisible(DRAWN)
+  return chat
+}
+
+journey(
+  'the players of a raid talk by taps, until its host goes',
+  async ({ page, backend, signIn, openSecondPage }) => {
+    const seen = { [InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG]: Date.now() }
+    backend.control.changePerson('ada', { interactionHistory: seen })
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    formRaid(backend, 'ada', ['bruno'])
+    await signIn('ada')
+    const ada = await openChat(page)
+    const other = await openSecondPage({ as: 'bruno', ...HERE })
+    // Large letters on a small phone leave room for the messages, too.
+    await other.setViewportSize({ width: 320, height: 568 })
+    await other.addInitScript(() =>
+      addEventListener('DOMContentLoaded', () => {
+        document.documentElement.style.fontSize = '200%'
+      }),
+    )
+    const bruno = await openChat(other)
+
+    await ada.getByRole('button', { name: 'Hello!' }).click()
+    await expect(bruno.getByRole('log').getByText('Ada Fernsby (Host)')).toBeInViewport()
+    await bruno.getByRole('button', { name: 'More', exact: true }).press('Enter')
+    await other.getByRole('button', { name: 'I’m ready' }).press('Enter')
+    await expect(ada.getByRole('log').getByText('I’m ready')).toBeInViewport()
+
+    // Back closes the chat, and does not leave the group.
+    await page.goBack()
+    await expect(ada).toHaveCount(0)
+    await openChat(page)
+    await ada.getByRole('button', { name: 'Leave Group' }).click()
+    const farewell = awaitToast(page, 'You have left the chat')
+    await page.getByRole('dialog').last().getByRole('button', { name: 'Leave Group' }).click()
+    await farewell
+    await other.getByRole('button', { name: 'Find another raid' }).click()
+    await expect(other.getByText('Finding a raid group for you')).toBeVisible()
+  },
+)
