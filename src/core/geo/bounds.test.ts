@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getBoundsAroundPoint, isLocationInBounds } from './bounds'
+import { getBoundsAroundPoint, getBoundsOfPlaces, isLocationInBounds } from './bounds'
 import type { LatLng } from './LatLng'
 
 const round = ({ lat, lng }: LatLng) => [Number(lat.toFixed(4)), Number(lng.toFixed(4))]
@@ -18,6 +18,32 @@ it.each([
   ['of no size', { lat: 51.5, lng: -0.12 }, 0, [51.5, -0.12], [51.5, -0.12]],
 ])('finds the box around a point %s', (_, center, meters, southWest, northEast) => {
   const { sw, ne } = getBoundsAroundPoint(meters, center)
+  expect([round(sw), round(ne)]).toEqual([southWest, northEast])
+})
+
+it.each<[string, LatLng[], number[], number[]]>([
+  ['one place', [{ lat: 52, lng: 4 }], [52, 4], [52, 4]],
+  [
+    'several',
+    [
+      { lat: 52, lng: 4 },
+      { lat: 51, lng: 5 },
+      { lat: 53, lng: 3 },
+    ],
+    [51, 3],
+    [53, 5],
+  ],
+  [
+    'some on both sides of the 180th meridian',
+    [
+      { lat: 1, lng: -179 },
+      { lat: 2, lng: 178 },
+    ],
+    [1, 178],
+    [2, -179],
+  ],
+])('finds the box around %s', (_, places, southWest, northEast) => {
+  const { sw, ne } = getBoundsOfPlaces(places)
   expect([round(sw), round(ne)]).toEqual([southWest, northEast])
 })
 

@@ -28,6 +28,17 @@ export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapB
   ne: walk(center, radiusMeters, 45),
 })
 
+/** The smallest box around one or more places, which are less than half the world apart. */
+export function getBoundsOfPlaces(places: readonly LatLng[]): MapBounds {
+  const latitudes = places.map(({ lat }) => lat)
+  const start = places[0]!.lng
+  const waysEast = places.map(({ lng }) => wrapLongitude(lng - start))
+  return {
+    sw: { lat: Math.min(...latitudes), lng: wrapLongitude(start + Math.min(...waysEast)) },
+    ne: { lat: Math.max(...latitudes), lng: wrapLongitude(start + Math.max(...waysEast)) },
+  }
+}
+
 /** The edges belong to the box. */
 export const isLocationInBounds = ({ lat, lng }: LatLng, { sw, ne }: MapBounds): boolean => {
   const isBetween = sw.lng <= ne.lng ? lng >= sw.lng && lng <= ne.lng : lng >= sw.lng || lng <= ne.lng

@@ -1,7 +1,13 @@
 import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { BaseRaidCardView_mrlGym$key } from '@/__generated__/BaseRaidCardView_mrlGym.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import styles from './BaseRaidCardView.module.css'
+
+const RaidPlace = lazyPart(() => import('@/map/raids/RaidPlace'))
 
 interface Props {
   mrlGym: BaseRaidCardView_mrlGym$key
@@ -10,7 +16,7 @@ interface Props {
 
 /** A raid on a small map, and what there is to say of it. */
 export function BaseRaidCardView({ children, ...props }: Props) {
-  useFragmentData(
+  const { location, raid } = useFragmentData(
     graphql`
       fragment BaseRaidCardView_mrlGym on MRLGym {
         location {
@@ -24,5 +30,17 @@ export function BaseRaidCardView({ children, ...props }: Props) {
     `,
     props.mrlGym,
   )
-  return <div>{children}</div>
+  const place = toLatLng(location)
+  return (
+    <>
+      {place && (
+        <div className={styles.map}>
+          <UIErrorBoundarySilent>
+            <RaidPlace place={place} bossImageUrl={raid?.bossImageUrl} />
+          </UIErrorBoundarySilent>
+        </div>
+      )}
+      <div className={styles.content}>{children}</div>
+    </>
+  )
 }

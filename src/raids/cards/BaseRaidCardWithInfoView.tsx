@@ -1,9 +1,24 @@
 import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { BaseRaidCardWithInfoView_mrlGym$key } from '@/__generated__/BaseRaidCardWithInfoView_mrlGym.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
+import { useDistanceKm } from '@/location/position/useDistanceKm'
+import { ClockIcon } from '@/ui/icons/ClockIcon'
+import { DirectionsIcon } from '@/ui/icons/DirectionsIcon'
+import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
+import { REMOTE_RAID_PASS_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import { UIText } from '@/ui/text/UIText'
+import { REMOTE_RAID_PASS_DISTANCE_KM } from '../rules/raidDistances'
 import { BaseRaidCardView } from './BaseRaidCardView'
+import styles from './BaseRaidCardWithInfoView.module.css'
+import { RaidTitle } from './RaidTitle'
+
+const PASS = { ...REMOTE_RAID_PASS_IMAGE, width: 40, height: 40 }
 
 interface Props {
   mrlGym: BaseRaidCardWithInfoView_mrlGym$key
@@ -13,7 +28,8 @@ interface Props {
 }
 
 /** A raid with its boss, its gym, how far it is and until when. */
-export function BaseRaidCardWithInfoView({ children, ...props }: Props) {
+export function BaseRaidCardWithInfoView({ showRemoteRequirement = false, children, ...props }: Props) {
+  const { t } = useTranslation()
   const gym = useFragmentData(
     graphql`
       fragment BaseRaidCardWithInfoView_mrlGym on MRLGym {
@@ -32,9 +48,42 @@ export function BaseRaidCardWithInfoView({ children, ...props }: Props) {
     `,
     props.mrlGym,
   )
+  const { name, location, raid } = gym
+  const place = toLatLng(location)
+  const kilometers = useDistanceKm(location)
+  const needsRemotePass = kilometers !== undefined && kilometers > REMOTE_RAID_PASS_DISTANCE_KM
   return (
     <BaseRaidCardView mrlGym={gym}>
-      <UIText>{gym.raid?.bossName}</UIText>
+      <div className={styles.raid}>
+        <div className={styles.facts}>
+          {raid && <RaidTitle bossName={raid.bossName} rating={raid.rating} />}
+          {kilometers !== undefined && (
+            <UIText variant="subtitle2" color="medium" className={styles.fact}>
+              <PlacePinIcon />
+              {`${name} • ${t('KM_AWAY', { kilometers })}`}
+            </UIText>
+          )}
+          {raid && (
+            <UIText variant="subtitle2" color="medium" className={styles.fact}>
+              <ClockIcon />
+              {t('ENDS_AT', { time: formatDateTime(raid.endTime, 'time') })}
+            </UIText>
+          )}
+        </div>
+        {place && (
+          <DirectionsLink place={place} aria-label={t('GET_DIRECTIONS')} className={styles.directions}>
+            <DirectionsIcon />
+          </DirectionsLink>
+        )}
+      </div>
+      {showRemoteRequirement && needsRemotePass && (
+        <div className={styles.requirement}>
+          <UIImage src={PASS} />
+          <UIText variant="subtitle2" weight="bold">
+            {t('REMOTE_RAID_PASS_REQUIRED')}
+          </UIText>
+        </div>
+      )}
       {children}
     </BaseRaidCardView>
   )

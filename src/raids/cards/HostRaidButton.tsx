@@ -1,20 +1,44 @@
+import type { MouseEvent } from 'react'
 import { graphql } from 'react-relay'
 import type { HostRaidButton_mapObject$key } from '@/__generated__/HostRaidButton_mapObject.graphql'
 import type { HostRaidButton_me$key } from '@/__generated__/HostRaidButton_me.graphql'
+import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
+import { usePoiChat } from '@/chat/places/PoiChatContext'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { TeamUpStore } from '@/core/storage/TeamUpStore'
+import { GameCode } from '@/core/tables/GameCode'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { UIButtonProps } from '@/ui/buttons/UIButton'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { CrownIcon } from '@/ui/icons/CrownIcon'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useTeamUpEligibility } from '../team-up/eligibility/useTeamUpEligibility'
+import { useTeamUpDrawer } from '../team-up/TeamUpContext'
+import styles from './HostRaidButton.module.css'
+import { useCanHostRaid } from './useCanHostRaid'
 
-interface Props extends Pick<UIButtonProps, 'fill'> {
+interface Props extends Pick<UIButtonProps, 'color' | 'fill' | 'size'> {
   me: HostRaidButton_me$key
   /** The gym. */
   mapObject: HostRaidButton_mapObject$key
-  /** The person goes on to team-up. */
-  onHost?: () => void
 }
 
-/** Lets somebody at a gym invite others to its raid. Nothing where that is not possible. */
-export default function HostRaidButton(props: Props) {
-  useFragmentData(
+/** Leads from a gym to team-up, to invite others to its raid. Nothing where that is not possible. */
+export default function HostRaidButton({ me, mapObject, ...look }: Props) {
+  const { t } = useTranslation()
+  const { trackClientTeamUpAction } = useAnalytics()
+  const { showFeedbackToast } = useToast()
+  const { selectedRealityChannelMetadata } = useSelectedRealityChannel()
+  const { showTeamUpWithIntentToHostRaid } = useTeamUpDrawer()
+  const poiChat = usePoiChat()
+  const isEligible = useTeamUpEligibility()
+  const watchPlace = useClosedDialogCheck(useIsLayerOpen())
+  const { mrlRaidLobbyStatus } = useFragmentData(
     graphql`
       fragment HostRaidButton_me on User {
         mrlRaidLobbyStatus {
@@ -25,27 +49,48 @@ export default function HostRaidButton(props: Props) {
         }
       }
     `,
-    props.me,
+    me,
   )
-  useFragmentData(
+  const { id, mrlGym } = useFragmentData(
     graphql`
       fragment HostRaidButton_mapObject on MapObject {
         id
         mrlGym {
-          isEventGym
-          location {
-            latitude
-            longitude
-          }
-          raid {
-            bossName
-            endTime
-            rating
-          }
+          ...useCanHostRaid_mrlGym @relay(mask: false)
         }
       }
     `,
-    props.mapObject,
+    mapObject,
   )
-  return null
+  if (!useCanHostRaid(mrlGym)) return null
+
+  const isInGameChannel = selectedRealityChannelMetadata?.metadata?.game === GameCode.MRL
+  const isBusyElsewhere = Boolean(mrlRaidLobbyStatus?.queueing || mrlRaidLobbyStatus?.lobby)
+  const objection =
+    (!isInGameChannel && 'MUST_BE_IN_MRL_CHANNEL_TO_JOIN_TEAM_UP') ||
+    (isBusyElsewhere && 'UNABLE_TO_HOST_YOURE_ALREADY_IN_QUEUE')
+
+  const host = async (event: MouseEvent) => {
+    event.stopPropagation()
+    if (objection) return showFeedbackToast(t(objection), 'none', true)
+    const isStillThere = watchPlace()
+    if (!(await isEligible('canLocallyHostTeamUp')) || !isStillThere()) return
+    TeamUpStore.refreshFunnelId()
+    entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.POI_CARD)
+    void trackClientTeamUpAction('TeamUpV2StartFunnel')
+    poiChat?.hidePoiChat()
+    showTeamUpWithIntentToHostRaid(id)
+  }
+  return (
+    <UIAsyncButton
+      {...look}
+      aria-disabled={Boolean(objection)}
+      className={styles.button}
+      btnContentClassName={styles.content}
+      onClick={host}
+    >
+      <CrownIcon width={18} height={18} />
+      {t('HOST_RAID')}
+    </UIAsyncButton>
+  )
 }

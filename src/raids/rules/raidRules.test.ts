@@ -1,7 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { getBoundsAroundPoint, isLocationInBounds } from '@/core/geo/bounds'
+import { canHostRaid } from './canHostRaid'
 import { getGymRaidPhase } from './getGymRaidPhase'
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from './maxBattles'
-import { getRaidTierIconCount, isMegaEnhancedRaid, isMegaRaid, isShadowRaid } from './raidLevels'
+import { RAID_SEARCH_RADIUS_METERS } from './raidDistances'
+import {
+  getRaidTierIconCount,
+  isLocalOnlyRaid,
+  isMegaEnhancedRaid,
+  isMegaRaid,
+  isShadowRaid,
+} from './raidLevels'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -36,6 +45,40 @@ it.each([
 ])('a raid of level %s has %i icons, and is mega, enhanced, shadow: %j', (level, icons, kinds) => {
   expect(getRaidTierIconCount(level)).toBe(icons)
   expect([isMegaRaid, isMegaEnhancedRaid, isShadowRaid].map((isKind) => isKind(level))).toEqual(kinds)
+})
+
+const HERE = { latitude: 51.5, longitude: 0.001 }
+/** A degree of latitude is 111 319 m. */
+const north = (meters: number) => ({ ...HERE, latitude: HERE.latitude + meters / 111_319 })
+const GYM = { location: HERE, raid: { bossName: 'Umbrix', rating: 5, endTime: RAID.endTime } }
+
+it.each<[string, object, object, boolean]>([
+  ['with five minutes left', {}, {}, true],
+  ['with less time left', {}, { endTime: '2030-01-01T10:59:59Z' }, false],
+  ['whose end nobody knows', {}, { endTime: null }, false],
+  ['whose boss is still an egg', {}, { bossName: '' }, false],
+  ['at a gym of an event', { isEventGym: true }, {}, false],
+  ['that is over', { raid: null }, {}, false],
+  ['a kilometre away', { location: north(1004) }, {}, true],
+  ['farther away', { location: north(1006) }, {}, false],
+  ['at an unknown place', { location: { latitude: null, longitude: 0 } }, {}, true],
+])('knows whether somebody can host a raid %s', (_, gym, raid, canHost) => {
+  vi.setSystemTime('2030-01-01T10:55:00Z')
+  expect(canHostRaid({ ...GYM, raid: { ...GYM.raid, ...raid }, ...gym }, HERE)).toBe(canHost)
+})
+
+it('lets people host raids that are hard enough, and open to those who are elsewhere', () => {
+  vi.setSystemTime(RAID.hatchTime)
+  const levels = Array.from({ length: 21 }, (_, rating) => rating)
+  const canHost = (rating: number) => canHostRaid({ ...GYM, raid: { ...GYM.raid, rating } }, HERE)
+  expect(levels.filter(canHost)).toEqual([3, 5, 6, 7, 8, 10, 16, 17])
+  expect(levels.filter((level) => !isLocalOnlyRaid(level))).toEqual([1, 2, 3, 5, 6, 7, 8, 10, 16, 17])
+})
+
+it('looks for raids wherever one can be hosted', () => {
+  const { latitude: lat, longitude: lng } = north(1004)
+  const box = getBoundsAroundPoint(RAID_SEARCH_RADIUS_METERS, { lat: HERE.latitude, lng: HERE.longitude })
+  expect(isLocationInBounds({ lat, lng }, box)).toBe(true)
 })
 
 it('knows the levels of big battles', () => {

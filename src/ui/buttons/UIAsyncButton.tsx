@@ -21,6 +21,7 @@ export function UIAsyncButton({
   isBusy = false,
   btnContentClassName,
   uiButtonSlots,
+  'aria-disabled': isUnavailable = false,
   children,
   ...buttonProps
 }: Props) {
@@ -47,7 +48,7 @@ export function UIAsyncButton({
       {...buttonProps}
       disabled={disabled}
       // With the attribute `disabled`, the button would lose the keyboard focus.
-      aria-disabled={isProcessing}
+      aria-disabled={isProcessing || isUnavailable}
       aria-busy={isProcessing}
       onClick={run}
     >

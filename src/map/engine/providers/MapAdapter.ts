@@ -72,6 +72,8 @@ export interface MapOptions {
   maxZoom?: number
   /** The id of a map style at the provider. */
   mapId?: string
+  /** Only code moves the map, but its markers can be tapped. */
+  isFixed?: boolean
 }
 
 /** Resolves when the map can be moved and read. Rejects if the provider's code doesn't load. */

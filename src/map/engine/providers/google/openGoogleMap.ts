@@ -6,7 +6,7 @@ import { loadGoogleMaps } from './loadGoogleMaps'
 /** The limits for moving the map: beyond them it is empty. */
 const WORLD = { north: 85, south: -85, west: -180, east: 180 }
 
-export const openGoogleMap: OpenMap = async (element, options, events) => {
+export const openGoogleMap: OpenMap = async (element, { isFixed, ...options }, events) => {
   const maps = await loadGoogleMaps()
   const map = new maps.Map(element, {
     ...options,
@@ -14,7 +14,7 @@ export const openGoogleMap: OpenMap = async (element, options, events) => {
     disableDefaultUI: true,
     clickableIcons: false,
     keyboardShortcuts: false,
-    gestureHandling: 'greedy',
+    gestureHandling: isFixed ? 'none' : 'greedy',
     restriction: { latLngBounds: WORLD },
   })
   // Until this event, the map has no bounds to read. Its tiles load later.

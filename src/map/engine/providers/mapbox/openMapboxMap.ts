@@ -19,6 +19,7 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
     zoom: zoom - ZOOM_SHIFT,
     minZoom: minZoom - ZOOM_SHIFT,
     maxZoom: maxZoom - ZOOM_SHIFT,
+    interactive: !options.isFixed,
     dragRotate: false,
     pitchWithRotate: false,
     touchPitch: false,

@@ -2,10 +2,10 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { DirectionsIcon } from '@/ui/icons/DirectionsIcon'
 import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import { CardIconButton } from './CardIconButton'
 import styles from './CardIconButton.module.css'
-import { DirectionsIcon } from './DirectionsIcon'
 import { useLeaveGameCheck } from './useLeaveGameCheck'
 
 interface Props {

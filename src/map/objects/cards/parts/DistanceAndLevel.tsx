@@ -1,6 +1,5 @@
-import { range } from 'es-toolkit'
 import type { Location } from '@/core/geo/LatLng'
-import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
+import { RaidBossIcons } from '@/ui/icons/RaidBossIcons'
 import styles from './DistanceAndLevel.module.css'
 import { PlaceDistance } from './PlaceDistance'
 
@@ -14,8 +13,6 @@ interface Props {
 export const DistanceAndLevel = ({ location, level }: Props) => (
   <div className={styles.row}>
     <PlaceDistance location={location} />
-    {range(level).map((index) => (
-      <RaidBossIcon key={index} />
-    ))}
+    <RaidBossIcons level={level} />
   </div>
 )

@@ -5,11 +5,11 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { DirectionsIcon } from '@/ui/icons/DirectionsIcon'
 import { UIText } from '@/ui/text/UIText'
 import { ParkTreeIcon } from '../../markers/icon/ParkTreeIcon'
 import { CardIconButton } from '../parts/CardIconButton'
 import { CardSurface } from '../parts/CardSurface'
-import { DirectionsIcon } from '../parts/DirectionsIcon'
 import { MapObjectListItem } from '../parts/MapObjectListItem'
 
 interface Props {

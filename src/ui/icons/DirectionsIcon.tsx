@@ -1,4 +1,4 @@
-import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
+import { DrawnIcon, type IconProps } from './DrawnIcon'
 
 /** A road sign with an arrow that turns to the right. */
 export const DirectionsIcon = (props: IconProps) => (
