@@ -8,6 +8,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { GenericChatFragment } from './GenericChatFragment'
 
+const HostRaidButton = lazyPart(() => import('@/raids/cards/HostRaidButton'))
 const PoiChatFlareButton = lazyPart(() => import('@/raids/flares/PoiChatFlareButton'))
 const OpenMrlButton = lazyPart(async () => ({
   default: (await import('@/map/objects/open-in-game/OpenMrlButton')).OpenMrlButton,
@@ -25,6 +26,7 @@ export function PoiChatFragment({ ephemeralChat, ...props }: Props) {
     graphql`
       fragment PoiChatFragment_me on User {
         ...GenericChatFragment_me
+        ...HostRaidButton_me
         ...PoiChatFlareButton_me
       }
     `,
@@ -44,6 +46,7 @@ export function PoiChatFragment({ ephemeralChat, ...props }: Props) {
             startTime
           }
         }
+        ...HostRaidButton_mapObject
         ...OpenMrlButton_mapObject
         ...PoiChatFlareButton_mapObject
       }
@@ -63,6 +66,7 @@ export function PoiChatFragment({ ephemeralChat, ...props }: Props) {
       hidesBlockedMembers
       getTrackedFacts={() => ({ gymPhase: isRaidToCome() ? 'raid-start' : 'gym' })}
     >
+      <HostRaidButton me={me} mapObject={mapObject} fill="outline" color="secondary" size="small" />
       <PoiChatFlareButton me={me} mapObject={mapObject} />
       <OpenMrlButton mapObject={mapObject} />
     </GenericChatFragment>

@@ -4,7 +4,9 @@ import type { MrlGymInfoCard_mapObject$key } from '@/__generated__/MrlGymInfoCar
 import type { MrlGymInfoCard_me$key } from '@/__generated__/MrlGymInfoCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { useRedraw } from '@/core/time/useRedraw'
+import { useCanHostRaid } from '@/raids/cards/useCanHostRaid'
 import { getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
@@ -22,6 +24,11 @@ import { useChatMemberUpdates } from '../parts/useChatMemberUpdates'
 import { GymRaidPicture } from './GymRaidPicture'
 import { GymState } from './GymState'
 import styles from './MrlGymInfoCard.module.css'
+
+const HostRaidButton = lazyPart(
+  () => import('@/raids/cards/HostRaidButton'),
+  () => <span className={styles.hostRaidPlace} />,
+)
 
 interface Props {
   mapObject: MrlGymInfoCard_mapObject$key
@@ -64,7 +71,9 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
             topicId
           }
           ...GymState_mrlGym
+          ...useCanHostRaid_mrlGym @relay(mask: false)
         }
+        ...HostRaidButton_mapObject
         ...OpenMrlButton_mapObject
         ...ShareMapObjectButton_mapObject
       }
@@ -78,6 +87,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
           id
         }
         ...GymFlareTimer_me
+        ...HostRaidButton_me
         ...PlaceChatButton_me
       }
     `,
@@ -87,6 +97,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   // A list of gyms is one query, which would be sent again for each of them.
   useChatMemberUpdates(onCardClick ? null : mapObject.mrlGym?.chat?.topicId)
   const gyms = useMemo(() => [{ id, raid: mrlGym?.raid }], [id, mrlGym?.raid])
+  const canHostRaid = useCanHostRaid(mrlGym)
   if (!mrlGym) return null
   const { name, imageUrl, location, raid, beacons, chat } = mrlGym
   const phase = getGymRaidPhase(raid)
@@ -113,17 +124,21 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
         onTitleClick={onCardClick}
         buttons={
           <>
+            {canHostRaid && <HostRaidButton me={me} mapObject={mapObject} />}
             <PlaceChatButton
               mapObjectId={id}
               gameShortCode="MRL"
               me={me}
+              {...(canHostRaid && { color: 'medium', fill: 'outline' })}
               objection={
                 isQuiet && !isInChat && !onCardClick ? t('JOIN_ANOTHER_GYM_WITH_ACTIVITIES') : undefined
               }
             />
-            <OpenMrlButton mapObject={mapObject} disableClick={Boolean(onCardClick)} />
-            <ShareMapObjectButton mapObject={mapObject} />
-            <DirectionsButton location={location} mapObjectId={id} />
+            {!canHostRaid && <OpenMrlButton mapObject={mapObject} disableClick={Boolean(onCardClick)} />}
+            <span className={styles.roundButtons}>
+              <ShareMapObjectButton mapObject={mapObject} />
+              <DirectionsButton location={location} mapObjectId={id} />
+            </span>
             {hint && (
               <UIText variant="h5" weight="bold" color="medium" className={styles.hint}>
                 {hint}

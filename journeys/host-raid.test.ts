@@ -1,0 +1,41 @@
+import { creature } from '../backend/map/objects/kinds/values'
+import { DRAWN } from './DRAWN'
+import { expect, journey } from './journey'
+
+const GYM = 'mrl-gym-12800-8516-1'
+
+journey.use({
+  permissions: ['geolocation'],
+  geolocation: { latitude: 51.4769, longitude: 0.001 },
+  deviceScaleFactor: 1,
+})
+
+journey('a gym’s card and its chat lead to team-up with the raid', async ({ page, backend, openApp }) => {
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
+  const raid = {
+    rating: 5,
+    startTime: inMinutes(-30),
+    hatchTime: inMinutes(-15),
+    endTime: inMinutes(30),
+    bossName: 'Umbrix',
+    bossImageUrl: creature('Umbrix'),
+  }
+  backend.control.changeMapObject(GYM, { mrlGym: { name: 'Old Pump', raid } })
+  await openApp(`/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16&mapObjId=${GYM}`)
+  const card = page.getByRole('region', { name: 'Selected' })
+  const teamUp = page.getByRole('dialog').filter({ hasText: 'Old Pump •' })
+
+  await card.getByRole('button', { name: 'Host raid' }).click(DRAWN)
+  await expect(teamUp.getByText('Umbrix')).toBeVisible()
+  await page.goBack()
+  await expect(teamUp).toBeHidden()
+  await expect(card.getByRole('link', { name: 'Open' })).toHaveCount(0)
+
+  await card.getByRole('button', { name: 'Chat' }).click()
+  const chat = page.getByRole('dialog').filter({ has: page.getByRole('textbox') })
+  await chat.getByRole('button', { name: 'Host raid' }).click()
+  await expect(teamUp.getByText('Umbrix')).toBeVisible()
+  await expect(chat).toBeHidden()
+  await page.goBack()
+  await expect(teamUp).toBeHidden()
+})
