@@ -47,7 +47,7 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
   await expect(drawer).toHaveCount(0)
   await expect(card.getByText('1 active')).toBeVisible()
   await open()
-  await page.touchscreen.tap(195, 100)
+  await page.touchscreen.tap(195, 40)
   await expect(drawer).toHaveCount(0)
 
   const { x, y } = findOnMap(page, findObject(backend.data.mapObjects, LAKE)!.place)

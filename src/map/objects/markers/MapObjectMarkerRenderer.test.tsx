@@ -108,7 +108,7 @@ const findNames = async () =>
   (await screen.findAllByRole('button')).map((button) => button.getAttribute('aria-label'))
 
 const gym = (state: object) => ({
-  mrlGym: { name: 'Old Pump', location, beacons: [], chat: null, raid: null, ...state },
+  mrlGym: { name: 'Old Pump', location, isEventGym: false, beacons: [], chat: null, raid: null, ...state },
 })
 const raid = (startTime: number, hatchTime: number, endTime: number) => ({
   rating: 5,
