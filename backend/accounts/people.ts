@@ -79,6 +79,7 @@ export const createOrdinaryPerson = (id: string, displayName: string, purpose: s
   interactionHistory: {
     [InteractionHistoryKey.ONBOARDING_ACTIVITY_CENTER]: Date.now() - 90 * DAY_MS,
     [InteractionHistoryKey.EMAIL_NOTIFICATIONS]: Date.now() - 90 * DAY_MS,
+    [InteractionHistoryKey.ONBOARDING_MRL_EXPERIMENT_ONE]: Date.now() - 90 * DAY_MS,
   },
   featureFlags: FEATURE_FLAGS,
   remoteConfigFlags: [],

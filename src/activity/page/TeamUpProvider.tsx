@@ -1,9 +1,11 @@
 import type { PropsWithChildren } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { TeamUpContext } from '@/raids/team-up/TeamUpContext'
+import { useIsTeamUpEnabled } from '@/raids/team-up/useIsTeamUpEnabled'
 import { useTeamUpState } from '@/raids/team-up/useTeamUpState'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -15,8 +17,10 @@ const TeamUpDrawer = lazyPart(() => import('@/raids/team-up/TeamUpDrawer'))
 export function TeamUpProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
+  const isEnabled = useIsTeamUpEnabled()
   const teamUp = useTeamUpState()
   const isShown = useLateEnd(teamUp.isTeamUpOpen, TimeMs.SECOND)
+  useLoadAhead(TeamUpDrawer)
   const fail = () => {
     teamUp.hideTeamUp()
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
@@ -25,7 +29,7 @@ export function TeamUpProvider({ children }: PropsWithChildren) {
     <TeamUpContext value={teamUp}>
       <PoiChatProvider>
         {children}
-        {isShown && (
+        {isShown && isEnabled && (
           <UIErrorBoundarySilent onError={fail}>
             <TeamUpDrawer />
           </UIErrorBoundarySilent>

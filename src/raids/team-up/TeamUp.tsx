@@ -9,68 +9,101 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { QueryView } from '@/core/graphql/QueryView'
 import { LocationStore } from '@/core/storage/LocationStore'
+import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { UIImage } from '@/ui/images/UIImage'
 import { chooseTeamUpView } from './chooseTeamUpView'
 import { EnterRaidChat } from './EnterRaidChat'
 import { HostExperience } from './host/HostExperience'
 import { useJoinersInQueue } from './JoinersInQueueContext'
 import { JoinerExperience } from './join/JoinerExperience'
 import { useTeamUpStatus } from './status/TeamUpFragment'
+import styles from './TeamUp.module.css'
 import { useTeamUpDrawer } from './TeamUpContext'
+import { TeamUpFirstUseDialog } from './TeamUpFirstUseDialog'
 import { TeamUpFlowProvider } from './TeamUpFlowProvider'
 import { TeamUpStart } from './TeamUpStart'
 import { useHostableRaids } from './useHostableRaids'
 
+const LOGO = { ...QUILLMAR_LOGO_IMAGE, width: 56, height: 56 }
+
+/** By then, the start has given the person's way through team-up a new id. */
+const OPENING_DELAY_MS = 500
+
+interface Props {
+  /** The gym on the map whose raid the person wants to host. */
+  raidToHostId: string | null
+}
+
 /** What the drawer shows: people host a raid or join one, wait for each other, and meet in a chat. */
-export default function TeamUp() {
+export default function TeamUp({ raidToHostId }: Props) {
+  const { trackClientTeamUpAction } = useAnalytics()
   const { getKnownPosition } = useCurrentLocation()
   // Only for the number of people who wait nearby. Another place would be another query.
   const [location] = useState(
     () => toLatLng((getKnownPosition() ?? LocationStore.getLocation())?.coords) ?? MAP_DEFAULT_CENTER,
   )
+  const search = useHostableRaids()
+
+  // Also counts for those who close the drawer at once.
+  const trackOpening = useEffectEvent(
+    () => void setTimeout(() => trackClientTeamUpAction('TeamUpV2OpenDrawer'), OPENING_DELAY_MS),
+  )
+  useEffect(() => trackOpening(), [])
+
   return (
-    <QueryView<TeamUpRefetch_Query>
-      query={graphql`
-        query TeamUpRefetch_Query($location: LatLng!) {
-          me {
-            id
-            currentEphemeralChat {
+    <>
+      <TeamUpFirstUseDialog />
+      <QueryView<TeamUpRefetch_Query>
+        query={graphql`
+          query TeamUpRefetch_Query($location: LatLng!) {
+            me {
               id
+              currentEphemeralChat {
+                id
+              }
+              mrlRaidLobbyStatus {
+                ...TeamUpFragment_MrlRaidLobbyStatus
+              }
             }
-            mrlRaidLobbyStatus {
-              ...TeamUpFragment_MrlRaidLobbyStatus
+            mrlTeamUpActivity {
+              joinersInQueueByRadius(location: $location)
             }
           }
-          mrlTeamUpActivity {
-            joinersInQueueByRadius(location: $location)
-          }
+        `}
+        variables={{ location }}
+        force
+      >
+        {({ me, mrlTeamUpActivity }, isAsking) =>
+          me && (
+            <Views
+              me={me}
+              joinersNearby={mrlTeamUpActivity.joinersInQueueByRadius}
+              isAsking={isAsking}
+              search={search}
+              raidToHostId={raidToHostId}
+            />
+          )
         }
-      `}
-      variables={{ location }}
-      force
-    >
-      {({ me, mrlTeamUpActivity }) =>
-        me && <Views me={me} joinersNearby={mrlTeamUpActivity.joinersInQueueByRadius} />
-      }
-    </QueryView>
+      </QueryView>
+    </>
   )
 }
 
-interface Props {
+interface ViewsProps extends Props {
   me: NonNullable<TeamUpRefetch_Query$data['me']>
   joinersNearby: number
+  isAsking: boolean
+  search: ReturnType<typeof useHostableRaids>
 }
 
-function Views({ me, joinersNearby }: Props) {
+function Views({ me, joinersNearby, isAsking, search, raidToHostId }: ViewsProps) {
   const { trackClientTeamUpAction } = useAnalytics()
-  const { initialRaidToHostMapObjectId, hideTeamUp } = useTeamUpDrawer()
+  const { hideTeamUp } = useTeamUpDrawer()
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()
   const [isChoosingARaid, setIsChoosingARaid] = useState(false)
-  const search = useHostableRaids()
   const status = useTeamUpStatus(me.mrlRaidLobbyStatus)
 
-  const trackOpening = useEffectEvent(() => void trackClientTeamUpAction('TeamUpV2OpenDrawer'))
-  useEffect(() => trackOpening(), [])
   useEffect(() => {
     if (joinersNearby) updateJoinersInQueueByRadius(joinersNearby)
   }, [joinersNearby, updateJoinersInQueueByRadius])
@@ -78,14 +111,15 @@ function Views({ me, joinersNearby }: Props) {
   const cancelHosting = (leavingSource: string) => {
     void trackClientTeamUpAction('TeamUpV2LeaveFunnel', { leavingSource, timeQueueing: 0 })
     setIsChoosingARaid(false)
-    if (initialRaidToHostMapObjectId) hideTeamUp()
+    if (raidToHostId) hideTeamUp()
   }
   const views = {
     start: () => <TeamUpStart search={search} chooseRaid={() => setIsChoosingARaid(true)} />,
     host: () => (
       <HostExperience
+        key={raidToHostId}
         raids={search.raids}
-        initialRaidToHostMapObjectId={initialRaidToHostMapObjectId}
+        initialRaidToHostMapObjectId={raidToHostId}
         onStarted={() => setIsChoosingARaid(false)}
         cancelHosting={cancelHosting}
       />
@@ -93,10 +127,13 @@ function Views({ me, joinersNearby }: Props) {
     join: () => <JoinerExperience />,
     chat: () => <EnterRaidChat lobbyId={status.lobby!.id} currentChatId={me.currentEphemeralChat?.id} />,
   }
-  const view = chooseTeamUpView(status, me.id, isChoosingARaid || initialRaidToHostMapObjectId !== null)
+  const view = chooseTeamUpView(status, me.id, isChoosingARaid || raidToHostId !== null)
   return (
-    <TeamUpFlowProvider userId={me.id} status={status}>
-      {views[view]()}
+    <TeamUpFlowProvider userId={me.id} status={status} isAsking={isAsking}>
+      <div className={styles.view}>
+        {status.lobby?.lobbyStatus !== 'PENDING' && <UIImage src={LOGO} className={styles.logo} />}
+        {views[view]()}
+      </div>
     </TeamUpFlowProvider>
   )
 }

@@ -1,19 +1,46 @@
-import { useEffect, useEffectEvent } from 'react'
+import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import { toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { classNames } from '@/ui/classNames'
+import { VIEW_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { useTeamUpEligibility } from './eligibility/useTeamUpEligibility'
 import { useJoinersInQueue } from './JoinersInQueueContext'
 import { JoinRaidQueueMutation } from './status/JoinRaidQueueMutation'
+import { useTeamUpDrawer } from './TeamUpContext'
 import { useTeamUpFlow } from './TeamUpFlowContext'
+import styles from './TeamUpStart.module.css'
 import type { useHostableRaids } from './useHostableRaids'
+import { useRequiredPlace } from './useRequiredPlace'
+
+interface WayProps extends ComponentProps<typeof UIAsyncButton> {
+  title: string
+  details: string
+  /** The details say what is still being found out. */
+  isSearching?: boolean
+}
+
+const Way = ({ title, details, isSearching, ...button }: WayProps) => (
+  <UIAsyncButton
+    {...button}
+    isBusy={isSearching}
+    expand="block"
+    className={classNames(styles.way, isSearching && styles.searching)}
+    btnContentClassName={styles.words}
+  >
+    <UIText variant="h3" weight="bold">
+      {title}
+    </UIText>{' '}
+    <UIText variant="subtitle1" weight="bold">
+      {details}
+    </UIText>
+  </UIAsyncButton>
+)
 
 interface Props {
   search: ReturnType<typeof useHostableRaids>
@@ -25,10 +52,10 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientTeamUpAction } = useAnalytics()
-  const { showFeedbackToast } = useToast()
-  const { getKnownPosition } = useCurrentLocation()
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()
+  const { hideTeamUp } = useTeamUpDrawer()
   const { attempt } = useTeamUpFlow()
+  const findPlace = useRequiredPlace()
   const isEligible = useTeamUpEligibility()
 
   const begin = useEffectEvent(() => {
@@ -42,21 +69,49 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
   }
   const join = async () => {
     if (!(await isEligible('canJoinTeamUp'))) return
-    const location = toLatLng(getKnownPosition()?.coords)
-    if (!location) return showFeedbackToast(t('SORRY_WE_CANT_FIND_YOUR_LOCATION'), 'none')
+    const place = await findPlace()
+    if (!place) return
     await attempt('JoinRaidQueueMutation.commit', async () => {
-      const joined = await JoinRaidQueueMutation.commit(environment, location)
+      const joined = await JoinRaidQueueMutation.commit(environment, place)
       if (joined) updateJoinersInQueueByRadius(joined.mrlTeamUpActivity.joinersInQueueByRadius)
     })
   }
+
+  const hasRaids = search.raids.length > 0
+  const getHostingDetails = () => {
+    if (search.isSearching) return t('LOOKING_FOR_RAIDS_NEAR_YOU')
+    if (hasRaids || search.hasFailed) return t('MUST_BE_AT_OR_NEARBY_THE_RAID')
+    return t('SORRY_NO_AVAILABLE_RAIDS_NEAR_YOU_AT_THIS_TIME')
+  }
   return (
-    <div>
-      <DialogTitle>{t('TEAM_UP')}</DialogTitle>
-      <UIText>{t('TEAM_UP_START_DESCRIPTION')}</UIText>
-      <UIAsyncButton isBusy={search.isSearching} disabled={!search.raids.length} onClick={host}>
-        {t('HOST_A_RAID')}
-      </UIAsyncButton>
-      <UIAsyncButton onClick={join}>{t('JOIN_A_RAID')}</UIAsyncButton>
+    <div className={styles.start}>
+      <UIText variant="h4" color="dark">
+        {t('TEAM_UP_START_DESCRIPTION')}
+      </UIText>
+      <Way
+        title={t('HOST_A_RAID')}
+        details={getHostingDetails()}
+        isSearching={search.isSearching}
+        disabled={!hasRaids && !search.isSearching}
+        onClick={host}
+      />
+      {search.hasFailed && (
+        <div role="alert" className={styles.failure}>
+          <UIText variant="subtitle1" color="dark">
+            {t(search.isPlaceUnknown ? 'SORRY_WE_CANT_FIND_YOUR_LOCATION' : 'RAIDS_NEAR_YOU_HAVE_NOT_LOADED')}
+          </UIText>
+          <UIButton size="small" color="secondary" onClick={search.retry}>
+            {t('RETRY')}
+          </UIButton>
+        </div>
+      )}
+      <Way title={t('JOIN_A_RAID')} details={t('WITH_TRAINERS_IN_AREA')} onClick={join} />
+      <UIButton fill="clear" color="dark" className={styles.map} onClick={hideTeamUp}>
+        <UIImage src={{ ...VIEW_MAP_ICON_IMAGE, width: 42, height: 42 }} />
+        <UIText variant="subtitle1" weight="bold">
+          {t('QUILLMAR_MAP')}
+        </UIText>
+      </UIButton>
     </div>
   )
 }

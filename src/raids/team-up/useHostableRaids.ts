@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { graphql } from 'react-relay'
 import type {
   useHostableRaids_Query,
   useHostableRaids_Query$data,
 } from '@/__generated__/useHostableRaids_Query.graphql'
-import { EMPTY_BOUNDS, getBoundsAroundPoint, type MapBounds } from '@/core/geo/bounds'
+import { EMPTY_BOUNDS, getBoundsAroundPoint } from '@/core/geo/bounds'
 import { getDistanceKm } from '@/core/geo/distance'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
@@ -14,24 +14,31 @@ import { RAID_SEARCH_RADIUS_METERS } from '../rules/raidDistances'
 
 export type HostableRaid = useHostableRaids_Query$data['mapObjectsInLatLngBounds'][number]
 
-/** Where to look; null where nobody knows where the person is. Later moves don't change it. */
-function useSearchBounds(): MapBounds | null | undefined {
-  const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
-  const [bounds, setBounds] = useState<MapBounds | null>()
+/** Where the person was first found. Later moves don't change it. */
+function useFirstPlace() {
+  const { getCurrentPosition } = useCurrentLocation()
+  const here = toLatLng(useCurrentPosition()?.coords)
+  const [place, setPlace] = useState(here)
+  if (!place && here) setPlace(here)
+
+  const [isLocating, setIsLocating] = useState(!place)
+  const locate = useCallback(async () => {
+    setIsLocating(true)
+    await getCurrentPosition()
+    setIsLocating(false)
+  }, [getCurrentPosition])
+  const isUnknown = !place
   useEffect(() => {
-    const locate = async () => {
-      const place = toLatLng((getKnownPosition() ?? (await getCurrentPosition()))?.coords)
-      setBounds((known) => known ?? (place && getBoundsAroundPoint(RAID_SEARCH_RADIUS_METERS, place)))
-    }
-    void locate()
-  }, [getCurrentPosition, getKnownPosition])
-  return bounds
+    if (isUnknown) void locate()
+  }, [isUnknown, locate])
+  return { place, isLocating, locate }
 }
 
 /** The raids around the person to which they can invite others, the nearest first. */
 export function useHostableRaids() {
-  const bounds = useSearchBounds()
+  const { place, isLocating, locate } = useFirstPlace()
   const here = useCurrentPosition()?.coords
+  const bounds = place ? getBoundsAroundPoint(RAID_SEARCH_RADIUS_METERS, place) : EMPTY_BOUNDS
   const { data, failure, retry } = useLazyQuery<useHostableRaids_Query>(
     graphql`
       query useHostableRaids_Query($mapObjectsInput: MapObjectsInLatLngBoundsInput!) {
@@ -55,12 +62,20 @@ export function useHostableRaids() {
         }
       }
     `,
-    { mapObjectsInput: { bounds: bounds ?? EMPTY_BOUNDS, sources: [], mapObjectTypes: ['MRL_GYM'] } },
-    Boolean(bounds),
+    { mapObjectsInput: { bounds, sources: [], mapObjectTypes: ['MRL_GYM'] } },
+    place !== null,
   )
   const getDistance = ({ mrlGym }: HostableRaid) => getDistanceKm(mrlGym?.location ?? {}, here ?? {})
   const raids = (data?.mapObjectsInLatLngBounds ?? [])
     .filter(({ mrlGym }) => mrlGym && here && canHostRaid(mrlGym, here))
     .sort((one, other) => getDistance(one) - getDistance(other))
-  return { raids, isSearching: bounds !== null && !data && !failure, hasFailed: Boolean(failure), retry }
+  const isPlaceUnknown = !place && !isLocating
+  return {
+    raids,
+    isSearching: place ? !data && !failure : isLocating,
+    isPlaceUnknown,
+    /** Nothing is known of the raids there. */
+    hasFailed: isPlaceUnknown || Boolean(failure),
+    retry: place ? retry : locate,
+  }
 }

@@ -1,19 +1,22 @@
 import { useEffectEvent } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
+import type { ActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { MapFilterType } from '../../filters/MapFilterType'
 import type { MrlMapView } from './useMrlMapView'
+import { useOpenTeamUp } from './useOpenTeamUp'
 
-/** Handles links to the creature game's map that show the list of what is nearby, or the routes. */
+/** Handles links to the creature game's map that show the list of what is nearby, the routes, or team-up. */
 export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const { isActivePage } = useQuillmarPage()
   const { map, setAutoCentering } = useMapInstance()
   const { getCurrentPosition } = useCurrentLocation()
   const { setSelectedMapFilterTypes } = useMapFilters()
+  const openTeamUp = useOpenTeamUp()
 
   const showDevice = useEffectEvent(({ coords }: DevicePosition) =>
     view.showAboveNearby({ lat: coords.latitude, lng: coords.longitude }),
@@ -24,14 +27,25 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
     if (position) showDevice(position)
   }
 
-  const act = (name: string) => {
-    if (name !== UrlAction.SHOW_ACTIVITY_FEED && name !== UrlAction.SHOW_ROUTES) return false
+  const actions = new Map<string, (data: ActionData) => void>([
+    [UrlAction.SHOW_ACTIVITY_FEED, () => void showNearby()],
+    [
+      UrlAction.SHOW_ROUTES,
+      () => {
+        setSelectedMapFilterTypes([MapFilterType.ROUTES])
+        view.openRoutes()
+      },
+    ],
+    [
+      UrlAction.SHOW_TEAM_UP,
+      ({ raidToHostMapObjectId: id }) => openTeamUp(typeof id === 'string' ? id : undefined),
+    ],
+  ])
+  const act = (name: string, data: ActionData) => {
+    const perform = actions.get(name)
+    if (!perform) return false
     setAutoCentering(false)
-    if (name === UrlAction.SHOW_ACTIVITY_FEED) void showNearby()
-    else {
-      setSelectedMapFilterTypes([MapFilterType.ROUTES])
-      view.openRoutes()
-    }
+    perform(data)
     return true
   }
   return <UrlActionListener isActive={isActivePage && map !== null} onNewAction={act} />

@@ -1,11 +1,8 @@
 import { useMemo } from 'react'
 import type { MrlRealityChannelQR_Query$data } from '@/__generated__/MrlRealityChannelQR_Query.graphql'
-import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
-import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isDefined } from '@/core/state/isDefined'
 import { isMegaEnhancedRaid } from '@/raids/rules/raidLevels'
-import { useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
 import { useIsTeamUpEnabled } from '@/raids/team-up/useIsTeamUpEnabled'
 import { FilterMenuButton } from '../../filters/menus/FilterMenuButton'
 import { BeaconCountdownTimer } from '../../flares/BeaconCountdownTimer'
@@ -20,6 +17,7 @@ import { MapCorner } from '../root/MapCorner'
 import { MapTools } from '../root/MapTools'
 import { MrlRoutesLayerButton } from './MrlRoutesLayerButton'
 import type { MrlMapView } from './useMrlMapView'
+import { useOpenTeamUp } from './useOpenTeamUp'
 
 const TeamUpIcon = lazyPart(() => import('@/raids/team-up/map-button/TeamUpIcon'))
 
@@ -48,7 +46,7 @@ export function MrlRealityChannelContent({
   const { selectMapObject } = useMapPage()
   const { canRenderMapObject } = useMapObjectFiltering()
   const isTeamUpEnabled = useIsTeamUpEnabled()
-  const { showTeamUp } = useTeamUpDrawer()
+  const openTeamUp = useOpenTeamUp()
   const mapObjects = useMemo(
     () => [...(nearbyActivePois ?? []), ...(mapObjectsInBounds ?? [])],
     [nearbyActivePois, mapObjectsInBounds],
@@ -67,10 +65,6 @@ export function MrlRealityChannelContent({
     return { isMinimized: areRoutesVisible && !view.hasFilters }
   }
   const countdown = <BeaconCountdownTimer me={me} />
-  const openTeamUp = () => {
-    entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.QUILLMAR_MAP)
-    showTeamUp()
-  }
   return (
     <>
       <MapCorner at="start">
@@ -83,7 +77,7 @@ export function MrlRealityChannelContent({
       {view.hasFilters && <MapCorner at="end">{countdown}</MapCorner>}
       {!view.hasFilters && isTeamUpEnabled && (
         <MapCorner at="end">
-          <TeamUpIcon onClick={openTeamUp} />
+          <TeamUpIcon onClick={() => openTeamUp()} />
         </MapCorner>
       )}
       {!view.hasFilters && (

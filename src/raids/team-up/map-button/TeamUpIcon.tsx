@@ -1,13 +1,77 @@
+import { useEffect, useEffectEvent } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { TeamUpIcon_refetch_Query } from '@/__generated__/TeamUpIcon_refetch_Query.graphql'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
+import { toLatLng } from '@/core/geo/LatLng'
+import { fetchData } from '@/core/graphql/fetchData'
+import { logFailure } from '@/core/graphql/logFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { formatCompactNumber } from '@/core/text/formatCompactNumber'
+import { Poller } from '@/core/time/Poller'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { TwoPeopleIcon } from '@/ui/icons/TwoPeopleIcon'
+import { UIText } from '@/ui/text/UIText'
 import { useJoinersInQueue } from '../JoinersInQueueContext'
+import styles from './TeamUpIcon.module.css'
+
+const MANY = 10_000
+
+const formatCount = (count: number) =>
+  count < MANY ? new Intl.NumberFormat().format(count) : formatCompactNumber(count)
 
 /** Opens team-up, and says how many people wait for a raid nearby. */
 export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
   const { t } = useTranslation()
-  const { joinersInQueueByRadius } = useJoinersInQueue()
+  const environment = useRelayEnvironment()
+  const { isInteractive } = useQuillmarPage()
+  const isAppActive = useIsAppActive()
+  const location = toLatLng(useCurrentPosition()?.coords)
+  const { joinersInQueueByRadius, updateJoinersInQueueByRadius } = useJoinersInQueue()
+
+  const count = useEffectEvent(async () => {
+    if (!location) return
+    try {
+      const { mrlTeamUpActivity } = await fetchData<TeamUpIcon_refetch_Query>(
+        environment,
+        graphql`
+          query TeamUpIcon_refetch_Query($location: LatLng!) {
+            mrlTeamUpActivity {
+              joinersInQueueByRadius(location: $location)
+            }
+          }
+        `,
+        { location },
+      )
+      // Whoever leaves the queue knows better than this when nobody is left.
+      const { joinersInQueueByRadius } = mrlTeamUpActivity
+      if (joinersInQueueByRadius) updateJoinersInQueueByRadius(joinersInQueueByRadius)
+    } catch (failure) {
+      logFailure('TeamUpIcon_refetch_Query', failure as Error)
+    }
+  })
+  const isLocated = location !== null
+  useEffect(() => {
+    if (isLocated) void count()
+  }, [isLocated])
+
   return (
-    <button type="button" onClick={onClick}>
-      {t('TEAM_UP')} {joinersInQueueByRadius || ''}
-    </button>
+    <>
+      {isInteractive && isAppActive && <Poller intervalTimeMs={TimeMs.MINUTE} pollingFn={count} />}
+      <button type="button" className={styles.button} onClick={onClick}>
+        <UIText variant="subtitle2" weight="bold">
+          {t('TEAM_UP')}
+        </UIText>
+        {joinersInQueueByRadius !== null && joinersInQueueByRadius > 0 && (
+          <span className={styles.count}>
+            <TwoPeopleIcon />
+            <UIText variant="subtitle2" weight="bold">
+              {formatCount(joinersInQueueByRadius)}
+            </UIText>
+          </span>
+        )}
+      </button>
+    </>
   )
 }

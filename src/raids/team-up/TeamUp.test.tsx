@@ -1,0 +1,257 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TeamUpProvider } from '@/activity/page/TeamUpProvider'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
+import { ToastContext } from '@/ui/toasts/ToastContext'
+import { goOffline } from '../../../testing/goOffline'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { JoinersInQueueProvider } from './JoinersInQueueProvider'
+import { useTeamUpDrawer } from './TeamUpContext'
+// Imported here so that these parts, which the app loads lazily, don't slow down a test.
+import '@/chat/places/PoiChatDrawer'
+import './TeamUp'
+import './TeamUpDrawer'
+
+const GYM = 'mrl-gym-12800-8516-1'
+const STATUS = 'TeamUpRefetch_Query'
+const SORRY = 'Sorry, something went wrong. Please try again.'
+const LOST = "Sorry, we can't find your location"
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+function Opener() {
+  const { showTeamUp, showTeamUpWithIntentToHostRaid } = useTeamUpDrawer()
+  return (
+    <>
+      <button type="button" onClick={showTeamUp}>
+        Open
+      </button>
+      <button type="button" onClick={() => showTeamUpWithIntentToHostRaid(GYM)}>
+        Host at the gym
+      </button>
+    </>
+  )
+}
+
+interface Situation {
+  backend?: ReturnType<typeof startBackend>
+  /** Otherwise the device does not say where it is, until `locate` is called. */
+  isLocated?: boolean
+  opener?: string
+}
+
+/** Team-up as somebody has opened it at a gym with a raid. */
+async function open({ backend = startBackend(), isLocated = true, opener = 'Open' }: Situation = {}) {
+  const raid = { bossName: 'Fennoc', rating: 5, endTime: new Date(Date.now() + TimeMs.HOUR).toISOString() }
+  backend.control.changeMapObject(GYM, { mrlGym: { raid } })
+  const { lat: latitude, lng: longitude } = backend.data.mapObjects.known.get(GYM)!.place
+  const found: DevicePosition = { timestamp: 1, coords: { latitude, longitude } }
+  let known = isLocated ? found : undefined
+  const listeners = new Set<() => void>()
+  const location = {
+    getKnownPosition: () => known,
+    getCurrentPosition: async () => known,
+    watchPosition: () => () => {},
+    subscribe(tell: () => void) {
+      listeners.add(tell)
+      return () => listeners.delete(tell)
+    },
+  }
+  const said: string[] = []
+  const say = (text: string) => void said.push(text)
+  const tracked: string[] = []
+  const trackClientTeamUpAction = async (type: string) => void tracked.push(type)
+  const { user } = renderWithBackend(
+    <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
+      <AnalyticsContext value={{ trackClientTeamUpAction } as never}>
+        <ToastContext value={{ showErrorToast: say, showFeedbackToast: say } as never}>
+          <CurrentLocationContext value={location}>
+            <JoinersInQueueProvider>
+              <TeamUpProvider>
+                <Opener />
+              </TeamUpProvider>
+            </JoinersInQueueProvider>
+          </CurrentLocationContext>
+        </ToastContext>
+      </AnalyticsContext>
+    </FeatureFlagContext>,
+    backend,
+  )
+  await user.click(screen.getByText(opener))
+  const findButton = (name: RegExp) => screen.findByRole<HTMLButtonElement>('button', { name })
+  return {
+    ...backend,
+    said,
+    tracked,
+    findButton,
+    press: async (name: RegExp) => {
+      await waitFor(async () => expect((await findButton(name)).disabled).toBe(false))
+      await user.click(await findButton(name))
+    },
+    locate: () =>
+      act(() => {
+        known = found
+        for (const tell of listeners) tell()
+      }),
+    countQuestions: () => backend.control.getReceived(STATUS).length,
+    pass: (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms)),
+  }
+}
+
+const untilQueueing = () => screen.findByText('Finding a raid group for you')
+
+it('leads into the queue and back, each time as a new attempt', async () => {
+  const { press, findButton, tracked, data, pass } = await open()
+  await press(/^Join a Raid/)
+  await untilQueueing()
+  expect(data.teamUp.seekers).toHaveLength(1)
+  await press(/^Leave/)
+  await findButton(/^Join a Raid/)
+  expect(data.teamUp.seekers).toEqual([])
+  await pass(TimeMs.SECOND)
+  const begin = 'TeamUpV2StartFunnel'
+  expect(tracked).toEqual(expect.arrayContaining([begin, 'TeamUpV2OpenDrawer', 'TeamUpV2LeaveFunnel', begin]))
+  expect(tracked.filter((type) => type === begin)).toHaveLength(2)
+})
+
+it('an answer from before somebody has left does not bring them back', async () => {
+  const { press, findButton, control, countQuestions, pass } = await open()
+  await press(/^Join a Raid/)
+  await untilQueueing()
+  const asked = countQuestions()
+  const release = control.hold(STATUS, { isDone: true })
+  await pass(6 * TimeMs.SECOND)
+  expect(countQuestions()).toBe(asked + 1)
+  await press(/^Leave/)
+  await findButton(/^Join a Raid/)
+  release()
+  await pass(TimeMs.SECOND)
+  expect(screen.queryByText('Finding a raid group for you')).toBeNull()
+})
+
+it.each([
+  ['lost', { status: 504, isDone: true }, []],
+  ['a failure', { status: 500 }, [SORRY]],
+])('when the answer to joining is %s, people see how it is', async (_, answer, words) => {
+  const { press, findButton, control, said } = await open()
+  control.answer('JoinRaidQueueMutation', answer)
+  await press(/^Join a Raid/)
+  if (words.length) await waitFor(() => expect(said).toEqual(words))
+  else await untilQueueing()
+  expect(said).toEqual(words)
+  await findButton(words.length ? /^Join a Raid/ : /^Leave/)
+})
+
+it('says that the search for raids has failed, tries again, and lets people join meanwhile', async () => {
+  const backend = startBackend()
+  backend.control.answer('useHostableRaids_Query', { status: 500 })
+  const { press, findButton } = await open({ backend })
+  expect((await screen.findByRole('alert')).textContent).toContain('The raids near you have not loaded')
+  expect((await findButton(/^Host a Raid/)).disabled).toBe(true)
+  expect((await findButton(/^Join a Raid/)).disabled).toBe(false)
+  await press(/^Retry/)
+  await press(/^Host a Raid/)
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Join a Raid/ })).toBeNull())
+})
+
+it('says when there is nothing to host', async () => {
+  const backend = startBackend()
+  backend.control.answer('useHostableRaids_Query', { body: { data: { mapObjectsInLatLngBounds: [] } } })
+  const { findButton } = await open({ backend })
+  expect((await findButton(/^Host a Raid Sorry, there are no raids/)).disabled).toBe(true)
+})
+
+it('nobody joins from an unknown place, until the device says where it is', async () => {
+  const { press, said, data, locate, findButton } = await open({ isLocated: false })
+  expect((await screen.findByRole('alert')).textContent).toContain(LOST)
+  await press(/^Join a Raid/)
+  expect(said).toEqual([LOST])
+  expect(data.teamUp.seekers).toEqual([])
+  locate()
+  await waitFor(async () => expect((await findButton(/^Host a Raid/)).disabled).toBe(false))
+  await press(/^Join a Raid/)
+  await untilQueueing()
+})
+
+it('keeps its title while it loads and after a failure, from which it recovers', async () => {
+  const backend = startBackend()
+  const release = backend.control.hold(STATUS, { status: 500 })
+  const { press, findButton } = await open({ backend })
+  const drawer = await screen.findByRole('dialog', { name: 'Team Up' })
+  release()
+  await within(drawer).findByRole('button', { name: 'Retry' })
+  await press(/^Retry/)
+  await findButton(/^Join a Raid/)
+})
+
+it('whoever waits is asked about at most 120 times in ten minutes, and not while the app is away', async () => {
+  const { press, countQuestions, pass } = await open()
+  await press(/^Join a Raid/)
+  await untilQueueing()
+  const begin = countQuestions()
+  for (let seconds = 0; seconds < 600; seconds += 5) await pass(5 * TimeMs.SECOND)
+  const asked = countQuestions()
+  expect(asked - begin).toBeGreaterThan(90)
+  expect(asked - begin).toBeLessThanOrEqual(120)
+
+  const turn = (isHidden: boolean) =>
+    act(async () => {
+      vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+      document.dispatchEvent(new Event('visibilitychange'))
+    })
+  await turn(true)
+  await pass(TimeMs.MINUTE)
+  expect(countQuestions()).toBeLessThanOrEqual(asked + 1)
+  const before = countQuestions()
+  await turn(false)
+  expect(countQuestions()).toBe(before + 1)
+})
+
+it('shows how it is as soon as the network is back', async () => {
+  const backend = startBackend()
+  const { press } = await open({ backend })
+  await press(/^Join a Raid/)
+  await untilQueueing()
+  const comeBack = goOffline()
+  backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'], status: 'PENDING_JOINERS' })
+  comeBack()
+  await screen.findByRole('button', { name: /^Send request/ })
+})
+
+it('whoever comes to host a raid while they have an offer sees that', async () => {
+  const backend = startBackend()
+  backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'], status: 'PENDING_JOINERS' })
+  const { findButton } = await open({ backend, opener: 'Host at the gym' })
+  await findButton(/^Send request/)
+})
+
+it('leads on to the chat of a raid that is on, and closes', async () => {
+  const backend = startBackend()
+  backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'] })
+  await open({ backend })
+  await screen.findByRole('dialog', { name: 'Chat' })
+  await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Team Up' })).toBeNull())
+})
+
+it('does not open that chat for somebody who has closed team-up meanwhile', async () => {
+  const backend = startBackend()
+  backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'] })
+  const release = backend.control.hold('JoinEphemeralChatMutation')
+  const { press, pass } = await open({ backend })
+  await waitFor(() => expect(backend.control.getReceived('JoinEphemeralChatMutation')).toHaveLength(1))
+  await press(/^Close/)
+  release()
+  await pass(TimeMs.SECOND)
+  expect(screen.queryByRole('dialog')).toBeNull()
+})

@@ -1,0 +1,65 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TimeMs } from '@/core/time/TimeMs'
+import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
+import { JoinersInQueueProvider } from '../JoinersInQueueProvider'
+import TeamUpIcon from './TeamUpIcon'
+
+const COUNT = 'TeamUpIcon_refetch_Query'
+const PLACE: DevicePosition = { timestamp: 1, coords: { latitude: 51.4769, longitude: 0.001 } }
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
+afterEach(() => void vi.useRealTimers())
+
+function open(...counts: (number | null)[]) {
+  const backend = startBackend()
+  for (const joinersInQueueByRadius of counts)
+    backend.control.answer(COUNT, { body: { data: { mrlTeamUpActivity: { joinersInQueueByRadius } } } })
+  const draw = (position?: DevicePosition) => (
+    <CurrentLocationContext
+      value={{
+        getKnownPosition: () => position,
+        getCurrentPosition: async () => position,
+        watchPosition: () => () => {},
+        subscribe: () => () => {},
+      }}
+    >
+      <JoinersInQueueProvider>
+        <TeamUpIcon onClick={() => {}} />
+      </JoinersInQueueProvider>
+    </CurrentLocationContext>
+  )
+  const { rerender } = renderWithBackend(draw(), backend)
+  return {
+    locate: () => rerender(draw(PLACE)),
+    passMinute: () => act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE)),
+    countQuestions: () => backend.control.getReceived(COUNT).length,
+  }
+}
+
+const untilItReads = (text: string) =>
+  waitFor(() => expect(screen.getByRole('button').textContent).toBe(text))
+
+it('asks how many wait once the place is known, then each minute, and shows no 0', async () => {
+  const { locate, passMinute, countQuestions } = open(4, 0, 5)
+  await passMinute()
+  expect(countQuestions()).toBe(0)
+  await untilItReads('Team Up')
+  locate()
+  await untilItReads('Team Up4')
+  await passMinute()
+  expect(countQuestions()).toBe(2)
+  await untilItReads('Team Up4')
+  await passMinute()
+  await untilItReads('Team Up5')
+})
+
+it.each([
+  [9999, 'Team Up9,999'],
+  [12_345, 'Team Up12K'],
+])('writes %i briefly', async (count, text) => {
+  open(count).locate()
+  await untilItReads(text)
+})
