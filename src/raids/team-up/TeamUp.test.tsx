@@ -125,8 +125,8 @@ it('leads into the queue and back, each time as a new attempt', async () => {
   expect(tracked.filter((type) => type === begin)).toHaveLength(2)
 })
 
-it('an answer from before somebody has left does not bring them back', async () => {
-  const { press, findButton, control, countQuestions, pass } = await open()
+it('does not wait for an answer from before somebody has left, nor brings them back by it', async () => {
+  const { press, control, countQuestions, pass } = await open()
   await press(/^Join a Raid/)
   await untilQueueing()
   const asked = countQuestions()
@@ -134,7 +134,7 @@ it('an answer from before somebody has left does not bring them back', async () 
   await pass(6 * TimeMs.SECOND)
   expect(countQuestions()).toBe(asked + 1)
   await press(/^Leave/)
-  await findButton(/^Join a Raid/)
+  await waitFor(() => expect(countQuestions()).toBe(asked + 2))
   release()
   await pass(TimeMs.SECOND)
   expect(screen.queryByText('Finding a raid group for you')).toBeNull()

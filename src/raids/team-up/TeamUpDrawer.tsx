@@ -5,6 +5,7 @@ import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_P
 import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
@@ -43,7 +44,14 @@ export default function TeamUpDrawer() {
       >
         {/* The drawer has its name already. */}
         <DialogTitleIdContext value={undefined}>
-          <UIErrorBoundary onRetry={(clearError) => clearError()}>
+          <UIErrorBoundary
+            renderError={(clearError) => (
+              <ErrorPanel
+                errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
+                reload={clearError}
+              />
+            )}
+          >
             <TeamUp raidToHostId={raidToHostId} />
           </UIErrorBoundary>
         </DialogTitleIdContext>

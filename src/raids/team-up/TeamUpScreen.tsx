@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { takeLostFocus } from '@/ui/layers/takeLostFocus'
 import { StepIndicator } from '@/ui/steps/StepIndicator'
 import { UIText } from '@/ui/text/UIText'
 import styles from './TeamUpScreen.module.css'
@@ -14,7 +15,7 @@ interface Props {
 
 /** One of the screens between the start and the raid: a card, and how far it still is. */
 export const TeamUpScreen = ({ step, note, children }: Props) => (
-  <div className={styles.screen}>
+  <div ref={takeLostFocus} tabIndex={-1} className={styles.screen}>
     {note && (
       <UIText color="medium" className={styles.note}>
         {note}
