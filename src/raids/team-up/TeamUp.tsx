@@ -118,7 +118,7 @@ function Views({ me, joinersNearby, isAsking, search, raidToHostId }: ViewsProps
     host: () => (
       <HostExperience
         key={raidToHostId}
-        raids={search.raids}
+        search={search}
         initialRaidToHostMapObjectId={raidToHostId}
         onStarted={() => setIsChoosingARaid(false)}
         cancelHosting={cancelHosting}

@@ -1,6 +1,12 @@
+import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { OnMount } from '@/core/state/OnMount'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { TimeMs } from '@/core/time/TimeMs'
+import { UILink } from '@/ui/links/UILink'
 import { BaseRaidCardView } from '../../cards/BaseRaidCardView'
 import { RaidMembers } from '../../cards/RaidMembers'
 import { useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
@@ -10,25 +16,57 @@ import { useTeamUpFlow } from '../TeamUpFlowContext'
 import { TeamUpScreen } from '../TeamUpScreen'
 import { CountdownRing } from '../waiting/CountdownRing'
 import { getAnswerDeadline } from '../waiting/getAnswerDeadline'
+import { GoOrLeaveButtons } from './GoOrLeaveButtons'
+import { HostCardContent } from './HostCardContent'
 
 /** Others have come to the person's raid, who has a minute to accept them. */
 export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
+  const { trackClientTeamUpAction } = useAnalytics()
   const isEligible = useTeamUpEligibility()
   const { userId, attempt, leaveLobby, refetchMrlRaidLobbyStatus } = useTeamUpFlow()
+  const deadline = getAnswerDeadline(lobby)
+  // Nobody moves under a finger: who is listed stays as it was at first.
+  const [{ joiners, secondsRemaining }] = useState(() => ({
+    joiners: lobby.members.filter((member) => member.userId !== userId),
+    secondsRemaining: Math.max(0, Math.min(60, Math.floor((deadline - Date.now()) / TimeMs.SECOND))),
+  }))
+  const request = { dropId: lobby.mapObject!.id, userIds: joiners.map(({ userId }) => userId) }
+
   const decline = () => leaveLobby('HostAcceptAll')
   const accept = async () => {
     if (!(await isEligible('canLocallyHostTeamUp'))) return decline()
+    void trackClientTeamUpAction('TeamUpV2HostClickAcceptAllRequest', { ...request, secondsRemaining })
     await attempt('JoinRaidLobbyMutation.commit', () => JoinRaidLobbyMutation.commit(environment, lobby.id))
   }
   return (
     <TeamUpScreen step={3}>
+      <OnMount
+        onMount={() => void trackClientTeamUpAction('TeamUpV2HostLoadAcceptAllRequestScreen', request)}
+      />
       <BaseRaidCardView mrlGym={lobby.mapObject!.mrlGym!}>
-        <RaidMembers members={lobby.members.filter((member) => member.userId !== userId)} />
-        <UIAsyncButton onClick={accept}>{t('ACCEPT_ALL')}</UIAsyncButton>
-        <UIAsyncButton onClick={decline}>{t('DECLINE_AND_LEAVE')}</UIAsyncButton>
-        <CountdownRing deadline={getAnswerDeadline(lobby)} onFinish={refetchMrlRaidLobbyStatus} />
+        <HostCardContent
+          title={t('THESE_TRAINERS_ARE_READY_TO_RAID_WITH_YOU')}
+          text={
+            <Trans
+              i18nKey="ACCEPT_THEIR_FRIEND_REQUEST_AND_START_RAIDING_WITH_THEM"
+              components={{ LINK: <UILink href={EXTERNAL_LINKS.PROFILE_VISIBILITY_HELP_URL} /> }}
+            />
+          }
+          buttons={
+            <GoOrLeaveButtons
+              goText={t('ACCEPT_ALL')}
+              go={accept}
+              leaveText={t('DECLINE_AND_LEAVE')}
+              leave={decline}
+            >
+              <CountdownRing deadline={deadline} onFinish={refetchMrlRaidLobbyStatus} />
+            </GoOrLeaveButtons>
+          }
+        >
+          <RaidMembers members={joiners} />
+        </HostCardContent>
       </BaseRaidCardView>
     </TeamUpScreen>
   )

@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { StartHostingRaidMutation } from '../status/StartHostingRaidMutation'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
-import type { HostableRaid } from '../useHostableRaids'
+import type { HostableRaid, useHostableRaids } from '../useHostableRaids'
 import { TeamUpQueueScreen } from '../waiting/TeamUpQueueScreen'
 import { chooseHostStep } from './chooseHostStep'
 import { HostAcceptAll } from './HostAcceptAll'
@@ -14,19 +14,20 @@ import { RaidPicker } from './RaidPicker'
 const WANTED_JOINERS = 5
 
 interface Props {
-  raids: readonly HostableRaid[]
+  search: ReturnType<typeof useHostableRaids>
   initialRaidToHostMapObjectId: string | null
   onStarted: () => void
   cancelHosting: (leavingSource: string) => void
 }
 
 /** The way of somebody who invites others to a raid. */
-export function HostExperience({ raids, initialRaidToHostMapObjectId, onStarted, cancelHosting }: Props) {
+export function HostExperience({ search, initialRaidToHostMapObjectId, onStarted, cancelHosting }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { status, attempt, leaveQueue } = useTeamUpFlow()
-  const [chosenId, setChosenId] = useState(initialRaidToHostMapObjectId)
-  const raid = raids.find(({ id }) => id === chosenId)
+  const [raid, setRaid] = useState<HostableRaid>()
+  const wanted = search.raids.find(({ id }) => id === initialRaidToHostMapObjectId)
+  if (wanted && !raid) setRaid(wanted)
   const { queueing, lobby } = status
 
   const step = chooseHostStep(status)
@@ -43,8 +44,8 @@ export function HostExperience({ raids, initialRaidToHostMapObjectId, onStarted,
       />
     )
   }
-  if (step === 'accept them') return <HostAcceptAll lobby={lobby!} />
-  if (!raid) return <RaidPicker raids={raids} choose={setChosenId} cancelHosting={cancelHosting} />
+  if (step === 'accept them') return <HostAcceptAll key={lobby!.statusTimestamp} lobby={lobby!} />
+  if (!raid) return <RaidPicker search={search} choose={setRaid} cancelHosting={cancelHosting} />
   return (
     <HostRaidSelectionCard
       raid={raid}

@@ -1,9 +1,11 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { UIButton } from '@/ui/buttons/UIButton'
+import { useState } from 'react'
+import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { BaseRaidCardWithInfoView } from '../../cards/BaseRaidCardWithInfoView'
+import { REMOTE_RAID_PASS_DISTANCE_KM } from '../../rules/raidDistances'
 import { TeamUpScreen } from '../TeamUpScreen'
 import type { HostableRaid } from '../useHostableRaids'
+import { ReadyToHostScreen } from './ReadyToHostScreen'
+import { TooFarFromGymScreen } from './TooFarFromGymScreen'
 
 interface Props {
   raid: HostableRaid
@@ -12,13 +14,28 @@ interface Props {
 }
 
 /** The raid that the person wants to host. They have to be there, or play with a remote pass. */
-export function HostRaidSelectionCard({ raid, startHosting, cancelHosting }: Props) {
-  const { t } = useTranslation()
+export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, cancelHosting }: Props) {
+  const distance = useDistanceKm(mrlGym!.location)
+  const [hasRemotePass, setHasRemotePass] = useState(false)
+  // Whoever moves is asked again.
+  const [askedAt, setAskedAt] = useState(distance)
+  if (askedAt !== distance) {
+    setAskedAt(distance)
+    setHasRemotePass(false)
+  }
+  const isThere = distance !== undefined && distance <= REMOTE_RAID_PASS_DISTANCE_KM
   return (
     <TeamUpScreen step={1}>
-      <BaseRaidCardWithInfoView mrlGym={raid.mrlGym!}>
-        <UIAsyncButton onClick={startHosting}>{t('START_HOSTING')}</UIAsyncButton>
-        <UIButton onClick={() => cancelHosting('HostReadyToHost')}>{t('LEAVE')}</UIButton>
+      <BaseRaidCardWithInfoView mrlGym={mrlGym!}>
+        {isThere || hasRemotePass ? (
+          <ReadyToHostScreen dropId={id} startHosting={startHosting} cancelHosting={cancelHosting} />
+        ) : (
+          <TooFarFromGymScreen
+            dropId={id}
+            hostWithRemotePass={() => setHasRemotePass(true)}
+            cancelHosting={cancelHosting}
+          />
+        )}
       </BaseRaidCardWithInfoView>
     </TeamUpScreen>
   )
