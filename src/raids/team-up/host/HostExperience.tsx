@@ -39,7 +39,7 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, onStarted
         header={t('FINDING_A_RAID_GROUP_FOR_YOU')}
         subtitle={t('TRAINERS_INTERESTED', { accepted, minUsers: WANTED_JOINERS })}
         isLong
-        hostedGymId={raid?.id ?? lobby?.mapObject?.id ?? ''}
+        hostedGymId={lobby?.mapObject?.id ?? ''}
         leave={() => leaveQueue('HostQueuingScreen')}
       />
     )

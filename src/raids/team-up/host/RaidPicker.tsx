@@ -69,6 +69,10 @@ export function RaidPicker({ search, choose, cancelHosting }: Props) {
   const nothing = <ListNote>{t('SORRY_NO_AVAILABLE_RAIDS_NEAR_YOU_AT_THIS_TIME')}</ListNote>
   const renderMap = () => {
     if (isSearching) return <UIDelayedSpinner />
+    if (hasFailed)
+      return (
+        <ErrorPanel isSmall errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
+      )
     if (!raids.length) return nothing
     const onMap = raids.flatMap(({ id, mrlGym }) => {
       const place = toLatLng(mrlGym?.location)
@@ -88,7 +92,7 @@ export function RaidPicker({ search, choose, cancelHosting }: Props) {
   return (
     <TeamUpScreen step={1}>
       <div ref={focusOnMount} tabIndex={-1} className={styles.picker}>
-        {!hasFailed && <div className={styles.map}>{renderMap()}</div>}
+        <div className={styles.map}>{renderMap()}</div>
         <div ref={setHeading} className={styles.heading}>
           <DialogTitle>{t('SELECT_RAID_TO_HOST')}</DialogTitle>
           <UITooltip
@@ -108,13 +112,6 @@ export function RaidPicker({ search, choose, cancelHosting }: Props) {
           </UITooltip>
         </div>
         <UIText color="medium">{t('YOU_NEED_TO_BE_AT_THE_GYM_OR_USE_A_REMOTE_RAID_PASS_TO_HOST')}</UIText>
-        {hasFailed && (
-          <ErrorPanel
-            isSmall
-            errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}
-            reload={retry}
-          />
-        )}
         {!hasFailed && !isSearching && (
           <>
             <OnMount onMount={trackChoice} />
