@@ -19,6 +19,7 @@ const trackClientTeamUpAction = vi.fn(async () => {})
 const hideTeamUp = vi.fn()
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   trackClientTeamUpAction.mockClear()
   hideTeamUp.mockClear()
@@ -209,4 +210,23 @@ it('a host who may not play leaves those who have come', async () => {
   await screen.findByText('You have played all your raids for today')
   await waitFor(() => expect(backend.data.teamUp.lobbies).toEqual([]))
   expect(getActions().at(-1)![1]).toMatchObject({ leavingSource: 'HostAcceptAll' })
+})
+
+it('learns what becomes of a raid whose host has not answered in time', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { backend } = open({
+    gym: null,
+    arrange(backend) {
+      arrange(backend)
+      const lobby = backend.data.teamUp.lobbies[0]!
+      clearTimeout(lobby.timer)
+      lobby.statusSince -= 60_000
+    },
+  })
+  await screen.findByRole('button', { name: 'Accept all' })
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  screen.getByRole('button', { name: 'Accept all' })
+  backend.data.teamUp.lobbies = []
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  await screen.findByRole('button', { name: /^Host a Raid/ })
 })

@@ -12,7 +12,6 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { focusOnMount } from '@/ui/layers/focusOnMount'
 import { ListNote } from '@/ui/lists/ListNote'
 import { prefersReducedMotion } from '@/ui/motion/motion'
 import { UITooltip } from '@/ui/popper/UITooltip'
@@ -91,7 +90,7 @@ export function RaidPicker({ search, choose, cancelHosting }: Props) {
   )
   return (
     <TeamUpScreen step={1}>
-      <div ref={focusOnMount} tabIndex={-1} className={styles.picker}>
+      <div className={styles.picker}>
         <div className={styles.map}>{renderMap()}</div>
         <div ref={setHeading} className={styles.heading}>
           <DialogTitle>{t('SELECT_RAID_TO_HOST')}</DialogTitle>
