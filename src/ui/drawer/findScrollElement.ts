@@ -1,13 +1,18 @@
 import { getScrollParent } from '../viewport/getScrollParent'
 import { UI_DRAWER_SCROLL_PARENT_ATTRIBUTE } from './UI_DRAWER_SCROLL_PARENT_ATTRIBUTE'
 
-/** Finds what scrolls vertically around the touched element of a drawer; null when nothing does. */
+/** Finds what scrolls vertically by a drag on an element of a drawer; null when nothing does. */
 export function findScrollElement(touched: Element, drawer: Element): Element | null {
   const marked = touched.closest(`[${UI_DRAWER_SCROLL_PARENT_ATTRIBUTE}]`)
   if (marked) return marked
+  let atTop: Element | null = null
   let element = getScrollParent(touched)
-  // Skips rows that only scroll sideways: the browser also gives them `overflow-y: auto`.
-  while (element && drawer.contains(element) && element.scrollHeight <= element.clientHeight)
-    element = getScrollParent(element.parentElement)
-  return drawer.contains(element) ? element : null
+  for (; element && drawer.contains(element); element = getScrollParent(element.parentElement)) {
+    // Rows that only scroll sideways: the browser also gives them `overflow-y: auto`.
+    if (element.scrollHeight <= element.clientHeight) continue
+    if (element.scrollTop > 0) return element
+    // A pull down goes on to what is around it.
+    atTop ??= element
+  }
+  return atTop
 }
