@@ -5,7 +5,6 @@ import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { OnMount } from '@/core/state/OnMount'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { TimeMs } from '@/core/time/TimeMs'
 import { UILink } from '@/ui/links/UILink'
 import { BaseRaidCardView } from '../../cards/BaseRaidCardView'
 import { RaidMembers } from '../../cards/RaidMembers'
@@ -16,6 +15,7 @@ import { useTeamUpFlow } from '../TeamUpFlowContext'
 import { TeamUpScreen } from '../TeamUpScreen'
 import { CountdownRing } from '../waiting/CountdownRing'
 import { getAnswerDeadline } from '../waiting/getAnswerDeadline'
+import { getSecondsLeft } from '../waiting/getSecondsLeft'
 import { GoOrLeaveButtons } from './GoOrLeaveButtons'
 import { HostCardContent } from './HostCardContent'
 
@@ -30,7 +30,7 @@ export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
   // Nobody moves under a finger: who is listed stays as it was at first.
   const [{ joiners, secondsRemaining }] = useState(() => ({
     joiners: lobby.members.filter((member) => member.userId !== userId),
-    secondsRemaining: Math.max(0, Math.min(60, Math.floor((deadline - Date.now()) / TimeMs.SECOND))),
+    secondsRemaining: getSecondsLeft(deadline),
   }))
   const request = { dropId: lobby.mapObject!.id, userIds: joiners.map(({ userId }) => userId) }
 

@@ -25,9 +25,9 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, onStarted
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { status, attempt, leaveQueue } = useTeamUpFlow()
-  const [raid, setRaid] = useState<HostableRaid>()
+  const [selectedRaid, selectRaid] = useState<HostableRaid>()
   const wanted = search.raids.find(({ id }) => id === initialRaidToHostMapObjectId)
-  if (wanted && !raid) setRaid(wanted)
+  if (wanted && !selectedRaid) selectRaid(wanted)
   const { queueing, lobby } = status
 
   const step = chooseHostStep(status)
@@ -45,13 +45,13 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, onStarted
     )
   }
   if (step === 'accept them') return <HostAcceptAll key={lobby!.statusTimestamp} lobby={lobby!} />
-  if (!raid) return <RaidPicker search={search} choose={setRaid} cancelHosting={cancelHosting} />
+  if (!selectedRaid) return <RaidPicker search={search} choose={selectRaid} cancelHosting={cancelHosting} />
   return (
     <HostRaidSelectionCard
-      raid={raid}
+      raid={selectedRaid}
       startHosting={() =>
         attempt('StartHostingRaidMutation.commit', async () => {
-          await StartHostingRaidMutation.commit(environment, raid.id)
+          await StartHostingRaidMutation.commit(environment, selectedRaid.id)
           onStarted()
         })
       }

@@ -69,9 +69,7 @@ export function RaidPicker({ search, choose, cancelHosting }: Props) {
   const renderMap = () => {
     if (isSearching) return <UIDelayedSpinner />
     if (hasFailed)
-      return (
-        <ErrorPanel isSmall errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={retry} />
-      )
+      return <ErrorPanel isSmall errorMessage={t('RAIDS_NEAR_YOU_HAVE_NOT_LOADED')} reload={retry} />
     if (!raids.length) return nothing
     const onMap = raids.flatMap(({ id, mrlGym }) => {
       const place = toLatLng(mrlGym?.location)
