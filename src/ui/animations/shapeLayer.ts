@@ -8,6 +8,8 @@ type Easing = [x1: number, y1: number, x2: number, y2: number]
 
 export type Color = [red: number, green: number, blue: number]
 
+type Point = [x: number, y: number]
+
 const STEADY: Easing = [0.33, 0.33, 0.67, 0.67]
 
 export const fixed = (value: Value): Property => ({ a: 0, k: value })
@@ -29,6 +31,22 @@ export const keyframes = (
 const paint = (color: Color) => fixed([...color.map((part) => part / 255), 1])
 
 export const fill = (color: Color) => ({ ty: 'fl', c: paint(color), o: fixed(100), r: 1 })
+
+/** Goes from one colour to the other, between two points or from the middle outwards. */
+export const gradientFill = (
+  kind: 'linear' | 'radial',
+  [from, to]: [Color, Color],
+  start: Point,
+  end: Point,
+) => ({
+  ty: 'gf',
+  t: kind === 'linear' ? 1 : 2,
+  g: { p: 2, k: fixed([from, to].flatMap((color, at) => [at, ...color.map((part) => part / 255)])) },
+  s: fixed(start),
+  e: fixed(end),
+  o: fixed(100),
+  r: 1,
+})
 
 /** With round ends and corners. */
 export const stroke = (color: Color, width: Property) => ({
@@ -53,16 +71,30 @@ export const rectangle = (width: number, height: number, radius: number) => ({
   r: fixed(radius),
 })
 
-type Point = [x: number, y: number]
+/** `leaving` and `arriving` bend the line behind and before each point. */
+const path = (
+  points: Point[],
+  isClosed: boolean,
+  leaving: Point[] = points.map(() => [0, 0]),
+  arriving = leaving,
+) => ({ ty: 'sh', ks: { a: 0, k: { c: isClosed, v: points, o: leaving, i: arriving } } })
 
-const straightLine = (points: Point[], isClosed: boolean) => {
-  const straight = points.map(() => [0, 0])
-  return { ty: 'sh', ks: { a: 0, k: { c: isClosed, v: points, i: straight, o: straight } } }
+export const polygon = (corners: Point[]) => path(corners, true)
+
+export const line = (points: Point[]) => path(points, false)
+
+/** What is above and to the right of a disc's middle. */
+export const quarterDisc = (radius: number) => {
+  // Bent by so much, a line is as good as round.
+  const bend = 0.5523 * radius
+  const middle: Point = [0, 0]
+  return path(
+    [middle, [0, -radius], [radius, 0]],
+    true,
+    [middle, [bend, 0], middle],
+    [middle, middle, [0, -bend]],
+  )
 }
-
-export const polygon = (corners: Point[]) => straightLine(corners, true)
-
-export const line = (points: Point[]) => straightLine(points, false)
 
 /** Shows only a part of the shape before it, as if it were being drawn, in percent of its length. */
 export const drawn = (end: Property) => ({ ty: 'tm', s: fixed(0), e: end, o: fixed(0), m: 1 })

@@ -1,5 +1,12 @@
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { OnMount } from '@/core/state/OnMount'
+import { TimeMs } from '@/core/time/TimeMs'
+import { useLateEnd } from '@/core/time/useLateEnd'
+import { useDistanceKm } from '@/location/position/useDistanceKm'
+import { REMOTE_RAID_PASS_DISTANCE_KM } from '../../rules/raidDistances'
 import { useJoinersInQueue } from '../JoinersInQueueContext'
+import { findMember } from '../status/TeamUpFragment'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
 import { TeamUpQueueScreen } from '../waiting/TeamUpQueueScreen'
 import { chooseJoinerScreen } from './chooseJoinerScreen'
@@ -8,22 +15,56 @@ import { JoinerRaidMatch } from './JoinerRaidMatch'
 /** Shown to joiners, the host among them, though one joiner is enough. */
 const WANTED_PLAYERS = 6
 
+const DECLINED_NOTICE_MS = 5 * TimeMs.SECOND
+
+/** What the backend is told when a lobby comes to wait for these. */
+const WAITING_ACTIONS = new Map([
+  ['PENDING_JOINERS', 'TeamUpV2JoinerQueueWaitingForOtherJoiners'],
+  ['PENDING_HOST', 'TeamUpV2JoinerQueueWaitingForHostAccept'],
+])
+
 /** The way of somebody who comes to another one's raid. */
 export function JoinerExperience() {
   const { t } = useTranslation()
-  const { userId, status, leaveQueue } = useTeamUpFlow()
+  const { trackClientTeamUpAction } = useAnalytics()
+  const { userId, status, leaveQueue, getTimeQueueing } = useTeamUpFlow()
   const { joinersInQueueByRadius } = useJoinersInQueue()
-  const { step, waiting } = chooseJoinerScreen(status, userId, false)
-  if (!waiting) return <JoinerRaidMatch lobby={status.lobby!} />
-  const { header, subtitle, leavingSource, isLong } = waiting
-  const accepted = status.lobby?.members.filter(({ accepted }) => accepted).length ?? 0
+  const { queueing, lobby } = status
+  const distance = useDistanceKm(lobby?.mapObject?.mrlGym?.location)
+
+  // Nobody else sends those back to the queue who have accepted.
+  const hadJustAccepted = useLateEnd(Boolean(findMember(lobby, userId)?.accepted), DECLINED_NOTICE_MS)
+  const { step, waiting } = chooseJoinerScreen(status, userId, hadJustAccepted && queueing && !lobby)
+
+  const leavingSource = waiting?.leavingSource
+
+  const action = WAITING_ACTIONS.get(lobby?.lobbyStatus ?? '')
+  const track = () =>
+    trackClientTeamUpAction(action!, {
+      dropId: lobby?.mapObject?.id,
+      distance: distance ?? 0,
+      remotePassRequired: distance === undefined || distance > REMOTE_RAID_PASS_DISTANCE_KM,
+      timeQueueing: getTimeQueueing(),
+    })
+  const accepted = lobby?.members.filter(({ accepted }) => accepted).length ?? 0
   return (
-    <TeamUpQueueScreen
-      step={step}
-      header={t(header)}
-      subtitle={t(subtitle, { accepted, minUsers: WANTED_PLAYERS, count: joinersInQueueByRadius ?? 0 })}
-      isLong={isLong}
-      leave={leavingSource === undefined ? undefined : () => leaveQueue(leavingSource)}
-    />
+    <>
+      {action && <OnMount key={action} onMount={track} />}
+      {waiting ? (
+        <TeamUpQueueScreen
+          step={step}
+          header={t(waiting.header)}
+          subtitle={t(waiting.subtitle, {
+            accepted,
+            minUsers: WANTED_PLAYERS,
+            count: joinersInQueueByRadius ?? 0,
+          })}
+          isLong={waiting.isLong}
+          leave={leavingSource === undefined ? undefined : () => leaveQueue(leavingSource)}
+        />
+      ) : (
+        <JoinerRaidMatch key={lobby!.id} lobby={lobby!} />
+      )}
+    </>
   )
 }

@@ -1,0 +1,24 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { padTwoDigits } from '@/core/text/padTwoDigits'
+import { UIText } from '@/ui/text/UIText'
+import { useTeamUpFlow } from '../TeamUpFlowContext'
+import { useRedrawIn } from './useRedrawIn'
+import styles from './WaitTime.module.css'
+
+/** For how long the person has been looking for others, in minutes and seconds. */
+export function WaitTime() {
+  const { t } = useTranslation()
+  // The clock of the device may be a little behind.
+  const seconds = Math.max(0, useTeamUpFlow().getTimeQueueing() ?? 0)
+  useRedrawIn((1 - (seconds % 1)) * 1000)
+  return (
+    <p className={styles.row}>
+      <UIText variant="h5" weight="semiBold" color="medium" textTransform="uppercase">
+        {t('WAIT_TIME')}
+      </UIText>
+      <UIText weight="bold" className={styles.time}>
+        {`${Math.floor(seconds / 60)}:${padTwoDigits(Math.floor(seconds % 60))}`}
+      </UIText>
+    </p>
+  )
+}
