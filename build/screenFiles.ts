@@ -101,6 +101,11 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
     },
     outputOptions: (options) => ({
       ...options,
+      // The app knows all names from the start. What the bundler calls a file that screens share says little of it.
+      chunkFileNames: ({ name, isDynamicEntry }) =>
+        isDynamicEntry || [...files.values()].includes(name)
+          ? 'assets/[name]-[hash].js'
+          : 'assets/shared-[hash].js',
       codeSplitting: {
         // Safe to switch off: a step only imports from earlier ones, so the files can't import each other in a circle.
         includeDependenciesRecursively: false,
