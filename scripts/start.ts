@@ -33,6 +33,7 @@ const load = async <Module>(file: string) => (await loader.ssrLoadModule(file)) 
 const liveReload = new LiveReload()
 let site: Site | undefined
 let backend: Backend | undefined
+let trainers: NodeJS.Timeout | undefined
 let hasNewBackend = true
 loader.watcher.on('all', (_, file) => {
   if (file.startsWith(BACKEND)) hasNewBackend = true
@@ -50,7 +51,8 @@ async function startBackend() {
   // Keeps the sessions, so that nobody has to sign in again.
   const next = createBackend(backend?.data.accounts.sessions)
   letBrunoAnswer(next)
-  letTrainersPlay(next)
+  clearInterval(trainers)
+  trainers = letTrainersPlay(next)
   backend = next
   const open = (port: number): Promise<Site> =>
     serve(next, { app, port, pageScript: liveReload }).catch((error) => {

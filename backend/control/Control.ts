@@ -1,6 +1,7 @@
 import { isPlainObject, pickBy } from 'es-toolkit'
 import { Downstream } from '../../src/core/realtime/frames'
 import { findUser } from '../accounts/accounts'
+import { findAccessDenial } from '../accounts/findAccessDenial'
 import { getMultitude } from '../accounts/multitude'
 import { getPerson } from '../accounts/people'
 import { publishBlocks } from '../accounts/publishBlocks'
@@ -16,8 +17,9 @@ import { findObject } from '../map/objects/findObjects'
 import { lightFlare, putOutFlare } from '../raids/flares/flares'
 import { answerHatchRequest } from '../raids/hatchRequests'
 import { awaitEnd, formLobby, leaveTeamUp } from '../raids/team-up/matchmaker'
-import type { RaidLobbyStatus } from '../raids/team-up/RaidLobby'
+import { RAID_LOBBY_STATUSES, type RaidLobbyStatus } from '../raids/team-up/RaidLobby'
 import { type Arrangement, arrange } from '../simulated/arrangement'
+import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import { type PersonRecord, recordsOfPerson } from './recordsOfPerson'
 
@@ -208,6 +210,14 @@ export class Control {
     const person = merge()
     publishPunishment(this.data, person, former)
     publishBlocks(this.data, person, former)
+    if (findAccessDenial(person)) leaveTeamUp(this.data, id)
+  }
+
+  /** For what somebody does without a client. They may also be one of the crowd. */
+  contextOf(person: string): Context {
+    const caller = findUser(this.data.accounts, person)
+    if (!caller) throw new Error(`Nobody has the id "${person}"`)
+    return { data: this.data, caller, origin: this.origin }
   }
 
   /**
@@ -215,9 +225,7 @@ export class Control {
    * the id is that of the last one.
    */
   say(person: string, channelId: string, text: string, times = 1): string {
-    const caller = findUser(this.data.accounts, person)
-    if (!caller) throw new Error(`Nobody has the id "${person}"`)
-    const context = { data: this.data, caller, origin: this.origin }
+    const context = this.contextOf(person)
     const { id } = getMyChannel(context, channelId)
     if (!text || !(times >= 1)) throw new Error('There is no "text" to say, or no number of "times"')
     const texts = times === 1 ? [text] : Array.from({ length: times }, (_, index) => `${text} ${index + 1}`)
@@ -259,14 +267,12 @@ export class Control {
    * no other one then. By default they play already.
    */
   formRaidLobby({ gym, host, joiners = [], status = 'ACTIVE' }: RaidGroup): string {
-    for (const id of [host, ...joiners]) leaveTeamUp(this.data, id)
     const place = findObject(this.data.mapObjects, gym)?.place
     if (!place) throw new Error(`Nothing on the map has the id "${gym}"`)
-    const caller = getPerson(this.data.accounts.people, host)
-    return formLobby(
-      { data: this.data, caller, origin: this.origin },
-      { gymId: gym, place, joinerIds: joiners, status },
-    )
+    if (!RAID_LOBBY_STATUSES.includes(status)) throw new Error(`There is no status "${status}"`)
+    const [context] = [host, ...joiners].map((id) => this.contextOf(id))
+    for (const id of [host, ...joiners]) leaveTeamUp(this.data, id)
+    return formLobby(context!, { gymId: gym, place, joinerIds: joiners, status })
   }
 
   /** So much time has passed since the lobby has got its status. */
@@ -282,8 +288,7 @@ export class Control {
     const request = this.data.hatchRequests.find((request) => request.id === id)
     if (!request) throw new Error(`There is no request "${id}"`)
     if (!['ACCEPTED', 'REJECTED'].includes(status)) throw new Error(`There is no answer "${status}"`)
-    const caller = getPerson(this.data.accounts.people, request.recipientId)
-    answerHatchRequest({ data: this.data, caller, origin: this.origin }, id, status)
+    answerHatchRequest(this.contextOf(request.recipientId), id, status)
   }
 
   /** Somebody lights their flare at a gym, given by its id on the map; null puts it out. */

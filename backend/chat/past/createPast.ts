@@ -1,5 +1,5 @@
 import type { StoredMessage } from '../messages/StoredMessage'
-import { isPlaceChannelId } from '../places/placeChannelId'
+import { readPlaceChannelId } from '../places/placeChannelId'
 import { createAdaAndBruno } from './createAdaAndBruno'
 import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
@@ -20,4 +20,7 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
 export const createPast = (channelId: string, now: number): StoredMessage[] =>
   PASTS[channelId]?.(channelId, now) ??
   createMilasPast(channelId, now) ??
-  (isPlaceChannelId(channelId) ? createSmallTalk(channelId, ['bruno', 'cleo', 'dilan'], 12, now) : [])
+  // A raid's chat begins with the raid.
+  (readPlaceChannelId(channelId)?.entityType === 'poi'
+    ? createSmallTalk(channelId, ['bruno', 'cleo', 'dilan'], 12, now)
+    : [])

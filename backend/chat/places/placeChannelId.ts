@@ -5,8 +5,6 @@ const PREFIX = 'messages-of-'
 /** The messages have an id of their own, as they do for the real backend. */
 export const getPlaceChannelId = ({ id }: Pick<PlaceChat, 'id'>): string => PREFIX + id
 
-export const isPlaceChannelId = (channelId: string): boolean => channelId.startsWith(PREFIX)
-
 /** Says to which chat the messages belong. */
 export function readPlaceChannelId(channelId: string) {
   const [, gameShortCode, entityType, entityId] =

@@ -1,54 +1,44 @@
-import { getBoundsAroundPoint, type MapBounds } from '../../../src/core/geo/bounds'
-import { canHostRaid } from '../../../src/raids/rules/canHostRaid'
+import { randomUUID } from 'node:crypto'
+import { getBoundsAroundPoint, isLocationInBounds, type MapBounds } from '../../../src/core/geo/bounds'
 import { toUnits } from '../town/units'
-import { minutesFromNow } from './cycles'
-import { findObjectsWithin, type MapObjects } from './findObjects'
+import type { MapObjects } from './findObjects'
 import { createGym } from './kinds/createGym'
 import { creature } from './kinds/values'
-import { readRaid } from './readRaid'
 
 /** Whoever is not farther away needs no remote pass. */
-const BESIDE_METERS = 60
+const BESIDE_METERS = 75
 
-const createRaid = () => ({
-  startTime: minutesFromNow(-30),
-  hatchTime: minutesFromNow(-15),
-  endTime: minutesFromNow(45),
-  rating: 5,
-  bossName: 'Fennoc',
-  bossImageUrl: creature('Fennoc'),
-  eggImageUrl: null,
-})
+const MINUTE_MS = 60_000
+const HOUR_MS = 60 * MINUTE_MS
 
-/** People look for raids around them: in the middle of the box there is always one that they can host. */
-export function placeRaidWithin(objects: MapObjects, { sw, ne }: MapBounds): void {
-  const middle = { lat: (sw.lat + ne.lat) / 2, lng: (sw.lng + ne.lng) / 2 }
-  const here = { latitude: middle.lat, longitude: middle.lng }
-  const gyms = findObjectsWithin(objects, getBoundsAroundPoint(BESIDE_METERS, middle), ['MRL_GYM'], false)
-  const hasRaid = gyms.some((gym) => canHostRaid({ ...Object(gym.mrlGym), raid: readRaid(gym) }, here))
-  if (hasRaid) return
-  // One that was placed here for an earlier raid.
-  const placed = gyms.find(({ id }) => objects.placed.has(id))
-  if (placed) {
-    Object.assign(placed.mrlGym as object, { raid: createRaid() })
-    return
+/** Each hour a new one begins, ten minutes before the last one would end. So there is always time to find others. */
+function getRaid() {
+  const end = Math.ceil((Date.now() + 10 * MINUTE_MS) / HOUR_MS) * HOUR_MS
+  const [startTime, hatchTime, endTime] = [90, 70, 0].map((ago) =>
+    new Date(end - ago * MINUTE_MS).toISOString(),
+  )
+  return {
+    startTime,
+    hatchTime,
+    endTime,
+    rating: 5,
+    bossName: 'Fennoc',
+    bossImageUrl: creature('Fennoc'),
+    eggImageUrl: null,
   }
-  const id = `placed-gym-${objects.placed.size}-${Date.now()}`
+}
+
+/** People look for raids around them. Those in the middle of the box always find one beside them that they can host. */
+export function placeRaidWithin({ placed }: MapObjects, { sw, ne }: MapBounds): void {
+  const middle = { lat: (sw.lat + ne.lat) / 2, lng: (sw.lng + ne.lng) / 2 }
+  const beside = getBoundsAroundPoint(BESIDE_METERS, middle)
+  const isThere = [...placed.values()].some(
+    ({ mapObjectType, place }) => mapObjectType === 'MRL_GYM' && isLocationInBounds(place, beside),
+  )
+  if (isThere) return
+  const id = `raid-${randomUUID()}`
   const place = { lat: middle.lat + 0.0003, lng: middle.lng }
-  const gym = createGym({
-    id,
-    name: 'The Meeting Stone',
-    at: toUnits(place),
-    column: 0,
-    row: 0,
-    index: 0,
-    next: () => 0.5,
-  })
-  objects.placed.set(id, {
-    id,
-    mapObjectType: 'MRL_GYM',
-    isHidden: false,
-    place,
-    mrlGym: { ...gym, raid: createRaid() },
-  })
+  const seed = { id, name: 'The Meeting Stone', at: toUnits(place), column: 0, row: 0, index: 0 }
+  const mrlGym = { ...createGym({ ...seed, next: () => 0.5 }), raid: getRaid }
+  placed.set(id, { id, mapObjectType: 'MRL_GYM', isHidden: false, place, mrlGym })
 }

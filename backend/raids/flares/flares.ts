@@ -11,7 +11,7 @@ import { findObject } from '../../map/objects/findObjects'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
-import { hasBlocked } from '../../users/friends/invitations'
+import { areBlocked } from '../../users/friends/invitations'
 
 interface Flare {
   id: string
@@ -40,7 +40,7 @@ function getListeners(data: BackendData, { user, dropId }: Flare): Person[] {
   const gym = findGym(data, dropId)
   return data.accounts.people.filter(({ id }) => {
     if (id === user.id) return true
-    if (hasBlocked(data, id, user.id) || hasBlocked(data, user.id, id)) return false
+    if (areBlocked(data, id, user.id)) return false
     const place = parseLocationString(data.location.get(id) ?? '')
     const isNear = gym && getDistanceKm(gym.location, place) <= NEAR_KM
     return isNear || data.friends.byPerson.get(user.id).friendIds.includes(id)

@@ -8,6 +8,8 @@ export interface Seeker {
   /** When they have begun, in milliseconds. */
   since: number
   place: LatLng
+  /** The gyms whose raids they have declined. They are not asked for these again. */
+  declinedGymIds: readonly string[]
   /** They have let an offer pass. The next one waits until their app asks again. */
   isAway?: boolean
 }
@@ -18,7 +20,9 @@ export interface RaidLobbyMember extends Seeker {
 }
 
 /** The host looks for others, those who were found answer, then the host does, and then they play. */
-export type RaidLobbyStatus = 'SEARCHING' | 'PENDING_JOINERS' | 'PENDING_HOST' | 'ACTIVE'
+export const RAID_LOBBY_STATUSES = ['SEARCHING', 'PENDING_JOINERS', 'PENDING_HOST', 'ACTIVE'] as const
+
+export type RaidLobbyStatus = (typeof RAID_LOBBY_STATUSES)[number]
 
 /** The people who come together for one raid. */
 export interface RaidLobby {
@@ -30,11 +34,17 @@ export interface RaidLobby {
   statusSince: number
   /** Ends the status when nobody does. */
   timer?: ReturnType<typeof setTimeout>
+  /** The host comes first. */
   members: RaidLobbyMember[]
-  /** Who does not want to play this raid. They are not asked again. */
-  declinedIds: string[]
   chat: PlaceChat
 }
+
+export const createSeeker = (personId: string, place: LatLng): Seeker => ({
+  personId,
+  since: Date.now(),
+  place,
+  declinedGymIds: [],
+})
 
 export function createRaidLobby(gymId: string, host: Seeker): RaidLobby {
   const id = randomUUID()
@@ -44,7 +54,6 @@ export function createRaidLobby(gymId: string, host: Seeker): RaidLobby {
     status: 'SEARCHING',
     statusSince: Date.now(),
     members: [{ ...host, isHost: true, hasAccepted: false }],
-    declinedIds: [],
     chat: {
       id: `ephemeral_chat.MRL.raidlobby.${id}`,
       gameShortCode: 'MRL',
@@ -60,6 +69,12 @@ export function createRaidLobby(gymId: string, host: Seeker): RaidLobby {
   }
   return lobby
 }
+
+export const findMember = ({ members }: RaidLobby, id: string): RaidLobbyMember | undefined =>
+  members.find(({ personId }) => personId === id)
+
+export const findHost = ({ members }: RaidLobby): RaidLobbyMember | undefined =>
+  members.find(({ isHost }) => isHost)
 
 export const getJoiners = ({ members }: RaidLobby): RaidLobbyMember[] =>
   members.filter(({ isHost }) => !isHost)

@@ -4,7 +4,7 @@ import { writeMessage } from '../../chat/messages/StoredMessage'
 import { getPlaceChannelId } from '../../chat/places/placeChannelId'
 import type { Context } from '../../subject'
 import type { BackendData } from '../../subjects'
-import { getJoiners, type RaidLobby } from './RaidLobby'
+import { findHost, getJoiners, type RaidLobby } from './RaidLobby'
 
 const getTrainerName = ({ gameProfiles }: BackendData, personId: string): string =>
   gameProfiles.get(personId).gameProfiles.find(({ game }) => game === 'MRL')?.codename ?? ''
@@ -16,13 +16,12 @@ const WON_MS = 5 * 60_000
 /** Tells the players in their chat how the raid goes. */
 export function announceRaid(context: Context, lobby: RaidLobby): void {
   const { data } = context
-  const hostId = lobby.members.find(({ isHost }) => isHost)!.personId
+  const hostId = findHost(lobby)!.personId
   const joinerIds = getJoiners(lobby).map(({ personId }) => personId)
   const post = (messageType: string, metadata: Record<string, unknown> = {}) =>
     postMessage(context, getPlaceChannelId(lobby.chat), hostId, writeMessage('', { messageType, metadata }))
   const tellLater = (tell: () => void, delayMs: number) => {
-    const isGoingOn = () => lobby.members.some(({ personId }) => personId === hostId)
-    setTimeout(() => isGoingOn() && tell(), delayMs).unref?.()
+    setTimeout(() => findHost(lobby) && tell(), delayMs).unref?.()
   }
   const mrlRaidLobbyChatHostDisplayName = findUser(data.accounts, hostId)!.displayName
 

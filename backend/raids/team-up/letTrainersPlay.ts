@@ -1,112 +1,98 @@
 import { getBoundsAroundPoint } from '../../../src/core/geo/bounds'
-import type { LatLng } from '../../../src/core/geo/LatLng'
-import { findUser } from '../../accounts/accounts'
+import type { RaidLobbyQuickMessage } from '../../../src/raids/quick-messages/RaidLobbyQuickMessage'
+import { canHostRaid } from '../../../src/raids/rules/canHostRaid'
 import { postMessage } from '../../chat/messages/postMessage'
 import { writeMessage } from '../../chat/messages/StoredMessage'
 import { getPlaceChannelId } from '../../chat/places/placeChannelId'
 import { joinPlaceChat } from '../../chat/places/placeChats'
 import type { Backend } from '../../createBackend'
 import { findObjectsWithin } from '../../map/objects/findObjects'
-import { placeRaidWithin } from '../../map/objects/placeRaidWithin'
 import { readRaid } from '../../map/objects/readRaid'
-import { acceptLobby, joinQueue, leaveLobby, leaveTeamUp, startHosting } from './matchmaker'
-import type { RaidLobby, RaidLobbyMember } from './RaidLobby'
+import { acceptLobby, findLobbyOf, joinQueue, leaveLobby, leaveTeamUp, startHosting } from './matchmaker'
+import type { RaidLobby, RaidLobbyMember, Seeker } from './RaidLobby'
+
+/** They belong to the crowd, so nobody signs in as one of them. */
+const TRAINERS = ['ines-costa', 'kenji-tanaka', 'mei-zhang', 'niamh-quinn', 'nils-berg', 'rohan-patel']
+
+const isTrainer = ({ personId }: Seeker) => TRAINERS.includes(personId)
 
 type Habit = 'accepts' | 'declines' | 'is silent'
 
-/** Who comes to a raid that somebody hosts: at first all play along. */
-const JOINERS: Record<string, Habit>[] = [
-  { 'ines-costa': 'accepts', 'rohan-patel': 'accepts', 'mei-zhang': 'accepts' },
-  { 'ines-costa': 'accepts', 'rohan-patel': 'declines', 'mei-zhang': 'accepts' },
-  { 'ines-costa': 'accepts', 'rohan-patel': 'accepts', 'mei-zhang': 'is silent' },
-]
+/** What the first one of those who come does, each time another one. The others always accept. */
+const HABITS: Habit[] = ['accepts', 'accepts', 'declines', 'accepts', 'is silent', 'accepts']
 
-/** Who hosts a raid for somebody who waits for one. */
-const HOSTS: [id: string, habit: Habit][] = [
-  ['kenji-tanaka', 'accepts'],
-  ['niamh-quinn', 'declines'],
-  ['nils-berg', 'is silent'],
-]
+/** What the host says when the raid is on, and then the joiners. */
+const WORDS: RaidLobbyQuickMessage[] = ['sending-raid-invs', 'hello', 'ready', 'lets-go']
 
-const TRAINERS = [...Object.keys(JOINERS[0]!), ...HOSTS.map(([id]) => id)]
-
-/** In milliseconds. The other trainers leave people time to find each other. */
+/** In milliseconds. Other people have time to come first, and everybody thinks before they do something. */
 const PATIENCE = 6000
 const THOUGHT = 3000
 
+const isSince = (time: number, duration: number) => Date.now() - time >= duration
+
 /**
- * Gives whoever hosts or joins a raid somebody to play with: made-up trainers come, accept, decline and fall silent. Where
- * other people have come meanwhile, they stay away.
+ * Gives whoever hosts or joins a raid somebody to play with, unless other people have come. Goes on until the returned
+ * timer is cleared.
  */
-export function letTrainersPlay({ data }: Backend): void {
-  const { teamUp } = data
-  const hostings = new Map<string, number>()
-  const joinings = new Map<string, number>()
-  const takeTurn = <Turn>(turns: readonly Turn[], taken: Map<string, number>, personId: string): Turn => {
-    const count = taken.get(personId) ?? 0
-    taken.set(personId, count + 1)
-    return turns[count % turns.length]!
-  }
+export function letTrainersPlay({ data, control }: Backend): NodeJS.Timeout {
+  const { teamUp, mapObjects } = data
+  const trainers = [...TRAINERS]
   const habits = new Map<string, Habit>()
-  const contextOf = (personId: string) => ({
-    data,
-    caller: findUser(data.accounts, personId),
-    origin: 'http://localhost',
-  })
-  const isTrainer = ({ personId }: { personId: string }) => TRAINERS.includes(personId)
+  const haveSpoken = new WeakSet<RaidLobbyMember>()
+  let turn = 0
 
-  function hostFor(personId: string, place: LatLng): void {
-    const [hostId, habit] = takeTurn(HOSTS, joinings, personId)
-    const around = getBoundsAroundPoint(100, place)
-    placeRaidWithin(data.mapObjects, around)
-    const gym = findObjectsWithin(data.mapObjects, around, ['MRL_GYM'], false).find(
-      (gym) => readRaid(gym)?.bossName,
-    )
-    leaveTeamUp(data, hostId)
-    habits.set(hostId, habit)
-    if (gym) startHosting(data, hostId, gym.id)
-  }
-
-  function joinWith({ personId, place }: RaidLobbyMember): void {
-    for (const [joinerId, habit] of Object.entries(takeTurn(JOINERS, hostings, personId))) {
-      leaveTeamUp(data, joinerId)
-      habits.set(joinerId, habit)
-      joinQueue(data, joinerId, place)
+  function bring(count: number, come: (id: string) => void): void {
+    const free = trainers.filter((id) => !findLobbyOf(data, id)).slice(0, count)
+    trainers.push(...trainers.splice(0, count))
+    const habit = HABITS[turn++ % HABITS.length]!
+    for (const [index, id] of free.entries()) {
+      habits.set(id, index ? 'accepts' : habit)
+      come(id)
     }
   }
 
-  function answer({ personId }: RaidLobbyMember, { id, chat, members }: RaidLobby): void {
-    const habit = habits.get(personId)
-    if (habit === 'declines') leaveLobby(data, personId)
-    if (habit !== 'accepts') return
-    acceptLobby(contextOf(personId), personId, id)
-    if (!members.find((member) => member.personId === personId)!.isHost) return
-    for (const trainer of members.filter(isTrainer)) joinPlaceChat(data, trainer.personId, chat)
-    const metadata = { cannedTextKey: 'hello' }
-    postMessage(
-      contextOf(personId),
-      getPlaceChannelId(chat),
-      personId,
-      writeMessage('', { messageType: 'canned', metadata }),
+  function hostFor({ place, declinedGymIds }: Seeker): void {
+    const gyms = findObjectsWithin(mapObjects, getBoundsAroundPoint(5000, place), ['MRL_GYM'], false)
+    const gym = gyms.find(
+      (gym) =>
+        !declinedGymIds.includes(gym.id) && canHostRaid({ ...Object(gym.mrlGym), raid: readRaid(gym) }, {}),
     )
+    if (gym) bring(1, (id) => startHosting(data, id, gym.id))
   }
 
-  const isDue = (since: number, after: number) => Date.now() - since >= after
-  const play = () => {
-    const waiting = teamUp.seekers.find((seeker) => !isTrainer(seeker) && isDue(seeker.since, PATIENCE))
-    if (waiting) hostFor(waiting.personId, waiting.place)
+  function answer({ id: lobbyId }: RaidLobby, { personId }: RaidLobbyMember): void {
+    const habit = habits.get(personId)
+    if (habit === 'accepts') acceptLobby(control.contextOf(personId), lobbyId)
+    if (habit === 'declines') leaveLobby(data, personId)
+  }
+
+  function talk({ chat, members }: RaidLobby, trainer: RaidLobbyMember): void {
+    const { personId } = trainer
+    joinPlaceChat(data, personId, chat)
+    if (haveSpoken.has(trainer)) return
+    haveSpoken.add(trainer)
+    const metadata = { cannedTextKey: WORDS[members.indexOf(trainer)] }
+    const message = writeMessage('', { messageType: 'canned', metadata })
+    postMessage(control.contextOf(personId), getPlaceChannelId(chat), personId, message)
+  }
+
+  function play(): void {
+    const isNeeded = (id: string) => findLobbyOf(data, id)?.members.some((member) => !isTrainer(member))
+    for (const id of TRAINERS) if (!isNeeded(id)) leaveTeamUp(data, id)
+    const seeker = teamUp.seekers.find(({ since, isAway }) => !isAway && isSince(since, PATIENCE))
+    if (seeker) hostFor(seeker)
     for (const lobby of teamUp.lobbies) {
       const { status, statusSince, members } = lobby
-      const host = members.find(({ isHost }) => isHost)
-      if (status === 'SEARCHING' && host && !isTrainer(host) && isDue(statusSince, PATIENCE)) joinWith(host)
-      if (!isDue(statusSince, THOUGHT)) continue
-      const asked = members.filter((member) => isTrainer(member) && !member.hasAccepted)
-      if (status === 'PENDING_JOINERS') for (const joiner of asked) if (!joiner.isHost) answer(joiner, lobby)
-      if (status === 'PENDING_HOST' && host && asked.includes(host)) answer(host, lobby)
+      if (status === 'SEARCHING' && !isTrainer(members[0]!) && isSince(statusSince, PATIENCE))
+        bring(3, (id) => joinQueue(data, id, members[0]!.place))
+      for (const trainer of members.filter(isTrainer)) {
+        const { isHost, hasAccepted } = trainer
+        const isAsked = !hasAccepted && status === (isHost ? 'PENDING_HOST' : 'PENDING_JOINERS')
+        if (isAsked && isSince(statusSince, THOUGHT)) answer(lobby, trainer)
+        if (status === 'ACTIVE' && isSince(statusSince, THOUGHT * (1 + members.indexOf(trainer))))
+          talk(lobby, trainer)
+      }
     }
-    // Those whom nobody needs any more go.
-    for (const seeker of teamUp.seekers.filter(isTrainer))
-      if (isDue(seeker.since, 10 * PATIENCE)) leaveTeamUp(data, seeker.personId)
   }
-  setInterval(play, 1000).unref()
+  return setInterval(play, 1000).unref()
 }

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit'
 import { getDistanceKm } from '../../../src/core/geo/distance'
 import type { LatLng } from '../../../src/core/geo/LatLng'
 import { judgeEligibility } from '../../../src/raids/team-up/eligibility/judgeEligibility'
@@ -9,10 +10,13 @@ import { readRaid } from '../../map/objects/readRaid'
 import type { Context } from '../../subject'
 import type { BackendData } from '../../subjects'
 import { countFriends } from '../../users/friends/countFriends'
-import { befriend, hasBlocked } from '../../users/friends/invitations'
+import { areBlocked, befriend } from '../../users/friends/invitations'
 import { announceRaid } from './announceRaid'
 import {
   createRaidLobby,
+  createSeeker,
+  findHost,
+  findMember,
   getJoiners,
   type RaidLobby,
   type RaidLobbyMember,
@@ -27,26 +31,30 @@ const REACH_KM = 50
 
 const MOST_JOINERS = 5
 
-export const findLobbyOf = ({ teamUp }: BackendData, personId: string): RaidLobby | undefined =>
-  teamUp.lobbies.find(({ members }) => members.some((member) => member.personId === personId))
+export const findSeeker = ({ teamUp }: BackendData, id: string): Seeker | undefined =>
+  teamUp.seekers.find(({ personId }) => personId === id)
 
-const isNear = (place: LatLng, { lat, lng }: LatLng) =>
-  getDistanceKm({ latitude: place.lat, longitude: place.lng }, { latitude: lat, longitude: lng }) <= REACH_KM
+export const findLobbyOf = ({ teamUp }: BackendData, personId: string): RaidLobby | undefined =>
+  teamUp.lobbies.find((lobby) => findMember(lobby, personId))
+
+const isNear = (one: LatLng, other: LatLng) =>
+  getDistanceKm({ latitude: one.lat, longitude: one.lng }, { latitude: other.lat, longitude: other.lng }) <=
+  REACH_KM
 
 export const countSeekersNear = ({ teamUp }: BackendData, place: LatLng): number =>
   teamUp.seekers.filter((seeker) => isNear(seeker.place, place)).length
 
-function getTimeLeft(data: BackendData, { status, statusSince, gymId }: RaidLobby): number {
+/** Until when a lobby keeps its status if nobody does anything, in milliseconds. */
+function getEnd({ mapObjects }: BackendData, { status, statusSince, gymId }: RaidLobby): number {
+  if (status === 'PENDING_JOINERS' || status === 'PENDING_HOST') return statusSince + MINUTE_MS
+  const raid = readRaid(findObject(mapObjects, gymId))
   // Nobody wants to come to a raid that is over.
-  if (status === 'SEARCHING')
-    return Date.parse(readRaid(findObject(data.mapObjects, gymId))?.endTime ?? '') - Date.now()
-  return statusSince + (status === 'ACTIVE' ? 60 : 1) * MINUTE_MS - Date.now()
+  return status === 'SEARCHING' && raid ? Date.parse(raid.endTime) : statusSince + 60 * MINUTE_MS
 }
 
-/** Has the lobby's status end when its time is over. */
 export function awaitEnd(data: BackendData, lobby: RaidLobby): void {
   clearTimeout(lobby.timer)
-  lobby.timer = setTimeout(() => expire(data, lobby), Math.max(getTimeLeft(data, lobby), 0))
+  lobby.timer = setTimeout(() => expire(data, lobby), getEnd(data, lobby) - Date.now())
   lobby.timer.unref?.()
 }
 
@@ -56,42 +64,38 @@ function changeStatus(data: BackendData, lobby: RaidLobby, status: RaidLobbyStat
   awaitEnd(data, lobby)
 }
 
-const suits = (data: BackendData, { gymId, members, declinedIds }: RaidLobby, seeker: Seeker) =>
+const suits = (data: BackendData, { gymId, status, members }: RaidLobby, seeker: Seeker) =>
+  (status === 'SEARCHING' || status === 'PENDING_JOINERS') &&
+  members.length <= MOST_JOINERS &&
   !seeker.isAway &&
-  !declinedIds.includes(seeker.personId) &&
+  !seeker.declinedGymIds.includes(gymId) &&
   isNear(seeker.place, findObject(data.mapObjects, gymId)!.place) &&
-  !members.some(
-    ({ personId }) =>
-      hasBlocked(data, personId, seeker.personId) || hasBlocked(data, seeker.personId, personId),
-  )
+  !members.some(({ personId }) => areBlocked(data, personId, seeker.personId))
 
-/** Offers each raid that still takes people to those who wait, the longest first. */
+/** Offers the raids that still take people to those who wait, the longest first. */
 function match(data: BackendData): void {
   const { teamUp } = data
-  for (const lobby of teamUp.lobbies) {
-    const isOpen = lobby.status === 'SEARCHING' || lobby.status === 'PENDING_JOINERS'
-    const room = isOpen ? 1 + MOST_JOINERS - lobby.members.length : 0
-    const found = teamUp.seekers.filter((seeker) => suits(data, lobby, seeker)).slice(0, room)
-    if (!found.length) continue
-    teamUp.seekers = teamUp.seekers.filter((seeker) => !found.includes(seeker))
-    lobby.members.push(...found.map((seeker) => ({ ...seeker, isHost: false, hasAccepted: false })))
+  for (const seeker of sortBy(teamUp.seekers, ['since'])) {
+    const lobby = teamUp.lobbies.find((lobby) => suits(data, lobby, seeker))
+    if (!lobby) continue
+    teamUp.seekers = teamUp.seekers.filter((other) => other !== seeker)
+    lobby.members.push({ ...seeker, isHost: false, hasAccepted: false })
     changeStatus(data, lobby, 'PENDING_JOINERS')
   }
 }
 
-function remove(data: BackendData, lobby: RaidLobby, gone: RaidLobbyMember): void {
-  lobby.members = lobby.members.filter((member) => member !== gone)
-  const isInChat = data.placeChats.present.get(gone.personId)?.chat === lobby.chat
-  if (isInChat) leavePlaceChat(data, gone.personId)
+function remove(data: BackendData, lobby: RaidLobby, { personId }: RaidLobbyMember): void {
+  lobby.members = lobby.members.filter((member) => member.personId !== personId)
+  if (data.placeChats.present.get(personId)?.chat === lobby.chat) leavePlaceChat(data, personId)
 }
 
-/** They wait on where they were in the queue. */
-function sendBack({ teamUp }: BackendData, { personId, since, place }: RaidLobbyMember, isAway = false) {
-  teamUp.seekers.push({ personId, since, place, isAway })
-  teamUp.seekers.sort((one, other) => one.since - other.since)
+/** They wait on from where they were in the queue. */
+function sendBack({ teamUp }: BackendData, member: RaidLobbyMember, changes: Partial<Seeker> = {}): void {
+  const { personId, since, place, declinedGymIds } = member
+  teamUp.seekers.push({ personId, since, place, declinedGymIds, ...changes })
 }
 
-/** Whoever has wanted to play goes back to the queue, but not the host. */
+/** Whoever has come to a raid that does not begin waits for another one, but not its host. */
 function end(data: BackendData, lobby: RaidLobby): void {
   clearTimeout(lobby.timer)
   data.teamUp.lobbies = data.teamUp.lobbies.filter((other) => other !== lobby)
@@ -101,12 +105,17 @@ function end(data: BackendData, lobby: RaidLobby): void {
   match(data)
 }
 
-/** Goes on once everybody has answered. */
-function settle(data: BackendData, lobby: RaidLobby): void {
+/** Somebody has answered or gone. Once nobody's answer is missing, it is the host's turn, or they look for others again. */
+function goOn(data: BackendData, lobby: RaidLobby): void {
+  const isOn = lobby.status === 'ACTIVE'
+  if (isOn ? !lobby.members.length : !findHost(lobby)) {
+    end(data, lobby)
+    return
+  }
   const joiners = getJoiners(lobby)
-  if (joiners.some(({ hasAccepted }) => !hasAccepted)) return
   const status = joiners.length ? 'PENDING_HOST' : 'SEARCHING'
-  if (lobby.status !== status) changeStatus(data, lobby, status)
+  if (!isOn && status !== lobby.status && joiners.every(({ hasAccepted }) => hasAccepted))
+    changeStatus(data, lobby, status)
   match(data)
 }
 
@@ -117,14 +126,14 @@ function expire(data: BackendData, lobby: RaidLobby): void {
   }
   for (const joiner of getJoiners(lobby).filter(({ hasAccepted }) => !hasAccepted)) {
     remove(data, lobby, joiner)
-    sendBack(data, joiner, true)
+    sendBack(data, joiner, { isAway: true })
   }
-  settle(data, lobby)
+  goOn(data, lobby)
 }
 
-/** Their app shows where they stand, so they can be offered something again. */
+/** Their app asks where they stand, so they can be offered something again. */
 export function noticeSeeker(data: BackendData, personId: string): void {
-  const seeker = data.teamUp.seekers.find((seeker) => seeker.personId === personId)
+  const seeker = findSeeker(data, personId)
   if (!seeker?.isAway) return
   seeker.isAway = false
   match(data)
@@ -132,48 +141,70 @@ export function noticeSeeker(data: BackendData, personId: string): void {
 
 export function joinQueue(data: BackendData, personId: string, place: LatLng): void {
   if (findLobbyOf(data, personId)) throw new Refusal('You are in a raid group')
-  if (data.teamUp.seekers.some((seeker) => seeker.personId === personId)) return
-  data.teamUp.seekers.push({ personId, since: Date.now(), place })
+  if (findSeeker(data, personId)) return
+  data.teamUp.seekers.push(createSeeker(personId, place))
   match(data)
 }
 
 export function startHosting(data: BackendData, personId: string, gymId: string): void {
   const lobby = findLobbyOf(data, personId)
-  if (lobby?.gymId === gymId && lobby.members[0]!.personId === personId) return
-  if (lobby || data.teamUp.seekers.some((seeker) => seeker.personId === personId))
-    throw new Refusal('You are in another raid group, or wait for one')
+  if (lobby?.gymId === gymId && findHost(lobby)?.personId === personId) return
+  if (lobby || findSeeker(data, personId)) throw new Refusal('You are in another raid group, or wait for one')
   const gym = findObject(data.mapObjects, gymId)
   if (!gym || !readRaid(gym)?.bossName) throw new Refusal('There is no raid at this gym')
-  const opened = createRaidLobby(gymId, { personId, since: Date.now(), place: gym.place })
+  const opened = createRaidLobby(gymId, createSeeker(personId, gym.place))
   data.teamUp.lobbies.push(opened)
   awaitEnd(data, opened)
   match(data)
 }
 
-/** They meet in the chat of the lobby. */
+/** They meet in the chat of the lobby, and the host has new friends. */
 function begin(context: Context, lobby: RaidLobby): void {
   const { data } = context
-  const host = lobby.members.find(({ isHost }) => isHost)!
+  const host = findHost(lobby)!
   host.hasAccepted = true
   changeStatus(data, lobby, 'ACTIVE')
   for (const { personId } of getJoiners(lobby)) befriend(data, host.personId, personId)
   announceRaid(context, lobby)
 }
 
-/** A joiner accepts the offer, or the host all joiners, who become friends. */
-export function acceptLobby(context: Context, personId: string, lobbyId: string): void {
+/** The caller accepts the offer, or as the host all joiners. */
+export function acceptLobby(context: Context, lobbyId: string): void {
   const { data } = context
-  const lobby = findLobbyOf(data, personId)
+  const { id } = signedIn(context)
+  const lobby = findLobbyOf(data, id)
   if (lobby?.id !== lobbyId) throw new Refusal('This raid group has gone on without you')
-  const me = lobby.members.find((member) => member.personId === personId)!
+  const me = findMember(lobby, id)!
   if (me.hasAccepted) return
-  if (me.isHost) {
-    if (lobby.status !== 'PENDING_HOST') throw new Refusal('Nobody is ready to raid with you yet')
-    begin(context, lobby)
-  } else {
+  if (!me.isHost) {
     me.hasAccepted = true
-    settle(data, lobby)
-  }
+    goOn(data, lobby)
+  } else if (lobby.status === 'PENDING_HOST') begin(context, lobby)
+  else throw new Refusal('Nobody is ready to raid with you yet')
+}
+
+/** The person is in no queue and no lobby any more. */
+export function leaveTeamUp(data: BackendData, personId: string): void {
+  data.teamUp.seekers = data.teamUp.seekers.filter((seeker) => seeker.personId !== personId)
+  const lobby = findLobbyOf(data, personId)
+  if (!lobby) return
+  remove(data, lobby, findMember(lobby, personId)!)
+  goOn(data, lobby)
+}
+
+const mayJoin = (data: BackendData, personId: string) =>
+  judgeEligibility({ ...data.raidEligibility.get(personId), friendCount: countFriends(data, personId) })
+    .canJoinTeamUp
+
+/** Whoever declines an offer waits for another one. Everybody else is out of team-up then. */
+export function leaveLobby(data: BackendData, personId: string): void {
+  const lobby = findLobbyOf(data, personId)
+  if (!lobby) return
+  const me = findMember(lobby, personId)!
+  leaveTeamUp(data, personId)
+  if (me.isHost || me.hasAccepted || !mayJoin(data, personId)) return
+  sendBack(data, me, { declinedGymIds: [...me.declinedGymIds, lobby.gymId] })
+  match(data)
 }
 
 interface Formation {
@@ -186,40 +217,11 @@ interface Formation {
 /** The caller hosts a raid for which others have been found already. Gives the lobby's id. */
 export function formLobby(context: Context, { gymId, place, joinerIds, status }: Formation): string {
   const { data } = context
-  const since = Date.now()
-  const lobby = createRaidLobby(gymId, { personId: signedIn(context).id, since, place })
+  const lobby = createRaidLobby(gymId, createSeeker(signedIn(context).id, place))
   const hasAccepted = status !== 'PENDING_JOINERS'
-  lobby.members.push(...joinerIds.map((personId) => ({ personId, since, place, isHost: false, hasAccepted })))
+  lobby.members.push(...joinerIds.map((id) => ({ ...createSeeker(id, place), isHost: false, hasAccepted })))
   data.teamUp.lobbies.push(lobby)
   if (status === 'ACTIVE') begin(context, lobby)
   else changeStatus(data, lobby, status)
   return lobby.id
-}
-
-const mayJoin = (data: BackendData, personId: string) =>
-  judgeEligibility({ ...data.raidEligibility.get(personId), friendCount: countFriends(data, personId) })
-    .canJoinTeamUp
-
-/** Whoever declines an offer waits for another one. Everybody else is out of the queue, too. */
-export function leaveLobby(data: BackendData, personId: string): void {
-  const lobby = findLobbyOf(data, personId)
-  const me = lobby?.members.find((member) => member.personId === personId)
-  leaveTeamUp(data, personId)
-  if (!lobby || !me || me.isHost || me.hasAccepted || !mayJoin(data, personId)) return
-  lobby.declinedIds.push(personId)
-  sendBack(data, me)
-  match(data)
-}
-
-/** The person is in no queue and no lobby any more. */
-export function leaveTeamUp(data: BackendData, personId: string): void {
-  const { teamUp } = data
-  teamUp.seekers = teamUp.seekers.filter((seeker) => seeker.personId !== personId)
-  const lobby = findLobbyOf(data, personId)
-  const me = lobby?.members.find((member) => member.personId === personId)
-  if (!lobby || !me) return
-  const isOn = lobby.status === 'ACTIVE'
-  remove(data, lobby, me)
-  if (!lobby.members.length || (me.isHost && !isOn)) end(data, lobby)
-  else if (!isOn) settle(data, lobby)
 }

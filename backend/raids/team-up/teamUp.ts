@@ -9,16 +9,17 @@ import {
   acceptLobby,
   countSeekersNear,
   findLobbyOf,
+  findSeeker,
   joinQueue,
   leaveLobby,
   leaveTeamUp,
   noticeSeeker,
   startHosting,
 } from './matchmaker'
-import type { RaidLobby, RaidLobbyMember, Seeker } from './RaidLobby'
+import { findMember, type RaidLobby, type RaidLobbyMember, type Seeker } from './RaidLobby'
 
 interface TeamUp {
-  /** Who waits for a raid, the longest first. */
+  /** Who waits for a raid. */
   seekers: Seeker[]
   /** Nobody is in two, or in one and among the seekers. */
   lobbies: RaidLobby[]
@@ -28,11 +29,11 @@ const toIso = (time: number) => new Date(time).toISOString()
 
 function describeStatus({ data }: Context, personId: string) {
   noticeSeeker(data, personId)
-  const seeker = data.teamUp.seekers.find((seeker) => seeker.personId === personId)
   const lobby = findLobbyOf(data, personId)
-  const me = seeker ?? lobby?.members.find((member) => member.personId === personId)
-  const isHostAlone = lobby?.status === 'SEARCHING'
-  return { queueing: Boolean(seeker) || isHostAlone, queueingSince: me && toIso(me.since), lobby }
+  const member = lobby && findMember(lobby, personId)
+  const me = member ?? findSeeker(data, personId)
+  const queueing = member ? member.isHost && lobby?.status === 'SEARCHING' : me !== undefined
+  return { queueing, queueingSince: me && toIso(me.since), lobby }
 }
 
 /** Brings people together who want to play the same raid. */
@@ -83,7 +84,7 @@ export const teamUp: Subject<TeamUp> = {
       },
       joinRaidLobby(_source, { input }, context) {
         const me = signedIn(context)
-        acceptLobby(context, me.id, input.lobbyId)
+        acceptLobby(context, input.lobbyId)
         return { me }
       },
       leaveRaidLobby(_source, _args, context) {

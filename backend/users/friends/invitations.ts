@@ -25,6 +25,10 @@ const isFriend = ({ friends }: BackendData, id: string, otherId: string) =>
 export const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>
   blocks.get(id).blockedIds.includes(otherId)
 
+/** Whether one of them has blocked the other. */
+export const areBlocked = (data: BackendData, id: string, otherId: string) =>
+  hasBlocked(data, id, otherId) || hasBlocked(data, otherId, id)
+
 /** Tells both people that something has changed between them. */
 export function publishRelation({ realtime }: BackendData, id: string, otherId: string): void {
   for (const [listener, userId] of [
@@ -56,7 +60,7 @@ function takeBack(data: BackendData, senderId: string, id: string): void {
 }
 
 export function inviteFriend(data: BackendData, id: string, friendId: string, isFromGame: boolean): void {
-  if (hasBlocked(data, id, friendId) || hasBlocked(data, friendId, id)) {
+  if (areBlocked(data, id, friendId)) {
     throw refuse('This player can’t be invited.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_110)
   }
   if (isFriend(data, id, friendId)) {
@@ -85,7 +89,7 @@ export function cancelInvitation(data: BackendData, id: string, friendId: string
 
 /** The two are friends from now on, without an invitation. */
 export function befriend(data: BackendData, id: string, otherId: string): void {
-  if (isFriend(data, id, otherId)) return
+  if (isFriend(data, id, otherId) || areBlocked(data, id, otherId)) return
   takeBack(data, id, otherId)
   takeBack(data, otherId, id)
   const mine = data.friends.byPerson.get(id)
