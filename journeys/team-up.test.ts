@@ -1,31 +1,84 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { letTrainersPlay } from '../backend/raids/team-up/letTrainersPlay'
 import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
+/** The app asks every five seconds how things stand. */
+const FOUND = { timeout: 30_000 }
+
 journey.use({ ...HERE, deviceScaleFactor: 1 })
 
-async function openTeamUp(page: Page) {
+async function openTeamUp(page: Page): Promise<Locator> {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
   await page.getByRole('button', { name: 'Team Up' }).click(DRAWN)
   return page.getByRole('dialog')
 }
 
+async function host(page: Page): Promise<Locator> {
+  const drawer = await openTeamUp(page)
+  await drawer.getByRole('button', { name: 'Host a Raid' }).click()
+  await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
+  const next = drawer.getByRole('button', { name: 'Next' })
+  if (await next.isVisible()) await next.click()
+  await drawer.getByRole('button', { name: 'Start hosting' }).click()
+  await expect(drawer.getByText('Finding a raid group for you')).toBeVisible()
+  return drawer
+}
+
+async function join(page: Page): Promise<void> {
+  const drawer = await openTeamUp(page)
+  await drawer.getByRole('button', { name: 'Join a Raid' }).click()
+  await drawer.getByRole('button', { name: 'Send request to join' }).click(FOUND)
+}
+
+const acceptAll = (drawer: Locator) => drawer.getByRole('button', { name: 'Accept all' }).click(FOUND)
+
 journey('two people find each other for a raid', async ({ page, backend, signIn, openSecondPage }) => {
   backend.control.changePerson('bruno', { isSuperAdmin: true })
   await signIn('ada')
-  const ada = await openTeamUp(page)
-  await ada.getByRole('button', { name: 'Host a Raid' }).click()
-  await ada.getByRole('button', { name: 'Fennoc' }).first().click()
-  await ada.getByRole('button', { name: 'Start hosting' }).click()
-  await expect(ada.getByText('Finding a raid group for you')).toBeVisible()
-
+  const drawer = await host(page)
   const other = await openSecondPage({ as: 'bruno', ...HERE })
-  const bruno = await openTeamUp(other)
-  await bruno.getByRole('button', { name: 'Join a Raid' }).click()
-  await bruno.getByRole('button', { name: 'Send request to join' }).click()
-  await ada.getByRole('button', { name: 'Accept all' }).click({ timeout: 10_000 })
+  await join(other)
+  await acceptAll(drawer)
   for (const open of [page, other])
-    await expect(open.getByText('Tap a message')).toBeVisible({ timeout: 10_000 })
+    await expect(open.getByRole('dialog', { name: /Chat|Fennoc/ })).toBeVisible(FOUND)
+  const { lobbies } = backend.data.teamUp
+  await expect.poll(() => lobbies.map(({ chat }) => chat.memberIds.toSorted())).toEqual([['ada', 'bruno']])
 })
+
+journey(
+  'somebody alone finds trainers to host a raid for, and to join',
+  async ({ page, backend, signIn }) => {
+    journey.slow()
+    const trainers = letTrainersPlay(backend)
+    const chat = page.getByRole('dialog', { name: /Chat|Fennoc/ })
+    await signIn('ada')
+    await acceptAll(await host(page))
+    await expect(chat).toBeVisible(FOUND)
+
+    // The raid is over.
+    backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
+    await join(page)
+    await expect(chat).toBeVisible(FOUND)
+    clearInterval(trainers)
+
+    const reported = backend.data.analytics.map(({ actionType }) => actionType)
+    expect(reported).toEqual(
+      expect.arrayContaining([
+        'TeamUpV2SelectMrlRaidToHost',
+        'TeamUpV2HostLoadReadyToHost',
+        'TeamUpV2HostClickStartHosting',
+        'TeamUpV2HostLoadQueue',
+        'TeamUpV2HostLoadAcceptAllRequestScreen',
+        'TeamUpV2HostClickAcceptAllRequest',
+        'TeamUpV2JoinerLoadFindRaidGroupQueue',
+        'TeamUpV2JoinerLoadRaidFound',
+        'TeamUpV2JoinerQueueWaitingForOtherJoiners',
+        'TeamUpV2JoinerSendRequestToJoin',
+        'TeamUpV2JoinerQueueWaitingForHostAccept',
+      ]),
+    )
+  },
+)

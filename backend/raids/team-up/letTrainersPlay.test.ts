@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { findUser } from '../../accounts/accounts'
 import { createBackend } from '../../createBackend'
 import { tryMutation } from '../../graphql/sendMutation'
 import { placeRaidWithin } from '../../map/objects/placeRaidWithin'
@@ -57,16 +58,20 @@ it('the trainers come into the chat and say something once', async () => {
   expect(said).toEqual(['hello', 'ready', 'lets-go'])
 })
 
-it('the trainers stay away from people who have found each other, and go when they are alone', async () => {
+it('the trainers leave people time to find each other, and go when they are alone', async () => {
   const { data, host } = open()
   const [gymId = ''] = data.mapObjects.placed.keys()
+  const listPlayers = () => findLobbyOf(data, 'bruno')!.members.map(({ personId }) => personId)
+  for (const id of ['bruno', 'greta'])
+    data.realtime.open(findUser(data.accounts, id)!, { send() {}, close() {} })
   startHosting(data, 'bruno', gymId)
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(listPlayers()).toEqual(['bruno'])
   joinQueue(data, 'greta', HERE)
   await vi.advanceTimersByTimeAsync(50_000)
-  expect(findLobbyOf(data, 'bruno')!.members.map(({ personId }) => personId)).toEqual(['bruno', 'greta'])
+  expect(listPlayers()).toEqual(['bruno', 'greta'])
 
-  leaveTeamUp(data, 'greta')
-  leaveTeamUp(data, 'bruno')
+  for (const id of ['bruno', 'greta']) leaveTeamUp(data, id)
   await host()
   leaveTeamUp(data, 'ada')
   await vi.advanceTimersByTimeAsync(1000)

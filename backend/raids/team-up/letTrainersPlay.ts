@@ -24,8 +24,9 @@ const HABITS: Habit[] = ['accepts', 'accepts', 'declines', 'accepts', 'is silent
 /** What the host says when the raid is on, and then the joiners. */
 const WORDS: RaidLobbyQuickMessage[] = ['sending-raid-invs', 'hello', 'ready', 'lets-go']
 
-/** In milliseconds. Other people have time to come first, and everybody thinks before they do something. */
-const PATIENCE = 6000
+/** In milliseconds. If others are online, they have time to come first. */
+const PATIENCE = { alone: 4000, others: 30_000 }
+/** Before a trainer answers or says something. */
 const THOUGHT = 3000
 
 const isSince = (time: number, duration: number) => Date.now() - time >= duration
@@ -79,11 +80,13 @@ export function letTrainersPlay({ data, control }: Backend): NodeJS.Timeout {
   function play(): void {
     const isNeeded = (id: string) => findLobbyOf(data, id)?.members.some((member) => !isTrainer(member))
     for (const id of TRAINERS) if (!isNeeded(id)) leaveTeamUp(data, id)
-    const seeker = teamUp.seekers.find(({ since, isAway }) => !isAway && isSince(since, PATIENCE))
+    const online = new Set([...data.realtime.connections].map(({ person }) => person))
+    const patience = PATIENCE[online.size > 1 ? 'others' : 'alone']
+    const seeker = teamUp.seekers.find(({ since, isAway }) => !isAway && isSince(since, patience))
     if (seeker) hostFor(seeker)
     for (const lobby of teamUp.lobbies) {
       const { status, statusSince, members } = lobby
-      if (status === 'SEARCHING' && !isTrainer(members[0]!) && isSince(statusSince, PATIENCE))
+      if (status === 'SEARCHING' && !isTrainer(members[0]!) && isSince(statusSince, patience))
         bring(3, (id) => joinQueue(data, id, members[0]!.place))
       for (const trainer of members.filter(isTrainer)) {
         const { isHost, hasAccepted } = trainer
