@@ -88,6 +88,45 @@ it('nobody is in two raids, or waits for one while in another', async () => {
   expect(await look('ada')).toBe('nowhere')
 })
 
+it('whatever they do, people are in one place at a time, and never beside somebody whom they have blocked', async () => {
+  const { backend, host, queue, accept, decline, leave, look, wait } = open()
+  const people = ['ada', 'bruno', 'greta', 'lena', 'mila', 'theo', 'yara', 'wanda']
+  backend.control.changePerson('greta', { blockedIds: ['ada', 'theo'] })
+  const seen = new Set<string>()
+  let seed = 1
+  const pick = <Choice>(choices: readonly Choice[]): Choice => {
+    seed = (seed * 48_271) % 2_147_483_647
+    return choices[seed % choices.length]!
+  }
+  const deeds = [
+    host,
+    (id: string) => host(id, LAKE),
+    queue,
+    queue,
+    accept,
+    accept,
+    accept,
+    decline,
+    leave,
+    look,
+  ]
+  for (let step = 0; step < 500; step++) {
+    await pick(deeds)(pick(people))
+    await wait(pick([0, 1000, 10_000]))
+    const { seekers, lobbies } = backend.data.teamUp
+    const ids = [...seekers, ...lobbies.flatMap(({ members }) => members)].map(({ personId }) => personId)
+    expect(ids.toSorted()).toEqual([...new Set(ids)].toSorted())
+    for (const { status, members } of lobbies) {
+      seen.add(status)
+      const group = members.map(({ personId }) => personId)
+      expect(group.includes('greta') && (group.includes('ada') || group.includes('theo'))).toBe(false)
+      expect(status === 'ACTIVE' || members[0]!.isHost).toBe(true)
+      if (status === 'ACTIVE') expect(members.every(({ hasAccepted }) => hasAccepted)).toBe(true)
+    }
+  }
+  expect(seen.size).toBe(4)
+})
+
 it('an offer waits a minute for an answer, and comes again when the app does', async () => {
   const { look, host, queue, accept, wait } = open()
   await host('ada')
