@@ -65,6 +65,8 @@ journey(
     clearInterval(trainers)
 
     const reported = backend.data.analytics.map(({ actionType }) => actionType)
+    // Once for each way to a raid.
+    expect(reported.filter((type) => type === 'TeamUpV2StartFunnel')).toHaveLength(2)
     expect(reported).toEqual(
       expect.arrayContaining([
         'TeamUpV2SelectMrlRaidToHost',

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { graphql } from 'react-relay'
 import type {
   TeamUpRefetch_Query,
@@ -120,7 +120,8 @@ function Views({ me, joinersNearby, isAsking, search, raidToHostId }: ViewsProps
         key={raidToHostId}
         search={search}
         initialRaidToHostMapObjectId={raidToHostId}
-        onStarted={() => setIsChoosingARaid(false)}
+        // The new status is drawn in a transition, too. Otherwise the start would show in between.
+        onStarted={() => startTransition(() => setIsChoosingARaid(false))}
         cancelHosting={cancelHosting}
       />
     ),
