@@ -20,8 +20,7 @@ async function host(page: Page): Promise<Locator> {
   const drawer = await openTeamUp(page)
   await drawer.getByRole('button', { name: 'Host a Raid' }).click()
   await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
-  const next = drawer.getByRole('button', { name: 'Next' })
-  if (await next.isVisible()) await next.click()
+  await drawer.getByRole('button', { name: 'Next' }).click()
   await drawer.getByRole('button', { name: 'Start hosting' }).click()
   await expect(drawer.getByText('Finding a raid group for you')).toBeVisible()
   return drawer
@@ -43,7 +42,7 @@ journey('two people find each other for a raid', async ({ page, backend, signIn,
   await join(other)
   await acceptAll(drawer)
   for (const open of [page, other])
-    await expect(open.getByRole('dialog', { name: /Chat|Fennoc/ })).toBeVisible(FOUND)
+    await expect(open.getByRole('dialog', { name: 'Fennoc' })).toBeVisible(FOUND)
   const { lobbies } = backend.data.teamUp
   await expect.poll(() => lobbies.map(({ chat }) => chat.memberIds.toSorted())).toEqual([['ada', 'bruno']])
 })
@@ -53,7 +52,7 @@ journey(
   async ({ page, backend, signIn }) => {
     journey.slow()
     const trainers = letTrainersPlay(backend)
-    const chat = page.getByRole('dialog', { name: /Chat|Fennoc/ })
+    const chat = page.getByRole('dialog', { name: 'Fennoc' })
     await signIn('ada')
     await acceptAll(await host(page))
     await expect(chat).toBeVisible(FOUND)
