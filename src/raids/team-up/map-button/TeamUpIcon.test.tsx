@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -17,7 +18,7 @@ function open(...counts: (number | null)[]) {
   const backend = startBackend()
   for (const joinersInQueueByRadius of counts)
     backend.control.answer(COUNT, { body: { data: { mrlTeamUpActivity: { joinersInQueueByRadius } } } })
-  const draw = (position?: DevicePosition) => (
+  const draw = (position?: DevicePosition, isActivePage = true) => (
     <CurrentLocationContext
       value={{
         getKnownPosition: () => position,
@@ -27,14 +28,17 @@ function open(...counts: (number | null)[]) {
       }}
     >
       <JoinersInQueueProvider>
-        <TeamUpIcon onClick={() => {}} />
+        <QuillmarPageProvider isActivePage={isActivePage} pageId="map">
+          <TeamUpIcon onClick={() => {}} />
+        </QuillmarPageProvider>
       </JoinersInQueueProvider>
     </CurrentLocationContext>
   )
   const { rerender } = renderWithBackend(draw(), backend)
   return {
     locate: () => rerender(draw(PLACE)),
-    passMinute: () => act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE)),
+    turnTo: (isActivePage: boolean) => rerender(draw(PLACE, isActivePage)),
+    pass: (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms)),
     countQuestions: () => backend.control.getReceived(COUNT).length,
   }
 }
@@ -43,16 +47,28 @@ const untilItReads = (text: string) =>
   waitFor(() => expect(screen.getByRole('button').textContent).toBe(text))
 
 it('asks how many wait once the place is known, then each minute, and shows no 0', async () => {
-  const { locate, passMinute, countQuestions } = open(4, 0, 5)
-  await passMinute()
+  const { locate, pass, countQuestions } = open(4, 0, 5)
+  await pass(TimeMs.MINUTE)
   expect(countQuestions()).toBe(0)
   await untilItReads('Team Up')
   locate()
   await untilItReads('Team Up4')
-  await passMinute()
+  await pass(TimeMs.MINUTE)
   expect(countQuestions()).toBe(2)
   await untilItReads('Team Up4')
-  await passMinute()
+  await pass(TimeMs.MINUTE)
+  await untilItReads('Team Up5')
+})
+
+it('does not ask for a page that is not in front, but soon after people have come back', async () => {
+  const { locate, turnTo, pass, countQuestions } = open(4, 5)
+  locate()
+  await untilItReads('Team Up4')
+  turnTo(false)
+  await pass(1.5 * TimeMs.MINUTE)
+  expect(countQuestions()).toBe(1)
+  turnTo(true)
+  await pass(0.5 * TimeMs.MINUTE)
   await untilItReads('Team Up5')
 })
 

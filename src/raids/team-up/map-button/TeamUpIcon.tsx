@@ -58,7 +58,12 @@ export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
 
   return (
     <>
-      {isInteractive && isAppActive && <Poller intervalTimeMs={TimeMs.MINUTE} pollingFn={count} />}
+      <Poller
+        intervalTimeMs={TimeMs.MINUTE}
+        pollingFn={() => {
+          if (isInteractive && isAppActive) void count()
+        }}
+      />
       <button type="button" className={styles.button} onClick={onClick}>
         <UIText variant="subtitle2" weight="bold">
           {t('TEAM_UP')}
