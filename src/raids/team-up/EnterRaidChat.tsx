@@ -20,7 +20,7 @@ export function EnterRaidChat({ lobbyId, currentChatId }: Props) {
 
   const join = useEffectEvent(async () => {
     // Whoever is in the chat of another raid stays there until they look at this one.
-    if (currentChatId && !currentChatId.startsWith('ephemeral_chat.MRL.poi')) return
+    if (currentChatId && !currentChatId.includes('ephemeral_chat.MRL.poi')) return
     await joinPoiChat({
       gameShortCode: 'MRL',
       entityType: PoiChatType.RAIDLOBBY,
