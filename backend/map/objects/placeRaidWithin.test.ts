@@ -3,10 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getBoundsAroundPoint } from '../../../src/core/geo/bounds'
 import { getDistanceKm } from '../../../src/core/geo/distance'
 import { canHostRaid } from '../../../src/raids/rules/canHostRaid'
-import {
-  RAID_SEARCH_RADIUS_METERS,
-  REMOTE_RAID_PASS_DISTANCE_KM,
-} from '../../../src/raids/rules/raidDistances'
+import { needsRemotePass, RAID_SEARCH_RADIUS_METERS } from '../../../src/raids/rules/raidDistances'
 import { createBackend } from '../../createBackend'
 import { sendOperation } from '../../graphql/sendOperation'
 
@@ -25,7 +22,7 @@ it('whoever looks for a raid finds one beside them that they can host, wherever 
     const { data } = await sendOperation(backend, SEARCH, { input })
     const here = { latitude: lat, longitude: lng }
     const isMine = ({ mrlGym }: { mrlGym: Parameters<typeof canHostRaid>[0] }) =>
-      canHostRaid(mrlGym, here) && getDistanceKm(mrlGym.location ?? {}, here) <= REMOTE_RAID_PASS_DISTANCE_KM
+      canHostRaid(mrlGym, here) && !needsRemotePass(getDistanceKm(mrlGym.location ?? {}, here))
     return data.mapObjectsInLatLngBounds.some(isMine)
   }
   for (const [lat, lng] of [

@@ -9,16 +9,13 @@ import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { ClockIcon } from '@/ui/icons/ClockIcon'
 import { DirectionsIcon } from '@/ui/icons/DirectionsIcon'
 import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
-import { REMOTE_RAID_PASS_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
 import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import { UIText } from '@/ui/text/UIText'
-import { REMOTE_RAID_PASS_DISTANCE_KM } from '../rules/raidDistances'
+import { needsRemotePass } from '../rules/raidDistances'
 import { BaseRaidCardView } from './BaseRaidCardView'
 import styles from './BaseRaidCardWithInfoView.module.css'
 import { RaidTitle } from './RaidTitle'
-
-const PASS = { ...REMOTE_RAID_PASS_IMAGE, width: 40, height: 40 }
+import { RemotePassNote } from './RemotePassNote'
 
 interface Props {
   mrlGym: BaseRaidCardWithInfoView_mrlGym$key
@@ -51,7 +48,6 @@ export function BaseRaidCardWithInfoView({ showRemoteRequirement = false, childr
   const { name, location, raid } = gym
   const place = toLatLng(location)
   const kilometers = useDistanceKm(location)
-  const needsRemotePass = kilometers !== undefined && kilometers > REMOTE_RAID_PASS_DISTANCE_KM
   return (
     <BaseRaidCardView mrlGym={gym}>
       <div className={styles.raid}>
@@ -76,14 +72,7 @@ export function BaseRaidCardWithInfoView({ showRemoteRequirement = false, childr
           </DirectionsLink>
         )}
       </div>
-      {showRemoteRequirement && needsRemotePass && (
-        <div className={styles.requirement}>
-          <UIImage src={PASS} />
-          <UIText variant="subtitle2" weight="bold">
-            {t('REMOTE_RAID_PASS_REQUIRED')}
-          </UIText>
-        </div>
-      )}
+      {showRemoteRequirement && needsRemotePass(kilometers) && <RemotePassNote />}
       {children}
     </BaseRaidCardView>
   )

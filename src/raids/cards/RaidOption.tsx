@@ -7,7 +7,7 @@ import { classNames } from '@/ui/classNames'
 import { RAID_PASS_IMAGE, REMOTE_RAID_PASS_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
-import { REMOTE_RAID_PASS_DISTANCE_KM } from '../rules/raidDistances'
+import { needsRemotePass } from '../rules/raidDistances'
 import styles from './RaidOption.module.css'
 import { RaidTitle } from './RaidTitle'
 
@@ -42,7 +42,7 @@ export function RaidOption({ isSelected, handleMorletClick, ...props }: Props) {
     props.mapObj,
   )
   const kilometers = useDistanceKm(mrlGym?.location)
-  const isRemote = kilometers !== undefined && kilometers > REMOTE_RAID_PASS_DISTANCE_KM
+  const isRemote = needsRemotePass(kilometers)
   return (
     <button
       type="button"

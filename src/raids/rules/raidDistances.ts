@@ -1,5 +1,9 @@
 /** Whoever is farther away from a gym plays its raid with a remote pass. */
-export const REMOTE_RAID_PASS_DISTANCE_KM = 0.08
+const REMOTE_RAID_PASS_DISTANCE_KM = 0.08
+
+/** Not as long as the distance is unknown. */
+export const needsRemotePass = (kilometers: number | undefined): boolean =>
+  kilometers !== undefined && kilometers > REMOTE_RAID_PASS_DISTANCE_KM
 
 export const MAX_HOST_RAID_DISTANCE_KM = 1
 

@@ -5,8 +5,6 @@ import type { TeamUpStatus } from './status/TeamUpFragment'
 export interface TeamUpFlow {
   userId: string
   status: TeamUpStatus
-  /** In seconds; null for whoever does not wait. For what the backend is told. */
-  getTimeQueueing(): number | null
   /** Asks where the person stands, unless that is being asked already. */
   refetchMrlRaidLobbyStatus(): void
   /**
@@ -14,6 +12,8 @@ export interface TeamUpFlow {
    * asked anew, since the answer may be from before.
    */
   attempt(name: string, deed: () => Promise<unknown>): Promise<void>
+  /** The person waits for somebody who hosts a raid. */
+  joinQueue(): Promise<void>
   /** Takes the person out of the queue and the lobby. */
   leaveQueue(leavingSource: string): Promise<void>
   /** The person does not answer the others, but leaves them. */

@@ -9,13 +9,12 @@ import { logError } from '@/core/reporting/logError'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
-import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useJoinersInQueue } from './JoinersInQueueContext'
+import { getTimeQueueing } from './status/getTimeQueueing'
 import { LeaveRaidLobbyMutation } from './status/LeaveRaidLobbyMutation'
-import { LeaveRaidQueueMutation } from './status/LeaveRaidQueueMutation'
 import type { TeamUpStatus } from './status/TeamUpFragment'
 import { type TeamUpFlow, TeamUpFlowContext } from './TeamUpFlowContext'
+import { useRaidQueue } from './useRaidQueue'
 import { useRequiredPlace } from './useRequiredPlace'
 
 const POLLING_MS = 5 * TimeMs.SECOND
@@ -34,7 +33,7 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
   const refresh = useRefresh()
   const { trackClientTeamUpAction } = useAnalytics()
   const { showFeedbackToast } = useToast()
-  const { updateJoinersInQueueByRadius } = useJoinersInQueue()
+  const queue = useRaidQueue()
   const findPlace = useRequiredPlace()
   const isAskingNow = useRef(isAsking)
   useEffect(() => {
@@ -42,10 +41,11 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
   }, [isAsking])
 
   const flow = useMemo((): TeamUpFlow => {
-    const getTimeQueueing = () =>
-      status.queueingSince ? (Date.now() - toDeviceTime(status.queueingSince)) / TimeMs.SECOND : null
     const trackLeaving = (leavingSource: string) =>
-      void trackClientTeamUpAction('TeamUpV2LeaveFunnel', { leavingSource, timeQueueing: getTimeQueueing() })
+      void trackClientTeamUpAction('TeamUpV2LeaveFunnel', {
+        leavingSource,
+        timeQueueing: getTimeQueueing(status.queueingSince),
+      })
     const attempt = async (name: string, deed: () => Promise<unknown>) => {
       let hasFailed = false
       try {
@@ -60,19 +60,19 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
     return {
       userId,
       status,
-      getTimeQueueing,
       refetchMrlRaidLobbyStatus() {
         if (!isAskingNow.current) void refresh()
       },
       attempt,
+      async joinQueue() {
+        const place = await findPlace()
+        if (place) await attempt('JoinRaidQueueMutation.commit', () => queue.join(place))
+      },
       async leaveQueue(leavingSource) {
         const place = await findPlace()
         if (!place) return
         trackLeaving(leavingSource)
-        await attempt('LeaveRaidQueueMutation.commit', async () => {
-          const left = await LeaveRaidQueueMutation.commit(environment, place)
-          if (left) updateJoinersInQueueByRadius(left.mrlTeamUpActivity.joinersInQueueByRadius)
-        })
+        await attempt('LeaveRaidQueueMutation.commit', () => queue.leave(place))
       },
       leaveLobby(leavingSource) {
         trackLeaving(leavingSource)
@@ -81,17 +81,7 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
         )
       },
     }
-  }, [
-    t,
-    environment,
-    refresh,
-    userId,
-    status,
-    trackClientTeamUpAction,
-    showFeedbackToast,
-    findPlace,
-    updateJoinersInQueueByRadius,
-  ])
+  }, [t, environment, refresh, userId, status, trackClientTeamUpAction, showFeedbackToast, findPlace, queue])
 
   // What was being asked when the phone was locked or has lost its network may never be answered.
   const isAppActive = useIsAppActive()

@@ -1,5 +1,4 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
-import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
@@ -11,13 +10,10 @@ import { UIImage } from '@/ui/images/UIImage'
 import { takeLostFocus } from '@/ui/layers/takeLostFocus'
 import { UIText } from '@/ui/text/UIText'
 import { useTeamUpEligibility } from './eligibility/useTeamUpEligibility'
-import { useJoinersInQueue } from './JoinersInQueueContext'
-import { JoinRaidQueueMutation } from './status/JoinRaidQueueMutation'
 import { useTeamUpDrawer } from './TeamUpContext'
 import { useTeamUpFlow } from './TeamUpFlowContext'
 import styles from './TeamUpStart.module.css'
-import type { useHostableRaids } from './useHostableRaids'
-import { useRequiredPlace } from './useRequiredPlace'
+import type { HostableRaidSearch } from './useHostableRaids'
 
 interface WayProps extends ComponentProps<typeof UIAsyncButton> {
   title: string
@@ -44,19 +40,16 @@ const Way = ({ title, details, isSearching, ...button }: WayProps) => (
 )
 
 interface Props {
-  search: ReturnType<typeof useHostableRaids>
+  search: HostableRaidSearch
   chooseRaid: () => void
 }
 
 /** The two ways into team-up. */
 export function TeamUpStart({ search, chooseRaid }: Props) {
   const { t } = useTranslation()
-  const environment = useRelayEnvironment()
   const { trackClientTeamUpAction } = useAnalytics()
-  const { updateJoinersInQueueByRadius } = useJoinersInQueue()
   const { hideTeamUp } = useTeamUpDrawer()
-  const { attempt } = useTeamUpFlow()
-  const findPlace = useRequiredPlace()
+  const { joinQueue } = useTeamUpFlow()
   const isEligible = useTeamUpEligibility()
 
   const begin = useEffectEvent(() => {
@@ -69,13 +62,7 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
     if (await isEligible('canLocallyHostTeamUp')) chooseRaid()
   }
   const join = async () => {
-    if (!(await isEligible('canJoinTeamUp'))) return
-    const place = await findPlace()
-    if (!place) return
-    await attempt('JoinRaidQueueMutation.commit', async () => {
-      const joined = await JoinRaidQueueMutation.commit(environment, place)
-      if (joined) updateJoinersInQueueByRadius(joined.mrlTeamUpActivity.joinersInQueueByRadius)
-    })
+    if (await isEligible('canJoinTeamUp')) await joinQueue()
   }
 
   const hasRaids = search.raids.length > 0

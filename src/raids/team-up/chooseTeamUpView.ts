@@ -1,7 +1,7 @@
 import { findMember, type TeamUpStatus } from './status/TeamUpFragment'
 
 /** "chat" is for those whose raid is on. */
-export type TeamUpView = 'start' | 'host' | 'join' | 'chat'
+type TeamUpView = 'start' | 'host' | 'join' | 'chat'
 
 /**
  * Which part of team-up the person sees. Once they are under way, their own place in the lobby says so, whatever they have

@@ -14,6 +14,8 @@ import { RAID_SEARCH_RADIUS_METERS } from '../rules/raidDistances'
 
 export type HostableRaid = useHostableRaids_Query$data['mapObjectsInLatLngBounds'][number]
 
+export type HostableRaidSearch = ReturnType<typeof useHostableRaids>
+
 /** Where the person was first found. Later moves don't change it. */
 function useFirstPlace() {
   const { getCurrentPosition } = useCurrentLocation()

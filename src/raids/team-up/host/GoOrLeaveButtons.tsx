@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIIcon } from '@/ui/text/UIIcon'
-import styles from './GoOrLeaveButtons.module.css'
+import styles from '../RaidCardContent.module.css'
 
 interface Props {
   goText: string

@@ -9,6 +9,7 @@ import { UILink } from '@/ui/links/UILink'
 import { BaseRaidCardView } from '../../cards/BaseRaidCardView'
 import { RaidMembers } from '../../cards/RaidMembers'
 import { useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
+import { RaidCardContent } from '../RaidCardContent'
 import { JoinRaidLobbyMutation } from '../status/JoinRaidLobbyMutation'
 import type { TeamUpLobby } from '../status/TeamUpFragment'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
@@ -17,7 +18,6 @@ import { CountdownRing } from '../waiting/CountdownRing'
 import { getAnswerDeadline } from '../waiting/getAnswerDeadline'
 import { getSecondsLeft } from '../waiting/getSecondsLeft'
 import { GoOrLeaveButtons } from './GoOrLeaveButtons'
-import { HostCardContent } from './HostCardContent'
 
 /** Others have come to the person's raid, who has a minute to accept them. */
 export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
@@ -46,7 +46,7 @@ export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
         onMount={() => void trackClientTeamUpAction('TeamUpV2HostLoadAcceptAllRequestScreen', request)}
       />
       <BaseRaidCardView mrlGym={lobby.mapObject!.mrlGym!}>
-        <HostCardContent
+        <RaidCardContent
           title={t('THESE_TRAINERS_ARE_READY_TO_RAID_WITH_YOU')}
           text={
             <Trans
@@ -66,7 +66,7 @@ export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
           }
         >
           <RaidMembers members={joiners} />
-        </HostCardContent>
+        </RaidCardContent>
       </BaseRaidCardView>
     </TeamUpScreen>
   )

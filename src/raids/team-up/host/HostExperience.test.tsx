@@ -205,8 +205,10 @@ it('a host accepts all who have come', async () => {
 })
 
 it('a host who may not play leaves those who have come', async () => {
-  const { backend, press } = open({ gym: null, as: 'uma', arrange: (backend) => arrange(backend, 'uma') })
-  await press('Accept all')
+  const { backend } = open({ gym: null, as: 'uma', arrange: (backend) => arrange(backend, 'uma') })
+  // When something loads during a simulated tap, React may never draw again.
+  const button = await screen.findByRole('button', { name: 'Accept all' })
+  button.click()
   await screen.findByText('You have played all your raids for today')
   await waitFor(() => expect(backend.data.teamUp.lobbies).toEqual([]))
   expect(getActions().at(-1)![1]).toMatchObject({ leavingSource: 'HostAcceptAll' })

@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { StartHostingRaidMutation } from '../status/StartHostingRaidMutation'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
-import type { HostableRaid, useHostableRaids } from '../useHostableRaids'
+import type { HostableRaid, HostableRaidSearch } from '../useHostableRaids'
 import { TeamUpQueueScreen } from '../waiting/TeamUpQueueScreen'
 import { chooseHostStep } from './chooseHostStep'
 import { HostAcceptAll } from './HostAcceptAll'
@@ -14,7 +14,7 @@ import { RaidPicker } from './RaidPicker'
 const WANTED_JOINERS = 5
 
 interface Props {
-  search: ReturnType<typeof useHostableRaids>
+  search: HostableRaidSearch
   initialRaidToHostMapObjectId: string | null
   onStarted: () => void
   cancelHosting: (leavingSource: string) => void

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { BaseRaidCardWithInfoView } from '../../cards/BaseRaidCardWithInfoView'
-import { REMOTE_RAID_PASS_DISTANCE_KM } from '../../rules/raidDistances'
+import { needsRemotePass } from '../../rules/raidDistances'
 import { TeamUpScreen } from '../TeamUpScreen'
 import type { HostableRaid } from '../useHostableRaids'
 import { ReadyToHostScreen } from './ReadyToHostScreen'
@@ -23,7 +23,7 @@ export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, canc
     setAskedAt(distance)
     setHasRemotePass(false)
   }
-  const isThere = distance !== undefined && distance <= REMOTE_RAID_PASS_DISTANCE_KM
+  const isThere = distance !== undefined && !needsRemotePass(distance)
   return (
     <TeamUpScreen step={1}>
       <BaseRaidCardWithInfoView mrlGym={mrlGym!}>

@@ -3,8 +3,8 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { OnMount } from '@/core/state/OnMount'
 import { useJoinersInQueue } from '../JoinersInQueueContext'
+import { RaidCardContent } from '../RaidCardContent'
 import { GoOrLeaveButtons } from './GoOrLeaveButtons'
-import { HostCardContent } from './HostCardContent'
 
 interface Props {
   /** The gym's id on the map. */
@@ -24,7 +24,7 @@ export function ReadyToHostScreen({ dropId, startHosting, cancelHosting }: Props
   return (
     <>
       <OnMount onMount={() => void trackClientTeamUpAction('TeamUpV2HostLoadReadyToHost', { dropId })} />
-      <HostCardContent
+      <RaidCardContent
         title={t('YOU_ARE_READY_TO_HOST')}
         text={t('TRAINERS_IN_QUEUE', { count: joinersInQueueByRadius ?? 0 })}
         buttons={

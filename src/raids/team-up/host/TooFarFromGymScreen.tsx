@@ -9,7 +9,7 @@ import { REMOTE_RAID_PASS_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
-import { HostCardContent } from './HostCardContent'
+import { RaidCardContent } from '../RaidCardContent'
 import styles from './TooFarFromGymScreen.module.css'
 
 const PASS = { ...REMOTE_RAID_PASS_IMAGE, width: 28, height: 28 }
@@ -43,7 +43,7 @@ export function TooFarFromGymScreen({ dropId, hostWithRemotePass, cancelHosting 
   return (
     <>
       <OnMount onMount={() => track('TeamUpV2HostLoadDistanceValidation')} />
-      <HostCardContent
+      <RaidCardContent
         title={t('YOU_ARE_TOO_FAR_FROM_THE_GYM')}
         text={t('YOU_NEED_TO_BE_AT_THE_GYM_OR_USE_A_REMOTE_RAID_PASS_TO_HOST')}
         buttons={

@@ -1,6 +1,6 @@
 import type { TeamUpStatus } from '../status/TeamUpFragment'
 
-export type HostStep = 'choose a raid' | 'wait for joiners' | 'accept them'
+type HostStep = 'choose a raid' | 'wait for joiners' | 'accept them'
 
 export function chooseHostStep({ queueing, lobby }: Pick<TeamUpStatus, 'queueing' | 'lobby'>): HostStep {
   const status = lobby?.lobbyStatus

@@ -4,8 +4,9 @@ import { OnMount } from '@/core/state/OnMount'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
-import { REMOTE_RAID_PASS_DISTANCE_KM } from '../../rules/raidDistances'
+import { needsRemotePass } from '../../rules/raidDistances'
 import { useJoinersInQueue } from '../JoinersInQueueContext'
+import { getTimeQueueing } from '../status/getTimeQueueing'
 import { findMember } from '../status/TeamUpFragment'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
 import { TeamUpQueueScreen } from '../waiting/TeamUpQueueScreen'
@@ -27,7 +28,7 @@ const WAITING_ACTIONS = new Map([
 export function JoinerExperience() {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
-  const { userId, status, leaveQueue, getTimeQueueing } = useTeamUpFlow()
+  const { userId, status, leaveQueue } = useTeamUpFlow()
   const { joinersInQueueByRadius } = useJoinersInQueue()
   const { queueing, lobby } = status
   const distance = useDistanceKm(lobby?.mapObject?.mrlGym?.location)
@@ -43,8 +44,8 @@ export function JoinerExperience() {
     trackClientTeamUpAction(action!, {
       dropId: lobby?.mapObject?.id,
       distance: distance ?? 0,
-      remotePassRequired: distance === undefined || distance > REMOTE_RAID_PASS_DISTANCE_KM,
-      timeQueueing: getTimeQueueing(),
+      remotePassRequired: distance === undefined || needsRemotePass(distance),
+      timeQueueing: getTimeQueueing(status.queueingSince),
     })
   const accepted = lobby?.members.filter(({ accepted }) => accepted).length ?? 0
   return (

@@ -11,7 +11,7 @@ interface Waiting {
   isLong?: boolean
 }
 
-export interface JoinerScreen {
+interface JoinerScreen {
   /** One of three. */
   step: number
   /** Missing while the person has an offer to answer. */

@@ -13,8 +13,8 @@ it.each([
   // The clock of the device is a little behind.
   [-3, '0:00', '0:00'],
 ])('after %s s it shows %s, and then %s', (seconds, now, then) => {
-  const since = Date.now() - 1000 * seconds
-  const flow = { getTimeQueueing: () => (Date.now() - since) / 1000 } as TeamUpFlow
+  const queueingSince = new Date(Date.now() - 1000 * seconds).toISOString()
+  const flow = { status: { queueingSince } } as TeamUpFlow
   const { container } = render(<WaitTime />, {
     wrapper: ({ children }) => <TeamUpFlowContext value={flow}>{children}</TeamUpFlowContext>,
   })

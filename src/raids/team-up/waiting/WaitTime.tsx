@@ -1,6 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { padTwoDigits } from '@/core/text/padTwoDigits'
 import { UIText } from '@/ui/text/UIText'
+import { getTimeQueueing } from '../status/getTimeQueueing'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
 import { useRedrawIn } from './useRedrawIn'
 import styles from './WaitTime.module.css'
@@ -8,8 +9,9 @@ import styles from './WaitTime.module.css'
 /** For how long the person has been looking for others, in minutes and seconds. */
 export function WaitTime() {
   const { t } = useTranslation()
+  const { queueingSince } = useTeamUpFlow().status
   // The clock of the device may be a little behind.
-  const seconds = Math.max(0, useTeamUpFlow().getTimeQueueing() ?? 0)
+  const seconds = Math.max(0, getTimeQueueing(queueingSince) ?? 0)
   useRedrawIn((1 - (seconds % 1)) * 1000)
   return (
     <p className={styles.row}>

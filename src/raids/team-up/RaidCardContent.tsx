@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { focusOnMount } from '@/ui/layers/focusOnMount'
 import { UIText } from '@/ui/text/UIText'
-import styles from './HostCardContent.module.css'
+import styles from './RaidCardContent.module.css'
 
 interface Props {
   title: string
@@ -12,8 +12,8 @@ interface Props {
   buttons: ReactNode
 }
 
-/** What the card of a raid tells its host, and what they can do about it. */
-export const HostCardContent = ({ title, text, children, buttons }: Props) => (
+/** What the card of a raid tells people, and what they can do about it. */
+export const RaidCardContent = ({ title, text, children, buttons }: Props) => (
   <div ref={focusOnMount} tabIndex={-1} className={styles.content}>
     <div className={styles.texts}>
       <DialogTitle>{title}</DialogTitle>

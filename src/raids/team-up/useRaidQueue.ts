@@ -1,0 +1,25 @@
+import { useMemo } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import type { LatLng } from '@/core/geo/LatLng'
+import { useJoinersInQueue } from './JoinersInQueueContext'
+import { JoinRaidQueueMutation } from './status/JoinRaidQueueMutation'
+import { LeaveRaidQueueMutation } from './status/LeaveRaidQueueMutation'
+
+interface Answer {
+  readonly mrlTeamUpActivity: { readonly joinersInQueueByRadius: number }
+}
+
+/** Lets the person wait for a raid, or no more. The answer also tells how many people wait near them. */
+export function useRaidQueue() {
+  const environment = useRelayEnvironment()
+  const { updateJoinersInQueueByRadius } = useJoinersInQueue()
+  return useMemo(() => {
+    const update = (answer: Answer | null | undefined) => {
+      if (answer) updateJoinersInQueueByRadius(answer.mrlTeamUpActivity.joinersInQueueByRadius)
+    }
+    return {
+      join: async (place: LatLng) => update(await JoinRaidQueueMutation.commit(environment, place)),
+      leave: async (place: LatLng) => update(await LeaveRaidQueueMutation.commit(environment, place)),
+    }
+  }, [environment, updateJoinersInQueueByRadius])
+}
