@@ -10,6 +10,7 @@ import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { findMembers } from '../core/composer/pickers/findMembers'
+import { EphemeralChatHeader } from './EphemeralChatHeader'
 import { EphemeralChatView } from './EphemeralChatView'
 import styles from './GenericChatFragment.module.css'
 import { usePoiChat } from './PoiChatContext'
@@ -67,6 +68,7 @@ export function GenericChatFragment({
           avatarUrl
           isMyFriend
         }
+        ...EphemeralChatHeader_ephemeralChat
         ...EphemeralChatView_ephemeralChat
       }
     `,
@@ -106,9 +108,15 @@ export function GenericChatFragment({
     <EphemeralChatView
       me={me}
       ephemeralChat={chat}
-      hidesBlockedMembers={hidesBlockedMembers}
-      renderHeaderStart={() => <HeaderCloseButton onClick={hidePoiChat} />}
-      options={{ onClickLeaveChat: leave }}
+      header={
+        <EphemeralChatHeader
+          ephemeralChat={chat}
+          hidesBlockedMembers={hidesBlockedMembers}
+          renderStart={() => <HeaderCloseButton onClick={hidePoiChat} />}
+          players={{ reportContext: ReportContext.POI_CHAT, userIdsWithBeacons }}
+          options={{ onClickLeaveChat: leave }}
+        />
+      }
       onRemoved={hidePoiChat}
       onSent={({ messageType }, messageId) => void track('SendFlareChatMessage', { messageType, messageId })}
       minTimestamp={showsAll ? undefined : parseTimestampMs(startTime)}

@@ -31,9 +31,6 @@ export default function MatchmakingHelpDialog({ close, ...dialog }: DialogContro
                   mrlRaidLobbyStatus {
                     lobby {
                       id
-                      mapObject {
-                        id
-                      }
                       members {
                         id
                         hostStatus

@@ -1,13 +1,11 @@
 import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
-import { useJoinersInQueue } from '@/raids/team-up/JoinersInQueueContext'
-import { JoinRaidQueueMutation } from '@/raids/team-up/status/JoinRaidQueueMutation'
 import { LeaveRaidLobbyMutation } from '@/raids/team-up/status/LeaveRaidLobbyMutation'
 import { useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
+import { useRaidQueue } from '@/raids/team-up/useRaidQueue'
+import { useRequiredPlace } from '@/raids/team-up/useRequiredPlace'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { usePoiChat } from '../places/PoiChatContext'
 
@@ -24,8 +22,8 @@ export function useLeavingRaid({ lobbyId, currentChatId, onLeave }: Raid) {
   const environment = useRelayEnvironment()
   const { showFeedbackToast } = useToast()
   const { leavePoiChat } = usePoiChat()!
-  const { getKnownPosition } = useCurrentLocation()
-  const { updateJoinersInQueueByRadius } = useJoinersInQueue()
+  const findPlace = useRequiredPlace()
+  const queue = useRaidQueue()
   const { showTeamUp } = useTeamUpDrawer()
   const isLeaving = useRef(false)
 
@@ -53,12 +51,9 @@ export function useLeavingRaid({ lobbyId, currentChatId, onLeave }: Raid) {
 
   const findAnotherRaid = async () => {
     const hasLeft = await leave()
-    const location = toLatLng(getKnownPosition()?.coords)
-    if (!location) return showFeedbackToast(t('SORRY_WE_CANT_FIND_YOUR_LOCATION'), 'none')
-    const isWaiting = await attempt('JoinRaidQueueMutation', async () => {
-      const joined = await JoinRaidQueueMutation.commit(environment, location)
-      if (joined) updateJoinersInQueueByRadius(joined.mrlTeamUpActivity.joinersInQueueByRadius)
-    })
+    const place = await findPlace()
+    if (!place) return
+    const isWaiting = await attempt('JoinRaidQueueMutation', () => queue.join(place))
     // For somebody who is still in this raid, team-up would lead back here.
     if (hasLeft && isWaiting) showTeamUp()
   }

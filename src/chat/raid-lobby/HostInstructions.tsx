@@ -1,0 +1,20 @@
+import { type ComponentProps, useState } from 'react'
+import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistoryKey'
+import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
+import HostInstructionDialog from './HostInstructionDialog'
+
+type Props = Omit<ComponentProps<typeof HostInstructionDialog>, 'showDontShowAgainCheckbox'>
+
+/** Shows hosts how to invite the others when they come, until they want that no more, and whenever they ask (`isOpen`). */
+export function HostInstructions({ isOpen, close, ...raid }: Props) {
+  const { hasSeen } = useUserInteraction()
+  const [isFirstOpen, setIsFirstOpen] = useState(
+    () => !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
+  )
+  return (
+    <>
+      <HostInstructionDialog {...raid} isOpen={isFirstOpen} close={() => setIsFirstOpen(false)} />
+      <HostInstructionDialog {...raid} isOpen={isOpen} close={close} showDontShowAgainCheckbox={false} />
+    </>
+  )
+}

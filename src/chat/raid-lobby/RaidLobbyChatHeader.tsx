@@ -1,0 +1,126 @@
+import exit from 'ionicons/svg/exit-outline.svg?raw'
+import { useState } from 'react'
+import { graphql } from 'react-relay'
+import type { EphemeralChatHeader_ephemeralChat$key } from '@/__generated__/EphemeralChatHeader_ephemeralChat.graphql'
+import type { RaidLobbyChatHeader_me$key } from '@/__generated__/RaidLobbyChatHeader_me.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { findHost } from '@/raids/team-up/status/TeamUpFragment'
+import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { ReportContext } from '@/ui/people/ReportContext'
+import { EphemeralChatHeader } from '../places/EphemeralChatHeader'
+import { HostInstructions } from './HostInstructions'
+import MatchmakingHelpDialog from './MatchmakingHelpDialog'
+import { RaidDetailsDialog } from './RaidDetailsDialog'
+
+interface Props {
+  me: RaidLobbyChatHeader_me$key
+  ephemeralChat: EphemeralChatHeader_ephemeralChat$key
+  leave: () => Promise<unknown>
+}
+
+/** Names the boss, and leads to the raid, to its players, to help and out. */
+export function RaidLobbyChatHeader({ ephemeralChat, leave, ...props }: Props) {
+  const { t } = useTranslation()
+  const { trackClientTeamUpAction } = useAnalytics()
+  const me = useFragmentData(
+    graphql`
+      fragment RaidLobbyChatHeader_me on User {
+        id
+        mrlRaidLobbyStatus {
+          lobby {
+            id
+            members {
+              id
+              userId
+              hostStatus
+              ...HostInstructionDialog_mrlRaidLobbyMember
+            }
+            mapObject {
+              id
+              mrlGym {
+                deepLinkUrl
+                raid {
+                  bossName
+                }
+                ...RaidDetailsDialog_mrlGym
+              }
+            }
+          }
+        }
+      }
+    `,
+    props.me,
+  )
+  const lobby = me.mrlRaidLobbyStatus?.lobby
+  const gym = lobby?.mapObject?.mrlGym
+  // Whoever leaves has no lobby any more while the drawer closes.
+  const [bossName] = useState(gym?.raid?.bossName)
+  const hostId = findHost(lobby)?.userId
+  const isHost = hostId === me.id
+
+  const leaving = useDialog((_, controls) => (
+    <UIDialog {...controls} type="floating-center">
+      <ConfirmationDialogView
+        title={t('ARE_YOU_SURE_YOU_WANT_TO_LEAVE_THE_RAID_GROUP')}
+        onCancel={controls.close}
+        onConfirm={leave}
+        confirmBtnText={t('LEAVE_GROUP')}
+        confirmBtnColor="primary"
+      />
+    </UIDialog>
+  ))
+  const details = useDialog((_, controls) => gym && <RaidDetailsDialog {...controls} mrlGym={gym} />)
+  const help = useDialog((_, controls) => <MatchmakingHelpDialog {...controls} />)
+  const showHelp = () => {
+    void trackClientTeamUpAction('TeamUpV2JoinerHelpClick')
+    help.open()
+  }
+  const [showsInstructions, setShowsInstructions] = useState(false)
+  return (
+    <>
+      <EphemeralChatHeader
+        ephemeralChat={ephemeralChat}
+        title={bossName}
+        renderStart={() => (
+          <UIIconButton
+            icon={exit}
+            size={24}
+            color="dark"
+            aria-label={t('LEAVE_GROUP')}
+            onClick={() => leaving.open()}
+          />
+        )}
+        players={{
+          headerTitle: t('RAID_GROUP'),
+          showRefreshButton: true,
+          reportContext: ReportContext.RAID_LOBBY_CHAT,
+          raidLobbyHostUserId: hostId,
+        }}
+        options={{
+          viewAllPlayersOptionLabel: t('VIEW_RAID_GROUP'),
+          onClickViewRaidDetails: gym ? details.open : undefined,
+          onClickNeedRaidMatchmakingHelp: isHost ? undefined : showHelp,
+          onClickHowToInviteTrainers: isHost ? () => setShowsInstructions(true) : undefined,
+          onClickLeaveChat: leaving.open,
+        }}
+      />
+      {isHost && (
+        <HostInstructions
+          members={lobby!.members.filter(({ userId }) => userId !== me.id)}
+          deepLinkUrl={gym?.deepLinkUrl ?? ''}
+          dropId={lobby!.mapObject?.id ?? ''}
+          isOpen={showsInstructions}
+          close={() => setShowsInstructions(false)}
+        />
+      )}
+      {leaving.dialog}
+      {details.dialog}
+      {help.dialog}
+    </>
+  )
+}
