@@ -55,7 +55,7 @@ journey(
     const chat = page.getByRole('dialog', { name: 'Fennoc' })
     await signIn('ada')
     await acceptAll(await host(page))
-    await expect(chat).toBeVisible(FOUND)
+    await expect(chat.getByText(/Welcome!/)).toBeVisible(FOUND)
 
     // The raid is over.
     backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
