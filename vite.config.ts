@@ -39,6 +39,8 @@ export default defineConfig(({ mode }) => ({
     // updated by themselves; this one is as old.
     target: ['ios16.4', 'chrome111', 'firefox114'],
     sourcemap: true,
+    // What counts is when a file loads: `firstScreen` has the limit for that.
+    chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false, resolveDependencies: findPreloadedFiles },
     // The router's "use client" means nothing here.
     rolldownOptions: { checks: { moduleLevelDirective: false } },

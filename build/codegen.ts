@@ -26,4 +26,9 @@ export async function generate(): Promise<void> {
   })
 }
 
-if (process.argv[1] === import.meta.filename) await generate()
+if (process.argv[1] === import.meta.filename) {
+  await generate().catch(({ message }) => {
+    console.error(message)
+    process.exitCode = 1
+  })
+}

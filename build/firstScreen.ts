@@ -74,7 +74,8 @@ export const firstScreen = (): Plugin => {
     writeBundle() {
       const kilobytes = chunks.reduce((sum, { code }) => sum + gzipSync(code).length, 0) / 1000
       const report = `The first screen loads ${kilobytes.toFixed(1)} kB of JavaScript (gzipped, ${chunks.length} files; limit ${LIMIT_KB} kB)`
-      if (kilobytes > LIMIT_KB && isRelease) this.error(report)
+      if (kilobytes > LIMIT_KB && isRelease)
+        this.error(`${report}. Load what it can do without by lazyPart or import()`)
       this.info(report)
     },
   }

@@ -38,7 +38,9 @@ export function checkImports(graph: Graph): string[] {
       const targetFolder = target.split('/')[0]!
       if (!file.includes('/') || folder === targetFolder) continue
       if (rankOf(targetFolder) > rankOf(folder) || (rankOf(folder) === 3 && rankOf(targetFolder) === 3)) {
-        faults.push(`${file} imports ${target}: "${folder}" must not know "${targetFolder}"`)
+        faults.push(
+          `${file} imports ${target}: "${folder}" must not know "${targetFolder}". Move what it needs to "${folder}" or below, or have "${targetFolder}" hand it over`,
+        )
       } else if (rankOf(folder) === 2 && rankOf(targetFolder) === 2 && target.endsWith('.tsx')) {
         faults.push(
           `${file} imports ${target} of another feature: load it with lazyPart, or move it to src/ui if it knows no feature`,

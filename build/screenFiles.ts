@@ -53,7 +53,8 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
   return {
     name: 'screen-files',
     apply: 'build',
-    buildEnd() {
+    buildEnd(error) {
+      if (error) return
       const modules = [...this.getModuleIds()]
       /** The roots and everything that they import, without modules that already have a file. */
       const collect = (roots: readonly string[]): Set<string> => {

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { buildASTSchema, concatAST, type GraphQLSchema, parse, Source } from 'graphql'
+import { validateSDL } from 'graphql/validation/validate.js'
 
 const backend = resolve(import.meta.dirname, '..')
 
@@ -8,7 +9,7 @@ const parseFile = (file: string) => {
   try {
     return parse(new Source(readFileSync(join(backend, file), 'utf8'), `backend/${file}`))
   } catch (error) {
-    // The text of a GraphQL error says where in the file the fault is.
+    // As a text, a GraphQL error says where in the file the fault is.
     throw new Error(String(error))
   }
 }
@@ -18,5 +19,8 @@ export function readSchema(): GraphQLSchema {
   const files = readdirSync(backend, { recursive: true, encoding: 'utf8' }).filter(
     (file) => file.endsWith('.graphql') && !file.includes('__generated__'),
   )
-  return buildASTSchema(concatAST(files.sort().map(parseFile)))
+  const document = concatAST(files.sort().map(parseFile))
+  const faults = validateSDL(document)
+  if (faults.length) throw new Error(faults.join('\n\n'))
+  return buildASTSchema(document, { assumeValidSDL: true })
 }
