@@ -10,6 +10,7 @@ import { PermissionStore } from '@/core/storage/PermissionStore'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { findButton, tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import AccountSetupFlowQR from './AccountSetupFlowQR'
 import type { SetupStepsNeeded } from './accountSetup'
@@ -65,14 +66,6 @@ function open(stepsNeeded: SetupStepsNeeded = ALL, backend = startBackend()) {
   )
 }
 
-/** Ignores the steps that don't show: they are in the page, but inert. */
-const findButton = (name: string | RegExp) =>
-  waitFor(() => {
-    const button = screen.queryAllByRole('button', { name }).find((button) => !button.closest('[inert]'))
-    if (!button) throw new Error(`Nobody can tap ${name}`)
-    return button as HTMLButtonElement
-  })
-const tap = async (name: string | RegExp) => userEvent.click(await findButton(name))
 const type = async (id: string) => {
   await findButton('OK')
   typeText(id)

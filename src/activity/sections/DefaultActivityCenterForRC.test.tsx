@@ -14,6 +14,7 @@ import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { emptyField } from '../../../testing/emptyField'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { DefaultActivityCenterForRC } from './DefaultActivityCenterForRC'
 
@@ -35,7 +36,7 @@ async function open(broken?: string) {
   })
   if (broken) emptyField(`${broken}-${run}-post`, 'photoUrls')
   const trackClientAction = vi.fn(async () => {})
-  const { user } = renderWithBackend(
+  renderWithBackend(
     <MemoryRouter>
       <ToastProvider>
         <AnalyticsContext value={{ trackClientAction } as never}>
@@ -78,9 +79,8 @@ async function open(broken?: string) {
     </MemoryRouter>,
     backend,
   )
-  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
   await screen.findByText('swans')
-  return { backend, trackClientAction, press }
+  return { backend, trackClientAction }
 }
 
 const readPosts = () =>
@@ -93,14 +93,14 @@ it('leaves out a post that can’t be drawn', async () => {
 })
 
 it('hides at once what is reported, also when its author is gone, and counts the rest once', async () => {
-  const { press, trackClientAction } = await open()
+  const { trackClientAction } = await open()
   expect(readPosts()).toEqual(['swans', 'bridge', 'lamps'])
 
-  await press('bridge')
-  await press('More options')
-  await press('Report Post')
-  await press(/^Violence/)
-  await press('Submit report')
+  await tap('bridge')
+  await tap('More options')
+  await tap('Report Post')
+  await tap(/^Violence/)
+  await tap('Submit report')
   await waitFor(() => expect(readPosts()).toEqual(['swans', 'lamps', 'ducks']))
   expect(trackClientAction.mock.calls).toEqual([
     [
@@ -118,19 +118,19 @@ it('hides at once what is reported, also when its author is gone, and counts the
 
 it('deletes a post from the whole list as from the first three, and keeps it when that is refused', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { press, backend } = await open()
-  await press('View all')
-  await press('ducks')
-  await press('More options')
-  await press('Delete Post')
+  const { backend } = await open()
+  await tap('View all')
+  await tap('ducks')
+  await tap('More options')
+  await tap('Delete Post')
   backend.control.answer('DeletePostMutation', {
     body: { data: { deletePost: null }, errors: [{ message: 'Not today' }] },
   })
-  await press('Delete')
+  await tap('Delete')
   await screen.findByText('Not today')
   expect(readPosts()).toContain('ducks')
 
-  await press('Delete')
+  await tap('Delete')
   await screen.findByText('Deleted!')
   expect(readPosts()).toEqual(['swans', 'bridge', 'lamps', 'swans', 'bridge', 'lamps'])
   // Opening the post loads its likes again. Closing it within ten seconds does not.
@@ -138,15 +138,15 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
 })
 
 it('takes a deleted post away also when it was closed before the answer came', async () => {
-  const { press, backend } = await open()
-  await press('View all')
-  await press('ducks')
-  await press('More options')
-  await press('Delete Post')
+  const { backend } = await open()
+  await tap('View all')
+  await tap('ducks')
+  await tap('More options')
+  await tap('Delete Post')
   const release = backend.control.hold('DeletePostMutation')
-  await press('Delete')
-  await press('Cancel')
-  await press('Close')
+  await tap('Delete')
+  await tap('Cancel')
+  await tap('Close')
   release()
   await screen.findByText('Deleted!')
   expect(readPosts()).not.toContain('ducks')

@@ -9,6 +9,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { ConversationListener } from '../list/ConversationListener'
@@ -56,13 +57,12 @@ async function open(backend = startBackend()) {
     </ToastProvider>,
     backend,
   )
-  const click = async (name: string) => user.click(await screen.findByRole('button', { name }))
   const choosePhoto = async (name: string, type: string) => {
-    await click('Upload photo')
+    await tap('Upload photo')
     const chooser = await waitFor(() => document.querySelector<HTMLInputElement>('input[type="file"]')!)
     await user.upload(chooser, new File(['photo'], name, { type }))
   }
-  return { backend, group, user, click, choosePhoto }
+  return { backend, group, user, choosePhoto }
 }
 
 const getSave = () => screen.findByRole<HTMLButtonElement>('button', { name: 'Save' })
@@ -70,28 +70,28 @@ const untilPaneCloses = () => waitFor(() => expect(screen.queryByText('Edit Grou
 const getNameField = () => document.querySelector('ion-input')!
 
 it('changes the name and the photo, each for itself', async () => {
-  const { backend, group, click, choosePhoto } = await open()
+  const { backend, group, choosePhoto } = await open()
   const { photoId } = group
-  await click('Edit')
+  await tap('Edit')
   expect((await getSave()).disabled).toBe(true)
   typeText('Lake people')
-  await click('Save')
+  await tap('Save')
   await untilPaneCloses()
   expect(group).toMatchObject({ name: 'Lake people', photoId })
   await screen.findByText('Lake people')
 
-  await click('Edit')
-  await click('Remove')
-  await click('Save')
+  await tap('Edit')
+  await tap('Remove')
+  await tap('Save')
   await untilPaneCloses()
   expect(group).toMatchObject({ name: 'Lake people', photoId: null })
 
-  await click('Edit')
+  await tap('Edit')
   // It can also stay without one.
   expect((await getSave()).disabled).toBe(false)
   await choosePhoto('lake.png', 'image/png')
   await screen.findByRole('button', { name: 'Remove' })
-  await click('Save')
+  await tap('Save')
   await untilPaneCloses()
   expect(group.photoId).toBeTruthy()
   expect(backend.control.getReceived('UpdateDMChannelMutation').at(-1)!.variables.input).toMatchObject({
@@ -101,8 +101,8 @@ it('changes the name and the photo, each for itself', async () => {
 })
 
 it('keeps the photo when another one cannot be used', async () => {
-  const { click, choosePhoto } = await open()
-  await click('Edit')
+  const { choosePhoto } = await open()
+  await tap('Edit')
   await choosePhoto('lake.heic', 'image/heic')
   await screen.findByText('File type not supported. Please try a different one.')
   await screen.findByRole('button', { name: 'Remove' })
@@ -119,12 +119,12 @@ it.each([
   [INAPPROPRIATE_PHOTO, /^We've detected content/],
   [999, SORRY],
 ])('says why a change was refused (%i), and loses nothing', async (code, text) => {
-  const { backend, group, click } = await open()
+  const { backend, group } = await open()
   await untilSubscribed(backend)
-  await click('Edit')
+  await tap('Edit')
   typeText('Lake people')
   backend.control.answer('UpdateDMChannelMutation', { errors: [{ message: 'No', extensions: { code } }] })
-  await click('Save')
+  await tap('Save')
   await screen.findByText(text)
   expect(group.name).toBe('Lake crew')
 
@@ -132,15 +132,15 @@ it.each([
   await sendMutation(backend, 'cleo', 'updateDMChannel', rename)
   await screen.findByText('Lake team')
   expect(getNameField().value).toBe('Lake people')
-  await click('Save')
+  await tap('Save')
   await untilPaneCloses()
   expect(group.name).toBe('Lake people')
 })
 
 it('shows at once whom somebody has added, and says when there is no room', async () => {
-  const { backend, group, user, click } = await open()
+  const { backend, group, user } = await open()
   group.name = ''
-  await click('Add People')
+  await tap('Add People')
   const pane = within(await screen.findByRole('dialog', { name: 'Add People' }))
   await user.click(await pane.findByText('Bruno Okafor'))
   backend.control.answer('AddDMChannelMemberMutation', {
@@ -156,14 +156,14 @@ it('shows at once whom somebody has added, and says when there is no room', asyn
 })
 
 it('stays when the backend refuses to let the person go, and says so', async () => {
-  const { backend, group, click } = await open()
+  const { backend, group } = await open()
   backend.control.answer('LeaveGroupDMChannelMutation', { status: 500 })
-  await click('Leave Conversation')
-  await click('Confirm')
+  await tap('Leave Conversation')
+  await tap('Confirm')
   await screen.findByText(SORRY)
   expect(leave).not.toHaveBeenCalled()
 
-  await click('Confirm')
+  await tap('Confirm')
   await waitFor(() => expect(leave).toHaveBeenCalledOnce())
   expect(group.memberIds).not.toContain('ada')
 })

@@ -5,6 +5,7 @@ import { UIPane } from '@/ui/pages/UIPane'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import MessagesPageMainContent from './MessagesPageMainContent'
 
@@ -25,8 +26,7 @@ async function open() {
     </MemoryRouter>,
   )
   await screen.findByText('Bruno Okafor')
-  const click = async (name: string) => page.user.click(await screen.findByRole('button', { name }))
-  return { ...page, click }
+  return page
 }
 
 const type = (text: string) => act(() => typeText(text))
@@ -35,35 +35,35 @@ const getNames = () =>
 const expectNames = (names: readonly unknown[]) => expect.poll(getNames).toEqual(names)
 
 it('archives a conversation and leaves a group after a question, and says when that is refused', async () => {
-  const { backend, click, user } = await open()
-  await click('Edit')
+  const { backend, user } = await open()
+  await tap('Edit')
   expect(within(screen.getByRole('banner')).queryByText('Edit')).toBeNull()
   await user.click(screen.getByText('Bruno Okafor'))
   expect(getAddress()).toBe('/messages')
 
   backend.control.answer('HideDMChannelMutation', { status: 500 })
-  await click('Archive Conversation, Bruno Okafor')
-  await click('Confirm')
+  await tap('Archive Conversation, Bruno Okafor')
+  await tap('Confirm')
   await screen.findByText(FAILURE)
   expect(getNames()).toContain('Bruno Okafor')
-  await click('Cancel')
+  await tap('Cancel')
 
   // What was found goes, too.
   const { length } = getNames()
   type('bruno')
   await expect.poll(() => getNames().length).toBeLessThan(length)
-  await click('Archive Conversation, Bruno Okafor')
-  await click('Confirm')
+  await tap('Archive Conversation, Bruno Okafor')
+  await tap('Confirm')
   await expect.poll(getNames).not.toContain('Bruno Okafor')
   type('')
   await expect.poll(getNames).toContain('Sunday walkers')
   expect(getNames()).not.toContain('Bruno Okafor')
 
-  await click('Leave, Sunday walkers')
+  await tap('Leave, Sunday walkers')
   await screen.findByText(/won't be able to rejoin/)
-  await click('Confirm')
+  await tap('Confirm')
   await expect.poll(getNames).not.toContain('Sunday walkers')
-  await click('Done')
+  await tap('Done')
   await user.click(screen.getByText('Lake crew'))
   expect(getAddress()).toBe('/messages/channel/lake-crew')
 })

@@ -10,6 +10,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { type ClubsPageState, ClubsPageStateContext } from '../current/ClubsPageStateContext'
 import { CreateClubFlowCreate } from './CreateClubFlowCreate'
@@ -23,8 +24,6 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.spyOn(console, 'error').mockReturnValue()
 })
-
-const tap = async (name: string | RegExp) => userEvent.click(await screen.findByRole('button', { name }))
 
 /** Opens the form as Ada, who leads a community of the first game. */
 async function openForm() {

@@ -8,6 +8,7 @@ import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { getClubPermissions } from '../../../backend/clubs/Club'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { ClubPermissionsContext } from '../roles/ClubPermissionsContext'
 import ClubMembers from './ClubMembers'
@@ -37,19 +38,17 @@ async function open(clubId = 'riverside-raiders', flags: string[] = []) {
     backend,
   )
   await screen.findByRole('heading', { name: 'Members' })
-  const tapOn = async (name: string) => user.click(await screen.findByRole('button', { name }))
   return {
     user,
-    tapOn,
     async search(text: string) {
       typeText(text)
       fireEvent.submit(document.querySelector('form')!)
     },
     async act(person: string, deed: string) {
-      await tapOn(person)
-      await tapOn(deed)
+      await tap(person)
+      await tap(deed)
       const question = (await screen.findByRole('dialog', { name: /^Are you sure/ })).textContent
-      await tapOn('Confirm')
+      await tap('Confirm')
       await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
       return question
     },
@@ -116,21 +115,21 @@ describe('offers for a member', () => {
       await page.search(search)
       await waitFor(() => expect(screen.queryByText('Ada Fernsby')).toBeNull())
     }
-    await page.tapOn(person)
+    await tap(person)
     const drawer = within(await screen.findByRole('dialog', { name: person }))
     const rows = drawer.getAllByRole('button').map(({ textContent }) => textContent)
     expect(rows).toEqual(['View Profile', ...offers, 'Cancel'])
   })
 
   it('nothing on one’s own row', async () => {
-    const { tapOn } = await open()
-    await tapOn('Ada Fernsby')
+    await open()
+    await tap('Ada Fernsby')
     expect(screen.queryByRole('dialog')).toBeNull()
   })
 })
 
 it('shows at once who has become an admin, is banned or let in again', async () => {
-  const { act, tapOn, user } = await open()
+  const { act, user } = await open()
   expect(getGroups()[0]).toEqual(['Owner', ['Ada Fernsby']])
   expect(await act('Bruno Okafor', 'Make Admin')).toMatch('make Bruno Okafor an admin?')
   await waitFor(() => expect(getGroups()[1]).toEqual(['Admin', ['Bruno Okafor']]))
@@ -141,8 +140,8 @@ it('shows at once who has become an admin, is banned or let in again', async () 
   })
 
   await user.click(screen.getByRole('tab', { name: 'BANNED' }))
-  await tapOn('Unban, Bruno Okafor')
-  await tapOn('Confirm')
+  await tap('Unban, Bruno Okafor')
+  await tap('Confirm')
   await screen.findByText('Nobody is banned')
 })
 

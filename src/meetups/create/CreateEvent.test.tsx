@@ -11,6 +11,7 @@ import { delay } from '@/core/time/timeout'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { CreateEvent, type MeetupPlace } from './CreateEvent'
 
@@ -95,15 +96,6 @@ const start = (place?: MeetupPlace) =>
     </BackgroundLocationContext>,
   ).backend
 
-/** Finds the button in the current step. The other steps are mounted, too, but inert. */
-const tap = async (name: string) =>
-  userEvent.click(
-    await waitFor(() => {
-      const button = screen.getAllByRole('button', { name }).find((button) => !button.closest('[inert]'))
-      if (!button) throw new Error(`Nobody can tap ${name}`)
-      return button
-    }),
-  )
 /** The title field of the current draft. A closed form may still be in the page during its animation. */
 const findTitle = () =>
   waitFor(() => {

@@ -7,6 +7,7 @@ import type { Meetup } from '../../../backend/meetups/Meetup'
 import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 
@@ -29,13 +30,12 @@ async function openCard(changes: Partial<Meetup> = {}) {
     </MemoryRouter>,
     backend,
   )
-  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
   const openShare = async () => {
-    await press('More options')
-    await press('Share')
+    await tap('More options')
+    await tap('Share')
   }
   const choose = async (name: string) => user.click(await screen.findByText(name))
-  return { backend, user, press, openShare, choose }
+  return { backend, user, openShare, choose }
 }
 const sees = (text: string) => screen.findByText(text)
 
@@ -43,21 +43,21 @@ it.each([
   ['a conversation', undefined, 'Sunday walkers', '/messages/channel/sunday-walkers'],
   ['a group', 'Night Owls', 'General', '/clubs/night-owls/night-owls-general'],
 ])('sends a meetup into %s, and goes there', async (_, club, name, address) => {
-  const { backend, press, openShare, choose } = await openCard()
+  const { backend, openShare, choose } = await openCard()
   await openShare()
   expect(((await screen.findByRole('button', { name: 'Send' })) as HTMLButtonElement).disabled).toBe(true)
-  if (club) await press(club)
+  if (club) await tap(club)
   else await choose('Lake crew')
   await choose(name)
   await sees(`${name} selected`)
 
   vi.spyOn(console, 'error').mockImplementation(() => {})
   backend.control.answer('ShareEventMutation', { status: 500 })
-  await press('Send')
+  await tap('Send')
   await sees('Sorry, something went wrong. Please try again.')
   expect(getAddress()).toBe('/')
 
-  await press('Send')
+  await tap('Send')
   await waitFor(() => expect(getAddress()).toBe(address))
   expect(backend.control.getReceived('ShareEventMutation').at(-1)!.variables).toEqual({
     input: { eventId: 'sunday-picnic', channelIds: [address.split('/').at(-1)] },
@@ -75,11 +75,11 @@ it('refuses to share a group’s meetup for people who are not members, each tim
 })
 
 it('keeps a private meetup in its group', async () => {
-  const { backend, press, openShare } = await openCard({ isPrivate: true })
+  const { backend, openShare } = await openCard({ isPrivate: true })
   await openShare()
   await sees('General')
   expect(screen.queryByRole('button', { name: 'Direct message' })).toBeNull()
-  await press('Copy Link')
+  await tap('Copy Link')
   await sees('Private meetups cannot be shared externally')
   expect(backend.control.getReceived('CreateLinkMutation')).toEqual([])
 })
@@ -91,10 +91,10 @@ it.each([
   const share = vi.fn(async () => {})
   vi.stubGlobal('navigator', Object.assign(navigator, { share }))
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { backend, press, openShare } = await openCard({ clubId })
+  const { backend, openShare } = await openCard({ clubId })
   backend.control.answer('CreateLinkMutation', { status: 500 })
   await openShare()
-  await press('Share')
+  await tap('Share')
   await sees('Sorry, something went wrong. Please try again.')
   const links = (share.mock.calls as unknown as [{ url: string }][]).map(([{ url }]) => new URL(url))
   expect(links.map(({ searchParams }) => atob(searchParams.get('deep_link_sub1')!))).toEqual(words)
@@ -102,7 +102,7 @@ it.each([
 
 it('finds a conversation, also after a search that has failed', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { backend, user, press, openShare } = await openCard()
+  const { backend, user, openShare } = await openCard()
   await openShare()
   await sees('Sunday walkers')
   document.querySelector('ion-input')!.dispatchEvent(new CustomEvent('ionFocus'))
@@ -117,18 +117,18 @@ it('finds a conversation, also after a search that has failed', async () => {
   await sees('No results found')
   await user.click(screen.getByRole('button', { name: 'Cancel' }))
   await sees('Lake crew')
-  await press('Direct message')
+  await tap('Direct message')
 })
 
 it.each([
   ['No, thanks', false],
   ['Yes, invite friends', true],
 ])('whoever joins is asked to invite friends: %s', async (answer, opensShare) => {
-  const { user, press } = await openCard()
-  await press("I'm going")
-  await press("I'm Going")
+  const { user } = await openCard()
+  await tap("I'm going")
+  await tap("I'm Going")
   await user.click(await sees("Don't show again"))
-  await press(answer)
+  await tap(answer)
   await waitFor(() => expect(screen.queryByText("You're going to this meetup!")).toBeNull())
   if (opensShare) await screen.findByRole('button', { name: 'Send' })
   else expect(screen.queryByRole('dialog')).toBeNull()

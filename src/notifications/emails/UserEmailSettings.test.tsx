@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { openApp } from '../../../testing/openApp'
+import { tap } from '../../../testing/tap'
 
 async function openPane() {
   const { backend, user } = await openApp('/user/settings')
@@ -9,8 +10,7 @@ async function openPane() {
   const turn = async () => user.click(await screen.findByText('For events, offers, and updates'))
   const isOn = () => document.querySelector('ion-toggle')?.checked
   const leave = async () => {
-    const buttons = screen.getAllByRole('button', { name: 'Back' })
-    await user.click(buttons.find((button) => !button.closest('[inert]'))!)
+    await tap('Back')
     await waitFor(() => expect(isOn()).toBeUndefined())
   }
   return { backend, open, turn, isOn, leave }

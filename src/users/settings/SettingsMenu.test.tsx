@@ -4,6 +4,7 @@ import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 
 it('keeps preferences and experiments on the device', async () => {
   const backend = startBackend()
@@ -16,8 +17,7 @@ it('keeps preferences and experiments on the device', async () => {
     const wasOn = isOn()
     await user.click(label)
     expect(isOn()).toBe(!wasOn)
-    const buttons = screen.getAllByRole('button', { name: 'Back' })
-    await user.click(buttons.find((button) => !button.closest('[inert]'))!)
+    await tap('Back')
     await waitFor(() => expect(screen.queryByText(setting)).toBeNull())
     return wasOn
   }

@@ -4,6 +4,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { simulateViewport } from '../../../../testing/simulateViewport'
+import { tap } from '../../../../testing/tap'
 import { ReceivedMessage } from '../ReceivedMessage.testing'
 
 // Loads the lazy code ahead, so that the tests don't wait for it.
@@ -24,20 +25,18 @@ function read(
   messageType: 'dm-location-share' | 'location-share' = 'dm-location-share',
 ) {
   simulateMapScript()
-  const page = renderWithBackend(
+  return renderWithBackend(
     <ToastProvider>
       <ReceivedMessage messageType={messageType} metadata={{ locationShareSessionId }} />
     </ToastProvider>,
   )
-  const tap = async (name: string) => page.user.click(await screen.findByRole('button', { name }))
-  return { ...page, tap }
 }
 
 it.each([
   ['a conversation', 'dm-location-share', 'on-the-way', ['Greta Novak', 'يارا حداد']],
   ['a group', 'location-share', 'at-the-mill', ['Bruno Okafor']],
 ] as const)('the card leads to all who share their location with %s', async (_, kind, id, people) => {
-  const { tap } = read(id, kind)
+  read(id, kind)
   await bringIntoView()
   await tap('View live location')
   for (const name of people) await screen.findByRole('button', { name })
@@ -94,7 +93,7 @@ it('a share is over when its time has come, whoever fails to say so', async () =
 })
 
 it('a map that fails to load says so and can be tried again', async () => {
-  const { backend, tap } = read('on-the-way')
+  const { backend } = read('on-the-way')
   await bringIntoView()
   backend.control.answer('UserChannelLocationsFetcher_Query', { status: 500 })
   await tap('View live location')
@@ -107,7 +106,7 @@ it.each([
   ['a group', 'location-share', 'at-the-mill', 'StopLocationSharingSessionMutation'],
 ] as const)('people end their own share with %s; when that fails they hear of it', async (...given) => {
   const [, kind, id, mutation] = given
-  const { backend, tap } = read(id, kind)
+  const { backend } = read(id, kind)
   const share = backend.data.locationSharing.find((share) => share.id === id)!
   share.userId = 'ada'
   await bringIntoView()

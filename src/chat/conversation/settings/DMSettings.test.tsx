@@ -6,6 +6,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
+import { tap } from '../../../../testing/tap'
 import DMSettings from './DMSettings'
 
 const leave = vi.fn()
@@ -51,14 +52,13 @@ async function open(backend = startBackend()) {
     </ToastProvider>,
     backend,
   )
-  const click = async (name: string) => view.user.click(await screen.findByRole('button', { name }))
-  return { ...view, click }
+  return view
 }
 
 it('mutes the conversation, and goes back with a word when that was not saved', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const { backend, click, user } = await open()
-  await click('Mute Conversation')
+  const { backend, user } = await open()
+  await tap('Mute Conversation')
   const turn = async () =>
     user.click(await screen.findByText('Mute Bruno Okafor', { selector: 'ion-toggle *' }))
   const isOn = () => document.querySelector('ion-toggle')!.checked
@@ -78,17 +78,17 @@ it('mutes the conversation, and goes back with a word when that was not saved', 
 
 it('archives the conversation, and keeps it when that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const { backend, click } = await open()
+  const { backend } = await open()
   backend.control.answer('HideDMChannelMutation', { status: 500 })
-  await click('Archive Conversation')
-  await click('Confirm')
+  await tap('Archive Conversation')
+  await tap('Confirm')
   await screen.findByText('Sorry, something went wrong. Please try again.')
   expect(leave).not.toHaveBeenCalled()
   expect(screen.getByRole('status', { name: 'Conversations' }).textContent).toContain('ada-bruno')
 
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull())
-  await click('Archive Conversation')
-  await click('Confirm')
+  await tap('Archive Conversation')
+  await tap('Confirm')
   await waitFor(() => expect(leave).toHaveBeenCalledOnce())
   expect(screen.getByRole('status', { name: 'Conversations' }).textContent).not.toContain('ada-bruno')
 })

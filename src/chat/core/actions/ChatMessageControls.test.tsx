@@ -4,6 +4,7 @@ import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
+import { tap } from '../../../../testing/tap'
 import type { ChatManager } from '../history/ChatManager'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { OpenChat } from '../OpenChat.testing'
@@ -21,46 +22,45 @@ async function openChat() {
   const onOpen = vi.fn<(manager: ChatManager) => void>()
   const backend = startBackend()
   backend.control.say('ada', 'lake-crew', 'Hello')
-  const { user } = renderWithBackend(
+  renderWithBackend(
     <ToastContext value={toasts}>
       <OpenChat onOpen={onOpen} />
     </ToastContext>,
     backend,
   )
-  const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
   await screen.findByRole('button', { name: 'Hello' })
   const getStored = () => backend.data.messages.get('lake-crew')
-  return { backend, press, getStored, manager: onOpen.mock.lastCall![0] }
+  return { backend, getStored, manager: onOpen.mock.lastCall![0] }
 }
 
 it('keeps a message that the server does not delete, and says so', async () => {
-  const { backend, press, getStored } = await openChat()
+  const { backend, getStored } = await openChat()
   backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
-  await press('Hello')
-  await press('Delete Message')
-  await press('Delete')
+  await tap('Hello')
+  await tap('Delete Message')
+  await tap('Delete')
   expect((await screen.findByRole('alert')).textContent).toContain('we had a problem deleting that message')
   expect(getStored()).toHaveLength(1)
 
   // The next try works, and only its answer is lost.
   backend.control.answer('DeleteMessageMutation', { status: 504, isDone: true })
-  await press('Delete')
+  await tap('Delete')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(screen.queryByRole('button', { name: 'Hello' })).toBeNull()
   expect(getStored()).toHaveLength(0)
 })
 
 it('deletes what is still on its way as soon as it arrives', async () => {
-  const { press, getStored, manager } = await openChat()
+  const { getStored, manager } = await openChat()
   let arrive = (_id: string) => {}
   const answer = new Promise<string>((resolve) => {
     arrive = resolve
   })
   const message = createMarkdownMessage('Too early', { id: 'ada', username: 'Ada' }, {})
   const isSent = manager.send(message, { publish: () => answer })
-  await press('Too early')
-  await press('Delete Message')
-  await press('Delete')
+  await tap('Too early')
+  await tap('Delete Message')
+  await tap('Delete')
   await waitFor(() => expect(screen.queryByText('Too early')).toBeNull())
 
   const last = getStored().at(-1)!
@@ -71,13 +71,13 @@ it('deletes what is still on its way as soon as it arrives', async () => {
 })
 
 it('deletes what has arrived unnoticed as soon as the history shows it', async () => {
-  const { backend, press, getStored, manager } = await openChat()
+  const { backend, getStored, manager } = await openChat()
   const message = createMarkdownMessage('Unnoticed', { id: 'ada', username: 'Ada' }, {})
   const publish = () => Promise.reject(Object.assign(new Error('Lost'), { extensions: {} }))
   await manager.send(message, { publish })
-  await press('Unnoticed')
-  await press('Delete Message')
-  await press('Delete')
+  await tap('Unnoticed')
+  await tap('Delete Message')
+  await tap('Delete')
   await waitFor(() => expect(screen.queryByText('Unnoticed')).toBeNull())
 
   backend.control.say('ada', 'lake-crew', 'Unnoticed')
@@ -95,17 +95,17 @@ it.each([
   ],
   ['refuses', undefined, showErrorToast, 'something went wrong'],
 ])('says why a message is not pinned when the conversation %s', async (_, extensions, toast, text) => {
-  const { backend, press } = await openChat()
+  const { backend } = await openChat()
   backend.control.answer('PinMessageMutation', { errors: [{ message: 'No', extensions }] })
-  await press('Hello')
-  await press('Pin Message')
-  await press('PIN MESSAGE')
+  await tap('Hello')
+  await tap('Pin Message')
+  await tap('PIN MESSAGE')
   await waitFor(() => expect(toast.mock.lastCall?.[0]).toContain(text))
   expect(showErrorToast.mock.calls.length + showFeedbackToast.mock.calls.length).toBe(1)
 
-  await press('Hello')
-  await press('Pin Message')
-  await press('PIN MESSAGE')
-  await press('Hello')
+  await tap('Hello')
+  await tap('Pin Message')
+  await tap('PIN MESSAGE')
+  await tap('Hello')
   expect(await screen.findByRole('button', { name: 'Remove Pin' })).toBeTruthy()
 })
