@@ -5,7 +5,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { GameCode } from '@/core/tables/GameCode'
 import { useSetMapFiltersTracking } from '../../filters/useSetMapFiltersTracking'
-import { MrlRealityChannelQR } from '../first-game/MrlRealityChannelQR'
+import { MrlRealityChannelQR } from '../morletta/MrlRealityChannelQR'
 import { DefaultRealityChannelQR } from './DefaultRealityChannelQR'
 import { useSettledViewport } from './useSettledViewport'
 

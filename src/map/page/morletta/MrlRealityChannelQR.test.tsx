@@ -6,6 +6,7 @@ import { CurrentLocationContext, type DevicePosition } from '@/location/position
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
+import { tap } from '../../../../testing/tap'
 import { untilSubscribed } from '../../../../testing/untilSubscribed'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from '../root/MapOfChannel.testing'
 
@@ -53,7 +54,7 @@ it('the list of what is near leaves the map where it was, or where somebody has 
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
   const getCenter = () => readCenter(getMap().getCenter().toJSON())
   const openAndClose = async (act = () => {}) => {
-    await user.click(screen.getByRole('button', { name: 'Nearby' }))
+    await tap('Nearby')
     const list = await screen.findByRole('dialog', { name: 'Nearby' })
     expect(getCenter()).not.toEqual(readCenter(START))
     act()
