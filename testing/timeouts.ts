@@ -1,7 +1,11 @@
+import { availableParallelism, loadavg } from 'node:os'
+
 /**
- * On a busy machine, the first test that loads some code takes long. Developers who wait for a failed test want a short
- * timeout.
+ * On a busy machine, the first test that loads some code takes long. On any other, developers who wait for a failed test
+ * want a short timeout. The processes that run the tests inherit the answer.
  */
+process.env.LONG_TEST_TIMEOUTS ??= loadavg()[0]! > 2 * availableParallelism() ? 'true' : ''
+
 export const WAIT_TIMEOUT = process.env.LONG_TEST_TIMEOUTS ? 15_000 : 3000
 
 /** A test or its set-up may wait several times. */
