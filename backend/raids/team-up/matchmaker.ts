@@ -151,7 +151,9 @@ export function startHosting(data: BackendData, personId: string, gymId: string)
   if (lobby?.gymId === gymId && findHost(lobby)?.personId === personId) return
   if (lobby || findSeeker(data, personId)) throw new Refusal('You are in another raid group, or wait for one')
   const gym = findObject(data.mapObjects, gymId)
-  if (!gym || !readRaid(gym)?.bossName) throw new Refusal('There is no raid at this gym')
+  const raid = readRaid(gym)
+  if (!gym || !raid?.bossName || Date.parse(raid.endTime) <= Date.now())
+    throw new Refusal('There is no raid at this gym')
   const opened = createRaidLobby(gymId, createSeeker(personId, gym.place))
   data.teamUp.lobbies.push(opened)
   awaitEnd(data, opened)
@@ -205,6 +207,17 @@ export function leaveLobby(data: BackendData, personId: string): void {
   if (me.isHost || me.hasAccepted || !mayJoin(data, personId)) return
   sendBack(data, me, { declinedGymIds: [...me.declinedGymIds, lobby.gymId] })
   match(data)
+}
+
+/** One of them has blocked the other. Before their raid begins, whoever does not host it waits for another one. */
+export function partPlayers(data: BackendData, id: string, otherId: string): void {
+  const lobby = findLobbyOf(data, id)
+  const other = lobby && findMember(lobby, otherId)
+  if (!other || lobby.status === 'ACTIVE') return
+  const leaving = other.isHost ? findMember(lobby, id)! : other
+  remove(data, lobby, leaving)
+  sendBack(data, leaving)
+  goOn(data, lobby)
 }
 
 interface Formation {

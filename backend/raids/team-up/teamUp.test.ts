@@ -198,11 +198,28 @@ it('people who have blocked each other do not meet', async () => {
   expect(await look('theo')).toBe('PENDING_JOINERS: THEO, greta, mila')
 })
 
-it('nobody is offered a raid that is over', async () => {
+it.each([
+  ['ada', 'bruno'],
+  ['bruno', 'ada'],
+  ['greta', 'bruno'],
+])('when %s blocks %s before the raid begins, they part, and nobody else', async (blocker, userId) => {
+  const { backend, look, host, queue, accept, wait } = open()
+  await host('ada')
+  for (const id of ['bruno', 'greta']) await queue(id)
+  for (const id of ['bruno', 'greta']) await accept(id)
+  await tryMutation(backend, blocker, 'blockUser', { userId })
+  expect([await look('bruno'), await look('ada')]).toEqual(['in the queue', 'PENDING_HOST: ADA, greta+'])
+  await accept('ada')
+  await wait(MINUTE)
+  expect([await look('bruno'), await look('ada')]).toEqual(['in the queue', 'ACTIVE: ADA+, greta+'])
+})
+
+it('nobody is offered a raid that is over, or can host it', async () => {
   const { look, host, queue, wait } = open()
   await host('ada')
   await wait(45 * MINUTE)
   expect(await look('ada')).toBe('nowhere')
+  expect(await host('ada')).toBe('refused')
   await queue('bruno')
   expect(await look('bruno')).toBe('in the queue')
 })

@@ -5,6 +5,7 @@ import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import { endLostShares } from '../../location/sharing/sharing'
+import { partPlayers } from '../../raids/team-up/matchmaker'
 import type { Context, Subject } from '../../subject'
 import { partPeople, publishRelation } from '../friends/invitations'
 
@@ -53,6 +54,7 @@ export const blocks: Subject<ByPerson<Blocks>> = {
       blockUser(_source, { input: { userId } }, context) {
         const { me, user } = setBlocked(context, userId, true)
         partPeople(context.data, me.id, userId)
+        partPlayers(context.data, me.id, userId)
         endLostShares(context.data)
         return { user, me }
       },
