@@ -92,6 +92,7 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
   const findButton = (name: RegExp) => screen.findByRole<HTMLButtonElement>('button', { name })
   return {
     ...backend,
+    user,
     said,
     tracked,
     findButton,
@@ -227,6 +228,17 @@ it('shows how it is as soon as the network is back', async () => {
   backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'], status: 'PENDING_JOINERS' })
   comeBack()
   await screen.findByRole('button', { name: /^Send request/ })
+})
+
+it('shows how it is to somebody who closes it and opens it again at once', async () => {
+  const { press, findButton, control, user } = await open()
+  await findButton(/^Join a Raid/)
+  // With animations, it takes a moment to close.
+  vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: false } as MediaQueryList)
+  await press(/^Close/)
+  control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'], status: 'PENDING_JOINERS' })
+  await user.click(screen.getByText('Open'))
+  await findButton(/^Send request/)
 })
 
 it('whoever comes to host a raid while they have an offer sees that', async () => {

@@ -9,6 +9,7 @@ import { logError } from '@/core/reporting/logError'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { getTimeQueueing } from './status/getTimeQueueing'
 import { LeaveRaidLobbyMutation } from './status/LeaveRaidLobbyMutation'
@@ -86,6 +87,8 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
   // What was being asked when the phone was locked or has lost its network may never be answered.
   const isAppActive = useIsAppActive()
   useOnReturn(isAppActive, () => void refresh())
+  // Somebody can open the drawer again while it is still closing.
+  useOnReturn(useIsLayerOpen(), () => void refresh())
   useEffect(() => onNetworkReturn(() => void refresh()), [refresh])
 
   const isWaiting = status.queueing || Boolean(status.lobby && status.lobby.lobbyStatus !== 'ACTIVE')
