@@ -5,6 +5,9 @@ import { type CurrentLocation, CurrentLocationContext } from '@/location/positio
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { sendMutation } from '../../../../backend/graphql/sendMutation'
 import { sendOperation } from '../../../../backend/graphql/sendOperation'
+import { findObject } from '../../../../backend/map/objects/findObjects'
+import { readRaid } from '../../../../backend/map/objects/readRaid'
+import { findLobbyOf } from '../../../../backend/raids/team-up/matchmaker'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
@@ -107,6 +110,22 @@ it('leads from the queue to the host, and back when the host declines', async ()
 
   expect(countTracked('TeamUpV2JoinerQueueWaitingForOtherJoiners')).toBe(1)
   expect(countTracked('TeamUpV2JoinerQueueWaitingForHostAccept')).toBe(1)
+})
+
+it('a second tap on the button to decline does not decline the next offer', async () => {
+  const { backend, showOffer } = open()
+  showOffer()
+  const decline = await screen.findByRole('button', { name: 'Decline' })
+  const other = 'mrl-gym-12800-8516-0'
+  backend.control.changeMapObject(other, {
+    mrlGym: { raid: readRaid(findObject(backend.data.mapObjects, GYM)) },
+  })
+  await sendMutation(backend, 'greta', 'startHostingRaid', { mapObjectId: other })
+  decline.click()
+  decline.click()
+  await waitFor(() => expect(findLobbyOf(backend.data, 'ada')?.gymId).toBe(other))
+  await wait(1000)
+  expect(findLobbyOf(backend.data, 'ada')?.gymId).toBe(other)
 })
 
 it.each([

@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -47,9 +47,16 @@ export function JoinerRaidMatch({ lobby }: { lobby: TeamUpLobby }) {
   const trackAnswer = (action: string) =>
     track(action, { secondsRemaining, hostUserId: findHost(lobby)?.userId ?? '' })
 
-  const leave = () => void leaveLobby('JoinerRaidFound')
+  const isLeaving = useRef(false)
+  const leave = async () => {
+    // A second request would decline the next offer, unseen.
+    if (isLeaving.current) return
+    isLeaving.current = true
+    await leaveLobby('JoinerRaidFound')
+    isLeaving.current = false
+  }
   const decline = () => {
-    leave()
+    void leave()
     trackAnswer('TeamUpV2JoinerPassMatch')
   }
   const join = async () => {
