@@ -1,9 +1,15 @@
 import type { Backend } from '../backend/createBackend'
+import type { RaidLobbyStatus } from '../backend/raids/team-up/RaidLobby'
 
 export const RAID_GYM = 'mrl-gym-12800-8516-1'
 
-/** Brings people together who play the same raid, at a gym on the first map. Gives the id of their lobby. */
-export function formRaid({ control }: Backend, host: string, joiners: string[]): string {
+/** Brings people together for a raid at a gym on the first map. By default they play already. Gives the id of their lobby. */
+export function formRaid(
+  { control }: Backend,
+  host: string,
+  joiners: string[],
+  status?: RaidLobbyStatus,
+): string {
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
   const raid = {
     bossName: 'Fennoc',
@@ -13,5 +19,5 @@ export function formRaid({ control }: Backend, host: string, joiners: string[]):
     endTime: inMinutes(60),
   }
   control.changeMapObject(RAID_GYM, { mrlGym: { raid } })
-  return control.formRaidLobby({ gym: RAID_GYM, host, joiners })
+  return control.formRaidLobby({ gym: RAID_GYM, host, joiners, status })
 }
