@@ -42,10 +42,12 @@ journey(
     await other.getByRole('button', { name: 'I’m ready' }).press('Enter')
     await expect(ada.getByRole('log').getByText('I’m ready')).toBeInViewport()
 
-    // Back closes the chat, and does not leave the group.
-    await page.goBack()
-    await expect(ada).toHaveCount(0)
-    await openChat(page)
+    // Back closes the chat, and so does a tap above it. Neither leaves the group.
+    for (const putAside of [() => page.goBack(), () => page.mouse.click(200, 10)]) {
+      await putAside()
+      await expect(ada).toHaveCount(0)
+      await openChat(page)
+    }
     await ada.getByRole('button', { name: 'Leave Group' }).click()
     const farewell = awaitToast(page, 'You have left the chat')
     await page.getByRole('dialog').last().getByRole('button', { name: 'Leave Group' }).click()

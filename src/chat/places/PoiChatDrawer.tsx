@@ -37,14 +37,13 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
     (hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE) &&
       (!isStandalone || hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON)))
   const height = POI_CHAT_DRAWER_SIZES[isLarge ? 'large' : 'small']
-  // Nobody should lose sight of a raid by a tap beside its chat, or while they play it in the game.
-  const canBePushedAway = type === PoiChatType.POI
-  useLongAbsence(() => canBePushedAway && hidePoiChat())
+  // Nobody should lose sight of a raid by a careless swipe, or while they play it in the game.
+  const canSlipAway = type === PoiChatType.POI
+  useLongAbsence(() => canSlipAway && hidePoiChat())
   return (
     <UIDrawer
       isOpen={isOpen}
-      showBackdrop={canBePushedAway}
-      gesturesEnabled={canBePushedAway}
+      gesturesEnabled={canSlipAway}
       hideHandle
       drawerConfig={{ initial: height, expanded: height }}
       panDistanceConfig={PAN_DISTANCES}
