@@ -113,7 +113,10 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
 const untilQueueing = () => screen.findByText('Finding a raid group for you')
 
 it('leads into the queue and back, each time as a new attempt', async () => {
-  const { press, findButton, tracked, data, pass } = await open()
+  const backend = startBackend()
+  // However late the answer is, the opening counts for this attempt.
+  backend.control.answer(STATUS, { after: TimeMs.SECOND })
+  const { press, findButton, tracked, data, pass } = await open({ backend })
   await press(/^Join a Raid/)
   await untilQueueing()
   expect(data.teamUp.seekers).toHaveLength(1)
@@ -122,6 +125,7 @@ it('leads into the queue and back, each time as a new attempt', async () => {
   expect(data.teamUp.seekers).toEqual([])
   await pass(TimeMs.SECOND)
   const begin = 'TeamUpV2StartFunnel'
+  expect(tracked[0]).toBe(begin)
   expect(tracked).toEqual(expect.arrayContaining([begin, 'TeamUpV2OpenDrawer', 'TeamUpV2LeaveFunnel', begin]))
   expect(tracked.filter((type) => type === begin)).toHaveLength(2)
 })

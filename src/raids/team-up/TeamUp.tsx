@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { TeamUpRefetch_Query } from '@/__generated__/TeamUpRefetch_Query.graphql'
-import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -11,9 +10,6 @@ import { TeamUpContent } from './TeamUpContent'
 import { TeamUpFirstUseDialog } from './TeamUpFirstUseDialog'
 import { useHostableRaids } from './useHostableRaids'
 
-/** By then, the start has given the person's way through team-up a new id. */
-const OPENING_DELAY_MS = 500
-
 interface Props {
   /** The gym on the map whose raid the person wants to host. */
   raidToHostId: string | null
@@ -21,19 +17,12 @@ interface Props {
 
 /** What the drawer shows: people host a raid or join one, wait for each other, and meet in a chat. */
 export default function TeamUp({ raidToHostId }: Props) {
-  const { trackClientTeamUpAction } = useAnalytics()
   const { getKnownPosition } = useCurrentLocation()
   // Only for the number of people who wait nearby. Another place would be another query.
   const [location] = useState(
     () => toLatLng((getKnownPosition() ?? LocationStore.getLocation())?.coords) ?? MAP_DEFAULT_CENTER,
   )
   const search = useHostableRaids()
-
-  // Also counts for those who close the drawer at once.
-  const trackOpening = useEffectEvent(
-    () => void setTimeout(() => trackClientTeamUpAction('TeamUpV2OpenDrawer'), OPENING_DELAY_MS),
-  )
-  useEffect(() => trackOpening(), [])
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import type { TeamUpRefetch_Query$data } from '@/__generated__/TeamUpRefetch_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
@@ -17,6 +17,9 @@ import type { HostableRaidSearch } from './useHostableRaids'
 
 const LOGO = { ...QUILLMAR_LOGO_IMAGE, width: 56, height: 56 }
 
+/** By then, the start has given the person's way through team-up a new id. */
+const OPENING_DELAY_MS = 500
+
 interface Props {
   me: NonNullable<TeamUpRefetch_Query$data['me']>
   joinersNearby: number
@@ -33,6 +36,12 @@ export function TeamUpContent({ me, joinersNearby, isAsking, search, raidToHostI
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()
   const [isChoosingARaid, setIsChoosingARaid] = useState(false)
   const status = useTeamUpStatus(me.mrlRaidLobbyStatus)
+
+  // Also counts for those who close the drawer at once.
+  const trackOpening = useEffectEvent(
+    () => void setTimeout(() => trackClientTeamUpAction('TeamUpV2OpenDrawer'), OPENING_DELAY_MS),
+  )
+  useEffect(() => trackOpening(), [])
 
   useEffect(() => {
     if (joinersNearby) updateJoinersInQueueByRadius(joinersNearby)
