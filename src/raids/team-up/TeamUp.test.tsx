@@ -6,6 +6,7 @@ import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -189,6 +190,14 @@ it('nobody joins from an unknown place, until the device says where it is', asyn
   await untilQueueing()
 })
 
+it('whoever waits can leave, also when nobody knows where they are any more', async () => {
+  const backend = startBackend()
+  await sendMutation(backend, 'ada', 'joinRaidQueue', { location: { lat: 51.4769, lng: 0.001 } })
+  const { press, data } = await open({ backend, isLocated: false })
+  await press(/^Leave/)
+  await waitFor(() => expect(data.teamUp.seekers).toEqual([]))
+})
+
 it('keeps its title while it loads and after a failure, from which it recovers', async () => {
   const backend = startBackend()
   const release = backend.control.hold(STATUS, { status: 500 })
@@ -239,6 +248,7 @@ it('shows how it is to somebody who closes it and opens it again at once', async
   await findButton(/^Join a Raid/)
   // With animations, it takes a moment to close.
   vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: false } as MediaQueryList)
+  vi.spyOn(Element.prototype, 'animate').mockReturnValue({ currentTime: 0, cancel: () => {} } as never)
   await press(/^Close/)
   control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'], status: 'PENDING_JOINERS' })
   await user.click(screen.getByText('Open'))

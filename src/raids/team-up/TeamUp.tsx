@@ -1,14 +1,11 @@
 import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { TeamUpRefetch_Query } from '@/__generated__/TeamUpRefetch_Query.graphql'
-import { toLatLng } from '@/core/geo/LatLng'
-import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { QueryView } from '@/core/graphql/QueryView'
-import { LocationStore } from '@/core/storage/LocationStore'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { TeamUpContent } from './TeamUpContent'
 import { TeamUpFirstUseDialog } from './TeamUpFirstUseDialog'
 import { useHostableRaids } from './useHostableRaids'
+import { useLastPlace } from './useLastPlace'
 
 interface Props {
   /** The gym on the map whose raid the person wants to host. */
@@ -17,11 +14,8 @@ interface Props {
 
 /** What the drawer shows: people host a raid or join one, wait for each other, and meet in a chat. */
 export default function TeamUp({ raidToHostId }: Props) {
-  const { getKnownPosition } = useCurrentLocation()
-  // Only for the number of people who wait nearby. Another place would be another query.
-  const [location] = useState(
-    () => toLatLng((getKnownPosition() ?? LocationStore.getLocation())?.coords) ?? MAP_DEFAULT_CENTER,
-  )
+  // Another place would be another query.
+  const [location] = useState(useLastPlace())
   const search = useHostableRaids()
 
   return (

@@ -15,6 +15,7 @@ import { getTimeQueueing } from './status/getTimeQueueing'
 import { LeaveRaidLobbyMutation } from './status/LeaveRaidLobbyMutation'
 import type { TeamUpStatus } from './status/TeamUpFragment'
 import { type TeamUpFlow, TeamUpFlowContext } from './TeamUpFlowContext'
+import { useLastPlace } from './useLastPlace'
 import { useRaidQueue } from './useRaidQueue'
 import { useRequiredPlace } from './useRequiredPlace'
 
@@ -36,6 +37,7 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
   const { showFeedbackToast } = useToast()
   const queue = useRaidQueue()
   const findPlace = useRequiredPlace()
+  const getLastPlace = useLastPlace()
   const isAskingNow = useRef(isAsking)
   useEffect(() => {
     isAskingNow.current = isAsking
@@ -70,10 +72,8 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
         if (place) await attempt('JoinRaidQueueMutation.commit', () => queue.join(place))
       },
       async leaveQueue(leavingSource) {
-        const place = await findPlace()
-        if (!place) return
         trackLeaving(leavingSource)
-        await attempt('LeaveRaidQueueMutation.commit', () => queue.leave(place))
+        await attempt('LeaveRaidQueueMutation.commit', () => queue.leave(getLastPlace()))
       },
       leaveLobby(leavingSource) {
         trackLeaving(leavingSource)
@@ -82,7 +82,18 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
         )
       },
     }
-  }, [t, environment, refresh, userId, status, trackClientTeamUpAction, showFeedbackToast, findPlace, queue])
+  }, [
+    t,
+    environment,
+    refresh,
+    userId,
+    status,
+    trackClientTeamUpAction,
+    showFeedbackToast,
+    findPlace,
+    getLastPlace,
+    queue,
+  ])
 
   // What was being asked when the phone was locked or has lost its network may never be answered.
   const isAppActive = useIsAppActive()
