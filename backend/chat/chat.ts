@@ -145,7 +145,7 @@ export const chat: Subject<Chats> = {
         const { chat, messages } = context.data
         if (channel) {
           chat.byPerson.get(me.id).readUntil[channel.id] = messages.get(channel.id).at(-1)?.messageId ?? '0'
-          publishUnread(context.data, channel, [me.id])
+          publishUnread(context.data, channel, { personIds: [me.id] })
         }
         return { success: true, ...countAllUnread(context.data, me) }
       },

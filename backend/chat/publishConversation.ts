@@ -26,11 +26,11 @@ export function publishConversation(
   }
 }
 
-/** Tells all devices of these people that somebody has written in a conversation, or that they have read it. */
+/** Tells all devices of these people what is unread in a conversation, and whether somebody has just written there. */
 export function publishUnread(
   data: BackendData,
   channel: Channel,
-  personIds: readonly string[] = getListeners(channel),
+  { personIds = getListeners(channel), hasNewMessage = false } = {},
 ): void {
   for (const id of personIds) {
     data.realtime.publish(topicOfPerson({ id }), PushJsonAction.DM_UNREAD_COUNT, {
@@ -38,6 +38,7 @@ export function publishUnread(
       lastMessageSent: getLastMessageTime(data, channel) ?? undefined,
       unreadMessageCount: countUnreadIn(data, channel, id),
       unreadDirectMessagesCount: countUnread(data, id),
+      hasNewMessage,
     })
   }
 }

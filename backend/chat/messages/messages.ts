@@ -12,6 +12,7 @@ import type { Context, Subject } from '../../subject'
 import type { Channel } from '../chat'
 import { getMyChannel } from '../getMyChannel'
 import { getWritableChannel } from '../getWritableChannel'
+import { publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
 import { ChatLog, countUntil } from './ChatLog'
 import { changeText } from './changeText'
@@ -146,6 +147,8 @@ export const messages: Subject<ChatLog> = {
         messages.remove(channel.id, message)
         const { topicId } = topicsOfChannel(channel.id)
         realtime.publish(topicId, PushJsonAction.DELETE_MESSAGE, { deletedChatv2MessageId })
+        // Those who have not read it don't look for it any more.
+        if (chat.channels.includes(channel)) publishUnread(context.data, channel)
         return { chatv2MessageId: deletedChatv2MessageId }
       },
       pinMessage(_source, { input }, context) {

@@ -32,7 +32,7 @@ export function postMessage(
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
   // Only the channels of clubs are not among the conversations.
-  if (channel) publishUnread(context.data, channel)
+  if (channel) publishUnread(context.data, channel, { hasNewMessage: true })
   else {
     realtime.publishSignal(chatV2TopicId)
     countMentionsIn(context.data, channelId, message)

@@ -58,6 +58,26 @@ it('the list follows what others do, and what the person does elsewhere', async 
   await expectFirst('Bruno Okafor', 'Pilar Ortega')
 })
 
+it('only new messages move a conversation: neither one that is deleted unread, nor one that is read elsewhere', async () => {
+  const backend = startBackend()
+  const send = (as: string, name: string, input: object) => sendMutation(backend, as, name, input)
+  await send('ada', 'hideDMChannel', { channelId: 'ada-bruno' })
+  open(backend)
+  await expectFirst('Odds and ends')
+  await untilSubscribed(backend)
+  const channelId = 'lake-crew'
+  backend.control.say('cleo', channelId, 'Oops', 7)
+  await screen.findByText('7')
+  backend.control.say('bruno', 'odds-and-ends', 'Hello')
+  await expectFirst('Odds and ends', 'Lake crew')
+
+  await send('ada', 'readDirectMessage', { channelId: 'ada-bruno' })
+  const chatv2MessageId = backend.data.messages.get(channelId).at(-1)!.messageId
+  await send('cleo', 'deleteMessage', { channelId, chatv2MessageId, pubnubTimetoken: '' })
+  await screen.findByText('6')
+  await expectFirst('Odds and ends', 'Lake crew')
+})
+
 it('a message counts that comes while an older list is still on its way', async () => {
   const backend = startBackend()
   const answer = backend.control.hold('DmConnectionLoaderQuery', { isDone: true })

@@ -23,12 +23,12 @@ function storeCounts(environment: Environment, counts: Iterable<Count>): readonl
   let missingIds: readonly string[] = []
   commitPush(environment, [COUNT, TOTAL], (store) => {
     const newIds: string[] = []
-    for (const { channelId, lastMessageSent, unreadMessageCount, unreadDirectMessagesCount } of counts) {
-      const channel = store.get(channelId)
-      if (lastMessageSent && channel?.getValue('lastMessageSent') !== lastMessageSent) newIds.push(channelId)
-      channel?.setValue(unreadMessageCount, COUNT)
-      channel?.setValue(lastMessageSent ?? null, 'lastMessageSent')
-      store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)
+    for (const count of counts) {
+      const channel = store.get(count.channelId)
+      if (count.hasNewMessage) newIds.push(count.channelId)
+      channel?.setValue(count.unreadMessageCount, COUNT)
+      channel?.setValue(count.lastMessageSent ?? null, 'lastMessageSent')
+      store.getRoot().setValue(count.unreadDirectMessagesCount, TOTAL)
     }
     if (findConversationList(store)) missingIds = putFirst(store, newIds)
   })
@@ -73,9 +73,10 @@ export function ConversationListener() {
   const [storeSoon] = useState(() => throttle((store: () => void) => store(), COUNT_INTERVAL_MS))
   useEffect(() => storeSoon.cancel, [storeSoon])
   usePush(topicId, PushJsonAction.DM_UNREAD_COUNT, (count) => {
+    const hasNewMessage = count.hasNewMessage || counts.get(count.channelId)?.hasNewMessage === true
     // The latest one comes last, since it moves its conversation to the top.
     counts.delete(count.channelId)
-    counts.set(count.channelId, count)
+    counts.set(count.channelId, { ...count, hasNewMessage })
     storeSoon(() => {
       const missingIds = storeCounts(environment, counts.values())
       counts.clear()
