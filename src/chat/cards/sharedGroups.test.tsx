@@ -1,13 +1,16 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { createMeetup } from '../../../backend/meetups/Meetup'
 import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import type { ChatMessageMetadata } from '../core/message/ChatMessage'
 import { ChatMessageType } from '../core/message/ChatMessageType'
 import { ReceivedMessage } from './ReceivedMessage.testing'
@@ -26,11 +29,13 @@ async function open(messageType: ChatMessageType, metadata: ChatMessageMetadata,
   const page = renderWithBackend(
     <MemoryRouter initialEntries={['/messages?tab=2']}>
       <ToastContext value={{ showErrorToast } as Partial<Toasts> as Toasts}>
-        <ReceivedMessage
-          messageType={messageType}
-          metadata={metadata}
-          chat={{ reportContext: ReportContext.CLUB_CHAT }}
-        />
+        <ConnectedToGateway>
+          <ReceivedMessage
+            messageType={messageType}
+            metadata={metadata}
+            chat={{ reportContext: ReportContext.CLUB_CHAT }}
+          />
+        </ConnectedToGateway>
       </ToastContext>
       <Address />
     </MemoryRouter>,
@@ -76,9 +81,22 @@ it('lets only the invited into a private group, by its name', async () => {
   const invite = { inviteId: '1', senderId: 'bruno', clubId: 'night-owls', recipientId: 'ada' }
   backend.data.clubMembers.invites = [invite]
   await user.click(join)
-  await user.click(await screen.findByRole('button', { name: 'Owls' }))
+  // From now on, they can see the group itself.
+  await user.click(await screen.findByRole('button', { name: 'Night Owls' }))
   expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull()
   expect(getAddress()).toBe('/clubs?tab=2&clubId=night-owls')
+})
+
+it('an invitation to a private group shows the group once its reader has joined on another device', async () => {
+  const backend = startBackend()
+  const invite = { inviteId: '1', senderId: 'bruno', clubId: 'night-owls' }
+  backend.data.clubMembers.invites = [{ ...invite, recipientId: 'ada' }]
+  await open(CLUB_INVITATION, invitation('night-owls', 'private'), backend)
+  await screen.findByRole('button', { name: 'Join Group' })
+  await untilSubscribed(backend)
+  await sendMutation(backend, 'ada', 'acceptClubInvite', invite)
+  await screen.findByRole('button', { name: 'Night Owls' })
+  expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull()
 })
 
 it('the card of a private group stays when joining fails for want of a network', async () => {

@@ -5,6 +5,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { logError } from '@/core/reporting/logError'
 import { LongPressable } from '@/ui/actions/LongPressable'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -12,6 +13,7 @@ import { GroupAvatar } from '@/ui/people/GroupAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useClubUpdates } from '../group/useClubUpdates'
 import { AcceptClubInviteMutation } from '../membership/AcceptClubInviteMutation'
 import { findPendingClubInvite } from '../membership/findPendingClubInvite'
 import { ReportClubDrawer } from '../report/ReportClubDrawer'
@@ -31,6 +33,8 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
   const { showErrorToast } = useToast()
   const [hasJoined, setHasJoined] = useState(false)
   const [isReportOpen, setIsReportOpen] = useState(false)
+  // Once the person is in it, here or by another invitation, the group itself shows.
+  useClubUpdates(useMyTopicId())
 
   const join = async () => {
     const invite = await findPendingClubInvite(
