@@ -153,7 +153,10 @@ export const chat: Subject<Chats> = {
         const me = signedIn(context)
         // Whoever has been banned a moment ago has nothing left to read.
         const id = findMyChannel(context, input.channelId)?.id ?? ''
-        if (context.data.chat.byPerson.get(me.id).unreadMentions[id]) setMentions(context.data, me, id, 0)
+        const { chat, messages } = context.data
+        const { readUntil, unreadMentions } = chat.byPerson.get(me.id)
+        if (id) readUntil[id] = messages.get(id).at(-1)?.messageId ?? '0'
+        if (unreadMentions[id]) setMentions(context.data, me, id, 0)
         return { success: true, ...countAllUnread(context.data, me) }
       },
     },

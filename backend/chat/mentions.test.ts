@@ -52,6 +52,23 @@ it('counts who is called in a channel, unless they look at it, until they have r
   expect(await count('bruno')).toEqual([0, 0])
 })
 
+it('takes a deleted message off the count of those who have not read it', async () => {
+  const call = () => backend.control.say('ada', CHANNEL, 'Hi <@!bruno>')
+  const remove = (chatv2MessageId: string) =>
+    sendMutation(backend, 'ada', 'deleteMessage', {
+      channelId: CHANNEL,
+      chatv2MessageId,
+      pubnubTimetoken: '',
+    })
+  const [read, other] = [call(), call()]
+  await remove(other)
+  expect(await count('bruno')).toEqual([1, 1])
+  await sendMutation(backend, 'bruno', 'readMentions', { channelId: CHANNEL })
+  call()
+  await remove(read)
+  expect(await count('bruno')).toEqual([1, 1])
+})
+
 it('lets nobody write twice within some seconds where the slow mode is on', async () => {
   const channel = backend.data.clubs
     .find(({ id }) => id === GROUP)!

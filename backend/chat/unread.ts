@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit'
 import { isSpecialMentionId } from '../../src/chat/core/message/EVERYONE_MENTION'
-import { messageIdToTime } from '../../src/chat/core/message/messageId'
+import { compareMessageIds, messageIdToTime } from '../../src/chat/core/message/messageId'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
@@ -82,22 +82,32 @@ export function forgetMentions(
   }
 }
 
-/** Counts a new message of a text channel for those whom it calls, unless they are looking at the channel. */
-export function countMentionsIn(
-  data: BackendData,
-  channelId: string,
-  { metadata, senderId }: StoredMessage,
-): void {
+/** The other members of the club whom a message of its text channel calls. */
+function findCalled(data: BackendData, channelId: string, { metadata, senderId }: StoredMessage): Person[] {
   const club = data.clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
-  if (!club) return
+  if (!club) return []
   const called = [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
   const callsAll =
     called.some(isSpecialMentionId) && getClubPermissions(club, senderId).includes('ELEVATED_CHAT')
-  for (const memberId of club.memberIds) {
-    const member = findUser(data.accounts, memberId)
-    const { presentInId, unreadMentions } = data.chat.byPerson.get(memberId)
-    if (!member || memberId === senderId || presentInId === channelId) continue
-    if (callsAll || called.includes(memberId))
-      setMentions(data, member, channelId, (unreadMentions[channelId] ?? 0) + 1)
+  return club.memberIds
+    .filter((id) => id !== senderId && (callsAll || called.includes(id)))
+    .flatMap((id) => findUser(data.accounts, id) ?? [])
+}
+
+/** Counts a new message of a text channel for those whom it calls, unless they are looking at the channel. */
+export function countMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
+  for (const person of findCalled(data, channelId, message)) {
+    const { presentInId, unreadMentions } = data.chat.byPerson.get(person.id)
+    if (presentInId !== channelId) setMentions(data, person, channelId, (unreadMentions[channelId] ?? 0) + 1)
+  }
+}
+
+/** A deleted message of a text channel calls nobody any more who has not read it. */
+export function forgetMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
+  for (const person of findCalled(data, channelId, message)) {
+    const { readUntil, unreadMentions } = data.chat.byPerson.get(person.id)
+    const isRead = compareMessageIds(message.messageId, readUntil[channelId] ?? '0') <= 0
+    const count = unreadMentions[channelId]
+    if (count && !isRead) setMentions(data, person, channelId, count - 1)
   }
 }

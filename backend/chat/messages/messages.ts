@@ -14,6 +14,7 @@ import { getMyChannel } from '../getMyChannel'
 import { getWritableChannel } from '../getWritableChannel'
 import { publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
+import { forgetMentionsIn } from '../unread'
 import { ChatLog, countUntil } from './ChatLog'
 import { changeText } from './changeText'
 import { createStickers } from './createStickers'
@@ -147,8 +148,9 @@ export const messages: Subject<ChatLog> = {
         messages.remove(channel.id, message)
         const { topicId } = topicsOfChannel(channel.id)
         realtime.publish(topicId, PushJsonAction.DELETE_MESSAGE, { deletedChatv2MessageId })
-        // Those who have not read it don't look for it any more.
+        // Those who have not read it must not look for it.
         if (chat.channels.includes(channel)) publishUnread(context.data, channel)
+        else forgetMentionsIn(context.data, channel.id, message)
         return { chatv2MessageId: deletedChatv2MessageId }
       },
       pinMessage(_source, { input }, context) {
