@@ -25,7 +25,8 @@ function storeCounts(environment: Environment, counts: Iterable<Count>): readonl
     const newIds: string[] = []
     for (const count of counts) {
       const channel = store.get(count.channelId)
-      if (count.hasNewMessage) newIds.push(count.channelId)
+      const isLater = channel?.getValue('lastMessageSent') !== count.lastMessageSent
+      if (count.hasNewMessage ?? isLater) newIds.push(count.channelId)
       channel?.setValue(count.unreadMessageCount, COUNT)
       channel?.setValue(count.lastMessageSent ?? null, 'lastMessageSent')
       store.getRoot().setValue(count.unreadDirectMessagesCount, TOTAL)
@@ -73,7 +74,7 @@ export function ConversationListener() {
   const [storeSoon] = useState(() => throttle((store: () => void) => store(), COUNT_INTERVAL_MS))
   useEffect(() => storeSoon.cancel, [storeSoon])
   usePush(topicId, PushJsonAction.DM_UNREAD_COUNT, (count) => {
-    const hasNewMessage = count.hasNewMessage || counts.get(count.channelId)?.hasNewMessage === true
+    const hasNewMessage = counts.get(count.channelId)?.hasNewMessage || count.hasNewMessage
     // The latest one comes last, since it moves its conversation to the top.
     counts.delete(count.channelId)
     counts.set(count.channelId, { ...count, hasNewMessage })

@@ -88,8 +88,8 @@ const PUSH_DATA = {
     unreadMessageCount: number,
     /** In all of them. */
     unreadDirectMessagesCount: number,
-    /** Somebody has written. Otherwise the person has read something, or a message was deleted. */
-    hasNewMessage: flag,
+    /** Whether somebody has written. Otherwise the person has read something, or a message was deleted. */
+    hasNewMessage: optional(flag),
   }),
   [PushJsonAction.USER_DM_UNREAD_COUNT]: record({ unreadDirectMessagesCount: number }),
   [PushJsonAction.CONVERSATION_UPDATED]: record({
