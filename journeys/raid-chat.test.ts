@@ -23,9 +23,19 @@ journey(
     const seen = { [InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG]: Date.now() }
     backend.control.changePerson('ada', { interactionHistory: seen })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
-    formRaid(backend, 'ada', ['bruno'])
+    for (const id of ['cleo', 'mila'])
+      backend.control.changePerson(id, { displayName: 'Nightjar of the North' })
+    formRaid(backend, 'ada', ['bruno', 'cleo', 'mila'])
+    await page.setViewportSize({ width: 320, height: 568 })
     await signIn('ada')
     const ada = await openChat(page)
+    await ada.getByRole('button', { name: 'More options' }).click()
+    await page.getByRole('button', { name: 'How to invite trainers' }).click()
+    // Long names are cut off, and not what stands below them.
+    const copy = page.getByRole('dialog').last().getByRole('button', { name: 'Copy trainer names' })
+    await expect(copy).toBeInViewport({ ratio: 1 })
+    await page.keyboard.press('Escape')
+
     const other = await openSecondPage({ as: 'bruno', ...HERE })
     // Large letters on a small phone leave room for the messages, too.
     await other.setViewportSize({ width: 320, height: 568 })

@@ -8,7 +8,8 @@ const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, l
 /** The app asks every five seconds how things stand. */
 const FOUND = { timeout: 30_000 }
 
-journey.use({ ...HERE, deviceScaleFactor: 1 })
+// Held sideways, a small phone shows a screen only in parts.
+journey.use({ ...HERE, deviceScaleFactor: 1, viewport: { width: 568, height: 320 } })
 
 async function openTeamUp(page: Page): Promise<Locator> {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
@@ -22,7 +23,7 @@ async function host(page: Page): Promise<Locator> {
   await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
   await drawer.getByRole('button', { name: 'Next' }).click()
   await drawer.getByRole('button', { name: 'Start hosting' }).click()
-  await expect(drawer.getByText('Finding a raid group for you')).toBeVisible()
+  await expect(drawer.getByText('Finding a raid group for you')).toBeInViewport()
   return drawer
 }
 

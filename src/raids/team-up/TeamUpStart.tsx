@@ -7,8 +7,8 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { classNames } from '@/ui/classNames'
 import { VIEW_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
-import { takeLostFocus } from '@/ui/layers/takeLostFocus'
 import { UIText } from '@/ui/text/UIText'
+import { beginScreen } from './beginScreen'
 import { useTeamUpEligibility } from './eligibility/useTeamUpEligibility'
 import { useTeamUpDrawer } from './TeamUpContext'
 import { useTeamUpFlow } from './TeamUpFlowContext'
@@ -72,7 +72,7 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
     return t('SORRY_NO_AVAILABLE_RAIDS_NEAR_YOU_AT_THIS_TIME')
   }
   return (
-    <div ref={takeLostFocus} tabIndex={-1} className={styles.start}>
+    <div ref={beginScreen} tabIndex={-1} className={styles.start}>
       <UIText variant="h4" color="dark">
         {t('TEAM_UP_START_DESCRIPTION')}
       </UIText>
