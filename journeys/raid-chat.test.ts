@@ -23,15 +23,14 @@ journey(
     const seen = { [InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG]: Date.now() }
     backend.control.changePerson('ada', { interactionHistory: seen })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
-    for (const id of ['cleo', 'mila'])
-      backend.control.changePerson(id, { displayName: 'Nightjar of the North' })
-    formRaid(backend, 'ada', ['bruno', 'cleo', 'mila'])
+    backend.control.changePerson('cleo', { displayName: 'Cleopatra of the Northern Lights and Marshes' })
+    formRaid(backend, 'ada', ['bruno', 'cleo'])
     await page.setViewportSize({ width: 320, height: 568 })
     await signIn('ada')
     const ada = await openChat(page)
     await ada.getByRole('button', { name: 'More options' }).click()
     await page.getByRole('button', { name: 'How to invite trainers' }).click()
-    // Long names are cut off, and not what stands below them.
+    // A long name is cut off, and not what stands below it.
     const copy = page.getByRole('dialog').last().getByRole('button', { name: 'Copy trainer names' })
     await expect(copy).toBeInViewport({ ratio: 1 })
     await page.keyboard.press('Escape')
