@@ -21,6 +21,8 @@ async function host(page: Page): Promise<Locator> {
   const drawer = await openTeamUp(page)
   await drawer.getByRole('button', { name: 'Host a Raid' }).click()
   await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
+  // Below the map and the list, it would not be on the screen without scrolling.
+  await expect(drawer.getByRole('button', { name: 'Next' })).toBeInViewport({ ratio: 1 })
   await drawer.getByRole('button', { name: 'Next' }).click()
   await drawer.getByRole('button', { name: 'Start hosting' }).click()
   await expect(drawer.getByText('Finding a raid group for you')).toBeInViewport()

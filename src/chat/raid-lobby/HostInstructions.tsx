@@ -9,7 +9,10 @@ type Props = Omit<ComponentProps<typeof HostInstructionDialog>, 'showDontShowAga
 export function HostInstructions({ isOpen, close, ...raid }: Props) {
   const { hasSeen } = useUserInteraction()
   const [isFirstOpen, setIsFirstOpen] = useState(
-    () => !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
+    () =>
+      // The others may have left since.
+      raid.members.length > 0 &&
+      !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
   )
   return (
     <>

@@ -70,14 +70,14 @@ interface Scene {
   host?: string
   /** How old the lobby is when Ada opens its chat. */
   minutes?: number
-  hasLeft?: string
+  haveLeft?: string[]
   seen?: string[]
   /** Nobody knows where Ada is. */
   isLost?: boolean
 }
 
 /** Ada plays a raid with Bruno, Cleo and Dilan, and opens its chat. */
-async function open({ host = 'bruno', minutes, hasLeft, seen = [], isLost }: Scene = {}) {
+async function open({ host = 'bruno', minutes, haveLeft = [], seen = [], isLost }: Scene = {}) {
   const backend = startBackend()
   const { data, control } = backend
   const joiners = PLAYERS.filter((id) => id !== host)
@@ -85,7 +85,7 @@ async function open({ host = 'bruno', minutes, hasLeft, seen = [], isLost }: Sce
   const { chat } = data.teamUp.lobbies.find(({ id }) => id === lobbyId)!
   for (const id of PLAYERS) joinPlaceChat(data, id, chat)
   if (minutes) control.ageRaidLobby(lobbyId, 60 * minutes)
-  if (hasLeft) leaveTeamUp(data, hasLeft)
+  for (const id of haveLeft) leaveTeamUp(data, id)
   const { user } = renderWithBackend(
     <Raid lobbyId={lobbyId} seen={seen} position={isLost ? undefined : HERE} />,
     backend,
@@ -141,7 +141,7 @@ const getTitles = () =>
 it.each<[string, Scene, string[]]>([
   ['nothing while the raid is young', { minutes: 14 }, []],
   ['that the chat has closed after a quarter of an hour', { minutes: 15 }, ['This raid’s chat has closed']],
-  ['that the host has gone', { hasLeft: 'bruno' }, ['The host has left']],
+  ['that the host has gone', { haveLeft: ['bruno'] }, ['The host has left']],
 ])('says %s', async (_, scene, titles) => {
   await open(scene)
   await screen.findByText(/Welcome!/)
@@ -177,6 +177,13 @@ it.each<[string, Scene, number, string, string]>([
     0,
     'How to Invite Trainers',
     'I need help',
+  ],
+  [
+    'nothing of that to a host whom all others have left',
+    { host: 'ada', haveLeft: ['bruno', 'cleo', 'dilan'] },
+    0,
+    'View raid group',
+    'How to Invite Trainers',
   ],
   ['a joiner only when they ask', {}, 0, 'I need help', 'How to Invite Trainers'],
 ])('shows %s', async (_, scene, dialogs, offered, missing) => {
@@ -224,7 +231,7 @@ it.each<[string, boolean, number]>([
   ['leads on to the queue', false, 1],
   ['needs to know where somebody is', true, 0],
 ])('to find another raid %s', async (_, isLost, joined) => {
-  const { backend, press } = await open({ hasLeft: 'bruno', isLost })
+  const { backend, press } = await open({ haveLeft: ['bruno'], isLost })
   await press('Find another raid')
   await waitFor(() => expect(poiChat.leavePoiChat).toHaveBeenCalled())
   await waitFor(() => expect([...showTeamUp.mock.calls, ...showFeedbackToast.mock.calls]).toHaveLength(1))

@@ -62,6 +62,7 @@ export function RaidLobbyChatHeader({ ephemeralChat, leave, ...props }: Props) {
   const [bossName] = useState(gym?.raid?.bossName)
   const hostId = findHost(lobby)?.userId
   const isHost = hostId === me.id
+  const others = lobby?.members.filter(({ userId }) => userId !== me.id) ?? []
 
   const leaving = useDialog((_, controls) => (
     <UIDialog {...controls} type="floating-center">
@@ -105,13 +106,13 @@ export function RaidLobbyChatHeader({ ephemeralChat, leave, ...props }: Props) {
           viewAllPlayersOptionLabel: t('VIEW_RAID_GROUP'),
           onClickViewRaidDetails: gym ? details.open : undefined,
           onClickNeedRaidMatchmakingHelp: isHost ? undefined : showHelp,
-          onClickHowToInviteTrainers: isHost ? () => setShowsInstructions(true) : undefined,
+          onClickHowToInviteTrainers: isHost && others.length ? () => setShowsInstructions(true) : undefined,
           onClickLeaveChat: leaving.open,
         }}
       />
       {isHost && (
         <HostInstructions
-          members={lobby!.members.filter(({ userId }) => userId !== me.id)}
+          members={others}
           deepLinkUrl={gym?.deepLinkUrl ?? ''}
           dropId={lobby!.mapObject?.id ?? ''}
           isOpen={showsInstructions}

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { BeaconCountdownTimerTest_Query } from '@/__generated__/BeaconCountdownTimerTest_Query.graphql'
@@ -72,6 +72,14 @@ it.each([
 ])('with %d seconds left, it reads %s', async (secondsLeft, time) => {
   await openCountdown(secondsLeft)
   expect(screen.getByRole('button').textContent).toBe(time)
+})
+
+it('appears slowly only once, not each time the map comes back', async () => {
+  await openCountdown(60 * 60)
+  const countdown = screen.getByRole('button')
+  expect(countdown.className).toContain('isNew')
+  fireEvent.animationEnd(countdown)
+  expect(countdown.className).not.toContain('isNew')
 })
 
 it('burns as long as the backend says on a phone whose clock is an hour fast', async () => {

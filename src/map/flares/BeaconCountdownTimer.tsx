@@ -68,7 +68,7 @@ function Flame({ flare: { id, dropId, expiresAt } }: { flare: Flare }) {
   const isShown = useIsShown()
   const end = toDeviceTime(expiresAt)
   const duration = useFlareMinutes()
-  const [isNew] = useState(() => end > Date.now() + duration * TimeMs.MINUTE - NEW_FLARE_MS)
+  const [isNew, setIsNew] = useState(() => end > Date.now() + duration * TimeMs.MINUTE - NEW_FLARE_MS)
   const [isOver, setIsOver] = useState(() => end <= Date.now())
 
   const putOut = useEffectEvent(() => removeBeaconFromGym(environment, dropId, id))
@@ -97,6 +97,8 @@ function Flame({ flare: { id, dropId, expiresAt } }: { flare: Flare }) {
             type="button"
             aria-label={t('FLARE_TIME_LEFT', { time })}
             className={classNames(styles.pill, isNew && styles.isNew)}
+            // Otherwise it would appear anew each time the map comes to the front.
+            onAnimationEnd={() => setIsNew(false)}
             onClick={() => selectMapObject(dropId)}
           >
             <FlameIcon />
