@@ -11,8 +11,7 @@ export function HostInstructions({ isOpen, close, ...raid }: Props) {
   const [isFirstOpen, setIsFirstOpen] = useState(
     () =>
       // The others may have left since.
-      raid.members.length > 0 &&
-      !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
+      raid.members.length > 0 && !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
   )
   return (
     <>
