@@ -48,6 +48,8 @@ journey(
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
     // What is still asked of the silent connection gets no answer.
     expectedErrors.push(/Timeout of/, /Failed to subscribe/)
+    // Nor does the code for a log-out load within the instant in which the clock goes on by an hour.
+    expectedErrors.push(/endLocationServices/)
     await signIn('bruno')
     await page.clock.install()
     await openAsFirst(page, baseURL + simulatedPath('/clubs', 'GRIMH', {}))

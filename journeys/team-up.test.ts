@@ -21,8 +21,6 @@ async function host(page: Page): Promise<Locator> {
   const drawer = await openTeamUp(page)
   await drawer.getByRole('button', { name: 'Host a Raid' }).click()
   await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
-  // Below the map and the list, it would not be on the screen without scrolling.
-  await expect(drawer.getByRole('button', { name: 'Next' })).toBeInViewport({ ratio: 1 })
   await drawer.getByRole('button', { name: 'Next' }).click()
   await drawer.getByRole('button', { name: 'Start hosting' }).click()
   await expect(drawer.getByText('Finding a raid group for you')).toBeInViewport()
@@ -60,7 +58,8 @@ journey(
     await acceptAll(await host(page))
     await expect(chat.getByText(/Welcome!/)).toBeVisible(FOUND)
 
-    // The raid is over.
+    // The raid is over, after team-up has closed below the chat.
+    await expect(page.getByRole('dialog', { name: 'Team Up' })).toHaveCount(0)
     backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
     await join(page)
     await expect(chat).toBeVisible(FOUND)

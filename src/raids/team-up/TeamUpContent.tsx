@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { TeamUpRefetch_Query$data } from '@/__generated__/TeamUpRefetch_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
@@ -36,6 +36,8 @@ export function TeamUpContent({ me, joinersNearby, isAsking, search, raidToHostI
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()
   const [isChoosingARaid, setIsChoosingARaid] = useState(false)
   const status = useTeamUpStatus(me.mrlRaidLobbyStatus)
+  // Only once the new status is drawn. Otherwise the start would show in between.
+  if (isChoosingARaid && (status.queueing || status.lobby)) setIsChoosingARaid(false)
 
   // Also counts for those who close the drawer at once.
   const trackOpening = useEffectEvent(
@@ -59,8 +61,6 @@ export function TeamUpContent({ me, joinersNearby, isAsking, search, raidToHostI
         key={raidToHostId}
         search={search}
         initialRaidToHostMapObjectId={raidToHostId}
-        // The new status is drawn in a transition, too. Otherwise the start would show in between.
-        onStarted={() => startTransition(() => setIsChoosingARaid(false))}
         cancelHosting={cancelHosting}
       />
     ),

@@ -16,12 +16,11 @@ const WANTED_JOINERS = 5
 interface Props {
   search: HostableRaidSearch
   initialRaidToHostMapObjectId: string | null
-  onStarted: () => void
   cancelHosting: (leavingSource: string) => void
 }
 
 /** The way of somebody who invites others to a raid. */
-export function HostExperience({ search, initialRaidToHostMapObjectId, onStarted, cancelHosting }: Props) {
+export function HostExperience({ search, initialRaidToHostMapObjectId, cancelHosting }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { status, attempt, leaveQueue } = useTeamUpFlow()
@@ -50,10 +49,9 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, onStarted
     <HostRaidSelectionCard
       raid={selectedRaid}
       startHosting={() =>
-        attempt('StartHostingRaidMutation.commit', async () => {
-          await StartHostingRaidMutation.commit(environment, selectedRaid.id)
-          onStarted()
-        })
+        attempt('StartHostingRaidMutation.commit', () =>
+          StartHostingRaidMutation.commit(environment, selectedRaid.id),
+        )
       }
       cancelHosting={cancelHosting}
     />
