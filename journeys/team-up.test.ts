@@ -8,8 +8,7 @@ const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, l
 /** The app asks every five seconds how things stand. */
 const FOUND = { timeout: 30_000 }
 
-// Held sideways, a small phone shows a screen only in parts.
-journey.use({ ...HERE, deviceScaleFactor: 1, viewport: { width: 568, height: 320 } })
+journey.use({ ...HERE, deviceScaleFactor: 1 })
 
 async function openTeamUp(page: Page): Promise<Locator> {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
@@ -21,7 +20,11 @@ async function host(page: Page): Promise<Locator> {
   const drawer = await openTeamUp(page)
   await drawer.getByRole('button', { name: 'Host a Raid' }).click()
   await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
+  // Below the map and the list, it would not be on the screen without scrolling.
+  await expect(drawer.getByRole('button', { name: 'Next' })).toBeInViewport({ ratio: 1 })
   await drawer.getByRole('button', { name: 'Next' }).click()
+  // Held sideways, a small phone shows the button only to those who scroll. The next screen begins at its top again.
+  await page.setViewportSize({ width: 568, height: 320 })
   await drawer.getByRole('button', { name: 'Start hosting' }).click()
   await expect(drawer.getByText('Finding a raid group for you')).toBeInViewport()
   return drawer
@@ -59,7 +62,7 @@ journey(
     await expect(chat.getByText(/Welcome!/)).toBeVisible(FOUND)
 
     // The raid is over, after team-up has closed below the chat.
-    await expect(page.getByRole('dialog', { name: 'Team Up' })).toHaveCount(0)
+    await expect(page.getByRole('dialog', { name: 'Team Up', includeHidden: true })).toHaveCount(0)
     backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
     await join(page)
     await expect(chat).toBeVisible(FOUND)
