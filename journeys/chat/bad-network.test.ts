@@ -98,6 +98,8 @@ journey(
     await open()
     await expect(page.getByText('In the tunnel')).toBeInViewport()
     await write(page, 'Still there')
+    // The network is there a moment before the browser says so. What is only then on its way would overtake the first one.
+    await expect(button(page, 'Send again')).toHaveCount(2)
     await page.context().setOffline(false)
     await expect(button(page, 'Send again')).toHaveCount(0)
     const getNewest = () => backend.data.messages.get(CHANNEL).slice(-2)
