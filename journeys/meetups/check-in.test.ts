@@ -109,12 +109,13 @@ journey(
     const code = await showCode(guest, backend)
     await expectToListen(backend, 'bruno')
     await guest.context().setOffline(true)
+    // The guest's own clock stands still while a busy machine is at work. Otherwise the app would connect again meanwhile:
+    // the browser does not keep it from that.
+    await guest.clock.pauseAt(Date.now() + 10_000)
     backend.control.disturbConnections({ person: 'bruno', close: true })
     await scanCode(page, backend, code)
     await expect(guest.getByAltText('Check-in QR code')).toBeVisible()
 
-    // By the guest's own clock, which stands still while a busy machine is at work.
-    await guest.clock.pauseAt(Date.now() + 10_000)
     await guest.context().setOffline(false)
     const wait = () => guest.clock.runFor(50).then(() => getCelebration(guest).isVisible())
     await expect.poll(wait, { intervals: [200], timeout: 100 * 200 }).toBe(true)
