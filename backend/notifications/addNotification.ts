@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto'
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
+import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
 
 /** Something that the notifications tab tells a person. */
@@ -19,13 +21,18 @@ export const createNotification = (
   sentAt = Date.now(),
 ): Notification => ({ id: randomUUID(), type, senderId, sentAt, metadata })
 
+/** Tells the person's devices to load their notifications again. */
+export const publishNotifications = ({ realtime }: BackendData, id: string): void =>
+  realtime.publish(topicOfPerson({ id }), PushJsonAction.NOTIFICATIONS_UPDATED, {})
+
 /** Puts a notification on top of the person's list. */
 export function addNotification(
-  { notifications }: BackendData,
+  data: BackendData,
   id: string,
   ...what: Parameters<typeof createNotification>
-) {
-  const mine = notifications.get(id)
+): void {
+  const mine = data.notifications.get(id)
   mine.received.unshift(createNotification(...what))
   mine.hasUnreadNotifications = true
+  publishNotifications(data, id)
 }

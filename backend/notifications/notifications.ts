@@ -1,4 +1,3 @@
-import { pickBy } from 'es-toolkit'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
@@ -7,30 +6,28 @@ import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import type { Subject } from '../subject'
 import { createNotification, type Notification } from './addNotification'
+import {
+  changeNotificationSettings,
+  createNotificationSettings,
+  type NotificationSettings,
+} from './NotificationSettings'
 
 const HOUR_MS = 3_600_000
 
 const createEarlier = (hours: number, type: string, senderId: string) =>
   createNotification(type, senderId, {}, Date.now() - hours * HOUR_MS)
 
-const SCOPES = ['none', 'friends', 'anyone']
-
 interface Notifications {
   hasUnreadNotifications: boolean
   /** Newest first. */
   received: Notification[]
-  notificationSettings: Record<string, string>
+  notificationSettings: NotificationSettings
 }
 
 const createDefaults = (): Notifications => ({
   hasUnreadNotifications: false,
   received: [],
-  notificationSettings: {
-    beaconSameLitScope: 'friends',
-    beaconNearMeScope: 'anyone',
-    outgoingFlareScope: 'friends',
-    meetupCheckInScope: 'anyone',
-  },
+  notificationSettings: createNotificationSettings(),
 })
 
 /** For what people want to be notified, and whether they have unread notifications. */
@@ -67,11 +64,7 @@ export const notifications: Subject<ByPerson<Notifications>> = {
       },
       updateUserNotificationSettings(_source, { input }, context) {
         const me = signedIn(context)
-        const changes = pickBy(input, (scope) => scope !== null) as Record<string, string>
-        if (!Object.values(changes).every((scope) => SCOPES.includes(scope))) {
-          throw new Refusal('There is no such circle of people')
-        }
-        Object.assign(context.data.notifications.get(me.id).notificationSettings, changes)
+        changeNotificationSettings(context.data.notifications.get(me.id).notificationSettings, input)
         return { user: me }
       },
     },

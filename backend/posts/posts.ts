@@ -1,3 +1,4 @@
+import type { PostVisibility } from '../../src/posts/audience/PostVisibility'
 import { findUser } from '../accounts/accounts'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
@@ -12,12 +13,12 @@ export interface Post {
   photoIds: string[]
   body: string
   authorId: string
+  /** Who may see it: EVERYONE unless it says FRIENDS or ONLY_ME. */
+  visibility?: PostVisibility
 }
 
 interface Posts {
   deleted: Set<string>
-  /** Only the author's friends may read these. */
-  forFriends: Set<string>
   /** For each post, who likes it besides the crowd. */
   likes: Map<string, string[]>
 }
@@ -51,7 +52,6 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
 export const posts: Subject<Posts> = {
   createData: () => ({
     deleted: new Set(),
-    forFriends: new Set(['post-12794-8512-1-post']),
     likes: new Map(),
   }),
   fields: {
@@ -75,7 +75,7 @@ export const posts: Subject<Posts> = {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
       game: () => 'MRL',
-      visibility: ({ id }: Post, _args, { data }) => (data.posts.forFriends.has(id) ? 'FRIENDS' : 'EVERYONE'),
+      visibility: ({ visibility = 'EVERYONE' }: Post) => visibility,
       reactions: (post: Post, _args, context) => [
         { emoji: { name: 'heart' }, ...describeLikes(context, post) },
       ],

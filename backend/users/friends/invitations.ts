@@ -1,7 +1,7 @@
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { Refusal } from '../../graphql/Refusal'
-import { addNotification } from '../../notifications/addNotification'
+import { addNotification, publishNotifications } from '../../notifications/addNotification'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { BackendData } from '../../subjects'
 import type { Friends } from './createFriends'
@@ -56,7 +56,9 @@ function takeBack(data: BackendData, senderId: string, id: string): void {
   removeInvitation(data, senderId, id)
   const mine = data.notifications.get(id)
   const notification = findNotification(data, senderId, id)
-  if (!notification?.metadata.status) mine.received = mine.received.filter((other) => other !== notification)
+  if (!notification || notification.metadata.status) return
+  mine.received = mine.received.filter((other) => other !== notification)
+  publishNotifications(data, id)
 }
 
 export function inviteFriend(data: BackendData, id: string, friendId: string, isFromGame: boolean): void {
@@ -106,7 +108,10 @@ export function answerInvitation(data: BackendData, id: string, senderId: string
   const notification = findNotification(data, senderId, id)
   if (!isInvited) return notification
   removeInvitation(data, senderId, id)
-  if (notification) notification.metadata.status = isAccepted ? 'accepted' : 'declined'
+  if (notification) {
+    notification.metadata.status = isAccepted ? 'accepted' : 'declined'
+    publishNotifications(data, id)
+  }
   if (isAccepted) {
     const mine = data.friends.byPerson.get(id)
     mine.friendIds = [...mine.friendIds, senderId]

@@ -9,6 +9,8 @@ export const PushJsonAction = {
   REFRESH_BLOCKED_USERES: 'refresh-blocked-users',
   /** Somebody has become a friend or is one no more, or an invitation to be friends has changed. */
   FRIENDS_UPDATED: 'friends-updated',
+  /** There is a new notification, or one has changed or gone. */
+  NOTIFICATIONS_UPDATED: 'notifications-updated',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
   /** Somebody shares their live location no longer: the person, or one of those whom they could see. */
   LOCATION_SHARE_ENDED: 'location-share-ended',
@@ -64,6 +66,7 @@ const PUSH_DATA = {
   [PushJsonAction.REFRESH_BLOCKED_USERES]: record({ blockedUserId: text }),
   /** The other person. */
   [PushJsonAction.FRIENDS_UPDATED]: record({ userId: text }),
+  [PushJsonAction.NOTIFICATIONS_UPDATED]: NOTHING,
   [PushJsonAction.MRL_BEACON_UPDATE]: record({
     updateType: oneOf('created', 'deleted'),
     /** The map object of the flare's gym. */

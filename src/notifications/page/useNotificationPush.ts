@@ -2,6 +2,6 @@ import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 
-/** Hears every push that may come with a new notification. */
+/** Hears that the person's notifications have changed. */
 export const useNotificationPush = (onPush: () => void): void =>
-  usePush(useMyTopicId(), PushJsonAction.FRIENDS_UPDATED, onPush)
+  usePush(useMyTopicId(), PushJsonAction.NOTIFICATIONS_UPDATED, onPush)

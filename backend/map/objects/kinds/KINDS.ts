@@ -49,6 +49,9 @@ const AUTHORS =
     ' ',
   )
 
+/** Only its author's friends may see this post. */
+const POST_FOR_FRIENDS = 'post-12794-8512-1'
+
 /** Dealt out in turn, so that no posts of neighbouring districts have the same text or author. */
 const createPost = ({ id, at, next, column, row, index }: Seed) => {
   const age = next() * 3000
@@ -59,6 +62,7 @@ const createPost = ({ id, at, next, column, row, index }: Seed) => {
     photoIds: [`drawings/post-${picture}`],
     body,
     authorId: AUTHORS[(column + 5 * row + 3 * index) % AUTHORS.length]!,
+    visibility: id === POST_FOR_FRIENDS ? 'FRIENDS' : 'EVERYONE',
     location: toLocation(at),
   }
 }
