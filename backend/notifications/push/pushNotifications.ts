@@ -8,10 +8,13 @@ import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
+import type { Ring } from './ringPhones'
 
 interface PushNotifications {
   /** The tokens of people's phones. */
   tokens: ByPerson<Set<string>>
+  /** What people's phones were notified of, oldest first. */
+  rung: ({ personId: string } & Ring)[]
   /** The notifications that people have opened, oldest first. */
   taps: { personId: string; notificationType: string }[]
 }
@@ -30,7 +33,7 @@ function getPhones(
 
 /** The phones to notify, and the notifications that were opened there. */
 export const pushNotifications: Subject<PushNotifications> = {
-  createData: () => ({ tokens: new ByPerson(() => new Set()), taps: [] }),
+  createData: () => ({ tokens: new ByPerson(() => new Set()), rung: [], taps: [] }),
   fields: {
     User: {
       fcmTokens: ({ id }: Person, _args, { data, caller }) =>
