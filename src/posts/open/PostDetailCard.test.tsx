@@ -1,9 +1,12 @@
 import { screen, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
+import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import type { PostDetailCardTest_Query } from '@/__generated__/PostDetailCardTest_Query.graphql'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import PostPreviewCard from '../card/PostPreviewCard'
@@ -27,10 +30,13 @@ async function openPost(post: { authorId: string; visibility: string }) {
     post: record,
   } as const
   backend.data.mapObjects.placed.set(record.id, ducks)
+  const trackClientAction = vi.fn(async () => {})
   const { user } = renderWithBackend(
-    <ToastProvider>
-      <QueryView<PostDetailCardTest_Query>
-        query={graphql`
+    <MemoryRouter>
+      <AnalyticsContext value={{ trackClientAction } as never}>
+        <ToastProvider>
+          <QueryView<PostDetailCardTest_Query>
+            query={graphql`
           query PostDetailCardTest_Query {
             me {
               ...PostPreviewCard_me
@@ -40,19 +46,22 @@ async function openPost(post: { authorId: string; visibility: string }) {
             }
           }
         `}
-        variables={{}}
-      >
-        {({ me, postById }) => (
-          <PostPreviewCard me={me!} post={postById!} mapObjectId="ducks" onLocationClick={() => {}} />
-        )}
-      </QueryView>
-    </ToastProvider>,
+            variables={{}}
+          >
+            {({ me, postById }) => (
+              <PostPreviewCard me={me!} post={postById!} mapObjectId="ducks" onLocationClick={() => {}} />
+            )}
+          </QueryView>
+        </ToastProvider>
+      </AnalyticsContext>
+      <Address />
+    </MemoryRouter>,
     backend,
   )
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
   await press('Ducks!')
   await screen.findByRole('button', { name: 'More options' })
-  return { backend, record, press }
+  return { backend, record, trackClientAction, user, press }
 }
 
 const findAudience = () => screen.queryByRole('button', { name: /^Who can see your post/ })
@@ -68,6 +77,24 @@ it.each([
   await press('More options')
   const drawer = await screen.findByRole('dialog', { name: 'More options' })
   expect([...drawer.querySelectorAll('[role=button]')].map(({ textContent }) => textContent)).toEqual(options)
+})
+
+it('closes when it was sent into a conversation, which opens', async () => {
+  const { backend, trackClientAction, user, press } = await openPost({
+    authorId: 'bruno',
+    visibility: 'EVERYONE',
+  })
+  await press('More options')
+  await press('Share')
+  await user.click(await screen.findByText('Lake crew'))
+  await press('Send')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(getAddress()).toBe('/messages/channel/lake-crew')
+  expect(backend.data.messages.get('lake-crew')).toMatchObject([
+    { metadata: { mapObjectSnapshot: { id: 'ducks' } } },
+  ])
+  const payload = { dropId: 'ducks', hasRaid: false, isPost: true }
+  expect(trackClientAction.mock.calls).toEqual([['ShareMapObject', payload]])
 })
 
 it('shows a new audience at once, and the old one when the change is refused', async () => {
