@@ -67,6 +67,7 @@ export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: 
         close={close}
         headerText={t(kind === 'friends' ? 'ADD_FRIENDS' : 'NEARBY_COMMUNITIES')}
         scrollable
+        paneContentClassName={kind === 'groups' ? styles.groups : undefined}
       >
         <Content close={leave} />
       </UIDialogPane>
