@@ -18,12 +18,15 @@ export const NotificationsPageMainContent = lazyPart(
   UIDelayedSpinner,
 )
 
-const SETTINGS_SLIDE = pageSlide({
-  id: 'notification-settings',
-  title: 'NOTIFICATION_SETTINGS',
-  Content: lazyPart(() => import('../settings/UserNotificationSettings'), UIDelayedSpinner),
-})
-const SLIDES = [SETTINGS_SLIDE]
+const NOTIFICATION_SETTINGS_SLIDE_ID = 'notification-settings'
+
+const SLIDES = [
+  pageSlide({
+    id: NOTIFICATION_SETTINGS_SLIDE_ID,
+    title: 'NOTIFICATION_SETTINGS',
+    Content: lazyPart(() => import('../settings/UserNotificationSettings'), UIDelayedSpinner),
+  }),
+]
 
 function OpenSettingsButton() {
   const { t } = useTranslation()
@@ -33,7 +36,7 @@ function OpenSettingsButton() {
       aria-label={t('NOTIFICATION_SETTINGS')}
       size={24}
       dataTestId={TestIds.NotificationsSettingsGearId}
-      onClick={() => showSlide(SETTINGS_SLIDE.id)}
+      onClick={() => showSlide(NOTIFICATION_SETTINGS_SLIDE_ID)}
     />
   )
 }
