@@ -7,6 +7,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { NotificationRow } from '../page/NotificationRow'
+import { readMetadata } from '../page/readMetadata'
 import { ConversationPrompt } from './ConversationPrompt'
 import { FriendInviteAnswer } from './FriendInviteAnswer'
 
@@ -45,7 +46,7 @@ export function FriendInviteNotification({ currentUserId, ...props }: Props) {
     />
   ))
   const renderActions = () => {
-    switch (metadata?.status) {
+    switch (readMetadata(metadata).status) {
       case 'accepted':
         return (
           <UIText variant="h5" weight="medium" color="dark">
