@@ -82,11 +82,16 @@ export function forgetMentions(
   }
 }
 
+/** Whom the text of a message mentions, as its author's app has written it. */
+export const readCalledIds = ({ metadata }: StoredMessage): string[] =>
+  [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
+
 /** The other members of the club whom a message of its text channel calls. */
-function findCalled(data: BackendData, channelId: string, { metadata, senderId }: StoredMessage): Person[] {
+export function findCalled(data: BackendData, channelId: string, message: StoredMessage): Person[] {
+  const { senderId } = message
   const club = data.clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
   if (!club) return []
-  const called = [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
+  const called = readCalledIds(message)
   const callsAll =
     called.some(isSpecialMentionId) && getClubPermissions(club, senderId).includes('ELEVATED_CHAT')
   return club.memberIds

@@ -1,11 +1,14 @@
 import type { BackendData } from '../../subjects'
+import { areBlocked } from '../../users/friends/invitations'
+import { getChannelLevel } from './getChannelLevel'
+import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 
 /** What a phone shows of something that has happened, and where a tap leads. */
 export interface Ring {
-  /** As in the app's `PushNotificationType`. */
-  type: string
+  /** Many are in the app's `PushNotificationType`. All others lead to the `quillmarPayload`. */
+  type: RingType
   /** Whose doing it is. */
-  senderId?: string
+  senderId?: string | null
   clubId?: string
   channelId?: string
   /** The message that mentions the person. */
@@ -14,7 +17,37 @@ export interface Ring {
   quillmarPayload?: string
 }
 
-/** Notifies somebody's phones, even if the app is closed there. */
-export function ringPhones({ pushNotifications }: BackendData, id: string, ring: Ring): void {
-  if (pushNotifications.tokens.get(id).size > 0) pushNotifications.rung.push({ personId: id, ...ring })
+/** People can have all notifications sent to one game instead. The game they were in last counts as this app. */
+const DESTINATIONS = ['QUILLMAR', 'LAST_ACTIVE_GAME']
+
+/** Whether the person's settings allow what one of these people does. */
+export function isAllowed(data: BackendData, id: string, type: RingType, senderId?: string | null): boolean {
+  const isFriend = data.friends.byPerson.get(id).friendIds.includes(senderId ?? '')
+  const rule = RING_SETTINGS[type]
+  const setting = typeof rule === 'object' && rule ? rule[isFriend ? 0 : 1] : rule
+  const value = setting === null || data.notifications.get(id).notificationSettings[setting]
+  return value === true || value === 'anyone' || (value === 'friends' && isFriend)
+}
+
+function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Ring): boolean {
+  if (!channelId) return true
+  const level = getChannelLevel(data, id, channelId, clubId)
+  return level === 'all' || (level === 'mentions' && type !== 'message_sent_activity_channel')
+}
+
+/**
+ * Notifies somebody's phones, even if the app is closed there, unless they don't want to hear of it. Says whether it has
+ * done so.
+ */
+export function ringPhones(data: BackendData, id: string, ring: Ring): boolean {
+  const { rung, tokens } = data.pushNotifications
+  const { notificationDestinationSettings } = data.notifications.get(id).notificationSettings
+  const rings =
+    tokens.get(id).size > 0 &&
+    DESTINATIONS.includes(notificationDestinationSettings) &&
+    !(ring.senderId && areBlocked(data, id, ring.senderId)) &&
+    isAllowed(data, id, ring.type, ring.senderId) &&
+    isHeard(data, id, ring)
+  if (rings) rung.push({ personId: id, ...ring })
+  return rings
 }

@@ -1,0 +1,54 @@
+import type { Channel } from '../../chat/chat'
+import type { StoredMessage } from '../../chat/messages/StoredMessage'
+import { findCalled, readCalledIds } from '../../chat/unread'
+import type { Club } from '../../clubs/Club'
+import type { BackendData } from '../../subjects'
+import { ringPhones } from './ringPhones'
+
+/** Notices of what somebody has done are no news, and an invitation to a group rings by itself. */
+const SILENT = ['user-action', 'club-invitation']
+
+function ringInConversation(
+  data: BackendData,
+  { id: channelId, memberIds, requests }: Channel,
+  message: StoredMessage,
+) {
+  const { messageId: chatv2MessageId, senderId } = message
+  const calledIds = readCalledIds(message)
+  for (const id of memberIds) {
+    if (id === senderId || requests?.[id] === 'declined') continue
+    if (!requests?.[id]) {
+      const type = calledIds.includes(id) ? 'direct_message_mention' : 'direct_message'
+      ringPhones(data, id, { type, senderId, channelId, chatv2MessageId })
+      continue
+    }
+    // A request rings once, however much somebody writes.
+    const hasRung = data.pushNotifications.rung.some(
+      (ring) => ring.type === 'message_request' && ring.personId === id && ring.channelId === channelId,
+    )
+    if (!hasRung) ringPhones(data, id, { type: 'message_request', senderId, channelId })
+  }
+}
+
+function ringInClub(data: BackendData, club: Club, channelId: string, message: StoredMessage): void {
+  const { messageId: chatv2MessageId, senderId } = message
+  const called = findCalled(data, channelId, message).map(({ id }) => id)
+  const ring = {
+    senderId,
+    clubId: club.id,
+    channelId,
+    chatv2MessageId,
+    quillmarPayload: `/clubs/${club.id}/${channelId}?messageId=${chatv2MessageId}`,
+  }
+  for (const id of club.memberIds.filter((id) => id !== senderId))
+    ringPhones(data, id, { ...ring, type: called.includes(id) ? 'mention' : 'message_sent_activity_channel' })
+}
+
+/** Notifies those to whom somebody has written. */
+export function ringForMessage(data: BackendData, channelId: string, message: StoredMessage): void {
+  if (SILENT.includes(message.messageType)) return
+  const conversation = data.chat.channels.find(({ id }) => id === channelId)
+  const club = data.clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
+  if (conversation) ringInConversation(data, conversation, message)
+  if (club) ringInClub(data, club, channelId, message)
+}

@@ -1,0 +1,25 @@
+import { NotificationRoutes } from '../../../src/core/navigation/routes/routePatterns'
+import type { BackendData } from '../../subjects'
+import type { Notification } from '../addNotification'
+import { getMeetupPath } from './getMeetupPath'
+import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
+import { ringPhones } from './ringPhones'
+
+/** For these, the message itself rings: see `ringForMessage`. */
+const WRITTEN = ['mention', 'direct_message_mention', 'message_request']
+
+const rings = (type: string): type is RingType =>
+  Object.hasOwn(RING_SETTINGS, type) && !WRITTEN.includes(type)
+
+/** Tells phones what has come into the notifications tab, to which a tap leads unless there is a better page. */
+export function ringForNotification(
+  data: BackendData,
+  id: string,
+  { type, senderId, metadata }: Notification,
+): void {
+  if (!rings(type)) return
+  const { eventId } = metadata
+  const quillmarPayload =
+    typeof eventId === 'string' ? getMeetupPath(data, eventId) : NotificationRoutes.notifications
+  ringPhones(data, id, { type, senderId, quillmarPayload })
+}
