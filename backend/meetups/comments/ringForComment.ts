@@ -17,11 +17,11 @@ function getReasons(meetup: Meetup, personId: string, authorId?: string | null):
 
 export const hearsOfComments = (data: BackendData, meetup: Meetup, personId: string): boolean =>
   meetup.commentChoices.get(personId) ??
-  getReasons(meetup, personId).some((reason) => isAllowed(data, personId, reason))
+  getReasons(meetup, personId).some((type) => isAllowed(data, personId, { type }))
 
 export const hearsOfReplies = (data: BackendData, comment: Comment, personId: string): boolean =>
   comment.replyChoices.get(personId) ??
-  (comment.authorId === personId && isAllowed(data, personId, 'comment_reply'))
+  (comment.authorId === personId && isAllowed(data, personId, { type: 'comment_reply' }))
 
 /** Notifies people of a new comment, or of a reply to one, but not of what is still under review. */
 export function ringForComment(context: Context, meetup: Meetup, comment: Comment, parent?: Comment): void {

@@ -3,8 +3,8 @@ import type { NotificationSettings } from '../NotificationSettings'
 type Setting = keyof NotificationSettings
 
 /**
- * What phones ring for, each with the setting by which people turn it off. Null has none, and two are for friends and for
- * everybody else.
+ * What phones ring for, each with the setting by which people turn it off. Null has none. Of two, the first is for friends
+ * and the second for whoever is near, and either is enough.
  */
 export const RING_SETTINGS = {
   account_suspension: null,
@@ -39,6 +39,6 @@ export const RING_SETTINGS = {
 
   post_liked: 'postLikedScope',
   post_created: ['postFriendCreatedScope', 'postCreatedNearMeScope'],
-} as const satisfies Record<string, Setting | null | readonly [forFriends: Setting, forOthers: Setting]>
+} as const satisfies Record<string, Setting | null | readonly [byFriend: Setting, nearby: Setting]>
 
 export type RingType = keyof typeof RING_SETTINGS

@@ -267,3 +267,9 @@ it.each<[type: RingType, setting: Partial<NotificationSettings>, rung: string]>(
   for (const senderId of ['bruno', 'cleo']) ringPhones(backend.data, 'ada', { type, senderId })
   expect(backend.control.rung.map(({ senderId }) => senderId).join(', ')).toBe(rung)
 })
+
+it.each([true, false])('a friend’s post rings for those who want to hear of what is near (%s)', (isNear) => {
+  choose({ postFriendCreatedScope: 'none', postCreatedNearMeScope: 'friends' })
+  const post = { type: 'post_created', senderId: 'bruno', isNear } as const
+  expect(ringPhones(backend.data, 'ada', post)).toBe(isNear)
+})

@@ -1,5 +1,6 @@
 import type { BackendData } from '../../subjects'
 import { areBlocked } from '../../users/friends/invitations'
+import type { NotificationSettings } from '../NotificationSettings'
 import { getChannelLevel } from './getChannelLevel'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 
@@ -9,6 +10,8 @@ export interface Ring {
   type: RingType
   /** Whose doing it is. */
   senderId?: string | null
+  /** Whether a friend has done it near the person. Strangers are told only of what is. */
+  isNear?: boolean
   clubId?: string
   channelId?: string
   /** The message that mentions the person. */
@@ -20,13 +23,18 @@ export interface Ring {
 /** People can have all notifications sent to one game instead. The game they were in last counts as this app. */
 const DESTINATIONS = ['QUILLMAR', 'LAST_ACTIVE_GAME']
 
-/** Whether the person's settings allow what one of these people does. */
-export function isAllowed(data: BackendData, id: string, type: RingType, senderId?: string | null): boolean {
+/** Whether the person's settings let it ring. */
+export function isAllowed(data: BackendData, id: string, { type, senderId, isNear }: Ring): boolean {
   const isFriend = data.friends.byPerson.get(id).friendIds.includes(senderId ?? '')
+  const allows = (setting: keyof NotificationSettings) => {
+    const value = data.notifications.get(id).notificationSettings[setting]
+    return value === true || value === 'anyone' || (value === 'friends' && isFriend)
+  }
   const rule = RING_SETTINGS[type]
-  const setting = typeof rule === 'object' && rule ? rule[isFriend ? 0 : 1] : rule
-  const value = setting === null || data.notifications.get(id).notificationSettings[setting]
-  return value === true || value === 'anyone' || (value === 'friends' && isFriend)
+  if (typeof rule !== 'object') return allows(rule)
+  if (rule === null) return true
+  const [byFriend, nearby] = rule
+  return (isFriend && allows(byFriend)) || ((isNear ?? !isFriend) && allows(nearby))
 }
 
 function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Ring): boolean {
@@ -46,7 +54,7 @@ export function ringPhones(data: BackendData, id: string, ring: Ring): boolean {
     tokens.get(id).size > 0 &&
     DESTINATIONS.includes(notificationDestinationSettings) &&
     !(ring.senderId && areBlocked(data, id, ring.senderId)) &&
-    isAllowed(data, id, ring.type, ring.senderId) &&
+    isAllowed(data, id, ring) &&
     isHeard(data, id, ring)
   if (rings) rung.push({ personId: id, ...ring })
   return rings
