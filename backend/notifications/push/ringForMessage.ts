@@ -8,25 +8,22 @@ import { ringPhones } from './ringPhones'
 /** Notices of what somebody has done are no news, and an invitation to a group rings by itself. */
 const SILENT = ['user-action', 'club-invitation']
 
-function ringInConversation(
-  data: BackendData,
-  { id: channelId, memberIds, requests }: Channel,
-  message: StoredMessage,
-) {
+/** A request rings once, however much somebody writes. */
+const hasRequestRung = ({ pushNotifications }: BackendData, personId: string, channelId: string): boolean =>
+  pushNotifications.rung.some(
+    (ring) => ring.type === 'message_request' && ring.personId === personId && ring.channelId === channelId,
+  )
+
+function ringInConversation(data: BackendData, channel: Channel, message: StoredMessage): void {
+  const { id: channelId, memberIds, requests = {} } = channel
   const { messageId: chatv2MessageId, senderId } = message
   const calledIds = readCalledIds(message)
-  for (const id of memberIds) {
-    if (id === senderId || requests?.[id] === 'declined') continue
-    if (!requests?.[id]) {
+  for (const id of memberIds.filter((id) => id !== senderId)) {
+    if (!requests[id]) {
       const type = calledIds.includes(id) ? 'direct_message_mention' : 'direct_message'
       ringPhones(data, id, { type, senderId, channelId, chatv2MessageId })
-      continue
-    }
-    // A request rings once, however much somebody writes.
-    const hasRung = data.pushNotifications.rung.some(
-      (ring) => ring.type === 'message_request' && ring.personId === id && ring.channelId === channelId,
-    )
-    if (!hasRung) ringPhones(data, id, { type: 'message_request', senderId, channelId })
+    } else if (requests[id] === 'pending' && !hasRequestRung(data, id, channelId))
+      ringPhones(data, id, { type: 'message_request', senderId, channelId })
   }
 }
 
