@@ -3,13 +3,9 @@ import type { BackendData } from '../../subjects'
 import type { Notification } from '../addNotification'
 import { getMeetupPath } from './getMeetupPath'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
-import { ringPhones } from './ringPhones'
+import { type Ring, ringPhones } from './ringPhones'
 
-/** For these, the message itself rings: see `ringForMessage`. */
-const WRITTEN = ['mention', 'direct_message_mention', 'message_request']
-
-const rings = (type: string): type is RingType =>
-  Object.hasOwn(RING_SETTINGS, type) && !WRITTEN.includes(type)
+const rings = (type: string): type is RingType => Object.hasOwn(RING_SETTINGS, type)
 
 /** Tells phones what has come into the notifications tab, to which a tap leads unless there is a better page. */
 export function ringForNotification(
@@ -18,8 +14,7 @@ export function ringForNotification(
   { type, senderId, metadata }: Notification,
 ): void {
   if (!rings(type)) return
-  const { eventId } = metadata
-  const quillmarPayload =
-    typeof eventId === 'string' ? getMeetupPath(data, eventId) : NotificationRoutes.notifications
-  ringPhones(data, id, { type, senderId, quillmarPayload })
+  const { eventId, clubId, channelId, chatv2MessageId } = metadata as Partial<Ring> & { eventId?: string }
+  const quillmarPayload = eventId ? getMeetupPath(data, eventId) : NotificationRoutes.notifications
+  ringPhones(data, id, { type, senderId, clubId, channelId, chatv2MessageId, quillmarPayload })
 }

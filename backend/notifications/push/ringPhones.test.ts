@@ -125,6 +125,35 @@ it.each([true, false])('invitations between friends ring (wanted: %s)', async (f
   expect(listRung()).toEqual([...invitation, 'cleo: friend_invite_accepted'])
 })
 
+const inviteToMeetup = () =>
+  act('bruno', 'createActivityReminder', {
+    clubId: 'harbour-hunters',
+    name: 'Boat trip',
+    details: '',
+    address: '',
+    eventTime: new Date(Date.now() + 60 * MINUTE).toISOString(),
+    userIds: ['ada'],
+    createdByCommunityAmbassador: false,
+    allInvited: false,
+    quillmarLiveEventId: '',
+  })
+const inviteToClub = () => {
+  setUp('ada', { friendIds: ['bruno', 'cleo'] })
+  return act('ada', 'inviteToClub', { clubId: CLUB, recipientId: 'cleo', viaDirectMessage: true })
+}
+
+it.each<[...Case, invite: () => Promise<unknown>]>([
+  ['a meetup', nothing, ['ada: event_invite'], inviteToMeetup],
+  ['a meetup, unwanted', () => choose({ eventInviteScope: 'none' }), [], inviteToMeetup],
+  // The message that brings it does not ring, too.
+  ['a group', nothing, ['cleo: club_invite_received'], inviteToClub],
+  ['a group, unwanted', () => choose({ groupInvitationEnabled: false }, 'cleo'), [], inviteToClub],
+])('an invitation to %s', async (_, arrange, rung, invite) => {
+  await arrange()
+  await invite()
+  expect(listRung()).toEqual(rung)
+})
+
 const outgoing = (outgoingFlareScope: string) => choose({ outgoingFlareScope }, 'bruno')
 
 it.each<Case>([
@@ -251,11 +280,6 @@ it('a raid group that was found rings for whoever has to answer', async () => {
 })
 
 it.each<[type: RingType, setting: Partial<NotificationSettings>, rung: string]>([
-  ['club_invite_received', {}, 'bruno, cleo'],
-  ['club_invite_received', { groupInvitationEnabled: false }, ''],
-  ['event_invite', {}, 'bruno, cleo'],
-  ['event_invite', { eventInviteScope: 'friends' }, 'bruno'],
-  ['event_invite', { eventInviteScope: 'none' }, ''],
   ['post_liked', {}, 'bruno, cleo'],
   ['post_liked', { postLikedScope: 'none' }, ''],
   ['post_created', {}, 'bruno'],
