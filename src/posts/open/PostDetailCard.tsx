@@ -4,6 +4,7 @@ import { type RefObject, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { PostDetailCard_me$key } from '@/__generated__/PostDetailCard_me.graphql'
 import type { PostDetailCard_post$key } from '@/__generated__/PostDetailCard_post.graphql'
+import { ShareRecipientSource } from '@/chat/share/ShareRecipient'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
@@ -11,15 +12,18 @@ import { useClock } from '@/core/time/useClock'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
 import { UIImage } from '@/ui/images/UIImage'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
+import { PostAudience } from '../audience/PostAudience'
+import { PostVisibility } from '../audience/PostVisibility'
 import { getPostAuthor } from '../card/getPostAuthor'
 import { getPostPictureUrl } from '../card/getPostPictureUrl'
+import { LocationChipButton } from '../chips/LocationChipButton'
 import { DeletePostDialog } from '../delete/DeletePostDialog'
 import { PostLikeButton } from '../likes/PostLikeButton'
 import { usePostReportDialog } from '../report/usePostReportDialog'
+import { usePostSharePane } from '../share/usePostSharePane'
 import { ExpandablePostView } from './ExpandablePostView'
 import styles from './PostDetailCard.module.css'
 import { PostOptionsDrawer } from './PostOptionsDrawer'
@@ -65,6 +69,9 @@ export default function PostDetailCard({
           latitude
           longitude
         }
+        game
+        visibility
+        ...PostAudience_post
         ...PostLikeButton_post
         ...usePostReportDialog_post
       }
@@ -80,11 +87,18 @@ export default function PostDetailCard({
     meRef,
   )
   const { id: authorId, name, avatarUrl } = getPostAuthor(post.author, t)
+  const isCreator = authorId === me.id
   const age = useClock(() => humanizeTimeSince(post.createdAt, i18n.language))
   const placeName = usePostPlaceName(post.location)
   const showReportPost = usePostReportDialog(post, mapObjectId)
   const [dialog, setDialog] = useState<'options' | 'delete' | null>(null)
   const closeDialog = () => setDialog(null)
+  const sharePane = usePostSharePane(post, mapObjectId, controls.close)
+  const share = () =>
+    sharePane.open({
+      analyticsPayload: { dropId: mapObjectId, hasRaid: false, isPost: true },
+      sources: [ShareRecipientSource.DM],
+    })
 
   return (
     <ExpandablePostView
@@ -122,13 +136,11 @@ export default function PostDetailCard({
       }
       footer={
         <div className={styles.footer}>
-          {placeName && (
-            <button type="button" className={styles.place} onClick={onLocationClick}>
-              <PlacePinIcon width={14} height={14} />
-              <UIText variant="subtitle2" weight="semiBold" textOverflow="ellipsis">
-                {placeName}
-              </UIText>
-            </button>
+          {(placeName || isCreator) && (
+            <div className={styles.chips}>
+              {placeName && <LocationChipButton value={placeName} onClick={onLocationClick} />}
+              {isCreator && <PostAudience post={post} />}
+            </div>
           )}
           <div className={styles.facts}>
             <UIText variant="subtitle2" color="medium">
@@ -151,10 +163,12 @@ export default function PostDetailCard({
       <PostOptionsDrawer
         isOpen={dialog === 'options'}
         close={closeDialog}
-        isCreator={authorId === me.id}
+        isCreator={isCreator}
+        handleShare={post.visibility === PostVisibility.EVERYONE ? share : undefined}
         handleDeletePost={() => setDialog('delete')}
         handleReportPost={showReportPost}
       />
+      {sharePane.dialog}
       <DeletePostDialog
         postId={post.id}
         isOpen={dialog === 'delete'}

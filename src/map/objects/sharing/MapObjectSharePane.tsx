@@ -15,10 +15,12 @@ interface Props extends ShareRequest {
   isOpen: boolean
   close: () => void
   onDidDismiss: () => void
+  /** Called once it is in a conversation, which has opened then. */
+  onSent?: () => void
 }
 
 /** Sends something on the map into one conversation, or its link out of the app. */
-export function MapObjectSharePane({
+export default function MapObjectSharePane({
   mapObjectId,
   externalLinkTitle,
   externalLinkUrl,

@@ -1,0 +1,31 @@
+import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { PostChip } from '../chips/PostChip'
+import { POST_VISIBILITY_ICONS } from './POST_VISIBILITY_ICONS'
+import { PostVisibility } from './PostVisibility'
+
+interface Props {
+  /** One that this version of the app does not know shows no name. */
+  visibility: string
+  /** Opens the choice of another audience. */
+  onClick?: () => void
+}
+
+/** Says who can see a post. */
+export function PostVisibilityChip({ visibility, onClick }: Props) {
+  const { t } = useTranslation()
+  const known = Object.values(PostVisibility).find((value) => value === visibility)
+  const name = known ? t(known) : ''
+  return (
+    <PostChip
+      icon={known && <UIIcon icon={POST_VISIBILITY_ICONS[known]} size={16} />}
+      text={name}
+      aria-label={onClick && `${t('WHO_CAN_SEE_YOUR_POST')} ${name}`.trim()}
+      aria-haspopup={onClick && 'dialog'}
+      onClick={onClick}
+    >
+      {onClick && <UIIcon icon={chevronDown} size={12} />}
+    </PostChip>
+  )
+}
