@@ -25,11 +25,17 @@ export const NotificationsPage = () => (
                 node {
                   id
                   type
+                  metadata
                   sender {
                     id
                   }
                   ...FriendInviteNotification_notification
                   ...FriendInviteAcceptedNotification_notification
+                  ...WarningNotification_notification
+                  ...SuspensionNotification_notification
+                  ...ContentViolationNotification_notification
+                  ...ContentViolationAppealReceivedNotification_notification
+                  ...ContentViolationAppealResultNotification_notification
                 }
               }
             }
