@@ -2,9 +2,8 @@ import { graphql } from 'react-relay'
 import type { WarningNotification_notification$key } from '@/__generated__/WarningNotification_notification.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
-import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { UILink } from '@/ui/links/UILink'
 import { SystemNotificationRow } from '../page/SystemNotificationRow'
+import { GuidelinesLink } from './GuidelinesLink'
 
 /** Moderation has warned the person. */
 export function WarningNotification(props: { notification: WarningNotification_notification$key }) {
@@ -18,10 +17,7 @@ export function WarningNotification(props: { notification: WarningNotification_n
   )
   return (
     <SystemNotificationRow notification={notification}>
-      <Trans
-        i18nKey="ACCOUNT_WARNING_NOTIFICATION"
-        components={{ 0: <b />, 1: <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
-      />
+      <Trans i18nKey="ACCOUNT_WARNING_NOTIFICATION" components={{ 0: <b />, 1: <GuidelinesLink /> }} />
     </SystemNotificationRow>
   )
 }
