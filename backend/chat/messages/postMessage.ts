@@ -3,7 +3,7 @@ import type { Context } from '../../subject'
 import { moveToTop } from '../openConversation'
 import { publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
-import { countMentionsIn } from '../unread'
+import { countMentionsIn, notifyMentioned } from '../unread'
 import { describePictures, describeSender } from './describeMessage'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
 
@@ -32,8 +32,10 @@ export function postMessage(
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
   // Only the channels of clubs are not among the conversations.
-  if (channel) publishUnread(context.data, channel, { hasNewMessage: true })
-  else {
+  if (channel) {
+    publishUnread(context.data, channel, { hasNewMessage: true })
+    notifyMentioned(context.data, channel, message)
+  } else {
     realtime.publishSignal(chatV2TopicId)
     countMentionsIn(context.data, channelId, message)
   }

@@ -29,8 +29,15 @@ export const NotificationsPage = () => (
                   sender {
                     id
                   }
+                  ...ClubInviteNotification_notification
                   ...FriendInviteNotification_notification
                   ...FriendInviteAcceptedNotification_notification
+                  ...QuillmarInviteAcceptedNotification_notification
+                  ...MentionNotification_notification
+                  ...DirectMessageMentionNotification_notification
+                  ...MessageRequestNotification_notification
+                  ...EventInviteNotification_notification
+                  ...EventSoonNotification_notification
                   ...WarningNotification_notification
                   ...SuspensionNotification_notification
                   ...ContentViolationNotification_notification
