@@ -7,9 +7,15 @@ import { createRemovedContent, type RemovedContent, type RemovedMessage } from '
 
 const HOUR_MS = 3_600_000
 
-const createPost = (authorId: string, name: string, body: string) => {
+const createPost = (authorId: string, name: string, body: string, hoursAgo = 0) => {
   const id = `${authorId}-${name}`
-  return { id, createdAt: new Date().toISOString(), photoIds: [`places/${id}`], body, authorId }
+  return {
+    id,
+    createdAt: new Date(Date.now() - hoursAgo * HOUR_MS).toISOString(),
+    photoIds: [`places/${id}`],
+    body,
+    authorId,
+  }
 }
 
 function createMessage(authorId: string, text: string): RemovedMessage {
@@ -20,7 +26,7 @@ function createMessage(authorId: string, text: string): RemovedMessage {
 
 /** Somebody has seen this long ago, and has appealed. */
 const createDecided = (ownerId: string, reason: string, name: string, body: string): RemovedContent => ({
-  ...createRemovedContent(ownerId, 'POST', reason, createPost(ownerId, name, body)),
+  ...createRemovedContent(ownerId, 'POST', reason, createPost(ownerId, name, body, 90)),
   hasAcknowledged: true,
   hasBeenAppealed: true,
 })
