@@ -44,10 +44,7 @@ export function EventSoonNotification(props: Props) {
     graphql`
       query EventSoonNotification_Query($eventId: ID!) {
         event(id: $eventId) {
-          eventTime
-          eventEndTime
-          rsvpStatus
-          id
+          ...CheckInReminder_event
         }
       }
     `,
@@ -60,7 +57,7 @@ export function EventSoonNotification(props: Props) {
       <NotificationRow
         notification={notification}
         onClick={clubId && eventId ? open : undefined}
-        besideAge={<CheckInReminder meetup={data?.event} />}
+        besideAge={<CheckInReminder event={data?.event} />}
       >
         <Trans
           i18nKey="MEETUP_STARTING_SOON"
