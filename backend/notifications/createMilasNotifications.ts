@@ -37,98 +37,106 @@ const ODD: News[] = [
   ].map((type): News => [type, 'maya-berg', { clubId: 'quiet-corners' }]),
 ]
 
-/** One of each kind. What those of the last round are about is gone. */
-function createRound(data: BackendData, round: number): News[] {
-  const { accounts, clubMembers, clubs, friends, meetups, messages } = data
-  const isGone = round === ROUNDS - 1
-  /** By turns, one of the list. */
-  const pick = <Item>(list: readonly Item[]) => list[round % list.length]!
-  const person = (offset: number) => accounts.crowd[offset + round]!.id
+/** In the last round, what the notifications are about is gone. */
+const isGone = (round: number) => round === ROUNDS - 1
 
-  const calls = messages
-    .get('quiet-corners-general')
-    .filter(({ metadata }) => String(metadata.markdown).includes('<@!mila>'))
-  const call = pick(calls)
-  const conversation = `mila-${round}`
-  const remark = messages.get(conversation).findLast(({ senderId }) => senderId !== 'mila')!
-  const meetup = pick([...meetups.known.values()].filter(({ clubId }) => clubId))
-  const event = {
-    clubId: meetup.clubId,
-    eventId: isGone ? 'rained-off' : meetup.id,
-    eventName: isGone ? 'Walk without an umbrella' : meetup.name,
-  }
-  const request = pick(['mila-and-a-stranger', 'mila-and-strangers'])
+/** By turns, one of the list. */
+const pick = <Item>(list: readonly Item[], round: number) => list[round % list.length]!
 
-  const club = clubs.filter(({ isPrivate, memberIds }) => !isPrivate && !memberIds.includes('mila'))[round]!
-  const inviteId = `${club.id}-to-mila`
-  const isDeclined = round % 3 === 1
-  if (!isGone && !isDeclined)
-    clubMembers.invites.push({ inviteId, senderId: person(40), recipientId: 'mila', clubId: club.id })
-  // The first ones of the crowd are her friends.
-  const isFriend = round % 3 === 2
-  const inviter = person(isFriend ? 0 : 30)
-  if (!isFriend) friends.byPerson.get(inviter).invitedFriendIds.push('mila')
-
-  const isApproved = round % 2 === 0
-  const content = { contentId: isApproved ? 'mila-tram' : 'mila-rumour', contentType: 'POST' }
-  const lost = isGone ? { contentId: 'mila-lost', contentType: 'POST' } : content
-
+function createInvitations({ accounts, clubMembers, clubs, friends }: BackendData, round: number): News[] {
+  const person = (place: number) => accounts.crowd[place + round]!.id
+  // Mila's friends are the first ones of the crowd.
+  const [friendId, strangerId, hostId] = [person(0), person(30), person(40)]
+  const { id: clubId, name: clubName } = clubs.filter(
+    ({ isPrivate, memberIds }) => !isPrivate && !memberIds.includes('mila'),
+  )[round]!
+  const club = isGone(round) ? { clubId: 'washed-away', clubName: 'Sandcastle Guild' } : { clubId, clubName }
+  const inviteId = `${club.clubId}-to-mila`
+  const isAnswered = round % 3 === 1
+  if (!isAnswered) friends.byPerson.get(strangerId).invitedFriendIds.push('mila')
+  if (!isAnswered && !isGone(round))
+    clubMembers.invites.push({ inviteId, senderId: hostId, recipientId: 'mila', clubId })
   return [
     [
       'club_invite_received',
-      person(40),
-      {
-        clubId: isGone ? 'washed-away' : club.id,
-        clubName: isGone ? 'Sandcastle Guild' : club.name,
-        pendingClubInviteId: inviteId,
-        ...(isDeclined && { status: 'declined' }),
-      },
+      hostId,
+      { ...club, pendingClubInviteId: inviteId, ...(isAnswered && { status: 'declined' }) },
     ],
+    isAnswered
+      ? ['friend_invite_received', friendId, { status: 'accepted' }]
+      : ['friend_invite_received', strangerId],
+    ['friend_invite_accepted', person(10)],
+    ['quillmar_invite_accepted', friendId],
+  ]
+}
+
+function createMentions({ messages }: BackendData, round: number): News[] {
+  const calls = messages
+    .get('quiet-corners-general')
+    .filter(({ metadata }) => String(metadata.markdown).startsWith('<@!mila>'))
+  const call = pick(calls, round)
+  const conversation = `mila-${round}`
+  const remark = messages.get(conversation).findLast(({ senderId }) => senderId !== 'mila')!
+  const [channelId, strangerId] = pick(
+    [
+      ['mila-and-a-stranger', 'omid-abadi'],
+      ['mila-and-strangers', 'camille-laurent'],
+    ] as const,
+    round,
+  )
+  return [
     [
       'mention',
       call.senderId,
       {
         clubId: 'quiet-corners',
         clubName: 'Quiet Corners',
-        channelId: isGone ? 'quiet-corners-attic' : 'quiet-corners-general',
+        channelId: isGone(round) ? 'quiet-corners-attic' : 'quiet-corners-general',
         chatv2MessageId: call.messageId,
       },
     ],
     [
       'direct_message_mention',
       remark.senderId,
-      { channelId: isGone ? 'mila-gone' : conversation, chatv2MessageId: remark.messageId },
+      { channelId: isGone(round) ? 'mila-gone' : conversation, chatv2MessageId: remark.messageId },
     ],
-    ['friend_invite_received', inviter, isFriend ? { status: 'accepted' } : {}],
-    ['event_soon', meetup.creatorId, event],
-    ['quillmar_invite_accepted', person(0)],
-    ['friend_invite_accepted', person(10)],
+    ['message_request', strangerId, { channelId: isGone(round) ? 'mila-gone' : channelId }],
+  ]
+}
+
+function createMeetupNews({ meetups }: BackendData, round: number): News[] {
+  const { id, name, clubId, creatorId } = pick([...meetups.known.values()], round)
+  const meetup = isGone(round)
+    ? { clubId, eventId: 'rained-off', eventName: 'Walk without an umbrella' }
+    : { clubId, eventId: id, eventName: name }
+  return [
+    ['event_soon', creatorId, meetup],
+    ['event_invite', creatorId, meetup],
+  ]
+}
+
+function createDecisions(round: number): News[] {
+  const isApproved = round % 2 === 0
+  const contentId = isApproved ? 'mila-tram' : 'mila-rumour'
+  const content = { contentId: isGone(round) ? 'mila-lost' : contentId, contentType: 'POST' }
+  const result = { appealResult: isApproved ? 'SUCCESS' : 'FAIL', punishmentReason: 'MISINFORMATION' }
+  const latestExpirationTimestamp = Date.now() - (30 + round) * DAY_MS
+  return [
     ['warning', null],
-    [
-      'account_suspension',
-      null,
-      { latestExpirationTimestamp: Date.now() - (30 + round) * DAY_MS, reasons: ['SPAM'] },
-    ],
-    ['event_invite', meetup.creatorId, event],
-    [
-      'message_request',
-      pick(['omid-abadi', 'camille-laurent']),
-      { channelId: isGone ? 'mila-gone' : request },
-    ],
-    ['content_violation', null, lost],
-    ['content_violation_appeal_received', null, lost],
-    [
-      'content_violation_appeal_result',
-      null,
-      { ...lost, appealResult: isApproved ? 'SUCCESS' : 'FAIL', punishmentReason: 'MISINFORMATION' },
-    ],
+    ['account_suspension', null, { latestExpirationTimestamp, reasons: ['SPAM'] }],
+    ['content_violation_appeal_result', null, { ...content, ...result }],
+    ['content_violation_appeal_received', null, content],
+    ['content_violation', null, content],
   ]
 }
 
 /** 150 of all kinds, newest first. */
 export function createMilasNotifications(data: BackendData): Notification[] {
   const news = Array.from({ length: ROUNDS }, (_, round) => [
-    ...createRound(data, round),
+    ...createInvitations(data, round),
+    ...createMentions(data, round),
+    ...createMeetupNews(data, round),
+    ...createDecisions(round),
     ...ODD.slice(round * 3, round * 3 + 3),
   ]).flat()
   return news.map(([type, senderId, metadata = {}], index) =>

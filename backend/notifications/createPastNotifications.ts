@@ -1,6 +1,5 @@
-import { notifyOwner } from '../accounts/removed-content/notifyOwner'
 import type { BackendData } from '../subjects'
-import { addNotification, createNotification } from './addNotification'
+import { createNotification } from './addNotification'
 import { createMilasNotifications } from './createMilasNotifications'
 
 const HOUR_MS = 3_600_000
@@ -42,9 +41,4 @@ export function createPastNotifications(data: BackendData): void {
     hasUnreadNotifications: true,
     received: createMilasNotifications(data),
   })
-
-  // What people learn at their next start anyway.
-  addNotification(data, 'farid', 'warning', null)
-  for (const removed of data.removedContents)
-    if (!removed.hasAcknowledged) notifyOwner(data, removed, 'content_violation')
 }

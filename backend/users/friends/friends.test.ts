@@ -37,31 +37,31 @@ it('makes friends of people who agree, tells both, and takes back what has no an
   }
   const invite = (id: string) => `createFriendInvite(input: { userId: "${id}" }) { success }`
 
-  await send('wanda', invite('bruno'))
-  await send('wanda', 'cancelFriendInvite(input: { recipientId: "bruno" }) { success }')
+  await send('greta', invite('bruno'))
+  await send('greta', 'cancelFriendInvite(input: { recipientId: "bruno" }) { success }')
   expect((await readNotifications('bruno')).slice(1)).toEqual([])
   expect(
-    await send('bruno', 'acceptFriendInvite(input: { senderId: "wanda" }) { user { id } }'),
+    await send('bruno', 'acceptFriendInvite(input: { senderId: "greta" }) { user { id } }'),
   ).toMatchObject([{ extensions: { code: 110 } }])
 
-  await send('wanda', invite('bruno'))
-  await send('wanda', invite('bruno'))
+  await send('greta', invite('bruno'))
+  await send('greta', invite('bruno'))
   expect(await readNotifications('bruno')).toEqual([true, ['friend_invite_received', {}]])
   const accept = () =>
     send(
       'bruno',
-      'acceptFriendInvite(input: { senderId: "wanda" }) { notification { metadata } user { isMyFriend } }',
+      'acceptFriendInvite(input: { senderId: "greta" }) { notification { metadata } user { isMyFriend } }',
     )
   for (const answer of ['first', 'second']) {
     expect(await accept(), answer).toEqual({
       acceptFriendInvite: { notification: { metadata: { status: 'accepted' } }, user: { isMyFriend: true } },
     })
   }
-  expect(await readNotifications('wanda')).toEqual([true, ['friend_invite_accepted', {}]])
-  expect(await send('wanda', invite('bruno'))).toMatchObject([{ extensions: { code: 111, display: true } }])
+  expect(await readNotifications('greta')).toEqual([true, ['friend_invite_accepted', {}]])
+  expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 111, display: true } }])
 
-  await send('bruno', 'blockUser(input: { userId: "wanda" }) { user { isBlocked isMyFriend } }')
-  expect(await send('wanda', invite('bruno'))).toMatchObject([{ extensions: { code: 110, display: true } }])
+  await send('bruno', 'blockUser(input: { userId: "greta" }) { user { isBlocked isMyFriend } }')
+  expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 110, display: true } }])
 })
 
 it('tells the other devices of whoever blocks somebody, or does so no more', async () => {
