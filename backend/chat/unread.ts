@@ -84,15 +84,15 @@ export function forgetMentions(
 }
 
 /** None for the chat of a place. */
-const findClubOf = ({ clubs }: BackendData, channelId: string) =>
+export const findClubOf = ({ clubs }: BackendData, channelId: string) =>
   clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
 
 /** The ids that a message mentions. One may stand for everybody. */
-const readMentions = ({ metadata }: StoredMessage): string[] =>
+export const readMentions = ({ metadata }: StoredMessage): string[] =>
   [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
 
 /** The other members of the club whom a message of its text channel calls. */
-function findCalled(data: BackendData, club: Club, message: StoredMessage): Person[] {
+export function findCalled(data: BackendData, club: Club, message: StoredMessage): Person[] {
   const { senderId } = message
   const called = readMentions(message)
   const callsAll =

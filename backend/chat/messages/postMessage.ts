@@ -1,4 +1,5 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
+import { ringForMessage } from '../../notifications/push/ringForMessage'
 import type { Context } from '../../subject'
 import { moveToTop } from '../openConversation'
 import { publishUnread } from '../publishConversation'
@@ -39,5 +40,6 @@ export function postMessage(
     realtime.publishSignal(chatV2TopicId)
     countMentionsIn(context.data, channelId, message)
   }
+  ringForMessage(context.data, channelId, message)
   return message
 }

@@ -1,6 +1,6 @@
 import close from 'ionicons/svg/close.svg?raw'
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
-import { useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { PostDetailCard_me$key } from '@/__generated__/PostDetailCard_me.graphql'
 import type { PostDetailCard_post$key } from '@/__generated__/PostDetailCard_post.graphql'
@@ -10,6 +10,7 @@ import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
 import { useClock } from '@/core/time/useClock'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
 import { UIImage } from '@/ui/images/UIImage'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -19,28 +20,32 @@ import { getPostPictureUrl } from '../card/getPostPictureUrl'
 import { DeletePostDialog } from '../delete/DeletePostDialog'
 import { PostLikeButton } from '../likes/PostLikeButton'
 import { usePostReportDialog } from '../report/usePostReportDialog'
+import { ExpandablePostView } from './ExpandablePostView'
 import styles from './PostDetailCard.module.css'
 import { PostOptionsDrawer } from './PostOptionsDrawer'
 import { usePostPlaceName } from './usePostPlaceName'
 
-interface Props {
+interface Props extends DialogControls {
   post: PostDetailCard_post$key
   me: PostDetailCard_me$key
   mapObjectId: string
   isUnderReview: boolean
-  close: () => void
+  /** The picture on the post's card. */
+  thumbnail: RefObject<HTMLElement | null>
   /** Called when the post has been deleted. */
   onDelete: () => void
   onLocationClick: () => void
 }
 
-/** An open post with its whole text and what people can do about it, for a dialog. */
+/** An open post with its whole text and what people can do about it. */
 export default function PostDetailCard({
   mapObjectId,
   isUnderReview,
   onDelete,
   onLocationClick,
-  ...props
+  post: postRef,
+  me: meRef,
+  ...controls
 }: Props) {
   const { t, i18n } = useTranslation()
   const post = useFragmentData(
@@ -64,7 +69,7 @@ export default function PostDetailCard({
         ...usePostReportDialog_post
       }
     `,
-    props.post,
+    postRef,
   )
   const me = useFragmentData(
     graphql`
@@ -72,7 +77,7 @@ export default function PostDetailCard({
         id
       }
     `,
-    props.me,
+    meRef,
   )
   const { id: authorId, name, avatarUrl } = getPostAuthor(post.author, t)
   const age = useClock(() => humanizeTimeSince(post.createdAt, i18n.language))
@@ -82,18 +87,14 @@ export default function PostDetailCard({
   const closeDialog = () => setDialog(null)
 
   return (
-    <div className={styles.post}>
-      <UIIconButton
-        icon={close}
-        size={18}
-        aria-label={t('CLOSE')}
-        className={styles.close}
-        onClick={props.close}
-      />
-      <div className={styles.content}>
-        <div className={styles.photo}>
-          {/* "sync" draws the picture in the dialog's first frame; otherwise it would appear a moment later. */}
-          <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
+    <ExpandablePostView
+      {...controls}
+      picture={
+        // "sync" draws the picture in the first frame; otherwise it would appear a moment later.
+        <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
+      }
+      pictureButtons={
+        <div className={styles.pictureButtons}>
           {isUnderReview && (
             <UIText variant="h5" className={styles.notice}>
               {t('POST_MAY_VIOLATE_GUIDELINES')}
@@ -103,10 +104,12 @@ export default function PostDetailCard({
             icon={ellipsis}
             size={24}
             aria-label={t('MORE_OPTIONS')}
-            className={styles.options}
+            className={styles.button}
             onClick={() => setDialog('options')}
           />
         </div>
+      }
+      words={
         <div className={styles.words}>
           <UserAvatar userId={authorId} avatarUrl={avatarUrl} name={authorId && name} size={32} />
           <div className={styles.text}>
@@ -116,23 +119,35 @@ export default function PostDetailCard({
             <UIText color="dark">{post.body}</UIText>
           </div>
         </div>
-      </div>
-      <div className={styles.footer}>
-        {placeName && (
-          <button type="button" className={styles.place} onClick={onLocationClick}>
-            <PlacePinIcon width={14} height={14} />
-            <UIText variant="subtitle2" weight="semiBold" textOverflow="ellipsis">
-              {placeName}
+      }
+      footer={
+        <div className={styles.footer}>
+          {placeName && (
+            <button type="button" className={styles.place} onClick={onLocationClick}>
+              <PlacePinIcon width={14} height={14} />
+              <UIText variant="subtitle2" weight="semiBold" textOverflow="ellipsis">
+                {placeName}
+              </UIText>
+            </button>
+          )}
+          <div className={styles.facts}>
+            <UIText variant="subtitle2" color="medium">
+              {age}
             </UIText>
-          </button>
-        )}
-        <div className={styles.facts}>
-          <UIText variant="subtitle2" color="medium">
-            {age}
-          </UIText>
-          <PostLikeButton post={post} />
+            <PostLikeButton post={post} />
+          </div>
         </div>
-      </div>
+      }
+      closeButton={
+        <UIIconButton
+          icon={close}
+          size={18}
+          aria-label={t('CLOSE')}
+          className={styles.button}
+          onClick={controls.close}
+        />
+      }
+    >
       <PostOptionsDrawer
         isOpen={dialog === 'options'}
         close={closeDialog}
@@ -146,6 +161,6 @@ export default function PostDetailCard({
         close={closeDialog}
         onDelete={onDelete}
       />
-    </div>
+    </ExpandablePostView>
   )
 }
