@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { AccountViolationsProvider } from '@/accounts/moderation/AccountViolationsProvider'
 import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { createNotification } from '../../../backend/notifications/addNotification'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -21,11 +23,13 @@ function open(type: string, metadata: unknown, backend = startBackend()) {
     createNotification(type, null, metadata as Record<string, unknown>),
   ]
   return renderWithBackend(
-    <AccountViolationsProvider>
-      <ContentViolationInfoProvider>
-        <NotificationsPage />
-      </ContentViolationInfoProvider>
-    </AccountViolationsProvider>,
+    <MemoryRouter initialEntries={['/notifications']}>
+      <AccountViolationsProvider>
+        <ContentViolationInfoProvider>
+          <NotificationsPage />
+        </ContentViolationInfoProvider>
+      </AccountViolationsProvider>
+    </MemoryRouter>,
     backend,
   )
 }
@@ -84,16 +88,17 @@ it.each([[null], [{}], [{ latestExpirationTimestamp: 'soon', reasons: 'SPAM' }],
 )
 
 it('the guidelines open from a warning, and from a suspension together with its notice', async () => {
+  const openWindow = vi.spyOn(window, 'open').mockReturnValue(null)
   const { user, unmount } = open('warning', { reasons: 5 })
-  const link = await screen.findByRole<HTMLAnchorElement>('link', { name: 'player guidelines' })
-  expect(link.pathname).toBe('/guidelines')
-  await user.click(link)
+  await user.click(await screen.findByRole('link', { name: 'player guidelines' }))
+  expect(openWindow.mock.calls[0]![0]).toBe(EXTERNAL_LINKS.PLAYER_GUIDELINES_URL)
   expect(screen.queryByRole('dialog')).toBeNull()
   unmount()
 
   const { user: other } = open('account_suspension', {})
   await other.click(await screen.findByRole('link', { name: 'Player Guidelines' }))
   expect(await readDialog()).toMatch(/temporarily suspended/)
+  expect(openWindow).toHaveBeenCalledTimes(2)
 })
 
 it.each([
