@@ -3,7 +3,7 @@ import { parseLocationString } from '../../../src/core/geo/locationText'
 import type { Person } from '../../accounts/people'
 import { findObject } from '../../map/objects/findObjects'
 import type { BackendData } from '../../subjects'
-import { areBlocked } from '../../users/friends/invitations'
+import { areBlocked, isFriend } from '../../users/friends/invitations'
 import type { Flare } from './flares'
 
 /** Whoever is not as near hears only of their friends' flares. */
@@ -31,7 +31,7 @@ export function findListeners(data: BackendData, { user, dropId }: Flare): Liste
     .map((person) => {
       const place = parseLocationString(data.location.get(person.id) ?? '')
       const isNear = gym !== undefined && getDistanceKm(gym.location, place) <= NEAR_KM
-      return { person, isNear, isFriend: data.friends.byPerson.get(user.id).friendIds.includes(person.id) }
+      return { person, isNear, isFriend: isFriend(data, user.id, person.id) }
     })
     .filter(({ isNear, isFriend }) => isNear || isFriend)
 }
