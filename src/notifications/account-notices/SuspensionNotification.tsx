@@ -1,9 +1,10 @@
 import { useAccountViolations } from '@/accounts/moderation/AccountViolationsContext'
 import { Trans } from '@/core/i18n/Trans'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { formatDateTime } from '@/core/time/formatDateTime'
+import { TextLink } from '@/ui/links/TextLink'
 import { SystemNotificationRow } from '../page/SystemNotificationRow'
 import { type NotificationProps, useNotification } from '../page/useNotification'
-import { GuidelinesLink } from './GuidelinesLink'
 
 /** The account was suspended. A tap shows why, and a tap on the link in the text the guidelines, too. */
 export function SuspensionNotification(props: NotificationProps) {
@@ -23,7 +24,7 @@ export function SuspensionNotification(props: NotificationProps) {
           suspendedUntil ? 'ACCOUNT_SUSPENSION_NOTIFICATION' : 'ACCOUNT_SUSPENSION_NOTIFICATION_WITHOUT_END'
         }
         values={{ suspendedUntil }}
-        components={{ TITLE: <b />, LINK: <GuidelinesLink /> }}
+        components={{ TITLE: <b />, LINK: <TextLink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
       />
     </SystemNotificationRow>
   )
