@@ -3,6 +3,7 @@ import {
   getFragment,
   getSingularSelector,
   type MutationParameters,
+  type SingularReaderSelector,
 } from 'relay-runtime'
 import type { UpdateUserNotificationSettingsInput } from '@/__generated__/UpdateUserNotificationSettingsMutation.graphql'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
@@ -21,16 +22,16 @@ export function changeNotificationSettings<Mutation extends SettingsMutation>(
   me: unknown,
   changes: UpdateUserNotificationSettingsInput,
 ): SettingConfig<Mutation> {
+  const selector = getSingularSelector(getFragment(fragment), me) as SingularReaderSelector
   return {
     mutation,
     variables: { input: changes },
     optimisticUpdater(store) {
-      const settings = store.getRoot().getLinkedRecord('me')?.getLinkedRecord('notificationSettings')
+      const settings = store.get(selector.dataID)?.getLinkedRecord('notificationSettings')
       for (const [name, value] of Object.entries(changes)) settings?.setValue(value, name)
     },
     readVariables(environment) {
-      const stored = environment.lookup(getSingularSelector(getFragment(fragment), me)!).data
-      const { notificationSettings } = stored as {
+      const { notificationSettings } = environment.lookup(selector).data as {
         notificationSettings?: UpdateUserNotificationSettingsInput
       }
       return { input: { ...notificationSettings, ...changes } }
