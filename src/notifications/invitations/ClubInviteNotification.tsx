@@ -4,6 +4,7 @@ import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMut
 import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
@@ -14,6 +15,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { NotificationRow } from '../page/NotificationRow'
 import { readMetadata } from '../page/readMetadata'
 import { BannedPrompt } from './BannedPrompt'
@@ -30,6 +32,8 @@ export function ClubInviteNotification(props: Props) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
+  const getRefusalText = useRefusalText()
+  const { showErrorToast } = useToast()
   const notification = useFragmentData(
     graphql`
       fragment ClubInviteNotification_notification on Notification {
@@ -55,6 +59,7 @@ export function ClubInviteNotification(props: Props) {
     } catch (error) {
       logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
       if (isBan(error as GraphQLError)) prompt.open()
+      else showErrorToast(getRefusalText(error as GraphQLError))
     }
   }
   const ignore = async () => {
@@ -62,6 +67,7 @@ export function ClubInviteNotification(props: Props) {
       await IgnoreClubInviteMutation.commit(environment, input)
     } catch (error) {
       logError('IgnoreClubInviteMutation', 'onClickIgnore', 'ClubInviteNotification', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
   }
   const prompt = useDialog((_, controls) => <BannedPrompt {...controls} ignore={ignore} />)

@@ -7,6 +7,7 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -30,6 +31,7 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const readLocation = useReadLocation()
   const { showErrorToast } = useToast()
   const getName = usePersonName()
+  const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
   const notification = useFragmentData(
     graphql`
@@ -62,13 +64,15 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
     } catch (error) {
       if ((error as GraphQLError).extensions?.code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
         showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: name }))
-      else
+      else {
+        showErrorToast(getRefusalText(error as GraphQLError))
         logError(
           'CreateMessageRequestMutation',
           'createMessageRequestWithTargetUser',
           'DmInviteNotification',
           error,
         )
+      }
     }
     setIsRequesting(false)
   }
