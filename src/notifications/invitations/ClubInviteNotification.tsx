@@ -2,6 +2,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMutation'
 import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
@@ -11,6 +12,7 @@ import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { NotificationRow } from '../page/NotificationRow'
 import { type NotificationProps, useNotification } from '../page/useNotification'
 import { BannedPrompt } from './BannedPrompt'
@@ -22,6 +24,8 @@ export function ClubInviteNotification(props: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const getRefusalText = useRefusalText()
+  const { showErrorToast } = useToast()
   const notification = useNotification(props.notification)
   const { clubId, clubName, pendingClubInviteId: inviteId, status } = notification.metadata
   const input = { senderId: notification.sender!.id, clubId, inviteId, notificationId: notification.id }
@@ -32,6 +36,7 @@ export function ClubInviteNotification(props: NotificationProps) {
     } catch (error) {
       logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
       if (isBan(error as GraphQLError)) prompt.open()
+      else showErrorToast(getRefusalText(error as GraphQLError))
     }
   }
   const ignore = async () => {
@@ -39,6 +44,7 @@ export function ClubInviteNotification(props: NotificationProps) {
       await IgnoreClubInviteMutation.commit(environment, input)
     } catch (error) {
       logError('IgnoreClubInviteMutation', 'onClickIgnore', 'ClubInviteNotification', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
   }
   const prompt = useDialog((_, controls) => <BannedPrompt {...controls} ignore={ignore} />)

@@ -5,6 +5,7 @@ import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -22,6 +23,7 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const navigate = useNavigate()
   const readLocation = useReadLocation()
   const { showErrorToast } = useToast()
+  const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
   const notification = useNotification(props.notification)
 
@@ -40,13 +42,15 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
     } catch (error) {
       if ((error as GraphQLError).extensions?.code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
         showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: notification.senderName }))
-      else
+      else {
+        showErrorToast(getRefusalText(error as GraphQLError))
         logError(
           'CreateMessageRequestMutation',
           'createMessageRequestWithTargetUser',
           'DmInviteNotification',
           error,
         )
+      }
     }
     setIsRequesting(false)
   }
