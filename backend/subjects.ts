@@ -27,6 +27,7 @@ import { meetups } from './meetups/meetups'
 import { emails } from './notifications/emails/emails'
 import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
+import { postCreation } from './posts/creation/postCreation'
 import { posts } from './posts/posts'
 import { flares } from './raids/flares/flares'
 import { hatchRequests } from './raids/hatchRequests'
@@ -80,6 +81,7 @@ export const subjects = {
   notifications,
   placeChats,
   portal,
+  postCreation,
   posts,
   pushNotifications,
   raidEligibility,
