@@ -1,4 +1,4 @@
-import type { PostVisibility } from '../../src/posts/audience/PostVisibility'
+import { PostVisibility } from '../../src/posts/audience/PostVisibility'
 import { findUser } from '../accounts/accounts'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
@@ -30,6 +30,14 @@ function getPost({ mapObjects, posts }: BackendData, id: string): Post {
   return object.post as Post
 }
 
+function getOwnPost(context: Context, id: string): Post {
+  const post = getPost(context.data, id)
+  if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can change the post')
+  return post
+}
+
+const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
+
 /** How many people like a post. It depends on the id alone, so it is always the same. */
 const countCrowd = ({ id }: Post): number =>
   [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 40
@@ -57,9 +65,14 @@ export const posts: Subject<Posts> = {
   fields: {
     Query: { postById: (_source, { postId }, { data }) => getPost(data, postId) },
     Mutation: {
+      updatePost(_source, { input }, context) {
+        const post = getOwnPost(context, input.postId)
+        if (!isVisibility(input.visibility)) throw new Refusal('There is no such audience')
+        post.visibility = input.visibility
+        return { post }
+      },
       deletePost(_source, { input }, context) {
-        const post = getPost(context.data, input.postId)
-        if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can delete the post')
+        const post = getOwnPost(context, input.postId)
         context.data.posts.deleted.add(post.id)
         return { success: true }
       },

@@ -1,0 +1,29 @@
+import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIIcon } from '@/ui/text/UIIcon'
+import { PostChip } from '../chips/PostChip'
+import { POST_VISIBILITY_ICONS } from './POST_VISIBILITY_ICONS'
+import type { PostVisibility } from './PostVisibility'
+
+interface Props {
+  visibility: PostVisibility
+  /** Opens the choice of another audience. */
+  onClick?: () => void
+}
+
+/** Says who can see a post. */
+export function PostVisibilityChip({ visibility, onClick }: Props) {
+  const { t } = useTranslation()
+  const name = t(visibility)
+  return (
+    <PostChip
+      icon={<UIIcon icon={POST_VISIBILITY_ICONS[visibility]} size={16} />}
+      text={name}
+      aria-label={onClick && `${t('WHO_CAN_SEE_YOUR_POST')} ${name}`}
+      aria-haspopup={onClick && 'dialog'}
+      onClick={onClick}
+    >
+      {onClick && <UIIcon icon={chevronDown} size={12} />}
+    </PostChip>
+  )
+}
