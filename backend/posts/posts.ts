@@ -15,6 +15,8 @@ export interface Post {
   authorId: string
   /** Who may see it: EVERYONE unless it says FRIENDS or ONLY_ME. */
   visibility?: PostVisibility
+  /** The code of the game that it belongs to: MRL unless it says another. */
+  game?: string
 }
 
 interface Posts {
@@ -87,7 +89,7 @@ export const posts: Subject<Posts> = {
     Post: {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
-      game: () => 'MRL',
+      game: ({ game = 'MRL' }: Post) => game,
       visibility: ({ visibility = 'EVERYONE' }: Post) => visibility,
       reactions: (post: Post, _args, context) => [
         { emoji: { name: 'heart' }, ...describeLikes(context, post) },

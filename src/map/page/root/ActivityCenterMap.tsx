@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { ActivityCenterMap_realityChannel$key } from '@/__generated__/ActivityCenterMap_realityChannel.graphql'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { PostCreationProvider } from '@/posts/create/PostCreationProvider'
 import { MapFilterProvider } from '../../filters/MapFilterProvider'
 import { ShareMapObjectPaneProvider } from '../../objects/sharing/ShareMapObjectPaneProvider'
 import { WebArProvider } from '../../web-ar/WebArProvider'
@@ -48,7 +49,9 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
                 mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
                 realityChannelId={channel.id}
               >
-                <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
+                <PostCreationProvider>
+                  <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
+                </PostCreationProvider>
                 <RealityChannelRenderer realityChannel={channel} />
                 <MapLayout>
                   <SelectedMapObject />

@@ -1,0 +1,30 @@
+import { type PropsWithChildren, useMemo } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
+import type { ActionData } from '@/core/navigation/url-actions/actionData'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { PostCreationContext } from './PostCreationContext'
+
+const PostCreationFlow = lazyPart(() => import('./PostCreationFlow'))
+
+/** What a link asks for, as it stands in the address. */
+interface Link {
+  search: string
+  data: ActionData
+}
+
+/** Lets links open the form for a new post over the map in which this stands. */
+export function PostCreationProvider({ children }: PropsWithChildren) {
+  const { open, dialog } = useDialog(({ search, data }: Link, controls) => (
+    <PostCreationFlow search={search} data={data} {...controls} />
+  ))
+  const creation = useMemo(
+    () => ({ handleShowCreatePostFromUrl: (search: string, data: ActionData) => open({ search, data }) }),
+    [open],
+  )
+  return (
+    <PostCreationContext value={creation}>
+      {children}
+      {dialog}
+    </PostCreationContext>
+  )
+}
