@@ -1,11 +1,14 @@
+import { getMapObjectPath } from '../../src/core/navigation/routes/mapObjectPaths'
 import { PostVisibility } from '../../src/posts/audience/PostVisibility'
 import { findUser } from '../accounts/accounts'
 import { signedIn } from '../accounts/signedIn'
 import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
+import type { MapObject } from '../map/objects/MapObject'
+import { ringPhones } from '../notifications/push/ringPhones'
 import type { Context, Subject } from '../subject'
-import type { BackendData } from '../subjects'
+import { isPostForCaller } from './isPostForCaller'
 
 export interface Post {
   id: string
@@ -15,57 +18,56 @@ export interface Post {
   authorId: string
   /** Who may see it: EVERYONE unless it says FRIENDS or ONLY_ME. */
   visibility?: PostVisibility
-  /** The code of the game that it belongs to: MRL unless it says another. */
+  /** Who likes it: nobody at first. */
+  likerIds?: string[]
+  /** The code of the game on whose map it was made. */
   game?: string
 }
 
+/** The game of the posts that name none. */
+const GAME = 'MRL'
+
 interface Posts {
   deleted: Set<string>
-  /** For each post, who likes it besides the crowd. */
-  likes: Map<string, string[]>
 }
 
-/** The id of a post on the map is the id of its map object with "-post" at the end. */
-function getPost({ mapObjects, posts }: BackendData, id: string): Post {
-  const object = id.endsWith('-post') ? findObject(mapObjects, id.slice(0, -'-post'.length)) : null
-  if (!object?.post || posts.deleted.has(id)) throw new Refusal('There is no such post')
-  return object.post as Post
+/** Finds a post with the object that it is on the map. That object's id is the post's without "-post" at the end. */
+function findPost(context: Context, id: string): { post: Post; object: MapObject } {
+  const object = id.endsWith('-post')
+    ? findObject(context.data.mapObjects, id.slice(0, -'-post'.length))
+    : null
+  if (!object?.post || !isPostForCaller(context, object)) throw new Refusal('There is no such post')
+  return { post: object.post as Post, object }
 }
 
 function getOwnPost(context: Context, id: string): Post {
-  const post = getPost(context.data, id)
+  const { post } = findPost(context, id)
   if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can change the post')
   return post
 }
 
 const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
 
-/** How many people like a post. It depends on the id alone, so it is always the same. */
-const countCrowd = ({ id }: Post): number =>
-  [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 40
-
-const describeLikes = ({ data, caller }: Context, post: Post) => {
-  const people = data.posts.likes.get(post.id) ?? []
-  return { count: countCrowd(post) + people.length, me: people.includes(caller?.id ?? '') }
-}
-
-/** Adds or takes away the caller's like, and gives how many there are now. */
+/** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
   const { id } = signedIn(context)
-  const post = getPost(context.data, postId)
-  const others = (context.data.posts.likes.get(postId) ?? []).filter((other) => other !== id)
-  context.data.posts.likes.set(postId, isAdded ? [...others, id] : others)
-  return describeLikes(context, post).count
+  const { post, object } = findPost(context, postId)
+  const { likerIds = [], authorId } = post
+  const others = likerIds.filter((other) => other !== id)
+  post.likerIds = isAdded ? [...others, id] : others
+  if (isAdded && !likerIds.includes(id) && authorId !== id) {
+    const { lat, lng } = object.place
+    const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
+    ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })
+  }
+  return post.likerIds.length
 }
 
 /** What people have photographed at a place. */
 export const posts: Subject<Posts> = {
-  createData: () => ({
-    deleted: new Set(),
-    likes: new Map(),
-  }),
+  createData: () => ({ deleted: new Set() }),
   fields: {
-    Query: { postById: (_source, { postId }, { data }) => getPost(data, postId) },
+    Query: { postById: (_source, { postId }, context) => findPost(context, postId).post },
     Mutation: {
       updatePost(_source, { input }, context) {
         const post = getOwnPost(context, input.postId)
@@ -79,20 +81,20 @@ export const posts: Subject<Posts> = {
         return { success: true }
       },
       reportPost(_source, { input }, context) {
-        return { success: getPost(context.data, input.postId).authorId !== signedIn(context).id }
+        return { success: findPost(context, input.postId).post.authorId !== signedIn(context).id }
       },
     },
     MapObject: {
-      post: ({ post }: { post?: Post }, _args, { data }) =>
-        post && !data.posts.deleted.has(post.id) ? post : null,
+      post: (object: MapObject, _args, context) =>
+        object.post && isPostForCaller(context, object) ? object.post : null,
     },
     Post: {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
-      game: ({ game = 'MRL' }: Post) => game,
+      game: ({ game = GAME }: Post) => game,
       visibility: ({ visibility = 'EVERYONE' }: Post) => visibility,
-      reactions: (post: Post, _args, context) => [
-        { emoji: { name: 'heart' }, ...describeLikes(context, post) },
+      reactions: ({ likerIds = [] }: Post, _args, { caller }) => [
+        { emoji: { name: 'heart' }, count: likerIds.length, me: likerIds.includes(caller?.id ?? '') },
       ],
     },
   },

@@ -3,46 +3,53 @@ import type { MapBounds } from '../../../src/core/geo/bounds'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
-import type { Subject } from '../../subject'
-import type { BackendData } from '../../subjects'
+import { isPostForCaller } from '../../posts/isPostForCaller'
+import type { Context, Subject } from '../../subject'
 import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
 import { ROUTE_TAGS } from './kinds/words'
 import type { MapObject } from './MapObject'
 import { placeRaidWithin } from './placeRaidWithin'
 import { readRaid } from './readRaid'
 
+/** Posts are the only things on the map that not everybody may see. */
+const isForCaller = (context: Context, object: MapObject): boolean =>
+  !object.post || isPostForCaller(context, object)
+
 const findWithin = (
-  data: BackendData,
+  context: Context,
   { sw, ne }: MapBounds,
   kinds: readonly string[],
   wantsFew = false,
 ): MapObject[] => {
   if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
-  return findObjectsWithin(data.mapObjects, { sw, ne }, kinds, wantsFew)
+  const found = findObjectsWithin(context.data.mapObjects, { sw, ne }, kinds, wantsFew)
+  return found.filter((object) => isForCaller(context, object))
 }
 
 /** Whether a gym has a flare or a raid. */
 const isActive = (gym: MapObject): boolean =>
   (gym.mrlGym as { beacons: unknown[] }).beacons.length > 0 || readRaid(gym) !== null
 
-/** The objects on the map. They exist everywhere in the world, and are the same for everybody. */
+/** The objects on the map. They exist everywhere in the world, and are the same for everybody, except for posts. */
 export const mapObjects: Subject<MapObjects> = {
   createData: () => ({ known: new Map(), placed: new Map(), crowd: null }),
   fields: {
     Query: {
-      mapObjectsById: (_source, { ids }, { data }) =>
-        ids.map((id) => findObject(data.mapObjects, id)).filter((object) => object !== null),
-      realityChannelMapObjectsInLatLngBounds(_source, { input }, { data }) {
+      mapObjectsById: (_source, { ids }, context) =>
+        ids
+          .map((id) => findObject(context.data.mapObjects, id))
+          .filter((object) => object !== null && isForCaller(context, object)),
+      realityChannelMapObjectsInLatLngBounds(_source, { input }, context) {
         const { bounds, sources, limitDropCount } = input
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
-        return findWithin(data, bounds, kinds, Boolean(limitDropCount))
+        return findWithin(context, bounds, kinds, Boolean(limitDropCount))
       },
-      mapObjectsInLatLngBounds(_source, { input: { bounds, mapObjectTypes } }, { data }) {
-        if (mapObjectTypes.join() === 'MRL_GYM') placeRaidWithin(data.mapObjects, bounds)
-        return findWithin(data, bounds, mapObjectTypes)
+      mapObjectsInLatLngBounds(_source, { input: { bounds, mapObjectTypes } }, context) {
+        if (mapObjectTypes.join() === 'MRL_GYM') placeRaidWithin(context.data.mapObjects, bounds)
+        return findWithin(context, bounds, mapObjectTypes)
       },
-      nearbyActivePois: (_source, { input }, { data }) =>
-        findWithin(data, input.bounds, ['MRL_GYM']).filter(isActive),
+      nearbyActivePois: (_source, { input }, context) =>
+        findWithin(context, input.bounds, ['MRL_GYM']).filter(isActive),
       mrlRouteTagList: () => ROUTE_TAGS.map((tag) => ({ key: kebabCase(tag), translation: tag })),
     },
     Mutation: {

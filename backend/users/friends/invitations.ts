@@ -19,7 +19,7 @@ export const hasInvited = ({ friends }: BackendData, senderId: string, id: strin
 export const isInvitedBy = (data: BackendData, id: string, senderId: string) =>
   hasInvited(data, senderId, id) || hasInvited(data, senderId, id, true)
 
-const isFriend = ({ friends }: BackendData, id: string, otherId: string) =>
+export const isFriend = ({ friends }: BackendData, id: string, otherId: string) =>
   friends.byPerson.get(id).friendIds.includes(otherId)
 
 export const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>

@@ -7,6 +7,8 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import PostSharingExperience from '../share/PostSharingExperience'
+import type { CreatedPost } from './createPostOnce'
 import styles from './PostCreationFlow.module.css'
 import { PostCreationForm } from './PostCreationForm'
 import { readPostRequest } from './readPostRequest'
@@ -17,17 +19,18 @@ interface Props extends DialogControls {
   data: ActionData
 }
 
-/** The form for a new post, or why there can't be one. */
+/** The form for a new post, or why there can't be one. Where the link asks for it, the post can then be shared. */
 export default function PostCreationFlow({ search, data, isOpen, close, onDidDismiss }: Props) {
   const { t } = useTranslation()
   const [request] = useState(() => readPostRequest(search, data))
   const { place } = request
   const [failure, setFailure] = useState<TextKey | null>(place ? null : 'GEOCODE_ERROR')
+  const [postToShare, setPostToShare] = useState<CreatedPost>()
   return (
     <>
       {place && (
         <UIDialogPane
-          isOpen={isOpen && !failure}
+          isOpen={isOpen && !failure && !postToShare}
           close={close}
           onDidDismiss={onDidDismiss}
           disableDefaultHeader
@@ -38,9 +41,19 @@ export default function PostCreationFlow({ search, data, isOpen, close, onDidDis
             request={request}
             place={place}
             close={close}
+            offerToShare={setPostToShare}
             onFatalError={(text) => setFailure((first) => first ?? text)}
           />
         </UIDialogPane>
+      )}
+      {postToShare && (
+        <PostSharingExperience
+          isOpen={isOpen}
+          close={close}
+          onDidDismiss={onDidDismiss}
+          post={postToShare.post}
+          mapObjectId={postToShare.mapObject.id}
+        />
       )}
       <UIDialog
         type="floating-center"

@@ -26,7 +26,7 @@ import { PostVisibility } from '../audience/PostVisibility'
 import { PostVisibilityChip } from '../audience/PostVisibilityChip'
 import { PostVisibilityDrawer } from '../audience/PostVisibilityDrawer'
 import { LocationChipButton } from '../chips/LocationChipButton'
-import { createPostOnce } from './createPostOnce'
+import { type CreatedPost, createPostOnce } from './createPostOnce'
 import { fetchPostPhoto } from './fetchPostPhoto'
 import { fetchPostPlaceName } from './fetchPostPlaceName'
 import styles from './PostCreationForm.module.css'
@@ -40,12 +40,14 @@ interface Props {
   request: PostRequest
   place: LatLng
   close: () => void
+  /** Called instead of `close` with a post that is for everyone, where the link asks for it. */
+  offerToShare: (created: CreatedPost) => void
   /** There can be no post, for the reason that the text gives. */
   onFatalError: (text: TextKey) => void
 }
 
 /** Asks for what belongs to a photo on the map. It points at the photo's place there. */
-export function PostCreationForm({ request, place, close, onFatalError }: Props) {
+export function PostCreationForm({ request, place, close, offerToShare, onFatalError }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
@@ -97,7 +99,8 @@ export function PostCreationForm({ request, place, close, onFatalError }: Props)
     const isStillOpen = watchClosing()
     setIsSending(true)
     try {
-      const { post, mapObject } = await createPost({ body, visibility })
+      const created = await createPost({ body, visibility })
+      const { post, mapObject } = created
       void trackClientAction('CreatePost', {
         postId: mapObject.id,
         photoId: request.photoId,
@@ -108,7 +111,8 @@ export function PostCreationForm({ request, place, close, onFatalError }: Props)
       if (!isStillOpen()) return
       const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
       navigate(path, { replace: true })
-      close()
+      if (request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
+      else close()
     } catch (error) {
       logError('CreatePostMutation', 'submit', 'PostCreationForm', error)
       // Whoever has discarded the post meanwhile does not need to know.

@@ -8,6 +8,8 @@ import { findCreatedPost } from './findCreatedPost'
 import type { PostRequest } from './readPostRequest'
 import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 
+export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
+
 /** Returns a function that puts a post on the map. After a failure it can be called again, also with another text. */
 export function createPostOnce(environment: Environment, request: PostRequest, place: LatLng) {
   const startedAt = Date.now()

@@ -11,11 +11,19 @@ import { PostLikeButton } from './PostLikeButton'
 /** A post that nobody has liked yet. */
 async function openPost() {
   const backend = startBackend()
-  const post = { id: 'ducks-post', createdAt: '', photoIds: [], body: '', authorId: 'bruno' }
+  const post = {
+    id: 'ducks-post',
+    createdAt: new Date().toISOString(),
+    photoIds: [],
+    body: '',
+    authorId: 'bruno',
+    likerIds: [] as string[],
+  }
   backend.data.mapObjects.known.set('ducks', {
     id: 'ducks',
     mapObjectType: 'POST',
     isHidden: false,
+    place: { lat: 1, lng: 2 },
     post,
   } as never)
   const postById = {
@@ -44,11 +52,12 @@ async function openPost() {
     </AnalyticsContext>,
     backend,
   )
-  return { backend, user, trackClientAction, button: await screen.findByRole('button') }
+  return { backend, user, post, trackClientAction, button: await screen.findByRole('button') }
 }
 
 it('shows a like at once, and then the server’s count', async () => {
-  const { backend, user, trackClientAction, button } = await openPost()
+  const { backend, user, post, trackClientAction, button } = await openPost()
+  post.likerIds = ['greta']
   const release = backend.control.hold('AddReactionMutation')
   await user.click(button)
   expect(button.textContent).toBe('1')
@@ -65,9 +74,9 @@ it('shows a like at once, and then the server’s count', async () => {
   expect(backend.control.getReceived('RemoveReactionMutation')).toEqual([])
   release()
   await waitFor(() => expect(backend.control.getReceived('AddReactionMutation')).toHaveLength(2))
-  expect(backend.data.posts.likes.get('ducks-post')).toEqual(['ada'])
-  // Others like it, too.
-  await waitFor(() => expect(Number(button.textContent)).toBeGreaterThan(1))
+  // Somebody else has liked it meanwhile.
+  await waitFor(() => expect(button.textContent).toBe('2'))
+  expect(post.likerIds).toEqual(['greta', 'ada'])
 })
 
 it('takes a like back that fails', async () => {

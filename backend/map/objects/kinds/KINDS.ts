@@ -54,7 +54,7 @@ const POST_FOR_FRIENDS = 'post-12794-8512-1'
 
 /** Dealt out in turn, so that no posts of neighbouring districts have the same text or author. */
 const createPost = ({ id, at, next, column, row, index }: Seed) => {
-  const age = next() * 3000
+  const age = next() * 23 * 60
   const [picture, body] = POSTS[(column + 3 * row + 5 * index) % POSTS.length]!
   return {
     id: `${id}-post`,
@@ -63,6 +63,7 @@ const createPost = ({ id, at, next, column, row, index }: Seed) => {
     body,
     authorId: AUTHORS[(column + 5 * row + 3 * index) % AUTHORS.length]!,
     visibility: id === POST_FOR_FRIENDS ? 'FRIENDS' : 'EVERYONE',
+    likerIds: id === POST_FOR_FRIENDS ? [] : AUTHORS.filter(() => next() < 0.3),
     location: toLocation(at),
   }
 }

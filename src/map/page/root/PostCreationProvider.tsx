@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
+import { PostCreationContext } from '@/posts/create/PostCreationContext'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { PostCreationContext } from './PostCreationContext'
 
-const PostCreationFlow = lazyPart(() => import('./PostCreationFlow'))
+const PostCreationFlow = lazyPart(() => import('@/posts/create/PostCreationFlow'))
 
 /** What a link asks for, as it stands in the address. */
 interface Link {

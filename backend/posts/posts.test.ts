@@ -1,0 +1,112 @@
+// @vitest-environment node
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { getMapObjectPath } from '../../src/core/navigation/routes/mapObjectPaths'
+import { type Backend, createBackend } from '../createBackend'
+import { sendMutation, tryMutation } from '../graphql/sendMutation'
+import { sendOperation } from '../graphql/sendOperation'
+import type { MapObject } from '../map/objects/MapObject'
+
+const PLACE = { lat: 51.5, lng: -0.1 }
+const DUCKS = 'ducks-post'
+
+const LIKE = {
+  entityId: DUCKS,
+  entityType: 'post',
+  emojiName: 'heart',
+  emojiId: '',
+  quillmarChannelId: '',
+  pubnubChannelName: '',
+  chatv2MessageId: '',
+}
+
+let backend: Backend
+/** Bruno has just posted something for everyone. Ada is his friend, Cleo is not. */
+let ducks: MapObject & { post: { createdAt: string } }
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-05-04T12:00:00Z') })
+  backend = createBackend()
+  const post = {
+    id: DUCKS,
+    createdAt: new Date().toISOString(),
+    photoIds: [],
+    body: 'Ducks!',
+    authorId: 'bruno',
+  }
+  ducks = { id: 'ducks', mapObjectType: 'POST', isHidden: false, place: PLACE, post }
+  backend.data.mapObjects.placed.set(DUCKS, ducks)
+})
+afterEach(() => void vi.useRealTimers())
+
+const EVERYWHERE = `query ($box: MapObjectsInLatLngBoundsInput!, $channel: RealityChannelMapObjectsInLatLngBoundsInput!) {
+  mapObjectsById(ids: ["ducks"]) { id post { body } }
+  mapObjectsInLatLngBounds(input: $box) { id post { body } }
+  realityChannelMapObjectsInLatLngBounds(input: $channel) { id post { body } }
+  postById(postId: "${DUCKS}") { body }
+}`
+
+/** In how many of the four ways somebody finds the post. Whoever is not signed in has no name. */
+async function countFindings(as: string): Promise<number> {
+  const bounds = { sw: { lat: 51.499, lng: -0.101 }, ne: { lat: 51.501, lng: -0.099 } }
+  const box = { bounds, sources: [], mapObjectTypes: ['POST'] }
+  const sources = [{ name: 'here', dropTypes: ['POST'] }]
+  const channel = { bounds, zoomLevel: 17, sources, realityChannelId: '' }
+  const { data } = await sendOperation(backend, EVERYWHERE, { box, channel }, { as })
+  const answer = JSON.stringify(data)
+  expect(answer.includes('"ducks"')).toBe(answer.includes('Ducks!'))
+  return answer.split('Ducks!').length - 1
+}
+
+const setVisibility = (visibility: string) =>
+  sendMutation(backend, 'bruno', 'updatePost', { postId: DUCKS, visibility }, 'post { visibility }')
+
+const like = (as: string) => tryMutation(backend, as, 'addReaction', LIKE, 'count')
+
+it.each<[visibility: string, isHidden: boolean, readers: string[]]>([
+  ['EVERYONE', false, ['bruno', 'ada', 'cleo', '']],
+  ['FRIENDS', false, ['bruno', 'ada']],
+  ['ONLY_ME', false, ['bruno']],
+  ['EVERYONE', true, ['bruno']],
+])(
+  'a post for %s, under review: %s, is in the answers to %j alone',
+  async (visibility, isHidden, readers) => {
+    expect(await countFindings('cleo')).toBe(4)
+    expect(await setVisibility(visibility)).toEqual({ post: { visibility } })
+    ducks.isHidden = isHidden
+    for (const person of ['bruno', 'ada', 'cleo', '']) {
+      expect(await countFindings(person), person).toBe(readers.includes(person) ? 4 : 0)
+    }
+    expect(await like('cleo')).toEqual(readers.includes('cleo') ? { count: 1 } : 'refused')
+  },
+)
+
+it('ends after a day, also for its author', async () => {
+  vi.setSystemTime('2030-05-05T11:59:00Z')
+  expect(await countFindings('cleo')).toBe(4)
+  vi.setSystemTime('2030-05-05T12:00:00Z')
+  expect(await countFindings('cleo')).toBe(0)
+  expect(await countFindings('bruno')).toBe(0)
+})
+
+it.each([
+  ['ada', 'ONLY_ME'],
+  ['bruno', 'toString'],
+])('lets %s not change the audience to %s', async (as, visibility) => {
+  expect(await tryMutation(backend, as, 'updatePost', { postId: DUCKS, visibility })).toBe('refused')
+  expect(await countFindings('cleo')).toBe(4)
+})
+
+it('tells the phones of its author who has liked it, once', async () => {
+  const phone = { fcmToken: 'phone', game: 'quillmar', os: 'ios' }
+  await sendMutation(backend, 'bruno', 'registerFcmToken', phone)
+  expect(await like('bruno')).toEqual({ count: 1 })
+  expect(await like('ada')).toEqual({ count: 2 })
+  expect(await like('ada')).toEqual({ count: 2 })
+  expect(backend.data.pushNotifications.rung).toEqual([
+    {
+      personId: 'bruno',
+      type: 'post_liked',
+      senderId: 'ada',
+      quillmarPayload: getMapObjectPath('51.5', '-0.1', 'ducks', 'MRL'),
+    },
+  ])
+})

@@ -1,0 +1,75 @@
+import { screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, it, vi } from 'vitest'
+import { ShareMapObjectPaneContext } from '@/map/objects/sharing/ShareMapObjectPaneContext'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import PostSharingExperience from './PostSharingExperience'
+
+const post = {
+  body: 'Ducks!',
+  photoUrls: ['https://pictures.example/ducks'],
+  author: { displayName: '', username: 'ada' },
+  location: { latitude: 51.5, longitude: -0.25 },
+  game: 'MRL',
+}
+
+interface Company {
+  friendIds?: string[]
+  hasConversations?: boolean
+  hasGroups?: boolean
+}
+
+/** Ada has made a post. */
+function open({ friendIds = [], hasConversations = false, hasGroups = false }: Company) {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { friendIds })
+  if (!hasConversations) backend.data.chat.channels = []
+  if (!hasGroups) backend.data.clubs.length = 0
+  const openShareMapObjectPane = vi.fn()
+  const close = vi.fn()
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <ShareMapObjectPaneContext value={{ openShareMapObjectPane }}>
+        <PostSharingExperience isOpen close={close} onDidDismiss={() => {}} post={post} mapObjectId="ducks" />
+      </ShareMapObjectPaneContext>
+    </MemoryRouter>,
+    backend,
+  )
+  const press = async (name: string) => user.click(await screen.findByRole('button', { name }))
+  return { press, close, openShareMapObjectPane }
+}
+
+it.each<[Company, question: RegExp, buttons: string[]]>([
+  [{ friendIds: ['bruno'], hasGroups: true }, /^Do you want to share it/, ['Friends', 'Groups']],
+  [{ hasConversations: true }, /find a group/, ['Friends', 'Explore Groups']],
+  // Yumi is a friend from a game, who does not use the app.
+  [{ friendIds: ['yumi-ito'], hasGroups: true }, /find friends/, ['Add Friends', 'Groups']],
+  [{}, /there is nobody/, ['Add Friends', 'Explore Groups']],
+])('to somebody with %j, it offers what they can do', async (company, question, buttons) => {
+  open(company)
+  await screen.findByText(question)
+  const names = screen.getAllByRole('button').map(({ textContent }) => textContent)
+  expect(names).toEqual([...buttons, 'No thanks'])
+})
+
+it('shares the post with friends or with groups', async () => {
+  const { press, openShareMapObjectPane } = open({ friendIds: ['bruno'], hasGroups: true })
+  await press('Friends')
+  await press('Groups')
+  expect(openShareMapObjectPane.mock.calls).toMatchObject([
+    [{ mapObjectId: 'ducks', externalLinkTitle: 'Ducks!', sources: ['dm'] }],
+    [{ mapObjectId: 'ducks', externalLinkTitle: 'Ducks!', sources: ['club'] }],
+  ])
+})
+
+it('leads to friends and groups, and back', async () => {
+  const { press, close } = open({})
+  await press('Explore Groups')
+  await screen.findByRole('dialog', { name: 'Nearby Groups' })
+  await press('Back')
+  await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
+  await press('Add Friends')
+  await screen.findByPlaceholderText('Find Friends')
+  expect(close).not.toHaveBeenCalled()
+})
