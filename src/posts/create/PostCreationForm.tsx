@@ -11,6 +11,7 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { classNames } from '@/ui/classNames'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
@@ -22,6 +23,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useIsKeyboardShown } from '@/ui/viewport/useIsKeyboardShown'
 import { PostVisibility } from '../audience/PostVisibility'
 import { PostVisibilityChip } from '../audience/PostVisibilityChip'
 import { PostVisibilityDrawer } from '../audience/PostVisibilityDrawer'
@@ -61,7 +63,8 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const [isSending, setIsSending] = useState(false)
   const [createPost] = useState(() => createPostOnce(environment, request, place))
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
-  usePointAtPlace(place, page, tip)
+  const isKeyboardShown = useIsKeyboardShown()
+  usePointAtPlace(place, page, tip, isKeyboardShown)
 
   const { data } = useLazyQuery<PostCreationForm_Query>(
     graphql`
@@ -123,7 +126,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
 
   return (
     <FormPage ref={page}>
-      <div className={styles.page}>
+      <div className={classNames(styles.page, isKeyboardShown && styles.isTyping)}>
         <div className={styles.card}>
           <DialogTitle className={styles.title}>{t('ADD_A_DESCRIPTION')}</DialogTitle>
           <div className={styles.photo}>

@@ -1,22 +1,21 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useLayoutEffect } from 'react'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
-import { useIsKeyboardShown } from '@/ui/viewport/useIsKeyboardShown'
 
 /**
  * Flies the map beneath a dialog so that the place lies at the tip of the dialog's pointer, and again when the phone has
- * turned. `page` is the element that fills the dialog.
+ * turned. `page` is the element that fills the dialog. While the keyboard hides the ground, the map stays where it is.
  */
 export function usePointAtPlace(
   place: LatLng,
   page: RefObject<HTMLElement | null>,
   tip: RefObject<Element | null>,
+  isKeyboardShown: boolean,
 ): void {
   const { map, camera } = useMapInstance()
-  const isKeyboardShown = useIsKeyboardShown()
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!map || !camera || isKeyboardShown) return
     const point = () => {
       // The dialog may still be rising: its parts move together.
