@@ -12,7 +12,7 @@ const CLOSE_DELAY_MS = 500
 
 interface Props {
   isOpen: boolean
-  visibility: PostVisibility
+  visibility: string
   setVisibility: (visibility: PostVisibility) => void
   closeDrawer: () => void
 }

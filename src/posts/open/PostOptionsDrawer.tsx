@@ -1,4 +1,5 @@
 import flag from 'ionicons/svg/flag-outline.svg?raw'
+import share from 'ionicons/svg/share-social-outline.svg?raw'
 import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
@@ -9,12 +10,21 @@ interface Props {
   close: () => void
   /** The post is the person's own. */
   isCreator: boolean
+  /** Missing for a post that is not for everyone. */
+  handleShare?: () => void
   handleDeletePost: () => void
   handleReportPost: () => void
 }
 
 /** What can be done about a post. */
-export function PostOptionsDrawer({ isOpen, close, isCreator, handleDeletePost, handleReportPost }: Props) {
+export function PostOptionsDrawer({
+  isOpen,
+  close,
+  isCreator,
+  handleShare,
+  handleDeletePost,
+  handleReportPost,
+}: Props) {
   const { t } = useTranslation()
   const choose = (act: () => void) => () => {
     close()
@@ -22,6 +32,11 @@ export function PostOptionsDrawer({ isOpen, close, isCreator, handleDeletePost, 
   }
   return (
     <ActionSheet title={t('MORE_OPTIONS')} isOpen={isOpen} close={close}>
+      {handleShare && (
+        <ActionSheetItem icon={share} onClick={choose(handleShare)}>
+          {t('SHARE')}
+        </ActionSheetItem>
+      )}
       {isCreator ? (
         <ActionSheetItem icon={trash} color="danger" onClick={choose(handleDeletePost)}>
           {t('DELETE_POST')}

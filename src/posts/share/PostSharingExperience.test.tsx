@@ -1,7 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { ShareMapObjectPaneContext } from '@/map/objects/sharing/ShareMapObjectPaneContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import PostSharingExperience from './PostSharingExperience'
@@ -26,18 +25,15 @@ function open({ friendIds = [], hasConversations = false, hasGroups = false }: C
   backend.control.changePerson('ada', { friendIds })
   if (!hasConversations) backend.data.chat.channels = []
   if (!hasGroups) backend.data.clubs.length = 0
-  const openShareMapObjectPane = vi.fn()
   const close = vi.fn()
   const { user } = renderWithBackend(
     <MemoryRouter>
-      <ShareMapObjectPaneContext value={{ openShareMapObjectPane }}>
-        <PostSharingExperience isOpen close={close} onDidDismiss={() => {}} post={post} mapObjectId="ducks" />
-      </ShareMapObjectPaneContext>
+      <PostSharingExperience isOpen close={close} onDidDismiss={() => {}} post={post} mapObjectId="ducks" />
     </MemoryRouter>,
     backend,
   )
   const press = async (name: string) => user.click(await screen.findByRole('button', { name }))
-  return { press, close, openShareMapObjectPane }
+  return { press, close }
 }
 
 it.each<[Company, question: RegExp, buttons: string[]]>([
@@ -54,13 +50,15 @@ it.each<[Company, question: RegExp, buttons: string[]]>([
 })
 
 it('shares the post with friends or with groups', async () => {
-  const { press, openShareMapObjectPane } = open({ friendIds: ['bruno'], hasGroups: true })
+  const { press } = open({ hasConversations: true, hasGroups: true })
   await press('Friends')
+  await screen.findByText('Lake crew')
+  expect(screen.queryByRole('button', { name: 'Night Owls' })).toBeNull()
+  await press('Back')
+  await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
   await press('Groups')
-  expect(openShareMapObjectPane.mock.calls).toMatchObject([
-    [{ mapObjectId: 'ducks', externalLinkTitle: 'Ducks!', sources: ['dm'] }],
-    [{ mapObjectId: 'ducks', externalLinkTitle: 'Ducks!', sources: ['club'] }],
-  ])
+  await screen.findByRole('button', { name: 'Night Owls' })
+  expect(screen.queryByText('Lake crew')).toBeNull()
 })
 
 it('leads to friends and groups, and back', async () => {

@@ -21,7 +21,7 @@ interface Props extends DialogControls {
   mapObjectId: string
 }
 
-/** Thanks the author of a new post, and offers to share it. It stands inside a `ShareMapObjectPaneProvider`. */
+/** Thanks the author of a new post, and offers to share it. */
 export default function PostSharingExperience({ post, mapObjectId, ...dialog }: Props) {
   const { t } = useTranslation()
   const { close } = dialog

@@ -4,15 +4,15 @@ import { ShareRecipientSource } from '@/chat/share/ShareRecipient'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useShareMapObject } from '@/map/objects/sharing/ShareMapObjectPaneContext'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIText } from '@/ui/text/UIText'
 import { useFriendsList } from '@/users/friends/useFriendsList'
-import { getPostShareMetadata, type SharedPost } from './getPostShareMetadata'
+import type { SharedPost } from './getPostShareMetadata'
 import styles from './PostSharingOptions.module.css'
+import { usePostSharePane } from './usePostSharePane'
 
 const AddFriendsPage = lazyPart(() => import('@/users/friends/AddFriendsPage'), UIDelayedSpinner)
 const NearbyClubsQR = lazyPart(() => import('@/clubs/nearby/NearbyClubsQR'), UIDelayedSpinner)
@@ -28,7 +28,7 @@ interface Props {
 /** Shares a new post with friends or groups. Whoever has none of them finds some here. */
 export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: Props) {
   const { t } = useTranslation()
-  const { openShareMapObjectPane } = useShareMapObject()
+  const sharePane = usePostSharePane(post, mapObjectId)
   const me = useFragmentData(
     graphql`
       fragment PostSharingOptions_me on User {
@@ -72,16 +72,8 @@ export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: 
       </UIDialogPane>
     )
   })
-  const share = (source: ShareRecipientSource) => {
-    const { title, url } = getPostShareMetadata(t, post, mapObjectId)
-    openShareMapObjectPane({
-      mapObjectId,
-      externalLinkTitle: title,
-      externalLinkUrl: url,
-      analyticsPayload: { dropId: mapObjectId, hasRaid: false },
-      sources: [source],
-    })
-  }
+  const share = (source: ShareRecipientSource) =>
+    sharePane.open({ analyticsPayload: { dropId: mapObjectId, hasRaid: false }, sources: [source] })
 
   const getQuestion = () => {
     if (hasFriends) return hasGroups ? 'WANT_TO_SHARE' : 'NOT_IN_GROUPS'
@@ -111,6 +103,7 @@ export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: 
         )}
       </div>
       {finder.dialog}
+      {sharePane.dialog}
     </div>
   )
 }

@@ -18,7 +18,7 @@ interface Props extends ShareRequest {
 }
 
 /** Sends something on the map into one conversation, or its link out of the app. */
-export function MapObjectSharePane({
+export default function MapObjectSharePane({
   mapObjectId,
   externalLinkTitle,
   externalLinkUrl,

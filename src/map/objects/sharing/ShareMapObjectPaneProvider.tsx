@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { MapObjectSharePane } from './MapObjectSharePane'
+import MapObjectSharePane from './MapObjectSharePane'
 import { ShareMapObjectPaneContext, type ShareRequest } from './ShareMapObjectPaneContext'
 
 /** Provides the dialog for sharing map objects. */

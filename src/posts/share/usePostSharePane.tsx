@@ -1,0 +1,24 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import type { ShareRequest } from '@/map/objects/sharing/ShareMapObjectPaneContext'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { getPostShareMetadata, type SharedPost } from './getPostShareMetadata'
+
+const MapObjectSharePane = lazyPart(() => import('@/map/objects/sharing/MapObjectSharePane'))
+
+/** The pane in which a post is sent into a conversation, or its link out of the app. */
+export function usePostSharePane(post: SharedPost, mapObjectId: string) {
+  const { t } = useTranslation()
+  return useDialog((request: Pick<ShareRequest, 'sources' | 'analyticsPayload'>, controls) => {
+    const { title, url } = getPostShareMetadata(t, post, mapObjectId)
+    return (
+      <MapObjectSharePane
+        {...request}
+        {...controls}
+        mapObjectId={mapObjectId}
+        externalLinkTitle={title}
+        externalLinkUrl={url}
+      />
+    )
+  })
+}
