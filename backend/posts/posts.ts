@@ -46,7 +46,7 @@ function getOwnPost(context: Context, id: string): Post {
   return post
 }
 
-const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
+export const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
 
 /** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import { PostVisibility } from '../../../src/posts/audience/PostVisibility'
 import type { CreatePostInput } from '../../__generated__/arguments'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
@@ -7,6 +6,7 @@ import { pictureUrl } from '../../images/images'
 import { isPlace } from '../../location/isPlace'
 import { s2CellToken } from '../../map/objects/s2CellToken'
 import type { Context, Subject } from '../../subject'
+import { isVisibility } from '../posts'
 import { ringAboutPost } from './ringAboutPost'
 import { createStagedPhotos, type StagedPhoto } from './stagedPhotos'
 
@@ -38,7 +38,7 @@ function checkPost({ data }: Context, input: CreatePostInput): string {
   if (isCatchCard !== Boolean(photo.overlaid) || (isCatchCard && input.arBackgroundPhotoId !== photo.id))
     throw new Refusal('The photo is for another type of post')
   if (!isPlace(input.location)) throw new Refusal('There is no such place')
-  if (!(input.visibility in PostVisibility)) throw new Refusal('There is no such audience')
+  if (!isVisibility(input.visibility)) throw new Refusal('There is no such audience')
   if (input.body.length > MAX_BODY_LENGTH) throw new Refusal('The text is too long')
   return getPicture(photo).picture
 }

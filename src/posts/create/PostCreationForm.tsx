@@ -128,7 +128,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
     <FormPage ref={page}>
       <div className={classNames(styles.page, isKeyboardShown && styles.isTyping)}>
         <div className={styles.card}>
-          <DialogTitle className={styles.title}>{t('ADD_A_DESCRIPTION')}</DialogTitle>
+          <DialogTitle className={styles.title}>{t('NEW_POST')}</DialogTitle>
           <div className={styles.photo}>
             {photo?.url ? (
               <UIImage src={photo.url} alt="PostPreview" />
@@ -137,7 +137,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
             )}
           </div>
           {request.unModeratedPhotoId && (
-            <UIText variant="body2" color="medium">
+            <UIText variant="body2" color="medium" className={styles.reminder}>
               {t('CATCH_CARD_REMINDER')}
             </UIText>
           )}

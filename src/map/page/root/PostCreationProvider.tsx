@@ -1,4 +1,5 @@
-import { type PropsWithChildren, useMemo } from 'react'
+import { type PropsWithChildren, useEffect, useMemo } from 'react'
+import { useCoachmarkIntent } from '@/accounts/hints/CoachmarkIntentContext'
 import { lazyPart } from '@/core/loading/lazyPart'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
 import { PostCreationContext } from '@/posts/create/PostCreationContext'
@@ -14,13 +15,23 @@ interface Link {
 
 /** Lets links open the form for a new post over the map in which this stands. */
 export function PostCreationProvider({ children }: PropsWithChildren) {
-  const { open, dialog } = useDialog(({ search, data }: Link, controls) => (
+  const { setHasCoachmarkBlockingIntent } = useCoachmarkIntent()
+  const { open, dialog, isOpen } = useDialog(({ search, data }: Link, controls) => (
     <PostCreationFlow search={search} data={data} {...controls} />
   ))
   const creation = useMemo(
-    () => ({ handleShowCreatePostFromUrl: (search: string, data: ActionData) => open({ search, data }) }),
-    [open],
+    () => ({
+      handleShowCreatePostFromUrl(search: string, data: ActionData) {
+        setHasCoachmarkBlockingIntent(true)
+        open({ search, data })
+      },
+    }),
+    [open, setHasCoachmarkBlockingIntent],
   )
+  // What the app wants to tell comes afterwards.
+  useEffect(() => {
+    if (isOpen) return () => setHasCoachmarkBlockingIntent(false)
+  }, [isOpen, setHasCoachmarkBlockingIntent])
   return (
     <PostCreationContext value={creation}>
       {children}
