@@ -52,7 +52,8 @@ async function countFindings(as: string): Promise<number> {
   const channel = { bounds, zoomLevel: 17, sources, realityChannelId: '' }
   const { data } = await sendOperation(backend, EVERYWHERE, { box, channel }, { as })
   const answer = JSON.stringify(data)
-  expect(answer.includes('"ducks"')).toBe(answer.includes('Ducks!'))
+  // By its id, the app learns that there is nothing to show. No list holds as much as the place.
+  expect(answer.split('"ducks"')).toHaveLength(answer.includes('Ducks!') ? 4 : 2)
   return answer.split('Ducks!').length - 1
 }
 

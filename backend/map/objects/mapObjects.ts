@@ -11,10 +11,6 @@ import type { MapObject } from './MapObject'
 import { placeRaidWithin } from './placeRaidWithin'
 import { readRaid } from './readRaid'
 
-/** Posts are the only things on the map that not everybody may see. */
-const isForCaller = (context: Context, object: MapObject): boolean =>
-  !object.post || isPostForCaller(context, object)
-
 const findWithin = (
   context: Context,
   { sw, ne }: MapBounds,
@@ -23,7 +19,7 @@ const findWithin = (
 ): MapObject[] => {
   if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
   const found = findObjectsWithin(context.data.mapObjects, { sw, ne }, kinds, wantsFew)
-  return found.filter((object) => isForCaller(context, object))
+  return found.filter((object) => !object.post || isPostForCaller(context, object))
 }
 
 /** Whether a gym has a flare or a raid. */
@@ -35,10 +31,8 @@ export const mapObjects: Subject<MapObjects> = {
   createData: () => ({ known: new Map(), placed: new Map(), crowd: null }),
   fields: {
     Query: {
-      mapObjectsById: (_source, { ids }, context) =>
-        ids
-          .map((id) => findObject(context.data.mapObjects, id))
-          .filter((object) => object !== null && isForCaller(context, object)),
+      mapObjectsById: (_source, { ids }, { data }) =>
+        ids.map((id) => findObject(data.mapObjects, id)).filter((object) => object !== null),
       realityChannelMapObjectsInLatLngBounds(_source, { input }, context) {
         const { bounds, sources, limitDropCount } = input
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)

@@ -170,7 +170,7 @@ it('closes when the phone’s back button is pressed', async () => {
 
 it('tells somebody that their post is hidden from the others', async () => {
   const { backend, ids } = open('POST')
-  backend.control.changeMapObject(ids[0]!, { isHidden: true })
+  backend.control.changeMapObject(ids[0]!, { isHidden: true, post: { authorId: 'ada' } })
   act(() => select(ids[0]!))
   await findCard('Only you can see this')
 })
