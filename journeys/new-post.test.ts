@@ -15,7 +15,7 @@ journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, lo
 const getForm = (page: Page) => page.getByRole('dialog', { name: 'New post' })
 
 journey('a photo from a game gets onto the map, and its author can share it', async ({ page, openApp }) => {
-  await openApp(getLink({ photoId: 'harbour-at-dawn', game: 'GRIMH', showSharePrompt: 'true' }))
+  await openApp(getLink({ photoId: 'boat', game: 'GRIMH', showSharePrompt: 'true' }))
   const form = getForm(page)
   await form.getByRole('textbox').fill('The harbour wakes up before I do.')
   await expect(form.getByText('Quillhaven, Harrowland')).toBeVisible()
@@ -41,10 +41,10 @@ for (const [width, height, keyboardHeight] of [
   [844, 390, 200],
 ] as const) {
   journey(
-    `on a screen of ${width} × ${height}, the form points at the place and can be filled in`,
+    `on a screen of ${width} × ${height}, the form points at the place and keeps what is written`,
     async ({ page, openApp }) => {
       await page.setViewportSize({ width, height })
-      await openApp(getLink({ photoId: 'harbour-at-dawn' }))
+      await openApp(getLink({ photoId: 'boat' }))
       const form = getForm(page)
       const submit = form.getByRole('button', { name: 'Submit' })
       await expect(submit).toBeEnabled()
@@ -68,6 +68,14 @@ for (const [width, height, keyboardHeight] of [
           })
           .toBe(true)
       }
+
+      await field.fill('Ducks!')
+      await showKeyboard(page, 0)
+      await page.setViewportSize({ width: height, height: width })
+      await page.keyboard.press('Escape')
+      const question = page.getByRole('dialog', { name: 'Discard this post?' })
+      await question.getByRole('button', { name: 'Cancel' }).click()
+      await expect(field).toHaveValue('Ducks!')
     },
   )
 }

@@ -1,5 +1,6 @@
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
+import { putFinger, untilFingersAreFollowed } from './touch'
 
 journey('a post opens large, and its place leads to it on the map', async ({ page, backend }) => {
   const permissions = { geolocation: 'granted' } as const
@@ -20,4 +21,47 @@ journey('a post opens large, and its place leads to it on the map', async ({ pag
   await page.getByRole('button', { name: 'List' }).click()
   await posts.nth(1).getByRole('button').last().click()
   await post.getByRole('button', { name: 'More options' }).waitFor()
+})
+
+journey('a finger scrolls a long post, and pulls it back into its card', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  const permissions = { geolocation: 'granted' } as const
+  await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), permissions }, '/activity-center')
+  const card = page.getByRole('article').first()
+  await card.waitFor()
+  for (const object of backend.data.mapObjects.known.values())
+    if (object?.post) Object.assign(object.post, { body: 'The lamps came on one by one. '.repeat(10) })
+  await page.reload()
+  const thumbnail = card.locator('img').last()
+  const post = page.getByRole('dialog')
+  const text = post.getByText('The lamps')
+  const open = () => card.getByRole('button').last().tap()
+  const pull = async (distance: number) => {
+    const finger = await putFinger(post, [160, 250])
+    await finger.move(0, distance)
+    await finger.lift()
+  }
+  await open()
+  await untilFingersAreFollowed(page)
+  await (await text.elementHandle())!.waitForElementState('stable')
+  const place = await text.boundingBox()
+  const getTop = async () => Math.round((await text.boundingBox())!.y - place!.y)
+
+  await pull(120)
+  await expect.poll(getTop).toBe(0)
+  await pull(-150)
+  await expect.poll(getTop).toBeLessThan(-100)
+  await pull(60)
+  await expect.poll(getTop).toBeGreaterThan(-100)
+  await expect(thumbnail).toBeHidden()
+  await text.evaluate((element) => element.scrollIntoView({ block: 'end' }))
+  await page.keyboard.press('Escape')
+  await expect(post).toHaveCount(0)
+  await expect(thumbnail).toBeVisible()
+
+  // Before it is whole, and beyond its card.
+  await open()
+  await pull(300)
+  await expect(post).toHaveCount(0)
+  await expect(thumbnail).toBeVisible()
 })

@@ -2,7 +2,7 @@ import { encodeActionData } from '../../src/core/navigation/url-actions/actionDa
 import { webkit } from './webkit'
 
 webkit('somebody writes about a photo and puts it on the map', async ({ phone, openApp }) => {
-  const data = encodeActionData({ photoId: 'harbour-at-dawn', game: 'MRL' })
+  const data = encodeActionData({ photoId: 'boat', game: 'MRL' })
   await openApp(`/map?lat=51.4769&lng=0.001&action=showCreatePost&actionData=${data}`)
   await phone.tap('Add description')
   await phone.type('Up before the gulls')

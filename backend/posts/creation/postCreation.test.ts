@@ -6,7 +6,7 @@ import { sendMutation, tryMutation } from '../../graphql/sendMutation'
 const POST = {
   game: '',
   location: { lat: 51.5, lng: -0.1 },
-  photoId: 'harbour-at-dawn',
+  photoId: 'boat',
   body: 'Ducks!',
   visibility: 'EVERYONE',
   isLocationObfuscated: false,
@@ -51,7 +51,7 @@ it.each([
 })
 
 it.each([
-  { photoId: 'empty-bench' },
+  { photoId: 'bench' },
   { photoId: 'lost' },
   { postType: 'AR_CATCH_CARD' },
   { location: { lat: 95, lng: 0 } },

@@ -10,11 +10,11 @@ export interface StagedPhoto {
 
 /** The photos that games have sent ahead. One that isn't among them has been lost on its way. */
 export const createStagedPhotos = (): StagedPhoto[] => [
-  { id: 'harbour-at-dawn', picture: 'places/harbour-at-dawn/harbour', isReady: false },
+  { id: 'boat', picture: 'places/boat/harbour', isReady: false },
   {
-    id: 'empty-bench',
-    picture: 'places/empty-bench/bench',
-    overlaid: { id: 'bench-with-morlet', picture: 'drawings/post-catch-card' },
+    id: 'bench',
+    picture: 'places/bench/bench',
+    overlaid: { id: 'card', picture: 'drawings/post-catch-card' },
     isReady: false,
   },
 ]

@@ -6,7 +6,6 @@ import type { PostPreviewCard_post$key } from '@/__generated__/PostPreviewCard_p
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -30,7 +29,7 @@ interface Props {
   onLocationClick: () => void
 }
 
-/** A post in a list. A tap opens it large, over the page. */
+/** A post in a list. A tap lets its picture grow into the whole post. */
 export default function PostPreviewCard({
   mapObjectId,
   isUnderReview = false,
@@ -60,30 +59,26 @@ export default function PostPreviewCard({
     props.me,
   )
   const refreshReactions = useReactionsRefresh(post.id)
+  const picture = useRef<HTMLImageElement>(null)
   const isOnScreen = useRef(false)
-  /** Runs when the dialog with the open post has closed. */
+  /** Runs when the open post has closed. */
   const afterwards = useRef<() => void>(undefined)
-  const detail = useDialog((_, { isOpen, onDidDismiss }) => (
-    <UIDialog
-      type="floating-center"
-      isOpen={isOpen}
+  const detail = useDialog((_, controls) => (
+    <PostDetailCard
+      {...controls}
       close={close}
       onDidDismiss={() => {
-        onDidDismiss()
+        controls.onDidDismiss()
         finish()
       }}
-      contentClassName={styles.opened}
-    >
-      <PostDetailCard
-        post={post}
-        me={me}
-        mapObjectId={mapObjectId}
-        isUnderReview={isUnderReview}
-        close={close}
-        onDelete={() => leave(forget)}
-        onLocationClick={() => leave(onLocationClick)}
-      />
-    </UIDialog>
+      post={post}
+      me={me}
+      mapObjectId={mapObjectId}
+      isUnderReview={isUnderReview}
+      thumbnail={picture}
+      onDelete={() => leave(forget)}
+      onLocationClick={() => leave(onLocationClick)}
+    />
   ))
 
   // Loads the code of the open post ahead, so that it shows at once after a tap.
@@ -128,7 +123,7 @@ export default function PostPreviewCard({
           </span>
         </div>
       )}
-      <PostSummary post={post} open={open}>
+      <PostSummary post={post} open={open} pictureRef={picture}>
         <PostLikes post={post} />
       </PostSummary>
       {detail.dialog}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { graphql } from 'react-relay'
 import type { PostSummary_post$key } from '@/__generated__/PostSummary_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -16,12 +16,13 @@ interface Props {
   post: PostSummary_post$key
   /** Opens the post. Without it nothing here can be tapped. */
   open?: () => void
+  pictureRef?: Ref<HTMLImageElement>
   /** Stands below the picture. */
   children?: ReactNode
 }
 
 /** Who has posted something, when, and how it begins. The text is a button that reaches over the whole card. */
-export function PostSummary({ open, children, ...props }: Props) {
+export function PostSummary({ open, pictureRef, children, ...props }: Props) {
   const { t } = useTranslation()
   const post = useFragmentData(
     graphql`
@@ -74,7 +75,7 @@ export function PostSummary({ open, children, ...props }: Props) {
         )}
       </div>
       <div className={styles.side}>
-        <UIImage src={getPostPictureUrl(post)} loading="lazy" className={styles.picture} />
+        <UIImage ref={pictureRef} src={getPostPictureUrl(post)} loading="lazy" className={styles.picture} />
         {children}
       </div>
     </div>

@@ -13,7 +13,7 @@ import { typeText } from '../../../testing/typeText'
 import PostCreationFlow from './PostCreationFlow'
 
 const PLACE = '?lat=51.5&lng=-0.1'
-const PHOTO = { photoId: 'harbour-at-dawn', game: 'MRL' }
+const PHOTO = { photoId: 'boat', game: 'MRL' }
 const SORRY = 'Sorry, something went wrong. Please try again.'
 const trackClientAction = vi.fn(async () => {})
 
@@ -90,7 +90,7 @@ it('makes one post when the response is lost, with what was changed before the n
   expect(getAddress()).toContain(`/map?lat=51.5&lng=-0.1&mapObjId=${id}&action=selectMapObject`)
   expect(trackClientAction).toHaveBeenCalledExactlyOnceWith('CreatePost', {
     postId: id,
-    photoId: 'harbour-at-dawn',
+    photoId: 'boat',
     privacySetting: 'FRIENDS',
     isSystemGenerated: true,
   })
@@ -121,7 +121,7 @@ it('says so when nobody can be asked for the place’s name', async () => {
 it('offers to share a post for everyone, also from a place without a name', async () => {
   const backend = startBackend()
   backend.control.answer('PostCreationForm_Geocode_Query', { body: { data: { reverseGeocode: null } } })
-  const data = { photoId: 'empty-bench', unModeratedPhotoId: 'bench-with-morlet', showSharePrompt: 'yes' }
+  const data = { photoId: 'bench', unModeratedPhotoId: 'card', showSharePrompt: 'yes' }
   const { getPosts } = open({ backend, data })
   await screen.findByText('Catch Card should include a Morlet')
   await untilReady()

@@ -101,27 +101,29 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const submit = async () => {
     const isStillOpen = watchClosing()
     setIsSending(true)
+    let created: CreatedPost
     try {
-      const created = await createPost({ body, visibility })
-      const { post, mapObject } = created
-      void trackClientAction('CreatePost', {
-        postId: mapObject.id,
-        photoId: request.photoId,
-        privacySetting: visibility,
-        isSystemGenerated: !request.unModeratedPhotoId,
-      })
-      showFeedbackToast(t('POSTED_FOR_24_HOURS'), 'checkMark')
-      if (!isStillOpen()) return
-      const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
-      navigate(path, { replace: true })
-      if (request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
-      else close()
+      created = await createPost({ body, visibility })
     } catch (error) {
       logError('CreatePostMutation', 'submit', 'PostCreationForm', error)
+      setIsSending(false)
       // Whoever has discarded the post meanwhile does not need to know.
       if (isStillOpen()) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      return
     }
-    setIsSending(false)
+    const { post, mapObject } = created
+    void trackClientAction('CreatePost', {
+      postId: mapObject.id,
+      photoId: request.photoId,
+      privacySetting: visibility,
+      isSystemGenerated: !request.unModeratedPhotoId,
+    })
+    showFeedbackToast(t('POSTED_FOR_24_HOURS'), 'checkMark')
+    if (!isStillOpen()) return
+    const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
+    navigate(path, { replace: true })
+    if (request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
+    else close()
   }
 
   return (

@@ -1,46 +1,55 @@
 import close from 'ionicons/svg/close.svg?raw'
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
-import { useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { PostDetailCard_me$key } from '@/__generated__/PostDetailCard_me.graphql'
 import type { PostDetailCard_post$key } from '@/__generated__/PostDetailCard_post.graphql'
+import { ShareRecipientSource } from '@/chat/share/ShareRecipient'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
 import { useClock } from '@/core/time/useClock'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIImage } from '@/ui/images/UIImage'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
+import { PostAudience } from '../audience/PostAudience'
+import { PostVisibility } from '../audience/PostVisibility'
 import { getPostAuthor } from '../card/getPostAuthor'
 import { getPostPictureUrl } from '../card/getPostPictureUrl'
+import { LocationChipButton } from '../chips/LocationChipButton'
 import { DeletePostDialog } from '../delete/DeletePostDialog'
 import { PostLikeButton } from '../likes/PostLikeButton'
 import { usePostReportDialog } from '../report/usePostReportDialog'
+import { usePostSharePane } from '../share/usePostSharePane'
+import { ExpandablePostView } from './ExpandablePostView'
 import styles from './PostDetailCard.module.css'
 import { PostOptionsDrawer } from './PostOptionsDrawer'
 import { usePostPlaceName } from './usePostPlaceName'
 
-interface Props {
+interface Props extends DialogControls {
   post: PostDetailCard_post$key
   me: PostDetailCard_me$key
   mapObjectId: string
   isUnderReview: boolean
-  close: () => void
+  /** The picture on the post's card. */
+  thumbnail: RefObject<HTMLElement | null>
   /** Called when the post has been deleted. */
   onDelete: () => void
   onLocationClick: () => void
 }
 
-/** An open post with its whole text and what people can do about it, for a dialog. */
+/** An open post with its whole text and what people can do about it. */
 export default function PostDetailCard({
   mapObjectId,
   isUnderReview,
   onDelete,
   onLocationClick,
-  ...props
+  post: postRef,
+  me: meRef,
+  ...controls
 }: Props) {
   const { t, i18n } = useTranslation()
   const post = useFragmentData(
@@ -60,11 +69,14 @@ export default function PostDetailCard({
           latitude
           longitude
         }
+        game
+        visibility
+        ...PostAudience_post
         ...PostLikeButton_post
         ...usePostReportDialog_post
       }
     `,
-    props.post,
+    postRef,
   )
   const me = useFragmentData(
     graphql`
@@ -72,28 +84,31 @@ export default function PostDetailCard({
         id
       }
     `,
-    props.me,
+    meRef,
   )
   const { id: authorId, name, avatarUrl } = getPostAuthor(post.author, t)
+  const isCreator = authorId === me.id
   const age = useClock(() => humanizeTimeSince(post.createdAt, i18n.language))
   const placeName = usePostPlaceName(post.location)
   const showReportPost = usePostReportDialog(post, mapObjectId)
   const [dialog, setDialog] = useState<'options' | 'delete' | null>(null)
   const closeDialog = () => setDialog(null)
+  const sharePane = usePostSharePane(post, mapObjectId)
+  const share = () =>
+    sharePane.open({
+      analyticsPayload: { dropId: mapObjectId, hasRaid: false, isPost: true },
+      sources: [ShareRecipientSource.DM],
+    })
 
   return (
-    <div className={styles.post}>
-      <UIIconButton
-        icon={close}
-        size={18}
-        aria-label={t('CLOSE')}
-        className={styles.close}
-        onClick={props.close}
-      />
-      <div className={styles.content}>
-        <div className={styles.photo}>
-          {/* "sync" draws the picture in the dialog's first frame; otherwise it would appear a moment later. */}
-          <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
+    <ExpandablePostView
+      {...controls}
+      picture={
+        // "sync" draws the picture in the first frame; otherwise it would appear a moment later.
+        <UIImage src={getPostPictureUrl(post)} decoding="sync" className={styles.picture} />
+      }
+      pictureButtons={
+        <div className={styles.pictureButtons}>
           {isUnderReview && (
             <UIText variant="h5" className={styles.notice}>
               {t('POST_MAY_VIOLATE_GUIDELINES')}
@@ -103,10 +118,12 @@ export default function PostDetailCard({
             icon={ellipsis}
             size={24}
             aria-label={t('MORE_OPTIONS')}
-            className={styles.options}
+            className={styles.button}
             onClick={() => setDialog('options')}
           />
         </div>
+      }
+      words={
         <div className={styles.words}>
           <UserAvatar userId={authorId} avatarUrl={avatarUrl} name={authorId && name} size={32} />
           <div className={styles.text}>
@@ -116,36 +133,48 @@ export default function PostDetailCard({
             <UIText color="dark">{post.body}</UIText>
           </div>
         </div>
-      </div>
-      <div className={styles.footer}>
-        {placeName && (
-          <button type="button" className={styles.place} onClick={onLocationClick}>
-            <PlacePinIcon width={14} height={14} />
-            <UIText variant="subtitle2" weight="semiBold" textOverflow="ellipsis">
-              {placeName}
+      }
+      footer={
+        <div className={styles.footer}>
+          {(placeName || isCreator) && (
+            <div className={styles.chips}>
+              {placeName && <LocationChipButton value={placeName} onClick={onLocationClick} />}
+              {isCreator && <PostAudience post={post} />}
+            </div>
+          )}
+          <div className={styles.facts}>
+            <UIText variant="subtitle2" color="medium">
+              {age}
             </UIText>
-          </button>
-        )}
-        <div className={styles.facts}>
-          <UIText variant="subtitle2" color="medium">
-            {age}
-          </UIText>
-          <PostLikeButton post={post} />
+            <PostLikeButton post={post} />
+          </div>
         </div>
-      </div>
+      }
+      closeButton={
+        <UIIconButton
+          icon={close}
+          size={18}
+          aria-label={t('CLOSE')}
+          className={styles.button}
+          onClick={controls.close}
+        />
+      }
+    >
       <PostOptionsDrawer
         isOpen={dialog === 'options'}
         close={closeDialog}
-        isCreator={authorId === me.id}
+        isCreator={isCreator}
+        handleShare={post.visibility === PostVisibility.EVERYONE ? share : undefined}
         handleDeletePost={() => setDialog('delete')}
         handleReportPost={showReportPost}
       />
+      {sharePane.dialog}
       <DeletePostDialog
         postId={post.id}
         isOpen={dialog === 'delete'}
         close={closeDialog}
         onDelete={onDelete}
       />
-    </div>
+    </ExpandablePostView>
   )
 }

@@ -4,6 +4,7 @@ import { classNames } from '../classNames'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { IsLayerOpenContext } from '../layers/IsLayerOpenContext'
 import { useModalLayer } from '../layers/useModalLayer'
+import type { Look } from '../motion/AnimatedElement'
 import { NO_ANIMATION } from '../motion/motion'
 import { MODAL_SPRING_CONFIG, TRANSITION_DELAY_MS } from '../motion/springs'
 import { UIFadeInOut } from '../motion/UIFadeInOut'
@@ -30,6 +31,8 @@ export interface UIModalProps extends LayerCallbacks {
   showBackdrop?: boolean
   backdropDismiss?: boolean
   isAnimated?: boolean
+  /** How the content looks on its way from 0, closed, to 1. By default, it comes from below the screen. */
+  look?: (position: number) => Look
   modalRootClassName?: string
   /** Without it, the content fills the layer. */
   modalContentClassName?: string
@@ -60,6 +63,7 @@ function Layer({
   showBackdrop = true,
   backdropDismiss = false,
   isAnimated = true,
+  look = rise,
   modalRootClassName,
   modalContentClassName,
   isFullScreen = !modalContentClassName,
@@ -72,7 +76,7 @@ function Layer({
   const content = useRef<HTMLDivElement>(null)
   const hasPresented = useRef(false)
 
-  const track = useMotion<HTMLDivElement>(isOpen, rise, {
+  const track = useMotion<HTMLDivElement>(isOpen, look, {
     motion: isAnimated ? MODAL_SPRING_CONFIG : NO_ANIMATION,
     onRest(isShown) {
       hasPresented.current = isShown
