@@ -9,9 +9,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { classNames } from '@/ui/classNames'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
@@ -23,7 +23,6 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useIsKeyboardShown } from '@/ui/viewport/useIsKeyboardShown'
 import { PostVisibility } from '../audience/PostVisibility'
 import { PostVisibilityChip } from '../audience/PostVisibilityChip'
 import { PostVisibilityDrawer } from '../audience/PostVisibilityDrawer'
@@ -55,6 +54,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const navigate = useNavigate()
   const { showErrorToast, showFeedbackToast } = useToast()
   const { trackClientAction } = useAnalytics()
+  const { camera } = useMapInstance()
   const page = useRef<HTMLDivElement>(null)
   const tip = useRef<SVGSVGElement>(null)
   const [body, setBody] = useState('')
@@ -63,8 +63,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const [isSending, setIsSending] = useState(false)
   const [createPost] = useState(() => createPostOnce(environment, request, place))
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
-  const isKeyboardShown = useIsKeyboardShown()
-  usePointAtPlace(place, page, tip, isKeyboardShown)
+  usePointAtPlace(place, page, tip)
 
   const { data } = useLazyQuery<PostCreationForm_Query>(
     graphql`
@@ -122,13 +121,15 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
     if (!isStillOpen()) return
     const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
     navigate(path, { replace: true })
+    // The address may name the place already, as the map only writes its own position there when it has come to rest.
+    camera?.flyTo(place)
     if (request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
     else close()
   }
 
   return (
     <FormPage ref={page}>
-      <div className={classNames(styles.page, isKeyboardShown && styles.isTyping)}>
+      <div className={styles.page}>
         <div className={styles.card}>
           <DialogTitle className={styles.title}>{t('NEW_POST')}</DialogTitle>
           <div className={styles.photo}>

@@ -3,20 +3,21 @@ import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_ZOOM } from '@/core/geo/mapDefaults'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 
 /**
- * Flies the map beneath a dialog so that the place lies at the tip of the dialog's pointer, and again when the phone has
- * turned. `page` is the element that fills the dialog. While the keyboard hides the ground, the map stays where it is.
+ * Flies the map beneath a dialog so that the place lies at the tip of the dialog's pointer, and again when the keyboard
+ * opens or the phone turns. `page` is the element that fills the dialog. A dialog that is closing leaves the map alone.
  */
 export function usePointAtPlace(
   place: LatLng,
   page: RefObject<HTMLElement | null>,
   tip: RefObject<Element | null>,
-  isKeyboardShown: boolean,
 ): void {
   const { map, camera } = useMapInstance()
+  const isOpen = useIsLayerOpen()
   useLayoutEffect(() => {
-    if (!map || !camera || isKeyboardShown) return
+    if (!map || !camera || !isOpen) return
     const point = () => {
       // The dialog may still be rising: its parts move together.
       const start = page.current!.getBoundingClientRect()
@@ -31,5 +32,5 @@ export function usePointAtPlace(
     const observer = new ResizeObserver(point)
     observer.observe(page.current!)
     return () => observer.disconnect()
-  }, [map, camera, isKeyboardShown, place, page, tip])
+  }, [map, camera, isOpen, place, page, tip])
 }
