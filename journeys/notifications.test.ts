@@ -82,3 +82,43 @@ journey(
     await expectInPlace()
   },
 )
+
+journey(
+  'an invitation to a group lights the bell, is accepted in its row, and leads to the group',
+  async ({ page, backend, openSecondPage }) => {
+    const club = backend.data.clubs.find(({ id }) => id === 'lantern-society')!
+    club.memberIds.push('bruno')
+    const count = club.memberIds.length + club.otherMembers
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    backend.control.changePerson('ada', { received: [], hasUnreadNotifications: false })
+    await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/messages')
+    await expect(bell(page)).toBeVisible()
+    await expect(litBell(page)).toHaveCount(0)
+    const otherPage = await openSecondPage({ as: 'bruno' })
+    await otherPage.goto(`/clubs?clubId=${club.id}`)
+    await expect(otherPage.getByText(`${count} members`)).toBeVisible()
+    for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
+
+    await button(otherPage, 'Invite').tap()
+    const pane = otherPage.getByRole('dialog', { name: 'Invite People' })
+    await pane.getByRole('checkbox', { name: 'Ada Fernsby' }).first().tap()
+    await button(pane, 'Invite').tap()
+    await litBell(page).tap()
+    await button(page, 'Accept').tap()
+    await expect(otherPage.getByText(`${count + 1} members`)).toBeVisible()
+    await page.getByRole('button', { name: 'invited you to Lantern Society.' }).tap()
+    await expect(page.getByRole('main').getByText(`${count + 1} members`)).toBeVisible()
+  },
+)
+
+journey('a mention leads to its very message, and back', async ({ page, backend, openApp }) => {
+  const channelId = 'riverside-raiders-general'
+  backend.control.say('bruno', channelId, 'Bring the map, <@!ada>')
+  for (let line = 1; line <= 100; line++) backend.control.say('bruno', channelId, `Line ${line}`)
+  await openApp('/notifications')
+  const mention = page.getByRole('button', { name: 'mentioned you in Riverside Raiders' })
+  await mention.tap()
+  await expect(page.getByText('Bring the map')).toBeInViewport()
+  await page.getByRole('button', { name: 'Back' }).tap()
+  await expect(mention).toBeVisible()
+})

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { PhoneNotification } from '../backend/simulated/phone/PhoneEvents'
+import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
@@ -59,3 +60,46 @@ for (const platform of ['ios', 'android'] as const) {
     },
   )
 }
+
+journey(
+  'a phone rings for a message unless its conversation is open, to which a tap leads',
+  async ({ page, backend }) => {
+    const permissions = { geolocation: 'granted', notifications: 'granted' } as const
+    await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), permissions }, '/notifications')
+    await expect.poll(() => backend.data.pushNotifications.tokens.get('ada').size).toBe(1)
+    const setActive = (isActive: boolean) =>
+      page.evaluate((isActive) => window.simulatedPhone!.arrange({ isActive }), isActive)
+    const { rung } = backend.control
+
+    await setActive(false)
+    backend.control.say('bruno', 'ada-bruno', 'Are you coming?')
+    expect(rung).toMatchObject([{ personId: 'ada', type: 'direct_message', senderId: 'bruno' }])
+    await setActive(true)
+    await tap(page, 'push', rung[0]!)
+    await expect(page.getByText('Are you coming?')).toBeInViewport()
+
+    const { byPerson } = backend.data.chat
+    await expect.poll(() => byPerson.get('ada').presentInId).toBe('ada-bruno')
+    backend.control.say('bruno', 'ada-bruno', 'We are all here.')
+    await expect(page.getByText('We are all here.')).toBeInViewport()
+    await setActive(false)
+    await expect.poll(() => byPerson.get('ada').presentInId).toBe(null)
+    backend.control.say('bruno', 'ada-bruno', 'Hello?')
+    expect(rung).toHaveLength(2)
+  },
+)
+
+journey('a raid group that was found opens team-up', async ({ page, backend }) => {
+  const permissions = { geolocation: 'granted', notifications: 'granted' } as const
+  const position = { latitude: 51.4769, longitude: 0.001, accuracy: 10 }
+  await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions, position }, '/notifications')
+  await expect.poll(() => backend.data.pushNotifications.tokens.get('ada').size).toBe(1)
+  backend.control.formRaidLobby({
+    gym: 'mrl-gym-12800-8516-1',
+    host: 'ada',
+    joiners: ['bruno'],
+    status: 'PENDING_HOST',
+  })
+  await tap(page, 'push', backend.control.rung[0]!)
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Accept all' })).toBeVisible(DRAWN)
+})

@@ -6,6 +6,7 @@ import { openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
 /** The panes, with what each shows once its data is there. */
 const PANES = {
+  'Push Notifications': 'Someone likes my post',
   Connections: 'ada.f',
   'Email Notifications': 'For events, offers, and updates',
   'Blocked Users': 'Dev Nair',
@@ -82,6 +83,42 @@ journey('the settings follow their address and the phone’s back button', async
   await button(page, 'Settings').click()
   await expect(button(page, 'Log Out')).toBeVisible()
 })
+
+journey(
+  'notifications have the same settings behind the bell and in the profile, which the phone’s reminders follow',
+  async ({ page, backend }) => {
+    const permissions = { notifications: 'granted', backgroundLocation: 'granted' } as const
+    await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions }, '/notifications')
+    const reminders = page
+      .getByRole('switch', { name: 'Meetup check-in reminder upon arrival' })
+      .and(page.locator(':not([inert] *)'))
+    const remindsOfMeetups = () =>
+      page.evaluate(() => window.simulatedPhone!.state.meetupCheckInNotifications)
+    await expect.poll(remindsOfMeetups).toBe(true)
+
+    await button(page, 'Notification Settings').tap()
+    await reminders.tap()
+    await expect.poll(remindsOfMeetups).toBe(false)
+    await button(page, 'background location').tap()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await pressBack(page)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(reminders).toBeVisible()
+    await pressBack(page)
+    await expect(button(page, 'Notification Settings')).toBeVisible()
+
+    await page.getByRole('link', { name: 'Ada Fernsby' }).tap()
+    await button(page, 'Settings').tap()
+    await button(page, 'Push Notifications').tap()
+    await expect(reminders).not.toBeChecked()
+    await reminders.tap()
+    await pressBack(page)
+    await expect(button(page, 'Push Notifications')).toBeVisible()
+    await expect.poll(remindsOfMeetups).toBe(true)
+    await pressBack(page)
+    await expect(page).toHaveURL('/user')
+  },
+)
 
 journey('inside a game there is no account to manage', async ({ page, signIn }) => {
   await signIn('ada')

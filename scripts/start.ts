@@ -39,6 +39,8 @@ loader.watcher.on('all', (_, file) => {
   if (file.startsWith(BACKEND)) hasNewBackend = true
 })
 
+setInterval(() => backend?.control.remindGuests(), 10_000)
+
 async function startBackend() {
   loader.moduleGraph.invalidateAll()
   const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { isEqual } from 'es-toolkit'
 import { Refusal } from '../graphql/Refusal'
+import { addNotification } from '../notifications/addNotification'
 import type { BackendData } from '../subjects'
 import type { Channel } from './chat'
 import { publishConversation } from './publishConversation'
@@ -57,5 +58,7 @@ export function openConversation(data: BackendData, memberIds: string[]): Channe
   }
   moveToTop(data, channel)
   publishConversation(data, channel, 'added')
+  for (const id of strangerIds)
+    addNotification(data, id, 'message_request', creatorId, { channelId: channel.id })
   return channel
 }

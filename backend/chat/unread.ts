@@ -4,8 +4,9 @@ import { compareMessageIds, messageIdToTime } from '../../src/chat/core/message/
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { getClubPermissions } from '../clubs/Club'
+import { type Club, getClubPermissions } from '../clubs/Club'
 import { canLookInto } from '../clubs/findClub'
+import { addNotification } from '../notifications/addNotification'
 import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
 import type { Channel } from './chat'
@@ -82,11 +83,18 @@ export function forgetMentions(
   }
 }
 
+/** None for the chat of a place. */
+export const findClubOf = ({ clubs }: BackendData, channelId: string) =>
+  clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
+
+/** The ids that a message mentions. One may stand for everybody. */
+export const readMentions = ({ metadata }: StoredMessage): string[] =>
+  [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
+
 /** The other members of the club whom a message of its text channel calls. */
-function findCalled(data: BackendData, channelId: string, { metadata, senderId }: StoredMessage): Person[] {
-  const club = data.clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
-  if (!club) return []
-  const called = [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
+export function findCalled(data: BackendData, club: Club, message: StoredMessage): Person[] {
+  const { senderId } = message
+  const called = readMentions(message)
   const callsAll =
     called.some(isSpecialMentionId) && getClubPermissions(club, senderId).includes('ELEVATED_CHAT')
   return club.memberIds
@@ -94,17 +102,42 @@ function findCalled(data: BackendData, channelId: string, { metadata, senderId }
     .flatMap((id) => findUser(data.accounts, id) ?? [])
 }
 
-/** Counts a new message of a text channel for those whom it calls, unless they are looking at the channel. */
+/**
+ * Counts a new message of a text channel for those whom it calls, and notifies them, unless they are looking at the
+ * channel.
+ */
 export function countMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
-  for (const person of findCalled(data, channelId, message)) {
+  const club = findClubOf(data, channelId)
+  if (!club) return
+  for (const person of findCalled(data, club, message)) {
     const { presentInId, unreadMentions } = data.chat.byPerson.get(person.id)
-    if (presentInId !== channelId) setMentions(data, person, channelId, (unreadMentions[channelId] ?? 0) + 1)
+    if (presentInId === channelId) continue
+    setMentions(data, person, channelId, (unreadMentions[channelId] ?? 0) + 1)
+    addNotification(data, person.id, 'mention', message.senderId, {
+      clubId: club.id,
+      clubName: club.name,
+      channelId,
+      chatv2MessageId: message.messageId,
+    })
+  }
+}
+
+/** Notifies those whom a message of a conversation mentions, unless they are looking at it or have yet to accept it. */
+export function notifyMentioned(data: BackendData, channel: Channel, message: StoredMessage): void {
+  const { id: channelId, memberIds, requests } = channel
+  for (const personId of memberIds.filter((id) => readMentions(message).includes(id))) {
+    const isPresent = data.chat.byPerson.get(personId).presentInId === channelId
+    if (personId === message.senderId || isPresent || requests?.[personId]) continue
+    const metadata = { channelId, chatv2MessageId: message.messageId }
+    addNotification(data, personId, 'direct_message_mention', message.senderId, metadata)
   }
 }
 
 /** A deleted message of a text channel calls nobody any more who has not read it. */
 export function forgetMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
-  for (const person of findCalled(data, channelId, message)) {
+  const club = findClubOf(data, channelId)
+  if (!club) return
+  for (const person of findCalled(data, club, message)) {
     const { readUntil, unreadMentions } = data.chat.byPerson.get(person.id)
     const isRead = compareMessageIds(message.messageId, readUntil[channelId] ?? '0') <= 0
     const count = unreadMentions[channelId]

@@ -8,6 +8,7 @@ import { savePicture } from '../images/images'
 import { isInappropriate, readPlace } from '../meetups/changes'
 import type { Context } from '../subject'
 import { type Club, createClub, getRole } from './Club'
+import { endInvites } from './endInvites'
 import { getClub, getManagedClub } from './findClub'
 import { publishClubChange, publishNewMembership } from './publishClubChange'
 
@@ -130,7 +131,7 @@ export const changeMutations: Fields['Mutation'] = {
         display: true,
       })
     data.clubs.splice(data.clubs.indexOf(club), 1)
-    data.clubMembers.invites = data.clubMembers.invites.filter(({ clubId }) => clubId !== club.id)
+    endInvites(data, ({ clubId }) => clubId === club.id)
     for (const meetup of [...data.meetups.known.values()].filter(({ clubId }) => clubId === club.id)) {
       data.meetups.known.delete(meetup.id)
       data.mapObjects.placed.delete(meetup.id)

@@ -14,9 +14,12 @@ import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
+import { addNotification } from '../notifications/addNotification'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import { type Club, getRole } from './Club'
+import type { PendingClubInvite } from './clubMembers'
+import { endInvites } from './endInvites'
 import {
   canLookInto,
   canSeeClub,
@@ -43,9 +46,7 @@ function letIn({ data }: Context, club: Club, { id }: Person): void {
       code: GraphQLErrorCode.USER_BANNED_FROM_CLUB,
       display: true,
     })
-  data.clubMembers.invites = data.clubMembers.invites.filter(
-    ({ recipientId, clubId }) => recipientId !== id || clubId !== club.id,
-  )
+  endInvites(data, ({ recipientId, clubId }) => recipientId === id && clubId === club.id, 'accepted')
   if (club.memberIds.includes(id)) return
   club.memberIds.push(id)
   // A club that only exists on the map is added to the list of clubs when somebody joins it.
@@ -53,6 +54,9 @@ function letIn({ data }: Context, club: Club, { id }: Person): void {
   publishClubChange(data, club)
   publishNewMembership(data, id)
 }
+
+const findNotification = ({ notifications }: BackendData, me: Person, notificationId?: string | null) =>
+  notifications.get(me.id).received.find(({ id }) => id === notificationId)
 
 export const membershipFields: Fields = {
   Query: {
@@ -101,8 +105,15 @@ export const membershipFields: Fields = {
       if (!club || club.hasLegalHold || !(isInvited || club.memberIds.includes(me.id)))
         throw new Refusal('There is no such invitation')
       letIn(context, club, me)
-      const { received } = context.data.notifications.get(me.id)
-      return { club, notification: received.find(({ id }) => id === notificationId) }
+      return { club, notification: findNotification(context.data, me, notificationId) }
+    },
+    ignoreClubInvite(_source, { input }, context) {
+      const me = signedIn(context)
+      const isMeant = ({ inviteId, recipientId }: PendingClubInvite) =>
+        inviteId === input.inviteId && recipientId === me.id
+      // An invitation that is answered already keeps its answer.
+      endInvites(context.data, isMeant, 'declined')
+      return { notification: findNotification(context.data, me, input.notificationId) }
     },
     leaveClub(_source, { input }, context) {
       const me = signedIn(context)
@@ -137,6 +148,11 @@ export const membershipFields: Fields = {
       const invite = known ?? { inviteId: randomUUID(), ...parts }
       if (!known) {
         clubMembers.invites.push(invite)
+        addNotification(context.data, recipient.id, 'club_invite_received', me.id, {
+          clubId: club.id,
+          clubName: club.name,
+          pendingClubInviteId: invite.inviteId,
+        })
         if (input.viaDirectMessage) {
           const { id } = openConversation(context.data, [me.id, recipient.id])
           postMessage(context, id, me.id, writeMessage('', createInvitation(club)))

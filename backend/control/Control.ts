@@ -14,6 +14,7 @@ import { type StoredMessage, writeMessage } from '../chat/messages/StoredMessage
 import { isPlace } from '../location/isPlace'
 import { endShare } from '../location/sharing/sharing'
 import { findObject } from '../map/objects/findObjects'
+import { remindGuests } from '../meetups/remindGuests'
 import { lightFlare, putOutFlare } from '../raids/flares/flares'
 import { answerHatchRequest } from '../raids/hatchRequests'
 import { awaitEnd, formLobby, leaveTeamUp } from '../raids/team-up/matchmaker'
@@ -114,6 +115,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.ageRaidLobby(lobby, 50)
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
  *     backend.control.lightFlare('bruno', 'mrl-gym-12800-8512-0')
+ *     backend.control.remindGuests()
  *     backend.control.moveShare('on-the-way', { lat: 51.5, lng: -0.12 })
  *     backend.control.endShare('on-the-way')
  *     backend.control.shortenShares(60)
@@ -123,6 +125,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.answer('/mf/ws', { status: 503 })
  *     backend.control.disturbConnections({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
  *     backend.control.receivedFrames.filter(({ frame }) => frame.subscribe)
+ *     backend.control.rung.filter(({ personId }) => personId === 'ada')
  *
  * A running server offers the same to its own machine:
  *
@@ -143,6 +146,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
  *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
  *     curl localhost:8100/control/received-frames
+ *     curl localhost:8100/control/rung
  */
 export class Control {
   /** Everything that came in, oldest first. */
@@ -161,6 +165,11 @@ export class Control {
   /** What clients have sent to the push gateway, oldest first. */
   get receivedFrames() {
     return this.data.realtime.received
+  }
+
+  /** Of what people's phones were notified, oldest first. Only phones whose app has asked for that ring. */
+  get rung() {
+    return this.data.pushNotifications.rung
   }
 
   /**
@@ -296,6 +305,11 @@ export class Control {
     const caller = getPerson(this.data.accounts.people, person)
     if (gymId === null) putOutFlare(this.data, caller)
     else lightFlare({ data: this.data, caller, origin: this.origin }, caller, gymId)
+  }
+
+  /** Whoever goes to a meetup that begins soon is told. `npm start` does this all the time. */
+  remindGuests(): void {
+    remindGuests(this.data)
   }
 
   /** Somebody who shares their location goes there. */

@@ -16,6 +16,7 @@ const isOwnMachine = (request: Request, peer: string | undefined) => {
 const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'GET received': ({ received }) => received,
   'GET received-frames': ({ receivedFrames }) => receivedFrames,
+  'GET rung': ({ rung }) => rung,
   'POST answer': (control, { name, ...answer }) => control.answer(name, answer),
   'POST open-session': (control, { person, on }) => control.openSession(person, on),
   'POST end-sessions': (control, { person }) => control.endSessions(person),

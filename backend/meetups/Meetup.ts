@@ -36,8 +36,10 @@ export interface Meetup {
   commentsPermissions: string
   /** Oldest first. */
   comments: Comment[]
-  /** The ids of the people who are notified of new comments. */
-  subscribers: Set<string>
+  /** Whether people want to be notified of new comments here, whatever their settings say. */
+  commentChoices: Map<string, boolean>
+  /** The start of which its guests have been reminded. */
+  remindedOf: number | null
   seenBy: Set<string>
 }
 
@@ -66,7 +68,8 @@ export const createMeetup = (details: Partial<Meetup> & Pick<Meetup, 'id' | 'nam
   isRewarded: false,
   commentsPermissions: 'ALL_INVITED',
   comments: [],
-  subscribers: new Set(),
+  commentChoices: new Map(),
+  remindedOf: null,
   seenBy: new Set(),
   ...details,
 })

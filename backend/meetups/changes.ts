@@ -14,6 +14,7 @@ import type { Context } from '../subject'
 import { publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
 import { accept, hasStarted, isOver, type Meetup } from './Meetup'
+import { notifyInvited } from './notifyInvited'
 import { putOnMap } from './putOnMap'
 
 function canManage({ data }: Context, { creatorId, clubId }: Meetup, { id }: Person): boolean {
@@ -103,6 +104,7 @@ export const changeMutations: Fields['Mutation'] = {
     })
     const newcomers = input.userIds.filter((id: string) => !event.answers.has(id))
     event.answers = new Map([...event.answers, ...accept(newcomers)])
+    notifyInvited(context.data, event, signedIn(context).id, newcomers)
     putOnMap(context.data, event)
     publishChange(context.data, event)
     return { event }

@@ -10,6 +10,7 @@ import { findObject } from '../map/objects/findObjects'
 import type { Context } from '../subject'
 import { checkContents, getMark, readPlace, readTimes } from './changes'
 import { accept, createMeetup, type Meetup } from './Meetup'
+import { notifyInvited } from './notifyInvited'
 import { putOnMap } from './putOnMap'
 
 interface Input {
@@ -63,6 +64,7 @@ async function create(
   })
   context.data.meetups.known.set(event.id, event)
   putOnMap(context.data, event)
+  notifyInvited(context.data, event, me.id, club && input.allInvited ? club.memberIds : input.userIds)
   if (club) {
     const created = { clubId: club.id, eventId: event.id }
     context.data.realtime.publish(topicOfClub(club), PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, created)

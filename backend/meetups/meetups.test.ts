@@ -104,7 +104,7 @@ it('is marked as seen, even beside one that has been deleted', async () => {
   expect([...seenBy]).toEqual(['ada'])
 })
 
-it('is changed by its host and by those who run the group, until it begins', async () => {
+it('is changed by its host and by those who run the group, who invite more people, until it begins', async () => {
   const input = {
     eventId: 'm',
     name: 'Night hunt',
@@ -128,6 +128,11 @@ it('is changed by its host and by those who run the group, until it begins', asy
   expect(await edit('ada')).toBe('refused')
   for (const name of ['Stupid hunt', ' Hm ', 'Hunt '.repeat(13)])
     expect(await edit('farid', { name })).toBe(308)
+  await edit('farid', { userIds: ['farid', 'greta'] })
+  await edit('farid', { userIds: ['farid', 'greta'] })
+  expect(backend.data.notifications.get('greta').received).toMatchObject([
+    { type: 'event_invite', metadata: { clubId: 'harbour-hunters', eventId: 'm', eventName: 'Night hunt' } },
+  ])
   meetup.startsAt = minutes(-1)
   expect(await edit('farid')).toBe('refused')
 })

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
+import { ringForNotification } from './push/ringForNotification'
 
 /** Something that the notifications tab tells a person. */
 export interface Notification {
@@ -25,14 +26,16 @@ export const createNotification = (
 export const publishNotifications = ({ realtime }: BackendData, id: string): void =>
   realtime.publish(topicOfPerson({ id }), PushJsonAction.NOTIFICATIONS_UPDATED, {})
 
-/** Puts a notification on top of the person's list. */
+/** Puts a notification on top of the person's list, and tells their phones of it. */
 export function addNotification(
   data: BackendData,
   id: string,
   ...what: Parameters<typeof createNotification>
 ): void {
   const mine = data.notifications.get(id)
-  mine.received.unshift(createNotification(...what))
+  const notification = createNotification(...what)
+  mine.received.unshift(notification)
   mine.hasUnreadNotifications = true
   publishNotifications(data, id)
+  ringForNotification(data, id, notification)
 }

@@ -13,8 +13,8 @@ export interface Comment {
   entityType: 'event' | 'comment'
   /** Oldest first. Replies have no replies of their own. */
   replies: Comment[]
-  /** The ids of the people who are notified of new replies. */
-  subscribers: Set<string>
+  /** Whether people want to be notified of new replies, whatever their settings say. */
+  replyChoices: Map<string, boolean>
 }
 
 let latestId = 0
@@ -33,5 +33,5 @@ export const createComment = (
   updatedAt: createdAt,
   moderationStatus: 0,
   replies: [],
-  subscribers: new Set([authorId]),
+  replyChoices: new Map(),
 })

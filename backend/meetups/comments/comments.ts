@@ -11,6 +11,7 @@ import { isInappropriate } from '../changes'
 import { getMeetup } from '../findMeetup'
 import { isComing, type Meetup } from '../Meetup'
 import { type Comment, createComment } from './Comment'
+import { hearsOfComments, hearsOfReplies, ringForComment } from './ringForComment'
 
 const PREVIEWED = 2
 const LONGEST = 280
@@ -60,9 +61,6 @@ function getCommentForCaller(context: Context, id: string) {
   }
 }
 
-const subscribe = (subscribers: Set<string>, id: string, isSubscribed: boolean) =>
-  isSubscribed ? subscribers.add(id) : subscribers.delete(id)
-
 const toIso = (time: number) => new Date(time).toISOString()
 
 /** Only guests write comments, so whoever may not know those gets none. */
@@ -84,6 +82,7 @@ export const comments: Subject<null> = {
         )
         parentEvent.comments.push(comment)
         publishChange(context.data, parentEvent)
+        ringForComment(context, parentEvent, comment)
         return { parentEvent, comment }
       },
       createMeetupCommentReply(_source, { input }, context) {
@@ -93,6 +92,7 @@ export const comments: Subject<null> = {
         const comment = write(context, parentEvent, about, input.body)
         parentComment.replies.push(comment)
         publishChange(context.data, parentEvent)
+        ringForComment(context, parentEvent, comment, parentComment)
         return { parentEvent, parentComment, comment }
       },
       updateComment(_source, { input }, context) {
@@ -116,12 +116,12 @@ export const comments: Subject<null> = {
       },
       overrideNotifyCommentThread(_source, { input }, context) {
         const { comment } = getComment(context, input.commentId)
-        subscribe(comment.subscribers, signedIn(context).id, input.isSubscribed)
+        comment.replyChoices.set(signedIn(context).id, input.isSubscribed)
         return { success: true, comment }
       },
       overrideNotifyMeetupComments(_source, { input }, context) {
         const event = getMeetup(context.data, input.eventId)
-        subscribe(event.subscribers, signedIn(context).id, input.isSubscribed)
+        event.commentChoices.set(signedIn(context).id, input.isSubscribed)
         return { success: true, event }
       },
     },
@@ -135,13 +135,15 @@ export const comments: Subject<null> = {
         const inOrder = desc ? comments.toReversed() : comments
         return toConnection(inOrder, { first: first ?? inOrder.length, after })
       },
-      isSubscribed: ({ subscribers }: Meetup, _args, { caller }) => subscribers.has(caller?.id ?? ''),
+      isSubscribed: (meetup: Meetup, _args, { data, caller }) =>
+        caller !== null && hearsOfComments(data, meetup, caller.id),
     },
     Comment: {
       author: ({ authorId }: Comment, _args, { data }) => findUser(data.accounts, authorId),
       createdAt: ({ createdAt }: Comment) => toIso(createdAt),
       updatedAt: ({ updatedAt }: Comment) => toIso(updatedAt),
-      isSubscribed: ({ subscribers }: Comment, _args, { caller }) => subscribers.has(caller?.id ?? ''),
+      isSubscribed: (comment: Comment, _args, { data, caller }) =>
+        caller !== null && hearsOfReplies(data, comment, caller.id),
       commentCount: ({ replies }: Comment) => replies.length,
       paginatedComments: ({ replies }: Comment, { first }) =>
         toConnection(replies, { first: first ?? replies.length }),

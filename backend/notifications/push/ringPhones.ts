@@ -1,11 +1,17 @@
 import type { BackendData } from '../../subjects'
+import { areBlocked } from '../../users/friends/invitations'
+import type { NotificationSettings } from '../NotificationSettings'
+import { getChannelLevel } from './getChannelLevel'
+import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 
 /** What a phone shows of something that has happened, and where a tap leads. */
 export interface Ring {
-  /** As in the app's `PushNotificationType`. */
-  type: string
+  /** Many are in the app's `PushNotificationType`. All others lead to the `quillmarPayload`. */
+  type: RingType
   /** Whose doing it is. */
-  senderId?: string
+  senderId?: string | null
+  /** Whether a friend has done it near the person. Strangers are told only of what is. */
+  isNear?: boolean
   clubId?: string
   channelId?: string
   /** The message that mentions the person. */
@@ -14,7 +20,42 @@ export interface Ring {
   quillmarPayload?: string
 }
 
-/** Notifies somebody's phones, even if the app is closed there. */
-export function ringPhones({ pushNotifications }: BackendData, id: string, ring: Ring): void {
-  if (pushNotifications.tokens.get(id).size > 0) pushNotifications.rung.push({ personId: id, ...ring })
+/** People can have all notifications sent to one game instead. The game they were in last counts as this app. */
+const DESTINATIONS = ['QUILLMAR', 'LAST_ACTIVE_GAME']
+
+/** Whether the person's settings let it ring. */
+export function isAllowed(data: BackendData, id: string, { type, senderId, isNear }: Ring): boolean {
+  const isFriend = data.friends.byPerson.get(id).friendIds.includes(senderId ?? '')
+  const allows = (setting: keyof NotificationSettings) => {
+    const value = data.notifications.get(id).notificationSettings[setting]
+    return value === true || value === 'anyone' || (value === 'friends' && isFriend)
+  }
+  const rule = RING_SETTINGS[type]
+  if (typeof rule !== 'object') return allows(rule)
+  if (rule === null) return true
+  const [byFriend, nearby] = rule
+  return (isFriend && allows(byFriend)) || ((isNear ?? !isFriend) && allows(nearby))
+}
+
+function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Ring): boolean {
+  if (!channelId) return true
+  const level = getChannelLevel(data, id, channelId, clubId)
+  return level === 'all' || (level === 'mentions' && type !== 'message_sent_activity_channel')
+}
+
+/**
+ * Notifies somebody's phones, even if the app is closed there, unless they don't want to hear of it. Says whether it has
+ * done so.
+ */
+export function ringPhones(data: BackendData, id: string, ring: Ring): boolean {
+  const { rung, tokens } = data.pushNotifications
+  const { notificationDestinationSettings } = data.notifications.get(id).notificationSettings
+  const rings =
+    tokens.get(id).size > 0 &&
+    DESTINATIONS.includes(notificationDestinationSettings) &&
+    !(ring.senderId && areBlocked(data, id, ring.senderId)) &&
+    isAllowed(data, id, ring) &&
+    isHeard(data, id, ring)
+  if (rings) rung.push({ personId: id, ...ring })
+  return rings
 }

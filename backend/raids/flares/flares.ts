@@ -1,19 +1,17 @@
 import { randomUUID } from 'node:crypto'
-import { getDistanceKm } from '../../../src/core/geo/distance'
-import { parseLocationString } from '../../../src/core/geo/locationText'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
 import { isPlace } from '../../location/isPlace'
-import { findObject } from '../../map/objects/findObjects'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
-import { areBlocked } from '../../users/friends/invitations'
+import { findGym, findListeners } from './findListeners'
+import { ringForFlare } from './ringForFlare'
 
-interface Flare {
+export interface Flare {
   id: string
   /** The map object of the gym. */
   dropId: string
@@ -24,28 +22,11 @@ interface Flare {
 
 const MINUTE_MS = 60_000
 
-/** Whoever is not as near hears only of their friends' flares. */
-const NEAR_KM = 10
-
-interface GymRecord {
-  location: { latitude: number; longitude: number }
-  beacons: { id: string }[]
-}
-
-const findGym = ({ mapObjects }: BackendData, dropId: string) =>
-  findObject(mapObjects, dropId)?.mrlGym as GymRecord | undefined
-
 /** Those on whose map the flare may be, the other devices of its owner included. */
-function getListeners(data: BackendData, { user, dropId }: Flare): Person[] {
-  const gym = findGym(data, dropId)
-  return data.accounts.people.filter(({ id }) => {
-    if (id === user.id) return true
-    if (areBlocked(data, id, user.id)) return false
-    const place = parseLocationString(data.location.get(id) ?? '')
-    const isNear = gym && getDistanceKm(gym.location, place) <= NEAR_KM
-    return isNear || data.friends.byPerson.get(user.id).friendIds.includes(id)
-  })
-}
+const getListeners = (data: BackendData, flare: Flare): Person[] => [
+  flare.user,
+  ...findListeners(data, flare).map(({ person }) => person),
+]
 
 /** The person's flare goes out. Gives its id, if one was burning. */
 export function putOutFlare(data: BackendData, person: Person): string | null {
@@ -67,6 +48,7 @@ export function lightFlare(context: Context, user: Person, dropId: string): Flar
   const { data } = context
   const gym = findGym(data, dropId)
   if (!gym) throw new Refusal('There is no such gym')
+  const isNew = data.flares.get(user.id)?.dropId !== dropId
   putOutFlare(data, user)
   const lastsMs = data.settings.client.mapPageClientSettings.beaconDurationMins * MINUTE_MS
   const [createdAt, expiresAt] = [0, lastsMs].map((ms) => new Date(Date.now() + ms).toISOString())
@@ -89,6 +71,7 @@ export function lightFlare(context: Context, user: Person, dropId: string): Flar
       },
     })
   }
+  if (isNew) ringForFlare(data, flare)
   const timer = setTimeout(() => {
     if (data.flares.get(user.id) === flare) putOutFlare(data, user)
   }, lastsMs)

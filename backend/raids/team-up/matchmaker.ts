@@ -1,12 +1,14 @@
 import { sortBy } from 'es-toolkit'
 import { getDistanceKm } from '../../../src/core/geo/distance'
 import type { LatLng } from '../../../src/core/geo/LatLng'
+import { UrlAction } from '../../../src/core/navigation/routes/UrlAction'
 import { judgeEligibility } from '../../../src/raids/team-up/eligibility/judgeEligibility'
 import { signedIn } from '../../accounts/signedIn'
 import { leavePlaceChat } from '../../chat/places/placeChats'
 import { Refusal } from '../../graphql/Refusal'
 import { findObject } from '../../map/objects/findObjects'
 import { readRaid } from '../../map/objects/readRaid'
+import { ringPhones } from '../../notifications/push/ringPhones'
 import type { Context } from '../../subject'
 import type { BackendData } from '../../subjects'
 import { countFriends } from '../../users/friends/countFriends'
@@ -58,10 +60,18 @@ export function awaitEnd(data: BackendData, lobby: RaidLobby): void {
   lobby.timer.unref?.()
 }
 
+/** They may have put the phone away while they waited, and have a minute to answer. */
+const tellFound = (data: BackendData, personId: string): boolean =>
+  ringPhones(data, personId, {
+    type: 'raid_group_found',
+    quillmarPayload: `/activity-center/morletta/map?action=${UrlAction.SHOW_TEAM_UP}`,
+  })
+
 function changeStatus(data: BackendData, lobby: RaidLobby, status: RaidLobbyStatus): void {
   lobby.status = status
   lobby.statusSince = Date.now()
   awaitEnd(data, lobby)
+  if (status === 'PENDING_HOST') tellFound(data, findHost(lobby)!.personId)
 }
 
 const suits = (data: BackendData, { gymId, status, members }: RaidLobby, seeker: Seeker) =>
@@ -81,6 +91,7 @@ function match(data: BackendData): void {
     teamUp.seekers = teamUp.seekers.filter((other) => other !== seeker)
     lobby.members.push({ ...seeker, isHost: false, hasAccepted: false })
     changeStatus(data, lobby, 'PENDING_JOINERS')
+    tellFound(data, seeker.personId)
   }
 }
 

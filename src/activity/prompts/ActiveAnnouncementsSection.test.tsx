@@ -31,6 +31,7 @@ const open = (
           requestPermissions: nothing,
           createMeetupCheckInGeofence: nothing,
           removeMeetupCheckInGeofence: nothing,
+          updatePreferences: nothing,
         }}
       >
         <QueryView<ActiveAnnouncementsSectionTest_Query>

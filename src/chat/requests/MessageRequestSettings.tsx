@@ -7,7 +7,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
 import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
-import { UIText } from '@/ui/text/UIText'
 import styles from './MessageRequestSettings.module.css'
 import { UpdateMessageRequestAllowedMutation } from './UpdateMessageRequestAllowedMutation'
 
@@ -51,12 +50,8 @@ function Settings(props: { me: MessageRequestSettings_me$key }) {
         toggleable
         value={isMessageRequestAllowed}
         onOptionChanged={(isAllowed) => saveSoon(id, isAllowed)}
+        explanation={t('MESSAGE_REQUEST_SETTING_TOGGLE_DESC')}
       />
-      <p className={styles.explanation}>
-        <UIText variant="h5" weight="medium" color="medium">
-          {t('MESSAGE_REQUEST_SETTING_TOGGLE_DESC')}
-        </UIText>
-      </p>
     </div>
   )
 }

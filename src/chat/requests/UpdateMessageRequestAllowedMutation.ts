@@ -1,10 +1,10 @@
 import { graphql } from 'react-relay'
 import type { UpdateMessageRequestAllowedMutation as Mutation } from '@/__generated__/UpdateMessageRequestAllowedMutation.graphql'
-import type { MutateConfig } from '@/core/graphql/mutate'
+import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 /** Decides whether people who are no friends may write to the person. */
 export const UpdateMessageRequestAllowedMutation = {
-  configure: (userId: string, isAllowed: boolean): MutateConfig<Mutation> => ({
+  configure: (userId: string, isAllowed: boolean): SettingConfig<Mutation> => ({
     mutation: graphql`
       mutation UpdateMessageRequestAllowedMutation($input: UpdateMessageRequestAllowedInput!)
       @raw_response_type {

@@ -3,11 +3,11 @@ import type {
   UpdateClubDiscordSettingsMutation as Mutation,
   UpdateClubDiscordSettingsInput,
 } from '@/__generated__/UpdateClubDiscordSettingsMutation.graphql'
-import type { MutateConfig } from '@/core/graphql/mutate'
+import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 /** Decides what a group posts to its Discord server, and where. */
 export const UpdateClubDiscordSettingsMutation = {
-  configure: ({ clubId, ...settings }: UpdateClubDiscordSettingsInput): MutateConfig<Mutation> => ({
+  configure: ({ clubId, ...settings }: UpdateClubDiscordSettingsInput): SettingConfig<Mutation> => ({
     mutation: graphql`
       mutation UpdateClubDiscordSettingsMutation($input: UpdateClubDiscordSettingsInput!) @raw_response_type {
         updateClubDiscordSettings(input: $input) {

@@ -3,5 +3,5 @@ import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
 /** Stands in place of the meetups of a group that does not exist, or not for this person. */
 export const ClubFeedFailure = () => (
-  <ErrorPanel errorMessage={useTranslation().t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} />
+  <ErrorPanel errorMessage={useTranslation().t('SORRY_COULD_NOT_LOAD_GROUP')} />
 )

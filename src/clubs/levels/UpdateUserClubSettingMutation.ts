@@ -3,11 +3,11 @@ import type {
   UpdateUserClubSettingMutation as Mutation,
   UserClubSettingInput,
 } from '@/__generated__/UpdateUserClubSettingMutation.graphql'
-import type { MutateConfig } from '@/core/graphql/mutate'
+import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 /** Decides how much the person hears of a group. */
 export const UpdateUserClubSettingMutation = {
-  configure: ({ clubId, ...userSettings }: UserClubSettingInput): MutateConfig<Mutation> => ({
+  configure: ({ clubId, ...userSettings }: UserClubSettingInput): SettingConfig<Mutation> => ({
     mutation: graphql`
       mutation UpdateUserClubSettingMutation($input: UserClubSettingInput!) @raw_response_type {
         updateUserClubSetting(input: $input) {

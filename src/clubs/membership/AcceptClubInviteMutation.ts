@@ -4,8 +4,12 @@ import type { AcceptClubInviteMutation as Mutation } from '@/__generated__/Accep
 import { mutate } from '@/core/graphql/mutate'
 
 export const AcceptClubInviteMutation = {
-  /** Rejects with a message that can be shown to the person. */
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
+  /** Rejects with a message that can be shown to the person, or with the whole error, for its code. */
+  commit: (
+    environment: Environment,
+    input: Mutation['variables']['input'],
+    rejectWith: 'displayMessage' | 'error' = 'displayMessage',
+  ) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
         mutation AcceptClubInviteMutation($input: AcceptClubInviteInput!) {
@@ -24,6 +28,6 @@ export const AcceptClubInviteMutation = {
         }
       `,
       variables: { input },
-      rejectWith: 'displayMessage',
+      rejectWith,
     }),
 }

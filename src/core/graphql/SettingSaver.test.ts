@@ -3,6 +3,7 @@ import mutation, {
   type UpdateIsIncludeAsFriendSuggestionAllowedMutation as Mutation,
 } from '@/__generated__/UpdateIsIncludeAsFriendSuggestionAllowedMutation.graphql'
 import { startBackend } from '../../../testing/startBackend'
+import { delay } from '../time/timeout'
 import { createGraphQLEnvironment } from './createGraphQLEnvironment'
 import { SettingSaver } from './SettingSaver'
 
@@ -68,7 +69,7 @@ it('a choice is sent when the app is hidden, even before the one before it is an
   expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
 })
 
-it('choices for several things at the same time are all sent', async () => {
+it('choices for several things at the same time are all sent, one after the other', async () => {
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const setting = {}
@@ -76,6 +77,11 @@ it('choices for several things at the same time are all sent', async () => {
   for (const [index, saver] of savers.entries()) {
     saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: index === 0 } } }, () => {})
   }
+  const answer = backend.control.hold(NAME)
   for (const saver of savers) saver.saveNow()
+  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
+  await delay(50)
+  expect(backend.control.getReceived(NAME)).toHaveLength(1)
+  answer()
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(2))
 })

@@ -23,7 +23,8 @@ export type MutateConfig<Mutation extends MutationParameters> = Omit<
     mustSucceed?: boolean
   }
 
-type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
+/** The mutation's one root field. */
+export type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
 
 /**
  * Sends a mutation and resolves with the payload, its one root field. Rejects when the payload holds an error, and when

@@ -21,6 +21,8 @@ export interface BackgroundLocation {
   /** When the person comes near, also while the app is closed, the phone reminds them to check in. */
   createMeetupCheckInGeofence(event: MeetupToRemindOf): Promise<void>
   removeMeetupCheckInGeofence(eventId: string): Promise<void>
+  /** Call it after the person has chosen anew whether they want these reminders. At the start, the phone asks for that. */
+  updatePreferences(preferences: { meetupCheckInNotifications: boolean }): Promise<void>
 }
 
 export const BackgroundLocationContext = createContext<BackgroundLocation>({
@@ -28,6 +30,7 @@ export const BackgroundLocationContext = createContext<BackgroundLocation>({
   requestPermissions: async () => {},
   createMeetupCheckInGeofence: async () => {},
   removeMeetupCheckInGeofence: async () => {},
+  updatePreferences: async () => {},
 })
 
 export const useBackgroundLocation = (): BackgroundLocation => useContext(BackgroundLocationContext)

@@ -38,6 +38,7 @@ function PhoneBackgroundLocationProvider({ children }: PropsWithChildren) {
       },
       createMeetupCheckInGeofence: async (event) => (await loadReminders()).add(event, t),
       removeMeetupCheckInGeofence: async (eventId) => (await loadReminders()).remove(eventId),
+      updatePreferences: async (preferences) => (await loadReminders()).updatePreferences(preferences),
     }),
     [permissionState, t],
   )

@@ -18,6 +18,7 @@ function open(permissionState: BackgroundLocationPermissionState) {
         requestPermissions,
         createMeetupCheckInGeofence: nothing,
         removeMeetupCheckInGeofence: nothing,
+        updatePreferences: async () => {},
       }}
     >
       <EnableBackgroundLocationDialog

@@ -79,4 +79,7 @@ export const meetupReminders = {
     }),
 
   remove: (eventId: string): Promise<void> => inTurn(() => removeGeofence(eventId)),
+
+  updatePreferences: (preferences: { meetupCheckInNotifications: boolean }): Promise<void> =>
+    inTurn(() => QuillmarBackgroundLocation.updatePreferences(preferences)),
 }

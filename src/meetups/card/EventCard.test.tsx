@@ -29,6 +29,7 @@ const reminders: BackgroundLocation = {
   requestPermissions: async () => {},
   createMeetupCheckInGeofence: vi.fn(async () => {}),
   removeMeetupCheckInGeofence: vi.fn(async () => {}),
+  updatePreferences: async () => {},
 }
 const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBlockedMe: () => false }
 

@@ -324,22 +324,22 @@ it('nothing opens any more once the pane is closed', async () => {
 
 it('notifications are turned on and off, for the replies to a comment and for all comments', async () => {
   const { user, backend, meetup } = await openPane()
-  const { subscribers } = meetup.comments[0]!
+  const { replyChoices } = meetup.comments[0]!
   backend.control.answer('OverrideNotifyCommentThreadMutation', { status: 503 })
   await choose(user, 'First!', 'Get Notified about New Replies')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
   await choose(user, 'First!', 'Get Notified about New Replies')
-  await waitFor(() => expect(subscribers.has('ada')).toBe(true))
+  await waitFor(() => expect(replyChoices.get('ada')).toBe(true))
   await choose(user, 'First!', 'Turn off Notifications for Replies')
-  await waitFor(() => expect(subscribers.has('ada')).toBe(false))
+  await waitFor(() => expect(replyChoices.get('ada')).toBe(false))
 
   backend.control.answer('OverrideNotifyMeetupCommentsMutation', { status: 503 })
   for (const failures of [2, 2]) {
     await user.click(screen.getByRole('button', { name: 'Notifications' }))
-    await user.click(await screen.findByRole('button', { name: 'Get Notified about New Comments' }))
+    await user.click(await screen.findByRole('button', { name: 'Turn off Notifications for Comments' }))
     await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(failures))
   }
-  await waitFor(() => expect(meetup.subscribers.has('ada')).toBe(true))
+  await waitFor(() => expect(meetup.commentChoices.get('ada')).toBe(false))
 })
 
 it.each([

@@ -86,6 +86,7 @@ const start = (place?: MeetupPlace) =>
         requestPermissions: async () => {},
         createMeetupCheckInGeofence,
         removeMeetupCheckInGeofence: async () => {},
+        updatePreferences: async () => {},
       }}
     >
       <ToastProvider>

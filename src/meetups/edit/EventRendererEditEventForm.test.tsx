@@ -51,6 +51,7 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
           requestPermissions: async () => {},
           createMeetupCheckInGeofence,
           removeMeetupCheckInGeofence,
+          updatePreferences: async () => {},
         }}
       >
         <ToastProvider>

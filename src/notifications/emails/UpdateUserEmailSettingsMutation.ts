@@ -4,7 +4,8 @@ import type {
   UpdateUserEmailSettingsMutation as Mutation,
   UpdateUserEmailSettingsInput,
 } from '@/__generated__/UpdateUserEmailSettingsMutation.graphql'
-import { type MutateConfig, mutate } from '@/core/graphql/mutate'
+import { mutate } from '@/core/graphql/mutate'
+import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 const mutation = graphql`
   mutation UpdateUserEmailSettingsMutation($input: UpdateUserEmailSettingsInput!) @raw_response_type {
@@ -21,7 +22,7 @@ const mutation = graphql`
 
 /** Decides which emails the person gets. */
 export const UpdateUserEmailSettingsMutation = {
-  configure: (userId: string, emailSettings: UpdateUserEmailSettingsInput): MutateConfig<Mutation> => ({
+  configure: (userId: string, emailSettings: UpdateUserEmailSettingsInput): SettingConfig<Mutation> => ({
     mutation,
     variables: { input: emailSettings },
     optimisticResponse: { updateUserEmailSettings: { user: { id: userId, emailSettings } } },

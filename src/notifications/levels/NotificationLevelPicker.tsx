@@ -5,7 +5,6 @@ import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
-import { UIText } from '@/ui/text/UIText'
 import { NOTIFICATION_LEVEL_OPTIONS } from './NOTIFICATION_LEVEL_OPTIONS'
 import { NotificationLevel } from './NotificationLevel'
 import styles from './NotificationLevelPicker.module.css'
@@ -53,12 +52,8 @@ export default function NotificationLevelPicker({
         toggleable
         value={isMuted}
         onOptionChanged={(isMuted) => onChange({ notificationSetting, isMuted })}
+        explanation={description}
       />
-      <p className={styles.description}>
-        <UIText variant="h5" weight="medium" color="medium">
-          {description}
-        </UIText>
-      </p>
       <div className={styles.levels}>
         <UIMenuGroup label={menuLabel} disabled={isMuted}>
           {notificationOptions.map((option) => {

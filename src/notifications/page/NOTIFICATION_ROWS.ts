@@ -1,7 +1,14 @@
 import type { ComponentType } from 'react'
 import type { NotificationsPage_Query$data } from '@/__generated__/NotificationsPage_Query.graphql'
-import { FriendInviteAcceptedNotification } from '../friend-invites/FriendInviteAcceptedNotification'
-import { FriendInviteNotification } from '../friend-invites/FriendInviteNotification'
+import { ClubInviteNotification } from '../invitations/ClubInviteNotification'
+import { FriendInviteAcceptedNotification } from '../invitations/FriendInviteAcceptedNotification'
+import { FriendInviteNotification } from '../invitations/FriendInviteNotification'
+import { QuillmarInviteAcceptedNotification } from '../invitations/QuillmarInviteAcceptedNotification'
+import { EventInviteNotification } from '../meetups/EventInviteNotification'
+import { EventSoonNotification } from '../meetups/EventSoonNotification'
+import { DirectMessageMentionNotification } from '../mentions/DirectMessageMentionNotification'
+import { MentionNotification } from '../mentions/MentionNotification'
+import { MessageRequestNotification } from '../mentions/MessageRequestNotification'
 
 type Me = NonNullable<NotificationsPage_Query$data['me']>
 
@@ -18,6 +25,13 @@ interface NotificationKind {
 
 /** What shows each type of notification. The page's query has the fragment of each. Other types don't show. */
 export const NOTIFICATION_ROWS = new Map<string, NotificationKind>([
+  ['club_invite_received', { Row: ClubInviteNotification, hasSender: true }],
   ['friend_invite_received', { Row: FriendInviteNotification, hasSender: true }],
   ['friend_invite_accepted', { Row: FriendInviteAcceptedNotification, hasSender: true }],
+  ['quillmar_invite_accepted', { Row: QuillmarInviteAcceptedNotification, hasSender: true }],
+  ['mention', { Row: MentionNotification, hasSender: true }],
+  ['direct_message_mention', { Row: DirectMessageMentionNotification, hasSender: true }],
+  ['message_request', { Row: MessageRequestNotification, hasSender: true }],
+  ['event_invite', { Row: EventInviteNotification, hasSender: true }],
+  ['event_soon', { Row: EventSoonNotification, hasSender: true }],
 ])

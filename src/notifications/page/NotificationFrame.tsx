@@ -11,6 +11,8 @@ export interface NotificationFrameProps {
   children: ReactNode
   /** What the person can do about it, or has done. A tap there reaches the row, too. */
   actions?: ReactNode
+  /** What comes and goes while the row is in view. Beside the age, it moves no other row. */
+  besideAge?: ReactNode
   onClick?: () => void
   dataTestListId?: string
 }
@@ -21,7 +23,7 @@ interface Props extends NotificationFrameProps {
 }
 
 /** What all rows of the notifications tab have in common. */
-export function NotificationFrame({ picture, sentAt, actions, children, ...row }: Props) {
+export function NotificationFrame({ picture, sentAt, actions, besideAge, children, ...row }: Props) {
   const { t, i18n } = useTranslation()
   const age = useClock(() => humanizeTimeSince(sentAt, i18n.language))
   return (
@@ -30,12 +32,19 @@ export function NotificationFrame({ picture, sentAt, actions, children, ...row }
       className={styles.row}
       textClassName={styles.text}
       picture={picture}
-      name={<UIText color="dark">{children}</UIText>}
+      name={
+        <UIText color="dark" className={styles.news}>
+          {children}
+        </UIText>
+      }
       details={
         <>
-          <UIText variant="h5" color="medium">
-            {t('CREATEDAT_AGO', { createdAt: age })}
-          </UIText>
+          <div className={styles.age}>
+            <UIText variant="h5" color="medium">
+              {t('CREATEDAT_AGO', { createdAt: age })}
+            </UIText>
+            {besideAge && <div className={styles.besideAge}>{besideAge}</div>}
+          </div>
           {actions && <div className={styles.actions}>{actions}</div>}
         </>
       }

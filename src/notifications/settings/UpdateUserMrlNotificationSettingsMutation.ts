@@ -1,29 +1,26 @@
 import { graphql } from 'react-relay'
+import fragment, {
+  type MRLRealityChannelSettings_me$key,
+} from '@/__generated__/MRLRealityChannelSettings_me.graphql'
 import type { UpdateUserMrlNotificationSettingsMutation as Mutation } from '@/__generated__/UpdateUserMrlNotificationSettingsMutation.graphql'
-import type { MutateConfig } from '@/core/graphql/mutate'
-
-interface FlareScopes {
-  beaconSameLitScope: string
-  beaconNearMeScope: string
-  outgoingFlareScope: string
-}
+import { changeNotificationSettings } from './changeNotificationSettings'
+import type { FlareScopes } from './FlareSettings'
 
 /** Decides whose flares the person hears of, and who hears of theirs. */
 export const UpdateUserMrlNotificationSettingsMutation = {
-  configure: (userId: string, notificationSettings: FlareScopes): MutateConfig<Mutation> => ({
-    mutation: graphql`
-      mutation UpdateUserMrlNotificationSettingsMutation($input: UpdateUserNotificationSettingsInput!)
-      @raw_response_type {
-        updateUserNotificationSettings(input: $input) {
-          user {
-            ...MRLRealityChannelSettings_me
+  configure: (me: MRLRealityChannelSettings_me$key, changes: Partial<FlareScopes>) =>
+    changeNotificationSettings<Mutation>(
+      graphql`
+        mutation UpdateUserMrlNotificationSettingsMutation($input: UpdateUserNotificationSettingsInput!) {
+          updateUserNotificationSettings(input: $input) {
+            user {
+              ...MRLRealityChannelSettings_me
+            }
           }
         }
-      }
-    `,
-    variables: { input: notificationSettings },
-    optimisticResponse: {
-      updateUserNotificationSettings: { user: { id: userId, notificationSettings } },
-    },
-  }),
+      `,
+      fragment,
+      me,
+      changes,
+    ),
 }

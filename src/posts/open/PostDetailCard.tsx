@@ -93,7 +93,7 @@ export default function PostDetailCard({
   const showReportPost = usePostReportDialog(post, mapObjectId)
   const [dialog, setDialog] = useState<'options' | 'delete' | null>(null)
   const closeDialog = () => setDialog(null)
-  const sharePane = usePostSharePane(post, mapObjectId)
+  const sharePane = usePostSharePane(post, mapObjectId, controls.close)
   const share = () =>
     sharePane.open({
       analyticsPayload: { dropId: mapObjectId, hasRaid: false, isPost: true },

@@ -28,7 +28,7 @@ interface Props {
 /** Shares a new post with friends or groups. Whoever has none of them finds some here. */
 export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: Props) {
   const { t } = useTranslation()
-  const sharePane = usePostSharePane(post, mapObjectId)
+  const sharePane = usePostSharePane(post, mapObjectId, closeSheet)
   const me = useFragmentData(
     graphql`
       fragment PostSharingOptions_me on User {
@@ -67,6 +67,7 @@ export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: 
         close={close}
         headerText={t(kind === 'friends' ? 'ADD_FRIENDS' : 'NEARBY_COMMUNITIES')}
         scrollable
+        paneContentClassName={kind === 'groups' ? styles.groups : undefined}
       >
         <Content close={leave} />
       </UIDialogPane>

@@ -6,8 +6,11 @@ import { getPostShareMetadata, type SharedPost } from './getPostShareMetadata'
 
 const MapObjectSharePane = lazyPart(() => import('@/map/objects/sharing/MapObjectSharePane'))
 
-/** The pane in which a post is sent into a conversation, or its link out of the app. */
-export function usePostSharePane(post: SharedPost, mapObjectId: string) {
+/**
+ * The pane in which a post is sent into a conversation, or its link out of the app. The conversation opens then, so
+ * `onSent` closes what lies over the page.
+ */
+export function usePostSharePane(post: SharedPost, mapObjectId: string, onSent: () => void) {
   const { t } = useTranslation()
   return useDialog((request: Pick<ShareRequest, 'sources' | 'analyticsPayload'>, controls) => {
     const { title, url } = getPostShareMetadata(t, post, mapObjectId)
@@ -18,6 +21,7 @@ export function usePostSharePane(post: SharedPost, mapObjectId: string) {
         mapObjectId={mapObjectId}
         externalLinkTitle={title}
         externalLinkUrl={url}
+        onSent={onSent}
       />
     )
   })

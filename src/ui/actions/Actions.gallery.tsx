@@ -13,6 +13,7 @@ import { ButtonWithConfirmation } from './ButtonWithConfirmation'
 import { ConfirmCard } from './ConfirmCard'
 import { CopyOrShareLinkButton } from './CopyOrShareLinkButton'
 import { LongPressable } from './LongPressable'
+import { MapPillButton } from './MapPillButton'
 import { PermissionRequest } from './PermissionRequest'
 import { PrimaryBlockButton } from './PrimaryBlockButton'
 import { UIIconButton } from './UIIconButton'
@@ -43,6 +44,7 @@ export default function ActionsGallery() {
         >
           Delete group
         </ButtonWithConfirmation>
+        <MapPillButton name="Routes" aria-pressed />
         <div className={styles.wide}>
           <CopyOrShareLinkButton link="https://example.com/club/1" />
         </div>

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import styles from './AnswerButtons.module.css'
@@ -10,13 +11,26 @@ interface Props {
   decline: () => Promise<unknown>
   /** Whose request it is. It tells the buttons of one row from those of the others. */
   name?: string
+  /** What declining is called here. */
+  declineText?: TextKey
+  acceptTestId?: string
+  declineTestId?: string
   acceptTestListId?: string
   declineTestListId?: string
   className?: string
 }
 
 /** Answers a request. While one answer is on its way, the other can't be given. Taps don't reach the row around. */
-export function AnswerButtons({ name, acceptTestListId, declineTestListId, className, ...answers }: Props) {
+export function AnswerButtons({
+  name,
+  declineText = 'DECLINE',
+  acceptTestId,
+  declineTestId,
+  acceptTestListId,
+  declineTestListId,
+  className,
+  ...answers
+}: Props) {
   const { t } = useTranslation()
   const [running, setRunning] = useState<'accept' | 'decline'>()
 
@@ -26,6 +40,7 @@ export function AnswerButtons({ name, acceptTestListId, declineTestListId, class
       color={answer === 'accept' ? 'primary' : 'light'}
       disabled={running !== undefined && running !== answer}
       aria-label={name && `${label}, ${name}`}
+      dataTestId={answer === 'accept' ? acceptTestId : declineTestId}
       dataTestListId={answer === 'accept' ? acceptTestListId : declineTestListId}
       onClick={async (event) => {
         event.stopPropagation()
@@ -39,7 +54,7 @@ export function AnswerButtons({ name, acceptTestListId, declineTestListId, class
   return (
     <div className={classNames(styles.buttons, className)}>
       {renderButton('accept', t('ACCEPT'))}
-      {renderButton('decline', t('DECLINE'))}
+      {renderButton('decline', t(declineText))}
     </div>
   )
 }

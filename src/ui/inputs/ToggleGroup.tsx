@@ -1,8 +1,7 @@
-import { type ReactNode, useContext, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { RadioGroup } from '../pickers/RadioGroup'
 import type { ThemeColor } from '../text/ThemeColor'
 import { UIText } from '../text/UIText'
-import { AreSettingsDisabledContext } from './AreSettingsDisabledContext'
 import { LabelledToggle } from './LabelledToggle'
 import styles from './ToggleGroup.module.css'
 
@@ -27,6 +26,8 @@ interface Props<Value> {
   /** Draws the label instead of the usual text. */
   renderCustomLabel?: (isGreyed: boolean) => ReactNode
   toggleOnColor?: ThemeColor
+  /** Stands below the setting. */
+  explanation?: ReactNode
 }
 
 /** One setting. Its value is kept by the parent. */
@@ -36,13 +37,13 @@ export function ToggleGroup<Value extends string | boolean>({
   onOptionChanged,
   options = [],
   toggleable = false,
-  disabled = false,
+  disabled: isGreyed = false,
   disabledValue = false as Value,
   enabledValue = true as Value,
   renderCustomLabel,
   toggleOnColor = 'success',
+  explanation,
 }: Props<Value>) {
-  const isGreyed = useContext(AreSettingsDisabledContext) ?? disabled
   const isOn = !toggleable || value !== disabledValue
   /** The value when the setting was first drawn, which turning the switch on again restores. */
   const [remembered] = useState(isOn ? value : (options[0]?.value ?? enabledValue))
@@ -59,28 +60,37 @@ export function ToggleGroup<Value extends string | boolean>({
       </UIText>
     )
   return (
-    <div className={styles.group}>
-      {toggleable ? (
-        <LabelledToggle
-          customRenderUIText={renderLabel}
-          className={styles.label}
-          color={toggleOnColor}
-          checked={isOn}
-          disabled={isGreyed}
-          onionChange={({ detail }) => turn(detail.checked)}
-        />
-      ) : (
-        <div className={styles.label}>{renderLabel()}</div>
+    <>
+      <div className={styles.group}>
+        {toggleable ? (
+          <LabelledToggle
+            customRenderUIText={renderLabel}
+            className={styles.label}
+            color={toggleOnColor}
+            checked={isOn}
+            disabled={isGreyed}
+            onionChange={({ detail }) => turn(detail.checked)}
+          />
+        ) : (
+          <div className={styles.label}>{renderLabel()}</div>
+        )}
+        {options.length > 0 && (
+          <RadioGroup
+            aria-label={label}
+            radioItems={options.map(({ name, value }) => ({ id: name, label: name, value: String(value) }))}
+            value={String(value)}
+            disabled={isGreyed || !isOn}
+            onChange={(text) => onOptionChanged(options.find(({ value }) => String(value) === text)!.value)}
+          />
+        )}
+      </div>
+      {explanation && (
+        <p className={styles.explanation}>
+          <UIText variant="h5" weight="medium" color="medium">
+            {explanation}
+          </UIText>
+        </p>
       )}
-      {options.length > 0 && (
-        <RadioGroup
-          aria-label={label}
-          radioItems={options.map(({ name, value }) => ({ id: name, label: name, value: String(value) }))}
-          value={String(value)}
-          disabled={isGreyed || !isOn}
-          onChange={(text) => onOptionChanged(options.find(({ value }) => String(value) === text)!.value)}
-        />
-      )}
-    </div>
+    </>
   )
 }

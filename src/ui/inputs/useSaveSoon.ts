@@ -6,16 +6,14 @@ import {
   getDisplayMessage,
   SORRY_SOMETHING_WENT_WRONG,
 } from '@/core/graphql/graphQLErrors'
-import type { MutateConfig } from '@/core/graphql/mutate'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
-import { SettingSaver } from '@/core/graphql/SettingSaver'
+import { type SettingConfig, SettingSaver } from '@/core/graphql/SettingSaver'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useToast } from '../toasts/ToastContext'
 
 /** The module of a mutation that saves a setting. */
 interface Setting<Choice extends unknown[], Mutation extends MutationParameters> {
-  /** The optimistic response shows the choice until it is saved. */
-  configure(...choice: Choice): MutateConfig<Mutation>
+  configure(...choice: Choice): SettingConfig<Mutation>
 }
 
 /**

@@ -4,7 +4,8 @@ import type {
   UpdateIsIncludeAsFriendSuggestionAllowedMutation as Mutation,
   UpdateIsIncludeAsFriendSuggestionAllowedInput,
 } from '@/__generated__/UpdateIsIncludeAsFriendSuggestionAllowedMutation.graphql'
-import { type MutateConfig, mutate } from '@/core/graphql/mutate'
+import { mutate } from '@/core/graphql/mutate'
+import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 const mutation = graphql`
   mutation UpdateIsIncludeAsFriendSuggestionAllowedMutation(
@@ -25,7 +26,7 @@ export const UpdateIsIncludeAsFriendSuggestionAllowedMutation = {
   configure: (
     userId: string,
     input: UpdateIsIncludeAsFriendSuggestionAllowedInput,
-  ): MutateConfig<Mutation> => ({
+  ): SettingConfig<Mutation> => ({
     mutation,
     variables: { input },
     optimisticResponse: {

@@ -5,16 +5,19 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { SettingsButton } from '@/ui/pages/SettingsButton'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
 import { useUINav } from '@/ui/slides/UINavContext'
+import { TestIds } from '@/ui/test-ids'
 import { SETTINGS_SLIDES } from '../settings/SETTINGS_SLIDES'
-import { SettingsButton } from './SettingsButton'
 import { UserPageSlideId } from './UserPageSlideId'
 
 export const UserPageMainContent = lazyPart(() => import('./UserPageMainContent'), UIDelayedSpinner)
@@ -45,6 +48,7 @@ function FriendSearchCloser() {
 
 export function UserPage() {
   const { t } = useTranslation()
+  const navigate = useNavigate()
   return (
     <PageSlides
       root={UserRoutes.profile}
@@ -53,7 +57,13 @@ export function UserPage() {
     >
       <FriendSearchCloser />
       <UITabPane title={t('PROFILE')}>
-        <SettingsButton />
+        {/* Leads to help and to logging out as well, which must not depend on the profile. */}
+        <SettingsButton
+          aria-label={t('SETTINGS')}
+          size={22}
+          dataTestId={TestIds.ProfileSettingsBtnId}
+          onClick={() => navigate(UserRoutes.settings, { state: LEAVE_BY_STEP_BACK })}
+        />
         <QueryView<UserPage_Query>
           query={graphql`
           query UserPage_Query {

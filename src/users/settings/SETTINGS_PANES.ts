@@ -1,6 +1,7 @@
 import type { SettingsMenu_me$data } from '@/__generated__/SettingsMenu_me.graphql'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import type { FeatureFlags } from '@/core/flags/FeatureFlagContext'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import type { PageSlide } from '@/ui/slides/PageSlide'
@@ -14,6 +15,8 @@ interface SettingsPane extends PageSlide {
   id: SettingsItemId
   /** The group of the menu in which its row stands. */
   group: SettingsGroup
+  /** What its row says, if that is not the title. */
+  entry?: TextKey
   testId?: string
   /** Whether the menu has a row for it. Without this, it always has. `me` is missing until it has loaded. */
   isListed?: (person: FeatureFlags & { me: SettingsMenu_me$data | null | undefined }) => boolean
@@ -37,6 +40,14 @@ export const SETTINGS_PANES: readonly SettingsPane[] = [
     testId: TestIds.LinkedAccountsMenuItemId,
     isListed: ({ me }) => Boolean(me?.discordUser),
     Content: lazyPart(() => import('../connections/UserConnections'), UIDelayedSpinner),
+  },
+  {
+    id: SettingsItemId.PUSH_NOTIFICATIONS,
+    group: 'NOTIFICATIONS',
+    entry: 'PUSH_NOTIFICATIONS',
+    title: 'NOTIFICATIONS',
+    testId: TestIds.PushNotificationsMenuItemId,
+    Content: lazyPart(() => import('@/notifications/settings/UserNotificationSettings'), UIDelayedSpinner),
   },
   {
     id: SettingsItemId.EMAIL_NOTIFICATIONS,

@@ -55,10 +55,10 @@ export default function SettingsMenu() {
   const renderPanes = (group: SettingsGroup) =>
     listed
       .filter((pane) => pane.group === group)
-      .map(({ id, title, englishTitle, testId }) => (
+      .map(({ id, title, entry = title, englishTitle, testId }) => (
         <UIMenuItem
           key={id}
-          name={title ? t(title) : englishTitle}
+          name={entry ? t(entry) : englishTitle}
           dataTestId={testId}
           onClick={() => showSlide(id)}
         />

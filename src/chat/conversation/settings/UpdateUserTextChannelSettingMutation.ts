@@ -3,11 +3,11 @@ import type {
   UpdateUserTextChannelSettingMutation as Mutation,
   UserTextChannelSettingInput,
 } from '@/__generated__/UpdateUserTextChannelSettingMutation.graphql'
-import type { MutateConfig } from '@/core/graphql/mutate'
+import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 /** Decides which messages of a channel the person is notified of. */
 export const UpdateUserTextChannelSettingMutation = {
-  configure: ({ channelId, ...userSettings }: UserTextChannelSettingInput): MutateConfig<Mutation> => ({
+  configure: ({ channelId, ...userSettings }: UserTextChannelSettingInput): SettingConfig<Mutation> => ({
     mutation: graphql`
       mutation UpdateUserTextChannelSettingMutation($input: UserTextChannelSettingInput!) @raw_response_type {
         updateUserTextChannelSetting(input: $input) {

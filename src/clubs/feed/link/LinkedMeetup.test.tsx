@@ -9,7 +9,7 @@ import '../ClubActivityFeedPage'
 
 it.each([
   ['of another group', 'harbour-walk', 200, 0],
-  ['that is gone', 'nowhere', 200, 0],
+  ['that is gone', 'nowhere', 200, 1],
   ['that can’t be loaded', 'sunday-picnic', 500, 1],
 ])('a link to a meetup %s opens nothing, and is forgotten', async (_, eventId, status, toasts) => {
   vi.spyOn(console, 'error').mockReturnValue()

@@ -39,3 +39,7 @@ export const getClubFeedPath = (clubId: string): string => generatePath(ClubRout
 
 export const getClubFeedEventPath = (clubId: string, eventId: string): string =>
   withQuery(getClubFeedPath(clubId), { [KEYS.feed.eventId]: eventId })
+
+/** The meetup's whole page, where people check in. */
+export const getClubFeedEventDetailsPath = (clubId: string, eventId: string): string =>
+  withQuery(getClubFeedPath(clubId), { [KEYS.feed.eventId]: eventId, [KEYS.feed.showMeetupDetails]: true })

@@ -5,12 +5,14 @@ import { getActivityCenterPath, getChannelMapPath } from './activityCenterPaths'
 import {
   getChannelMessagePath,
   getClubChannelInvitePath,
+  getClubFeedEventDetailsPath,
   getClubFeedEventPath,
   getClubInvitePath,
   getClubPath,
   getOpenClubPath,
 } from './clubPaths'
 import { getMapObjectPath } from './mapObjectPaths'
+import { getDmChannelMessagePath } from './messagePaths'
 
 afterEach(() => window.simulatedGame?.remove())
 
@@ -29,7 +31,9 @@ it.each([
   [getClubInvitePath('', false), '/clubs?hasInvite=false'],
   [getClubChannelInvitePath('5', '9', true), '/clubs/5/9?hasInvite=true'],
   [getClubFeedEventPath('5', '7'), '/clubs/5/feed?eventId=7'],
+  [getClubFeedEventDetailsPath('5', '7'), '/clubs/5/feed?eventId=7&showMeetupDetails=true'],
   [getChannelMessagePath('5', '9', '1'), '/clubs/5/9?messageId=1'],
+  [getDmChannelMessagePath('9', '1'), '/messages/channel/9?messageId=1'],
 ])('%s leads to %s', (path, expected) => expect(path).toBe(expected))
 
 it.each([

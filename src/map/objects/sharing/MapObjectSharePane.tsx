@@ -15,6 +15,8 @@ interface Props extends ShareRequest {
   isOpen: boolean
   close: () => void
   onDidDismiss: () => void
+  /** Called once it is in a conversation, which has opened then. */
+  onSent?: () => void
 }
 
 /** Sends something on the map into one conversation, or its link out of the app. */

@@ -1,9 +1,8 @@
 import trailSign from 'ionicons/svg/trail-sign.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { MapPillButton } from '@/ui/actions/MapPillButton'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { UIText } from '@/ui/text/UIText'
-import styles from './MrlRoutesLayerButton.module.css'
 
 interface Props {
   showRoutes: boolean
@@ -11,20 +10,12 @@ interface Props {
 }
 
 /** Shows the routes on the map, or hides them. */
-export function MrlRoutesLayerButton({ showRoutes, onClick }: Props) {
-  const { t } = useTranslation()
-  return (
-    <button
-      type="button"
-      aria-pressed={showRoutes}
-      className={styles.button}
-      data-test-id={showRoutes ? TestIds.MRLRoutesBtnEnabled : TestIds.MRLRoutesBtnDisabled}
-      onClick={onClick}
-    >
-      {showRoutes && <UIIcon icon={trailSign} size={14} />}
-      <UIText variant="subtitle2" weight="bold">
-        {t('ROUTES')}
-      </UIText>
-    </button>
-  )
-}
+export const MrlRoutesLayerButton = ({ showRoutes, onClick }: Props) => (
+  <MapPillButton
+    name={useTranslation().t('ROUTES')}
+    icon={showRoutes && <UIIcon icon={trailSign} size={14} />}
+    aria-pressed={showRoutes}
+    dataTestId={showRoutes ? TestIds.MRLRoutesBtnEnabled : TestIds.MRLRoutesBtnDisabled}
+    onClick={onClick}
+  />
+)

@@ -11,6 +11,7 @@ import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { MapPillButton } from '@/ui/actions/MapPillButton'
 import { TwoPeopleIcon } from '@/ui/icons/TwoPeopleIcon'
 import { UIText } from '@/ui/text/UIText'
 import { useJoinersInQueue } from '../JoinersInQueueContext'
@@ -64,10 +65,7 @@ export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
           if (isInteractive && isAppActive) void count()
         }}
       />
-      <button type="button" className={styles.button} onClick={onClick}>
-        <UIText variant="subtitle2" weight="bold">
-          {t('TEAM_UP')}
-        </UIText>
+      <MapPillButton name={t('TEAM_UP')} onClick={onClick}>
         {joinersInQueueByRadius !== null && joinersInQueueByRadius > 0 && (
           <span className={styles.count}>
             <TwoPeopleIcon />
@@ -76,7 +74,7 @@ export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
             </UIText>
           </span>
         )}
-      </button>
+      </MapPillButton>
     </>
   )
 }

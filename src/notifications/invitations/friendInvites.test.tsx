@@ -1,46 +1,27 @@
 import { screen, waitFor } from '@testing-library/react'
-import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
-import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
-import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
 import type { Backend } from '../../../backend/createBackend'
 import { cancelInvitation } from '../../../backend/users/friends/invitations'
-import { Address, getAddress } from '../../../testing/Address'
-import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { getAddress } from '../../../testing/Address'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
-import { NotificationsPage } from '../page/NotificationsPage'
-// Loaded ahead, which takes long on a busy machine.
-import '../page/NotificationsPageMainContent'
-
-const showErrorToast = vi.fn()
-
-const App = () => (
-  <ToastContext value={{ ...useToast(), showErrorToast }}>
-    <MemoryRouter initialEntries={['/notifications']}>
-      <Address />
-      <NotificationsPage />
-    </MemoryRouter>
-  </ToastContext>
-)
+import { openNotifications } from '../page/openNotifications.testing'
 
 const GENERAL = 'Failed to accept friend request. Please try again later.'
 const ACCEPT = 'AcceptFriendInviteMutation'
 
-const open = (backend = startBackend()) => renderWithBackend(<App />, backend)
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name })
 const isAt = (path: string) => waitFor(() => expect(getAddress()).toBe(path))
 const isFriend = ({ data }: Backend) => data.friends.byPerson.get('ada').friendIds.includes('lena')
 
 beforeEach(() => {
-  showErrorToast.mockClear()
   vi.spyOn(console, 'info').mockReturnValue()
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
 it('an accepted invitation leads to a conversation', async () => {
-  const { user, backend } = open()
+  const { user, backend } = openNotifications()
   await user.click(await findButton('Accept'))
   await screen.findByText('Start a conversation with Lena Brandt?')
   expect(screen.getByText('Accepted')).toBeTruthy()
@@ -52,7 +33,7 @@ it('an accepted invitation leads to a conversation', async () => {
 })
 
 it('a declined one leads nowhere', async () => {
-  const { user, backend } = open()
+  const { user, backend } = openNotifications()
   await user.click(await findButton('Decline'))
   await screen.findByText('Declined')
   expect(isFriend(backend)).toBe(false)
@@ -67,7 +48,7 @@ it.each<[string, (backend: Backend) => void, string]>([
   ],
   ['the backend fails', ({ control }) => control.answer(ACCEPT, { status: 500 }), GENERAL],
 ])('says when %s', async (_, arrange, message) => {
-  const { user, backend } = open()
+  const { user, backend, showErrorToast } = openNotifications()
   const accept = await findButton('Accept')
   arrange(backend)
   await user.click(accept)
@@ -76,11 +57,7 @@ it.each<[string, (backend: Backend) => void, string]>([
 })
 
 it('an accepted invitation whose answer was lost shows as accepted once the list is fresh', async () => {
-  const { user, backend } = renderWithBackend(
-    <ConnectedToGateway>
-      <App />
-    </ConnectedToGateway>,
-  )
+  const { user, backend } = openNotifications()
   await untilSubscribed(backend)
   backend.control.answer(ACCEPT, { isDone: true, status: 504 })
   await user.click(await findButton('Accept'))
@@ -102,7 +79,7 @@ it.each<[string, (backend: Backend) => void, string]>([
 ])('news that somebody has accepted leads %s', async (_, arrange, path) => {
   const backend = startBackend()
   arrange(backend)
-  const { user } = open(backend)
+  const { user } = openNotifications(backend)
   await user.click(await findButton(/accepted your invite/))
   await user.click(await findButton('OK'))
   await isAt(path)

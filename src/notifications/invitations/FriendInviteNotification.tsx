@@ -5,10 +5,11 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { usePersonName } from '@/ui/people/usePersonName'
-import { UIText } from '@/ui/text/UIText'
 import { NotificationRow } from '../page/NotificationRow'
+import { readMetadata } from '../page/readMetadata'
 import { ConversationPrompt } from './ConversationPrompt'
 import { FriendInviteAnswer } from './FriendInviteAnswer'
+import { InvitationAnswer } from './InvitationAnswer'
 
 interface Props {
   notification: FriendInviteNotification_notification$key
@@ -44,27 +45,14 @@ export function FriendInviteNotification({ currentUserId, ...props }: Props) {
       entryPoint={EntryPoint.NOTIFICATIONS_FRIEND_INVITE}
     />
   ))
-  const renderActions = () => {
-    switch (metadata?.status) {
-      case 'accepted':
-        return (
-          <UIText variant="h5" weight="medium" color="dark">
-            {t('ACCEPTED')}
-          </UIText>
-        )
-      case 'declined':
-        return (
-          <UIText variant="h5" weight="medium" color="dark">
-            {t('DECLINED')}
-          </UIText>
-        )
-      default:
-        return <FriendInviteAnswer senderId={sender.id} notificationId={id} onAccept={() => prompt.open()} />
-    }
-  }
+  const actions = (
+    <InvitationAnswer status={readMetadata(metadata).status} declinedText="DECLINED">
+      <FriendInviteAnswer senderId={sender.id} notificationId={id} onAccept={() => prompt.open()} />
+    </InvitationAnswer>
+  )
   return (
     <>
-      <NotificationRow notification={notification} actions={renderActions()}>
+      <NotificationRow notification={notification} actions={actions}>
         <b>{getName(sender)}</b> {t('SENT_YOU_FRIEND_REQUEST')}
       </NotificationRow>
       {prompt.dialog}

@@ -1,0 +1,44 @@
+import type { NotificationSettings } from '../NotificationSettings'
+
+type Setting = keyof NotificationSettings
+
+/**
+ * What phones ring for, each with the setting by which people turn it off. Null has none. Of two, the first is for friends
+ * and the second for whoever is near, and either is enough.
+ */
+export const RING_SETTINGS = {
+  account_suspension: null,
+  warning: null,
+
+  friend_invite_received: 'friendRequestEnabled',
+  friend_invite_accepted: null,
+  quillmar_invite_accepted: null,
+  club_invite_received: 'groupInvitationEnabled',
+
+  direct_message: null,
+  direct_message_mention: null,
+  message_request: null,
+  mention: null,
+  /** Any message in a text channel of which somebody wants to hear everything. */
+  message_sent_activity_channel: null,
+
+  event_invite: 'eventInviteScope',
+  event_soon: 'eventReminderEnabled',
+  comment_by_host: 'meetupCommentHostCommentScope',
+  comment_for_host: 'meetupCommentNewCommentAsHostScope',
+  comment_for_guest: 'meetupCommentNewCommentAsAttendeeScope',
+  comment_reply: 'meetupCommentNewReplyScope',
+  /** For those who have asked for the comments on one meetup, or for the replies to one comment. */
+  comment_asked_for: null,
+
+  beacon_same_lit: 'beaconSameLitScope',
+  beacon_near_me_lit: 'beaconNearMeScope',
+  /** Far away. Whoever wants to hear of no flares nearby wants these even less. */
+  beacon_friend_lit: 'beaconNearMeScope',
+  raid_group_found: null,
+
+  post_liked: 'postLikedScope',
+  post_created: ['postFriendCreatedScope', 'postCreatedNearMeScope'],
+} as const satisfies Record<string, Setting | null | readonly [byFriend: Setting, nearby: Setting]>
+
+export type RingType = keyof typeof RING_SETTINGS

@@ -1,0 +1,24 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+
+interface Props extends DialogControls {
+  ignore: () => Promise<void>
+}
+
+/** Tells somebody that the group to which they are invited has banned them, and offers to ignore the invitation. */
+export function BannedPrompt({ ignore, ...controls }: Props) {
+  const { t } = useTranslation()
+  return (
+    <UIDialog type="floating-center" {...controls}>
+      <ConfirmationDialogView
+        title={t('YOU_HAVE_BEEN_BANNED')}
+        description={t('IGNORE_INVITE')}
+        onCancel={controls.close}
+        onConfirm={ignore}
+        onConfirmSuccess={controls.close}
+      />
+    </UIDialog>
+  )
+}

@@ -1,0 +1,99 @@
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { ClubInviteNotification_notification$key } from '@/__generated__/ClubInviteNotification_notification.graphql'
+import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMutation'
+import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { Trans } from '@/core/i18n/Trans'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { TestIds, TestListIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
+import { NotificationRow } from '../page/NotificationRow'
+import { readMetadata } from '../page/readMetadata'
+import { BannedPrompt } from './BannedPrompt'
+import { InvitationAnswer } from './InvitationAnswer'
+import { isBan } from './isBan'
+
+interface Props {
+  notification: ClubInviteNotification_notification$key
+}
+
+/** Somebody has invited the person to a group. They answer in the row, which leads to the group once they are in it. */
+export function ClubInviteNotification(props: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const getName = usePersonName()
+  const notification = useFragmentData(
+    graphql`
+      fragment ClubInviteNotification_notification on Notification {
+        id
+        metadata
+        sender {
+          id
+          username
+          displayName
+        }
+        ...NotificationRow_notification
+      }
+    `,
+    props.notification,
+  )
+  const sender = notification.sender!
+  const { clubId, clubName, pendingClubInviteId: inviteId, status } = readMetadata(notification.metadata)
+  const input = { senderId: sender.id, clubId, inviteId, notificationId: notification.id }
+
+  const accept = async () => {
+    try {
+      await AcceptClubInviteMutation.commit(environment, input, 'error')
+    } catch (error) {
+      logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
+      if (isBan(error as GraphQLError)) prompt.open()
+    }
+  }
+  const ignore = async () => {
+    try {
+      await IgnoreClubInviteMutation.commit(environment, input)
+    } catch (error) {
+      logError('IgnoreClubInviteMutation', 'onClickIgnore', 'ClubInviteNotification', error)
+    }
+  }
+  const prompt = useDialog((_, controls) => <BannedPrompt {...controls} ignore={ignore} />)
+
+  const actions = inviteId ? (
+    <InvitationAnswer status={status} declinedText="IGNORED">
+      <AnswerButtons
+        accept={accept}
+        decline={ignore}
+        declineText="IGNORE"
+        acceptTestId={TestIds.ClubInviteNotificationAcceptBtnId}
+        declineTestId={TestIds.ClubInviteNotificationIgnoreBtnId}
+      />
+    </InvitationAnswer>
+  ) : (
+    <UIText variant="subtitle1" color="medium">
+      {t('NO_PENDING_CLUB_INVITE')}
+    </UIText>
+  )
+  const open = () => navigate(getOpenClubPath(clubId), { keepSearch: true })
+  return (
+    <>
+      <NotificationRow
+        notification={notification}
+        actions={actions}
+        onClick={status === 'accepted' ? open : undefined}
+        dataTestListId={TestListIds.ClubInviteNotificationId}
+      >
+        <b>{getName(sender)}</b>{' '}
+        <Trans i18nKey="INVITED_YOU_TO_CLUB" values={{ clubName }} components={{ 1: <b /> }} />
+      </NotificationRow>
+      {prompt.dialog}
+    </>
+  )
+}

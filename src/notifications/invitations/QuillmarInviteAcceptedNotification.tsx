@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { QuillmarInviteAcceptedNotification_notification$key } from '@/__generated__/QuillmarInviteAcceptedNotification_notification.graphql'
+import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
+import { EntryPoint } from '@/core/analytics/EntryPoint'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { NotificationRow } from '../page/NotificationRow'
+
+interface Props {
+  notification: QuillmarInviteAcceptedNotification_notification$key
+  currentUserId: string
+}
+
+/** Somebody whom the person has invited to the app is there. A tap asks them for a conversation. */
+export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const readLocation = useReadLocation()
+  const { showErrorToast } = useToast()
+  const getName = usePersonName()
+  const [isRequesting, setIsRequesting] = useState(false)
+  const notification = useFragmentData(
+    graphql`
+      fragment QuillmarInviteAcceptedNotification_notification on Notification {
+        sender {
+          id
+          username
+          displayName
+        }
+        ...NotificationRow_notification
+      }
+    `,
+    props.notification,
+  )
+  const sender = notification.sender!
+  const name = getName(sender)
+
+  const createMessageRequest = async () => {
+    if (isRequesting) return
+    setIsRequesting(true)
+    const { key } = readLocation()
+    try {
+      const between = { userId: sender.id, currentUserId, isFriend: false }
+      const channelId = await openConversationWithUser(environment, between)
+      // Whoever has gone elsewhere meanwhile stays there.
+      if (readLocation().key === key) {
+        entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_QUILLMAR_INVITE_ACCEPTED)
+        navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
+      }
+    } catch (error) {
+      if ((error as GraphQLError).extensions?.code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
+        showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: name }))
+      else
+        logError(
+          'CreateMessageRequestMutation',
+          'createMessageRequestWithTargetUser',
+          'DmInviteNotification',
+          error,
+        )
+    }
+    setIsRequesting(false)
+  }
+  return (
+    <NotificationRow
+      notification={notification}
+      onClick={createMessageRequest}
+      besideAge={
+        isRequesting && (
+          <UIText variant="h5" weight="medium" color="medium">
+            {t('MESSAGING')}...
+          </UIText>
+        )
+      }
+    >
+      <b>{name}</b> {t('IS_AVAILABLE_TO_CHAT')}
+    </NotificationRow>
+  )
+}

@@ -1,0 +1,84 @@
+import { screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { Backend } from '../../../backend/createBackend'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
+import { getAddress } from '../../../testing/Address'
+import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { openNotifications } from '../page/openNotifications.testing'
+
+const CLUB = 'lantern-society'
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+const findClub = ({ data }: Backend) => data.clubs.find(({ id }) => id === CLUB)!
+const isMember = (backend: Backend) => findClub(backend).memberIds.includes('ada')
+
+/** Bruno invites Ada, who has no other notifications. */
+async function invite(backend = startBackend()) {
+  backend.data.notifications.get('ada').received = []
+  findClub(backend).memberIds.push('bruno')
+  await sendMutation(backend, 'bruno', 'inviteToClub', {
+    clubId: CLUB,
+    recipientId: 'ada',
+    viaDirectMessage: false,
+  })
+  return backend
+}
+
+it('whoever accepts is in the group, to which the row leads from then on', async () => {
+  const { backend, user } = openNotifications(await invite())
+  await tap('Accept')
+  await screen.findByText('Accepted')
+  expect(isMember(backend)).toBe(true)
+  expect(getAddress()).toBe('/notifications')
+  await user.click(screen.getByText('Lantern Society.'))
+  expect(getAddress()).toBe(`/clubs?clubId=${CLUB}`)
+})
+
+it('whoever ignores it is not, and can be invited again', async () => {
+  const { backend } = openNotifications(await invite())
+  await tap('Ignore')
+  await screen.findByText('Ignored')
+  expect(isMember(backend)).toBe(false)
+  await invite(backend)
+  expect(backend.data.notifications.get('ada').received[0]!.metadata.status).toBeUndefined()
+})
+
+it('whoever is banned meanwhile is told so, and can ignore the invitation', async () => {
+  const { backend } = openNotifications(await invite())
+  const accept = await screen.findByRole('button', { name: 'Accept' })
+  findClub(backend).bannedIds.push('ada')
+  accept.click()
+  await screen.findByText('You have been banned from this group')
+  await tap('Confirm')
+  await screen.findByText('Ignored')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  const [accepted] = backend.control.getReceived('AcceptClubInviteMutation')
+  const [ignored] = backend.control.getReceived('IgnoreClubInviteMutation')
+  expect(ignored!.variables).toEqual(accepted!.variables)
+})
+
+it.each([
+  ['AcceptClubInviteMutation', 'Accept', 'Accepted'],
+  ['IgnoreClubInviteMutation', 'Ignore', 'Ignored'],
+])('an answer shows although the response to %s was lost', async (operation, button, answer) => {
+  const { backend } = openNotifications(await invite())
+  await untilSubscribed(backend)
+  backend.control.answer(operation, { isDone: true, status: 504 })
+  await tap(button)
+  await screen.findByText(answer, {}, { timeout: 4000 })
+})
+
+it('an invitation to a group that was deleted says that it is not open any more', async () => {
+  const backend = await invite()
+  findClub(backend).creatorId = 'bruno'
+  await sendMutation(backend, 'bruno', 'deleteClub', { clubId: CLUB }, 'me { id }')
+  openNotifications(backend)
+  await screen.findByText(/no longer open/)
+  expect(screen.queryByRole('button', { name: 'Accept' })).toBeNull()
+})

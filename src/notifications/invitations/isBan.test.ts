@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest'
+import { isBan } from './isBan'
+
+it.each([
+  ['You can’t join.', 100, true],
+  ['You can’t join Banner Bearers.', 115, false],
+  ['You are banned from this group.', 0, true],
+  ['Ban: you can’t join.', undefined, true],
+  ['This urban group is full.', undefined, false],
+])('"%s" with code %s is a ban: %s', (message, code, expected) => {
+  expect(isBan({ message, extensions: { display: true, code } })).toBe(expected)
+})

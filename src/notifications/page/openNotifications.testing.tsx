@@ -1,0 +1,36 @@
+import { MemoryRouter } from 'react-router'
+import { vi } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
+import { createNotification } from '../../../backend/notifications/addNotification'
+import { Address } from '../../../testing/Address'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { NotificationsPage } from './NotificationsPage'
+// Loaded ahead, which takes long on a busy machine.
+import './NotificationsPageMainContent'
+
+const App = (toasts: { showErrorToast: () => void }) => (
+  <ToastContext value={{ ...useToast(), ...toasts }}>
+    <MemoryRouter initialEntries={['/notifications']}>
+      <Address />
+      <ConnectedToGateway>
+        <NotificationsPage />
+      </ConnectedToGateway>
+    </MemoryRouter>
+  </ToastContext>
+)
+
+/** Opens Ada's notifications, beside an `Address` that tells where a row has led. */
+export function openNotifications(backend = startBackend()) {
+  const showErrorToast = vi.fn()
+  return { ...renderWithBackend(<App showErrorToast={showErrorToast} />, backend), showErrorToast }
+}
+
+/** The same with one notification, which Bruno has caused. */
+export function openNotification(type: string, metadata: unknown, backend = startBackend()) {
+  backend.data.notifications.get('ada').received = [
+    createNotification(type, 'bruno', metadata as Record<string, unknown>),
+  ]
+  return openNotifications(backend)
+}

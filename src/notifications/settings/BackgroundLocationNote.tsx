@@ -1,0 +1,29 @@
+import { Trans } from '@/core/i18n/Trans'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
+import styles from './BackgroundLocationNote.module.css'
+
+const EnableBackgroundLocationDialog = lazyPart(
+  () => import('@/location/background/EnableBackgroundLocationDialog'),
+)
+
+/** Says that a setting needs the location while the app is closed, and leads to the way to allow that. */
+export function BackgroundLocationNote() {
+  const request = useDialog((_, controls) => (
+    <UIDialog {...controls} type="floating-center">
+      <EnableBackgroundLocationDialog onAccept={controls.close} onDecline={controls.close} />
+    </UIDialog>
+  ))
+  return (
+    <>
+      <Trans
+        i18nKey="REQUIRES_BACKGROUND_LOCATION_ENABLED"
+        components={{
+          LINK: <button type="button" className={styles.link} onClick={() => request.open()} />,
+        }}
+      />
+      {request.dialog}
+    </>
+  )
+}

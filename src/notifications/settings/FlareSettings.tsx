@@ -1,0 +1,45 @@
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
+import { NotificationScope } from './NotificationScope'
+import { NotificationSettingsGroup } from './NotificationSettingsGroup'
+import { NotificationToggle } from './NotificationToggle'
+import { useCircles } from './useCircles'
+
+export interface FlareScopes {
+  readonly beaconNearMeScope: string
+  readonly beaconSameLitScope: string
+  readonly outgoingFlareScope: string
+}
+
+interface Props {
+  scopes: FlareScopes
+  change: (changes: Partial<FlareScopes>) => void
+}
+
+/** Whose flares the person hears of, and who hears of theirs. */
+export function FlareSettings({ scopes, change }: Props) {
+  const { t } = useTranslation()
+  const circles = useCircles()
+  return (
+    <NotificationSettingsGroup name={t('FLARES')}>
+      <NotificationToggle
+        label={t('SOMEONE_LIGHTS_A_FLARE_NEAR_ME')}
+        value={scopes.beaconNearMeScope}
+        options={circles}
+        onChange={(beaconNearMeScope) => change({ beaconNearMeScope })}
+      />
+      <NotificationToggle
+        label={t('SOMEONE_LIGHTS_A_FLARE_I_HAVE_LIT')}
+        value={scopes.beaconSameLitScope}
+        options={circles}
+        onChange={(beaconSameLitScope) => change({ beaconSameLitScope })}
+      />
+      <ToggleGroup
+        label={t('OUTGOING_FLARE')}
+        value={scopes.outgoingFlareScope}
+        options={[{ name: t('NOBODY'), value: NotificationScope.NONE }, ...circles]}
+        onOptionChanged={(outgoingFlareScope) => change({ outgoingFlareScope })}
+      />
+    </NotificationSettingsGroup>
+  )
+}

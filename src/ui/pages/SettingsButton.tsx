@@ -1,0 +1,18 @@
+import settings from 'ionicons/svg/settings-outline.svg?raw'
+import { UIIconButton } from '../actions/UIIconButton'
+import { HeaderEnd } from './HeaderEnd'
+import styles from './SettingsButton.module.css'
+
+interface Props {
+  'aria-label': string
+  size: number
+  dataTestId: string
+  onClick: () => void
+}
+
+/** The gear in the header of a tab. It stands beside the tab's query, so as not to depend on it. */
+export const SettingsButton = (props: Props) => (
+  <HeaderEnd>
+    <UIIconButton {...props} icon={settings} color="dark" className={styles.settings} />
+  </HeaderEnd>
+)
