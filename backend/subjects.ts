@@ -24,6 +24,7 @@ import { map } from './map/map'
 import { mapObjects } from './map/objects/mapObjects'
 import { comments } from './meetups/comments/comments'
 import { meetups } from './meetups/meetups'
+import { createPastNotifications } from './notifications/createPastNotifications'
 import { emails } from './notifications/emails/emails'
 import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
@@ -102,6 +103,7 @@ export function createData(): BackendData {
   const data = mapValues(subjects, (subject) => subject.createData()) as BackendData
   agreeToGuidelines(data)
   guardClubTopics(data)
+  createPastNotifications(data)
   return data
 }
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
+import { createNotification } from '../backend/notifications/addNotification'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
@@ -85,5 +86,20 @@ journey(
     expectedErrors.push(/403/, /brought no data/, /something went wrong/)
     backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })
     await expect(dialog(page, "You've been permanently banned")).toBeVisible()
+  },
+)
+
+journey(
+  'who was suspended reads the guidelines from their notifications, and then why',
+  async ({ page, backend, openApp }) => {
+    const suspension = createNotification('account_suspension', null, { reasons: ['SPAM'] })
+    backend.data.notifications.get('ada').received = [suspension]
+    await page.context().route(/\/guidelines$/, (route) => route.fulfill({ body: 'Be kind' }))
+    await openApp('/notifications')
+    const guidelines = page.context().waitForEvent('page')
+    await page.getByRole('link', { name: 'Player Guidelines' }).tap()
+    await expect((await guidelines).getByText('Be kind')).toBeVisible()
+    await (await guidelines).close()
+    await expect(dialog(page, "You've been temporarily suspended")).toContainText('Spam policy')
   },
 )

@@ -140,7 +140,11 @@ export const createPeople = (): Person[] => [
   },
   createOrdinaryPerson('lena', 'Lena Brandt', 'Something of each kind was removed'),
   {
-    ...createOrdinaryPerson('mila', 'Mila Sorensen', 'In 60 conversations, with all that messages can do'),
+    ...createOrdinaryPerson(
+      'mila',
+      'Mila Sorensen',
+      'In 60 conversations, with all that messages can do, and 150 notifications',
+    ),
     isSuperAdmin: true,
     featureFlags: [...FEATURE_FLAGS, FeatureFlag.DM_LOCATION_SHARE, FeatureFlag.DM_PENDING_FRIENDS],
   },

@@ -64,7 +64,7 @@ export const createClubs = () => [
   createClub('The Long Way Home', 8),
   createClub('Weekend Wanderers', 65),
   createClub('Beacon Lighters', 310),
-  createClub('Quiet Corners', 5),
+  createClub('Quiet Corners', 5, { memberIds: ['ada', 'bruno', 'mila'] }),
   createClub('Bridge Builders', 44),
   createClub('Zoo Gate Meetups', 97),
   createClub('Market Marathon', 2496, { ...HOME_BASES.market, creatorId: 'ada' }),

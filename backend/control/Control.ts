@@ -6,6 +6,7 @@ import { getMultitude } from '../accounts/multitude'
 import { getPerson } from '../accounts/people'
 import { publishBlocks } from '../accounts/publishBlocks'
 import { publishPunishment } from '../accounts/publishPunishment'
+import { decideAppeal } from '../accounts/removed-content/decideAppeal'
 import { openSession } from '../accounts/sessions'
 import { getMyChannel } from '../chat/getMyChannel'
 import { moderateMessage } from '../chat/messages/moderateMessage'
@@ -111,6 +112,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     backend.control.say('bruno', 'ada-bruno', 'Hello')
  *     backend.control.crowdConversations('ada', 2000)
  *     backend.control.moderate('ada-bruno', 'flagged')
+ *     backend.control.decideAppeal('greta-coins', true)
  *     const lobby = backend.control.formRaidLobby({ gym: 'mrl-gym-12800-8516-1', host: 'ada', joiners: ['bruno'] })
  *     backend.control.ageRaidLobby(lobby, 50)
  *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
@@ -136,6 +138,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
  *     curl localhost:8100/control/say -d '{ "person": "bruno", "channel": "ada-bruno", "text": "Hello", "times": 300 }'
  *     curl localhost:8100/control/crowd-conversations -d '{ "person": "ada", "count": 2000 }'
  *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
+ *     curl localhost:8100/control/decide-appeal -d '{ "content": "greta-coins", "isApproved": true }'
  *     curl localhost:8100/control/form-raid-lobby -d '{ "gym": "mrl-gym-12800-8516-1", "host": "ada", "joiners": ["bruno"] }'
  *     curl localhost:8100/control/age-raid-lobby -d '{ "id": "…", "seconds": 50 }'
  *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
@@ -269,6 +272,12 @@ export class Control {
     if (!['allow', 'flagged', 'pending_review', ''].includes(status))
       throw new Error(`There is no status "${status}"`)
     moderateMessage(this.data, channelId, message, status, reason)
+  }
+
+  /** What moderation says when somebody has appealed against the removal of something, given by its id. */
+  decideAppeal(contentId: string, isApproved: boolean): void {
+    if (typeof isApproved !== 'boolean') throw new Error('It is approved or not: "isApproved" is missing')
+    decideAppeal(this.data, contentId, isApproved)
   }
 
   /**

@@ -25,6 +25,7 @@ const ENDPOINTS: Record<string, (control: Control, input: any) => unknown> = {
   'POST crowd-conversations': (control, { person, count }) => control.crowdConversations(person, count),
   'POST moderate': (control, { channel, status, message, reason }) =>
     control.moderate(channel, status, { messageId: message, reason }),
+  'POST decide-appeal': (control, { content, isApproved }) => control.decideAppeal(content, isApproved),
   'POST form-raid-lobby': (control, group) => control.formRaidLobby(group),
   'POST age-raid-lobby': (control, { id, seconds }) => control.ageRaidLobby(id, seconds),
   'POST answer-hatch-request': (control, { id, status }) => control.answerHatchRequest(id, status),

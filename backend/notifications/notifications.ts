@@ -5,17 +5,12 @@ import { ByPerson } from '../ByPerson'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import type { Subject } from '../subject'
-import { createNotification, type Notification } from './addNotification'
+import type { Notification } from './addNotification'
 import {
   changeNotificationSettings,
   createNotificationSettings,
   type NotificationSettings,
 } from './NotificationSettings'
-
-const HOUR_MS = 3_600_000
-
-const createEarlier = (hours: number, type: string, senderId: string) =>
-  createNotification(type, senderId, {}, Date.now() - hours * HOUR_MS)
 
 interface Notifications {
   hasUnreadNotifications: boolean
@@ -32,16 +27,7 @@ const createDefaults = (): Notifications => ({
 
 /** For what people want to be notified, and whether they have unread notifications. */
 export const notifications: Subject<ByPerson<Notifications>> = {
-  createData: () =>
-    new ByPerson(createDefaults, {
-      ada: {
-        hasUnreadNotifications: true,
-        received: [
-          createEarlier(5, 'friend_invite_received', 'lena'),
-          createEarlier(80, 'friend_invite_accepted', 'greta'),
-        ],
-      },
-    }),
+  createData: () => new ByPerson(createDefaults),
   fields: {
     User: {
       hasUnreadNotifications: ({ id }: Person, _args, { data }) =>

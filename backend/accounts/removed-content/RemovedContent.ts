@@ -19,6 +19,8 @@ export interface RemovedContent {
 export interface RemovedMessage {
   id: string
   message: StoredMessage
+  /** The conversation in which it stood. A made-up one has stood nowhere. */
+  channelId?: string
 }
 
 let latestId = 0

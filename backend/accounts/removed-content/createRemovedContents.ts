@@ -7,9 +7,15 @@ import { createRemovedContent, type RemovedContent, type RemovedMessage } from '
 
 const HOUR_MS = 3_600_000
 
-const createPost = (authorId: string, name: string, body: string) => {
+const createPost = (authorId: string, name: string, body: string, hoursAgo = 0) => {
   const id = `${authorId}-${name}`
-  return { id, createdAt: new Date().toISOString(), photoIds: [`places/${id}`], body, authorId }
+  return {
+    id,
+    createdAt: new Date(Date.now() - hoursAgo * HOUR_MS).toISOString(),
+    photoIds: [`places/${id}`],
+    body,
+    authorId,
+  }
 }
 
 function createMessage(authorId: string, text: string): RemovedMessage {
@@ -18,7 +24,14 @@ function createMessage(authorId: string, text: string): RemovedMessage {
   return { id, message: createStoredMessage(id, authorId, writeMessage(text, { sentAt })) }
 }
 
-/** Greta's posts, and something of each kind that was Lena's. */
+/** Somebody has seen this long ago, and has appealed. */
+const createDecided = (ownerId: string, reason: string, name: string, body: string): RemovedContent => ({
+  ...createRemovedContent(ownerId, 'POST', reason, createPost(ownerId, name, body, 90)),
+  hasAcknowledged: true,
+  hasBeenAppealed: true,
+})
+
+/** Greta's posts, something of each kind that was Lena's, and what others have appealed against. */
 export function createRemovedContents(): RemovedContent[] {
   const club = createClub('Free coins for everybody who joins before Sunday', 12, {
     id: 'free-coins',
@@ -72,5 +85,8 @@ export function createRemovedContents(): RemovedContent[] {
       createComment(about, 'lena', 'With that level you had better watch from the bench.'),
     ),
     createRemovedContent('lena', 'POST', 'OTHER', null),
+    createDecided('ada', 'SPAM', 'bench', 'Free seats, free sandwiches, and a gym within reach.'),
+    createDecided('mila', 'SPAM', 'tram', 'The last tram waits for everybody who is still hatching.'),
+    createDecided('mila', 'MISINFORMATION', 'rumour', 'They will close all gyms on Monday. Tell everybody!'),
   ]
 }

@@ -4,6 +4,7 @@ import type { Context, Subject } from '../../subject'
 import type { Person } from '../people'
 import { signedIn } from '../signedIn'
 import { createRemovedContents } from './createRemovedContents'
+import { notifyOwner } from './notifyOwner'
 import type { RemovedContent, RemovedMessage } from './RemovedContent'
 
 interface ContentInput {
@@ -44,6 +45,7 @@ export const removedContents: Subject<RemovedContent[]> = {
         const removed = getRemovedContent(context, input)
         if (removed.hasBeenAppealed) return { success: false }
         removed.hasBeenAppealed = true
+        notifyOwner(context.data, removed, 'content_violation_appeal_received')
         return { success: true }
       },
     },

@@ -1,7 +1,7 @@
-import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
+import { notifyOwner } from '../../accounts/removed-content/notifyOwner'
 import { createRemovedContent } from '../../accounts/removed-content/RemovedContent'
 import type { BackendData } from '../../subjects'
-import { topicsOfChannel } from '../topicsOfChannel'
+import { judgeMessage } from './judgeMessage'
 import type { StoredMessage } from './StoredMessage'
 
 /** Moderation has judged a message. A flagged one is taken down, and its author learns why. */
@@ -13,14 +13,12 @@ export function moderateMessage(
   reason: string,
 ): void {
   const { messageId, senderId } = message
-  message.moderationStatus = moderationStatus
   data.removedContents = data.removedContents.filter(({ content }) => content?.id !== messageId)
   if (moderationStatus === 'flagged') {
-    const removed = createRemovedContent(senderId, 'TEXT_MESSAGE', reason, { id: messageId, message })
+    const content = { id: messageId, message, channelId }
+    const removed = createRemovedContent(senderId, 'TEXT_MESSAGE', reason, content)
     data.removedContents.push(removed)
+    notifyOwner(data, removed, 'content_violation')
   }
-  data.realtime.publish(topicsOfChannel(channelId).topicId, PushJsonAction.MODERATION, {
-    chatv2MessageId: messageId,
-    moderationStatus,
-  })
+  judgeMessage(data, channelId, message, moderationStatus)
 }

@@ -3,6 +3,7 @@ import { readPlaceChannelId } from '../places/placeChannelId'
 import { createAdaAndBruno } from './createAdaAndBruno'
 import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
+import { createQuietCorners } from './createQuietCorners'
 import { createSmallTalk } from './createSmallTalk'
 import { createMilasPast } from './milasConversations'
 
@@ -13,6 +14,7 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
   'lunch-break': (id, now) => createSmallTalk(id, ['ada', 'cleo', 'farid'], 99, now),
   'after-work': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'farid'], 100, now),
   'harbour-hunters-raids': createHarbourRaids,
+  'quiet-corners-general': createQuietCorners,
   'long-march': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'greta'], 10_000, now, true),
 }
 

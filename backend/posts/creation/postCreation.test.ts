@@ -14,7 +14,7 @@ const POST = {
   postType: 'DEFAULT',
 }
 
-/** A backend in which Ada is friends with Bruno, and Cleo is near. All have phones. */
+/** A backend in which Ada is friends with Bruno, and Cleo is near. All want to hear of posts. */
 async function start() {
   const backend = createBackend()
   const { data } = backend
@@ -22,6 +22,7 @@ async function start() {
   for (const id of ['ada', 'bruno', 'cleo', 'greta']) {
     data.location.set(id, id === 'cleo' ? '[-0.1, 51.51]' : '[-0.1, 55]')
     data.pushNotifications.tokens.get(id).add(id)
+    data.notifications.get(id).notificationSettings.postCreatedNearMeScope = 'anyone'
   }
   await sendMutation(backend, 'ada', 'processStagingImage', { photoId: POST.photoId })
   return backend

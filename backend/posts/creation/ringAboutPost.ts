@@ -5,7 +5,6 @@ import { getMapObjectPath } from '../../../src/core/navigation/routes/mapObjectP
 import { PostVisibility } from '../../../src/posts/audience/PostVisibility'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
-import { areBlocked } from '../../users/friends/invitations'
 
 const NEAR_KM = 10
 
@@ -22,12 +21,11 @@ export function ringAboutPost(data: BackendData, post: PlacedPost): void {
   if (visibility === PostVisibility.ONLY_ME) return
   const { friendIds } = data.friends.byPerson.get(authorId)
   const location = { latitude: place.lat, longitude: place.lng }
-  const isNear = (id: string) =>
-    getDistanceKm(location, parseLocationString(data.location.get(id) ?? '')) <= NEAR_KM
   const quillmarPayload = getMapObjectPath(String(place.lat), String(place.lng), mapObjectId)
   for (const { id } of data.accounts.people) {
-    if (id === authorId || areBlocked(data, id, authorId)) continue
-    if (friendIds.includes(id) || (visibility === PostVisibility.EVERYONE && isNear(id)))
-      ringPhones(data, id, { type: 'post_created', senderId: authorId, quillmarPayload })
+    if (id === authorId) continue
+    const isNear = getDistanceKm(location, parseLocationString(data.location.get(id) ?? '')) <= NEAR_KM
+    if (friendIds.includes(id) || (isNear && visibility === PostVisibility.EVERYONE))
+      ringPhones(data, id, { type: 'post_created', senderId: authorId, isNear, quillmarPayload })
   }
 }

@@ -8,7 +8,7 @@ import styles from './NoticeText.module.css'
 interface Props {
   i18nKey: TextKey
   values?: Record<string, string | number>
-  /** The address of the link in the text, which is tagged with LINK. */
+  /** The address of the link in the text, which is tagged with LINK. One tagged with TOS leads to the terms. */
   href?: string
 }
 
@@ -17,7 +17,10 @@ export const NoticeText = ({ i18nKey, values, href = EXTERNAL_LINKS.PLAYER_GUIDE
     <Trans
       i18nKey={i18nKey}
       values={values}
-      components={{ LINK: <UILink href={href} className={styles.link} /> }}
+      components={{
+        LINK: <UILink href={href} className={styles.link} />,
+        TOS: <UILink href={EXTERNAL_LINKS.TERMS_OF_SERVICE_EMBEDDED_URL} className={styles.link} />,
+      }}
     />
   </UIText>
 )

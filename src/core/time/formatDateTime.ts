@@ -1,7 +1,7 @@
 import type { ConfigType } from 'dayjs'
 import { dateTime } from '../i18n/dateTime'
 
-/** In the tokens of the date library, of which "LT", "L", "ll" and "lll" are different in each language. */
+/** In the tokens of the date library, of which "LT", "L", "l", "ll" and "lll" are different in each language. */
 const ENGLISH_FORMATS = {
   /** 9:05 PM */
   time: 'LT',
@@ -19,6 +19,8 @@ const ENGLISH_FORMATS = {
   weekdayAndDate: 'ddd, MMM DD, YYYY',
   /** 03/05/2026 */
   numericDate: 'L',
+  /** 3/5/2026 */
+  shortNumericDate: 'l',
 }
 
 export type DateTimeFormat = keyof typeof ENGLISH_FORMATS

@@ -2,7 +2,6 @@ import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import type { Backend } from '../../../backend/createBackend'
-import { cancelInvitation } from '../../../backend/users/friends/invitations'
 import { getAddress } from '../../../testing/Address'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
@@ -43,7 +42,8 @@ it('a declined one leads nowhere', async () => {
 it.each<[string, (backend: Backend) => void, string]>([
   [
     'the invitation has been taken back meanwhile',
-    ({ data }) => cancelInvitation(data, 'lena', 'ada'),
+    // Without the push that takes the row away, sooner or later.
+    ({ data }) => Object.assign(data.friends.byPerson.get('lena'), { invitedFriendIds: [] }),
     'This invitation has been taken back.',
   ],
   ['the backend fails', ({ control }) => control.answer(ACCEPT, { status: 500 }), GENERAL],

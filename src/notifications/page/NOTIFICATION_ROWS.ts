@@ -1,5 +1,10 @@
 import type { ComponentType } from 'react'
 import type { NotificationsPage_Query$data } from '@/__generated__/NotificationsPage_Query.graphql'
+import { ContentViolationAppealReceivedNotification } from '../account-notices/ContentViolationAppealReceivedNotification'
+import { ContentViolationAppealResultNotification } from '../account-notices/ContentViolationAppealResultNotification'
+import { ContentViolationNotification } from '../account-notices/ContentViolationNotification'
+import { SuspensionNotification } from '../account-notices/SuspensionNotification'
+import { WarningNotification } from '../account-notices/WarningNotification'
 import { ClubInviteNotification } from '../invitations/ClubInviteNotification'
 import { FriendInviteAcceptedNotification } from '../invitations/FriendInviteAcceptedNotification'
 import { FriendInviteNotification } from '../invitations/FriendInviteNotification'
@@ -21,6 +26,8 @@ interface NotificationKind {
   Row: ComponentType<NotificationProps>
   /** It tells what somebody has done, so it doesn't show when their account is gone. */
   hasSender?: boolean
+  /** It is about something that was removed, so it doesn't show unless the backend says what that is. */
+  hasContent?: boolean
 }
 
 /** What shows each type of notification. The page's query has the fragment of each. Other types don't show. */
@@ -34,4 +41,12 @@ export const NOTIFICATION_ROWS = new Map<string, NotificationKind>([
   ['message_request', { Row: MessageRequestNotification, hasSender: true }],
   ['event_invite', { Row: EventInviteNotification, hasSender: true }],
   ['event_soon', { Row: EventSoonNotification, hasSender: true }],
+  ['warning', { Row: WarningNotification }],
+  ['account_suspension', { Row: SuspensionNotification }],
+  ['content_violation', { Row: ContentViolationNotification, hasContent: true }],
+  [
+    'content_violation_appeal_received',
+    { Row: ContentViolationAppealReceivedNotification, hasContent: true },
+  ],
+  ['content_violation_appeal_result', { Row: ContentViolationAppealResultNotification, hasContent: true }],
 ])

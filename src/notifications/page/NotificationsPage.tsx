@@ -56,6 +56,7 @@ const NotificationsPane = () => (
                 node {
                   id
                   type
+                  metadata
                   sender {
                     id
                   }
@@ -68,6 +69,11 @@ const NotificationsPane = () => (
                   ...MessageRequestNotification_notification
                   ...EventInviteNotification_notification
                   ...EventSoonNotification_notification
+                  ...WarningNotification_notification
+                  ...SuspensionNotification_notification
+                  ...ContentViolationNotification_notification
+                  ...ContentViolationAppealReceivedNotification_notification
+                  ...ContentViolationAppealResultNotification_notification
                 }
               }
             }

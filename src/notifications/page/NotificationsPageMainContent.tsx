@@ -6,6 +6,7 @@ import { PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { NOTIFICATION_ROWS } from './NOTIFICATION_ROWS'
+import { readMetadata } from './readMetadata'
 import { useFreshNotifications } from './useFreshNotifications'
 import { useReadNotifications } from './useReadNotifications'
 
@@ -14,6 +15,11 @@ const ROW_HEIGHT = 100
 
 interface Props {
   me: NonNullable<NotificationsPage_Query$data['me']>
+}
+
+function isAboutContent(metadata: unknown): boolean {
+  const { contentId, contentType } = readMetadata(metadata)
+  return Boolean(contentId && contentType)
 }
 
 /** What has happened around the person, newest first. */
@@ -25,8 +31,9 @@ export default function NotificationsPageMainContent({ me }: Props) {
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, hasMore, renderListViewport }) => {
         const rows = connectionItems.flatMap((notification) => {
-          const { Row, hasSender } = NOTIFICATION_ROWS.get(notification.type) ?? {}
+          const { Row, hasSender, hasContent } = NOTIFICATION_ROWS.get(notification.type) ?? {}
           if (!Row || (hasSender && !notification.sender)) return []
+          if (hasContent && !isAboutContent(notification.metadata)) return []
           return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
         })
         if (rows.length > 0) return renderListViewport(rows)

@@ -6,7 +6,7 @@ import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { NotificationFrame, type NotificationFrameProps } from './NotificationFrame'
 
-interface Props extends Pick<NotificationFrameProps, 'children' | 'onClick'> {
+interface Props extends Pick<NotificationFrameProps, 'children' | 'hasLink' | 'onClick'> {
   notification: SystemNotificationRow_notification$key
 }
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { classNames } from '../classNames'
 import { UILink } from '../links/UILink'
 import { UIText } from '../text/UIText'
@@ -8,6 +8,8 @@ interface Props {
   picture?: ReactNode
   /** A string gets the look of a name. */
   name: ReactNode
+  /** The name has a link in it. A tap there opens the link, and reaches the row, too. */
+  hasLink?: boolean
   /** A string is cut off after two lines. */
   details?: ReactNode
   time?: string
@@ -33,6 +35,7 @@ interface Props {
 export function PictureRow({
   picture,
   name,
+  hasLink,
   details,
   time,
   end,
@@ -47,6 +50,7 @@ export function PictureRow({
   dataTestName,
   dataTestTextListId,
 }: Props) {
+  const titleId = useId()
   const title =
     typeof name === 'string' ? (
       <UIText weight="bold" color="dark">
@@ -72,7 +76,7 @@ export function PictureRow({
             {title}
           </UILink>
         )}
-        {href === undefined && onClick && (
+        {href === undefined && onClick && !hasLink && (
           <button
             type="button"
             {...(isChecked !== undefined && { role: 'checkbox', 'aria-checked': isChecked })}
@@ -81,6 +85,19 @@ export function PictureRow({
           >
             {title}
           </button>
+        )}
+        {href === undefined && onClick && hasLink && (
+          <>
+            {/* Nothing in a button can be tapped on its own, so this one lies behind the name. */}
+            <button
+              type="button"
+              aria-labelledby={titleId}
+              className={classNames(styles.action, styles.behind)}
+            />
+            <div id={titleId} className={styles.withLink}>
+              {title}
+            </div>
+          </>
         )}
         {href === undefined && !onClick && title}
         {typeof details === 'string' && details ? (
