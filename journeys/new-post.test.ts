@@ -7,15 +7,14 @@ import { expect, journey } from './journey'
 import { showKeyboard } from './showKeyboard'
 
 const PLACE = { lat: 51.4769, lng: 0.001 }
-const getLink = (data: object) =>
-  `/map?lat=${PLACE.lat}&lng=${PLACE.lng}&action=showCreatePost&actionData=${encodeActionData(data)}`
 
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
 
 const getForm = (page: Page) => page.getByRole('dialog', { name: 'New post' })
 
 journey('a photo from a game gets onto the map, and its author can share it', async ({ page, openApp }) => {
-  await openApp(getLink({ photoId: 'boat', game: 'GRIMH', showSharePrompt: 'true' }))
+  const data = encodeActionData({ photoId: 'boat', game: 'GRIMH', showSharePrompt: 'true' })
+  await openApp(`/map?lat=${PLACE.lat}&lng=${PLACE.lng}&action=showCreatePost&actionData=${data}`)
   const form = getForm(page)
   await form.getByRole('textbox').fill('The harbour wakes up before I do.')
   await expect(form.getByText('Quillhaven, Harrowland')).toBeVisible()
@@ -44,7 +43,7 @@ for (const [width, height, keyboardHeight] of [
     `on a screen of ${width} × ${height}, the form points at the place and keeps what is written`,
     async ({ page, openApp }) => {
       await page.setViewportSize({ width, height })
-      await openApp(getLink({ photoId: 'boat' }))
+      await openApp('/sent-photo/bench')
       const form = getForm(page)
       const submit = form.getByRole('button', { name: 'Submit' })
       await expect(submit).toBeEnabled()

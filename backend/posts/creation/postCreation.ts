@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto'
+import { UrlAction } from '../../../src/core/navigation/routes/UrlAction'
+import { encodeActionData } from '../../../src/core/navigation/url-actions/actionData'
 import type { CreatePostInput } from '../../__generated__/arguments'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
@@ -43,6 +45,8 @@ function checkPost({ data }: Context, input: CreatePostInput): string {
   return getPicture(photo).picture
 }
 
+const LINKS = '/sent-photo/'
+
 /** Puts photos on the map that games have sent ahead. */
 export const postCreation: Subject<StagedPhoto[]> = {
   createData: createStagedPhotos,
@@ -82,6 +86,21 @@ export const postCreation: Subject<StagedPhoto[]> = {
         ringAboutPost(data, { authorId, visibility, mapObjectId, place })
         return { post, mapObject }
       },
+    },
+  },
+  routes: {
+    /** Leads to the app with one of the photos, as its game would. */
+    [LINKS]({ url }, data) {
+      const { pathname, origin } = new URL(url)
+      const photoId = pathname.slice(LINKS.length)
+      const overlaid = data.postCreation.find(({ id }) => id === photoId)?.overlaid
+      const actionData = encodeActionData({
+        photoId,
+        unModeratedPhotoId: overlaid?.id,
+        showSharePrompt: 'true',
+      })
+      const page = `/map?lat=51.4769&lng=0.001&action=${UrlAction.SHOW_CREATE_POST}&actionData=${actionData}`
+      return Response.redirect(new URL(page, origin), 302)
     },
   },
 }
