@@ -34,6 +34,13 @@ journey('a photo from a game gets onto the map, and its author can share it', as
   await expect(page.getByRole('region', { name: 'Selected' })).toContainText('The harbour wakes up', DRAWN)
 })
 
+journey('a photo without a place does not land where the map happens to be', async ({ page, openApp }) => {
+  await openApp(`/map?action=showCreatePost&actionData=${encodeActionData({ photoId: 'boat' })}`)
+  const failure = page.getByRole('dialog', { name: 'Unable to find location' })
+  await failure.getByRole('button', { name: 'Close' }).click(DRAWN)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 for (const [width, height, keyboardHeight] of [
   [390, 844, 336],
   [320, 568, 253],

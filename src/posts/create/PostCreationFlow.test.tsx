@@ -37,7 +37,7 @@ function Flow({ search, data }: { search: string; data: object }) {
 
 /** Ada has opened a link. */
 function open({ search = PLACE, data = PHOTO as object, backend = startBackend() } = {}) {
-  renderWithBackend(
+  const { unmount } = renderWithBackend(
     <MemoryRouter initialEntries={['/map']}>
       <AnalyticsContext value={{ trackClientAction } as never}>
         <ToastProvider>
@@ -48,7 +48,11 @@ function open({ search = PLACE, data = PHOTO as object, backend = startBackend()
     </MemoryRouter>,
     backend,
   )
-  return { backend, getPosts: () => [...backend.data.mapObjects.placed.values()].filter(({ post }) => post) }
+  return {
+    backend,
+    unmount,
+    getPosts: () => [...backend.data.mapObjects.placed.values()].filter(({ post }) => post),
+  }
 }
 
 const findField = () =>
@@ -111,11 +115,16 @@ it.each([
   await expectClosed()
 })
 
-it('says so when nobody can be asked for the place’s name', async () => {
+it('says so when nobody can be asked for the place’s name, and keeps what was written for the next try', async () => {
   const backend = startBackend()
-  backend.control.answer('PostCreationForm_Geocode_Query', { status: 503 })
-  open({ backend })
+  const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
+  const { unmount } = open({ backend })
+  await write('Ducks!')
+  release()
   await screen.findByText('Unable to find location. Try again')
+  unmount()
+  open({ backend })
+  expect((await findField()).value).toBe('Ducks!')
 })
 
 it('offers to share a post for everyone, also from a place without a name', async () => {

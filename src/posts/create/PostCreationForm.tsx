@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostCreationForm_Query } from '@/__generated__/PostCreationForm_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
@@ -9,6 +9,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -57,7 +58,9 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const { camera } = useMapInstance()
   const page = useRef<HTMLDivElement>(null)
   const tip = useRef<SVGSVGElement>(null)
-  const [body, setBody] = useState('')
+  const draftKey = `post ${request.photoId}`
+  const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
+  useEffect(() => DraftStore.keep(draftKey, ''), [draftKey])
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
@@ -80,6 +83,8 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   )
   const failWith = (text: TextKey, action: string) => (error: unknown) => {
     logError(action, 'fetch', 'PostCreationForm', error)
+    // For the next try, which begins with the same link.
+    DraftStore.keep(draftKey, body)
     onFatalError(text)
   }
   const placeName = useAnswer(
