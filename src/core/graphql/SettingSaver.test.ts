@@ -17,7 +17,10 @@ it.each([
 ])('a setting is not saved when the backend %s', async (_, payload) => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
-  backend.control.answer(NAME, { body: { data: { updateIsIncludeAsFriendSuggestionAllowed: payload } } })
+  backend.control.answer(NAME, {
+    times: 2,
+    body: { data: { updateIsIncludeAsFriendSuggestionAllowed: payload } },
+  })
   const onRefused = vi.fn()
   const choose = () =>
     saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: true } } }, onRefused)
@@ -28,7 +31,7 @@ it.each([
 
   choose()
   saver.saveNow()
-  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(2))
+  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(3))
   expect(onRefused).toHaveBeenCalledOnce()
 })
 
@@ -69,19 +72,33 @@ it('a choice is sent when the app is hidden, even before the one before it is an
   expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
 })
 
-it('choices for several things at the same time are all sent, one after the other', async () => {
+it('a choice whose answer was lost is saved once more, without a word', async () => {
+  const backend = startBackend()
+  const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
+  const [onRefused, onSaved] = [vi.fn(), vi.fn()]
+  backend.control.answer(NAME, { status: 504, isDone: true })
+  saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: false } }, onSaved }, onRefused)
+  saver.saveNow()
+  await vi.waitFor(() => expect(onSaved).toHaveBeenCalledOnce())
+  expect(onRefused).not.toHaveBeenCalled()
+})
+
+it('a choice waits for the answer to one for the same record, but to no other', async () => {
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const setting = {}
-  const savers = ['first', 'second'].map((thingId) => SettingSaver.of(environment, setting, thingId))
-  for (const [index, saver] of savers.entries()) {
-    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: index === 0 } } }, () => {})
-  }
   const answer = backend.control.hold(NAME)
-  for (const saver of savers) saver.saveNow()
+  const save = (saver: SettingSaver) => {
+    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: true } } }, () => {})
+    saver.saveNow()
+  }
+  save(SettingSaver.of(environment, setting))
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
-  await delay(50)
-  expect(backend.control.getReceived(NAME)).toHaveLength(1)
-  answer()
+  save(SettingSaver.of(environment, { partOf: setting }))
+  save(SettingSaver.of(environment, setting, 'another thing'))
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(2))
+  await delay(50)
+  expect(backend.control.getReceived(NAME)).toHaveLength(2)
+  answer()
+  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(3))
 })
