@@ -53,24 +53,35 @@ it('a choice is still sent when its page closes', async () => {
   expect(options[0]).toMatchObject({ keepalive: true })
 })
 
-it('a choice is sent when the app is hidden, even before the one before it is answered, and stays the last', async () => {
-  const backend = startBackend()
-  const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
-  const choose = (isAllowed: boolean) =>
-    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
-  const getSent = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
-  const answer = backend.control.hold(NAME)
-  choose(true)
-  saver.saveNow()
-  await vi.waitFor(() => expect(getSent()).toEqual([{ isAllowed: true }]))
-  choose(false)
+const hide = () => {
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
-  await vi.waitFor(() => expect(getSent()).toHaveLength(2))
-  answer()
-  await vi.waitFor(() => expect(getSent()).toHaveLength(3))
-  expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
-})
+}
+
+it.each([
+  ['the app is hidden', hide],
+  ['somebody logs out', SettingSaver.saveAll],
+])(
+  'a choice is sent when %s, even before the one before it is answered, and stays the last',
+  async (_, leave) => {
+    const backend = startBackend()
+    const environment = createGraphQLEnvironment('graphql')
+    const saver = SettingSaver.of(environment, {})
+    const choose = (isAllowed: boolean) =>
+      saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
+    const getSent = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
+    const answer = backend.control.hold(NAME)
+    choose(true)
+    saver.saveNow()
+    await vi.waitFor(() => expect(getSent()).toEqual([{ isAllowed: true }]))
+    choose(false)
+    void leave(environment)
+    await vi.waitFor(() => expect(getSent()).toHaveLength(2))
+    answer()
+    await vi.waitFor(() => expect(getSent()).toHaveLength(3))
+    expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
+  },
+)
 
 it('a choice whose answer was lost is saved once more, without a word', async () => {
   const backend = startBackend()

@@ -14,8 +14,11 @@ const PAUSE_MS = TimeMs.SECOND
 
 /** How a choice is saved. Its optimistic response or updater shows it until then. */
 export type SettingConfig<Mutation extends MutationParameters> = MutateConfig<Mutation> & {
-  /** Gives the variables at the moment of sending, for a record that several screens change. */
-  readVariables?: (environment: Environment) => Promise<Mutation['variables']>
+  /**
+   * Gives the variables at the moment of sending, for a record that several screens change. When the person is leaving
+   * the app, there is no time to ask the backend.
+   */
+  readVariables?: (environment: Environment, isLeaving: boolean) => Promise<Mutation['variables']>
   /** Called each time that a choice was saved, even if the person has left meanwhile. */
   onSaved?: (payload: NonNullable<Payload<Mutation>>) => void
 }
@@ -30,7 +33,7 @@ export interface Setting {
 type OnRefused = (error: GraphQLError, hasGoneBack: boolean) => void
 
 interface Choice {
-  send: () => Promise<void>
+  send: (isLeaving?: boolean) => Promise<void>
   /** The optimistic update that shows the choice until it is saved or goes back. */
   shown: Disposable
   onRefused: OnRefused
@@ -61,6 +64,14 @@ export class SettingSaver {
     return saver
   }
 
+  /** Call it before somebody logs out. Resolves when nothing is on its way any more, and never rejects. */
+  static async saveAll(environment: Environment): Promise<void> {
+    const ofSettings = [...(saversOf.get(environment)?.values() ?? [])]
+    await Promise.all(
+      ofSettings.flatMap((savers) => [...savers.values()].map((saver) => saver.sendPastQueue())),
+    )
+  }
+
   /** What is not saved yet. The last choice is sent for all. */
   private choices: readonly Choice[] = []
 
@@ -77,10 +88,10 @@ export class SettingSaver {
     const { mutation, variables } = config
     const look = { mutation, variables, optimisticResponse, optimisticUpdater }
     const shown = applyOptimisticMutation(environment, look as OptimisticMutationConfig)
-    const send = async () => {
+    const send = async (isLeaving = document.hidden) => {
       const payload = await mutate<Mutation>(environment, {
         ...config,
-        variables: (await readVariables?.(environment)) ?? variables,
+        variables: (await readVariables?.(environment, isLeaving)) ?? variables,
         // Browsers cancel requests without `keepalive` when the page closes.
         httpOptions: { keepalive: true },
         rejectWith: 'error',
@@ -96,18 +107,18 @@ export class SettingSaver {
   /** Call it when somebody leaves the screen. */
   readonly saveNow = (): void => this.saveSoon.flush()
 
-  /**
-   * A hidden app may end without any further event. So what is not saved yet is sent now, past the queue. That sends it
-   * again, as only the queue keeps the order.
-   */
+  /** A hidden app may end without any further event. */
   private readonly saveOnLeaving = (): void => {
     this.saveNow()
-    if (document.hidden && this.queue.isBusy)
-      this.choices
-        .at(-1)
-        ?.send()
-        .catch(() => {})
+    if (document.hidden && this.queue.isBusy) void this.sendPastQueue()
   }
+
+  /** For somebody who is leaving. If they stay, the queue sends it again, as only that keeps the order. */
+  private readonly sendPastQueue = async (): Promise<void> =>
+    this.choices
+      .at(-1)
+      ?.send(true)
+      .catch(() => {})
 
   private readonly saveSoon = debounce(() => {
     this.queue.end = this.queue.end.then(() => this.save())

@@ -41,9 +41,9 @@ export function changeNotificationSettings<Mutation extends SettingsMutation>(
       const settings = store.get(selector.dataID)?.getLinkedRecord('notificationSettings')
       for (const [name, value] of Object.entries(changes)) settings?.setValue(value, name)
     },
-    async readVariables(environment) {
-      // A hidden app may end before an answer comes. Then, or without an answer, what this device knows has to do.
-      if (!document.hidden)
+    async readVariables(environment, isLeaving) {
+      // Without an answer, what this device knows has to do.
+      if (!isLeaving)
         await fetchData(environment, query, {}, { signal: AbortSignal.timeout(READING_MS) }).catch(() => {})
       // With all choices that are not saved yet.
       const { notificationSettings } = environment.lookup(selector).data as {
