@@ -97,7 +97,11 @@ export function ClubInviteNotification(props: Props) {
         dataTestListId={TestListIds.ClubInviteNotificationId}
       >
         <b>{getName(sender)}</b>{' '}
-        <Trans i18nKey="INVITED_YOU_TO_CLUB" values={{ clubName }} components={{ 1: <b /> }} />
+        <Trans
+          i18nKey="INVITED_YOU_TO_CLUB"
+          values={{ clubName: clubName || t('A_GROUP') }}
+          components={{ 1: <b /> }}
+        />
       </NotificationRow>
       {prompt.dialog}
     </>
