@@ -28,6 +28,7 @@ import { createPastNotifications } from './notifications/createPastNotifications
 import { emails } from './notifications/emails/emails'
 import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
+import { postCreation } from './posts/creation/postCreation'
 import { posts } from './posts/posts'
 import { flares } from './raids/flares/flares'
 import { hatchRequests } from './raids/hatchRequests'
@@ -81,6 +82,7 @@ export const subjects = {
   notifications,
   placeChats,
   portal,
+  postCreation,
   posts,
   pushNotifications,
   raidEligibility,

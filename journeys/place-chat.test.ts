@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test'
 import { createPlaceChat } from '../backend/chat/places/PlaceChat'
 import type { Backend } from '../backend/createBackend'
 import { findObject } from '../backend/map/objects/findObjects'
@@ -7,6 +6,7 @@ import { awaitToast } from './awaitToast'
 import { DRAWN } from './DRAWN'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
+import { showKeyboard } from './showKeyboard'
 
 const [MILL, LAKE] = ['mrl-gym-12800-8516-1', 'mrl-gym-12800-8516-0'] as const
 
@@ -64,13 +64,6 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
   await expect(card.getByText('0 Flares')).toHaveText(/^0 Flares$/)
   expect(whereIsAda(backend)).toBeUndefined()
 })
-
-/** Browsers lay a phone's keyboard over the page. */
-const showKeyboard = (page: Page, height: number) =>
-  page.evaluate((height) => {
-    Object.defineProperty(visualViewport, 'height', { value: innerHeight - height, configurable: true })
-    visualViewport!.dispatchEvent(new Event('resize'))
-  }, height)
 
 journey(
   'a link leads into a gym’s chat, which makes room for the keyboard',

@@ -20,9 +20,11 @@ export interface Post {
   visibility?: PostVisibility
   /** Who likes it: nobody at first. */
   likerIds?: string[]
+  /** The code of the game on whose map it was made. */
+  game?: string
 }
 
-/** The game on whose map posts are. */
+/** The game of the posts that name none. */
 const GAME = 'MRL'
 
 interface Posts {
@@ -44,7 +46,7 @@ function getOwnPost(context: Context, id: string): Post {
   return post
 }
 
-const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
+export const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
 
 /** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
@@ -55,7 +57,7 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
   post.likerIds = isAdded ? [...others, id] : others
   if (isAdded && !likerIds.includes(id) && authorId !== id) {
     const { lat, lng } = object.place
-    const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, GAME)
+    const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
     ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })
   }
   return post.likerIds.length
@@ -89,7 +91,7 @@ export const posts: Subject<Posts> = {
     Post: {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),
       author: ({ authorId }: Post, _args, { data }) => findUser(data.accounts, authorId),
-      game: () => GAME,
+      game: ({ game = GAME }: Post) => game,
       visibility: ({ visibility = 'EVERYONE' }: Post) => visibility,
       reactions: ({ likerIds = [] }: Post, _args, { caller }) => [
         { emoji: { name: 'heart' }, count: likerIds.length, me: likerIds.includes(caller?.id ?? '') },

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ChannelDialogs_me$key } from '@/__generated__/ChannelDialogs_me.graphql'
 import type { ChannelDialogs_realityChannel$key } from '@/__generated__/ChannelDialogs_realityChannel.graphql'
+import { useCoachmarkIntent } from '@/accounts/hints/CoachmarkIntentContext'
 import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistoryKey'
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -57,7 +58,8 @@ export function ChannelDialogs(props: Props) {
   )
   const { hasSeen, markInteraction } = useUserInteraction()
   const { hasFeatureFlag } = useFeatureFlags()
-  const { isInteractive } = useQuillmarPage()
+  const { hasCoachmarkBlockingIntent } = useCoachmarkIntent()
+  const isInFront = useQuillmarPage().isInteractive && !hasCoachmarkBlockingIntent
 
   const greet = (isSwitch: boolean) => {
     const { hasBanner, announcement } = findGreeting(channel, hasSeen, isSwitch)
@@ -81,12 +83,12 @@ export function ChannelDialogs(props: Props) {
     !isCandidateAsked &&
     !hasSeen(InteractionHistoryKey.HAS_SEEN_CA_CL_MODAL) &&
     determineActivityCenterToRender(channel) === 'MRL'
-  const isGreeted = isInteractive && !isBannerOpen && !isAnnouncing
+  const isGreeted = isInFront && !isBannerOpen && !isAnnouncing
 
   return (
     <>
       <OnboardRealityChannel
-        isOpen={isInteractive && isBannerOpen}
+        isOpen={isInFront && isBannerOpen}
         realityChannel={channel}
         onSubmit={() => {
           setGreeting({ ...greeting, isBannerOpen: false })
@@ -94,7 +96,7 @@ export function ChannelDialogs(props: Props) {
         }}
       />
       <AnnouncementDialog
-        isOpen={isInteractive && !isBannerOpen && isAnnouncing}
+        isOpen={isInFront && !isBannerOpen && isAnnouncing}
         announcement={announcement}
         onSubmit={() => {
           setGreeting({ ...greeting, isAnnouncing: false })

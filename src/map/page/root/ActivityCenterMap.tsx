@@ -11,6 +11,7 @@ import { getMapProvider } from './getMapProvider'
 import { MapHeader } from './MapHeader'
 import { MapLayout } from './MapLayout'
 import { MapUrlActionHandler } from './MapUrlActionHandler'
+import { PostCreationProvider } from './PostCreationProvider'
 import { QuillmarMap } from './QuillmarMap'
 import { SelectedMapObject } from './SelectedMapObject'
 
@@ -48,7 +49,9 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
                 mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
                 realityChannelId={channel.id}
               >
-                <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
+                <PostCreationProvider>
+                  <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
+                </PostCreationProvider>
                 <RealityChannelRenderer realityChannel={channel} />
                 <MapLayout>
                   <SelectedMapObject />

@@ -6,9 +6,12 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
+import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { useRouter } from '@/core/navigation/useRouter'
 import { delay } from '@/core/time/timeout'
+import { usePostCreation } from '@/posts/create/PostCreationContext'
+import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { useMapPage } from '../../MapPageContext'
@@ -20,6 +23,7 @@ const MAP_URL_ACTIONS: readonly string[] = [
   UrlAction.SELECT_MRL_FORT_MAP_OBJECT,
   UrlAction.ROUTE_TO_MAP_LOCATION,
   UrlAction.SHOW_POI_CHAT,
+  UrlAction.SHOW_CREATE_POST,
 ]
 
 /** Without a network, a request fails before the map shows the other channel. */
@@ -35,9 +39,12 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const { search } = useRouter().location
   const { isActivePage } = useQuillmarPage()
   const { setAutoCentering } = useMapInstance()
-  const { selectedMapObjectId, selectMapObject } = useMapPage()
+  const { selectedMapObjectId, selectMapObject, resetMapSelection } = useMapPage()
   const { setSelectedMapFilterTypes } = useMapFilters()
   const poiChat = usePoiChat()
+  const { pendingAction } = useUrlAction()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
+  const { handleShowCreatePostFromUrl } = usePostCreation()
 
   const finish = useEffectEvent((id: string, isThere: boolean, opensChat: boolean) => {
     // In the meantime another link may have been opened, or the person has selected another object.
@@ -63,10 +70,22 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     finish(id, isThere, opensChat)
   }
 
-  const act = (name: string, { game }: ActionData) => {
+  /** The form lies where the selected object's card and the chat of a place would be. */
+  const createPost = (data: ActionData) => {
+    resetMapSelection()
+    poiChat?.hidePoiChat()
+    dismissAllActiveInterrupts()
+    // The map may have written its own position into the page's address meanwhile.
+    handleShowCreatePostFromUrl(pendingAction!.mapSearch, data)
+    return true
+  }
+
+  const act = (name: string, data: ActionData) => {
     if (!MAP_URL_ACTIONS.includes(name)) return false
+    const { game } = data
     setAutoCentering(false)
     if (game && typeof game === 'string') selectRealityChannel(game)
+    if (name === UrlAction.SHOW_CREATE_POST) return createPost(data)
     const id = new URLSearchParams(search).get(QueryKeys.map.mapObjId)
     if (name === UrlAction.SELECT_MAP_OBJECT) poiChat?.hidePoiChat()
     if (id) void fetchAndSelect(id, name === UrlAction.SHOW_POI_CHAT)

@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test'
+import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
+import { awaitToast } from './awaitToast'
+import { DRAWN } from './DRAWN'
+import { findOnMap } from './findOnMap'
+import { expect, journey } from './journey'
+import { showKeyboard } from './showKeyboard'
+
+const PLACE = { lat: 51.4769, lng: 0.001 }
+
+journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
+
+const getForm = (page: Page) => page.getByRole('dialog', { name: 'New post' })
+
+journey('a photo from a game gets onto the map, and its author can share it', async ({ page, openApp }) => {
+  const data = encodeActionData({ photoId: 'boat', game: 'GRIMH', showSharePrompt: 'true' })
+  await openApp(`/map?lat=${PLACE.lat}&lng=${PLACE.lng}&action=showCreatePost&actionData=${data}`)
+  const form = getForm(page)
+  await form.getByRole('textbox').fill('The harbour wakes up before I do.')
+  await expect(form.getByText('Quillhaven, Harrowland')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+  const toast = awaitToast(page, 'Posted for 24 hours')
+  await form.getByRole('button', { name: 'Submit' }).click()
+  await toast
+
+  const sheet = page.getByRole('dialog', { name: 'Thank you!' })
+  await sheet.getByRole('button', { name: 'Friends' }).click()
+  await page.getByText('Bruno Okafor').waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await sheet.getByRole('button', { name: 'No thanks' }).click()
+  // She has never been in this game's channel. Its greeting has waited for her.
+  await page.getByRole('dialog', { name: 'Welcome to Grimhollow' }).getByText('Got it').click()
+  await expect(page).toHaveURL(/mapObjId=made-/)
+  await expect(page.getByRole('region', { name: 'Selected' })).toContainText('The harbour wakes up', DRAWN)
+})
+
+journey('a photo without a place does not land where the map happens to be', async ({ page, openApp }) => {
+  await openApp(`/map?action=showCreatePost&actionData=${encodeActionData({ photoId: 'boat' })}`)
+  const failure = page.getByRole('dialog', { name: 'Unable to find location' })
+  await failure.getByRole('button', { name: 'Close' }).click(DRAWN)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+for (const [width, height, keyboardHeight] of [
+  [390, 844, 336],
+  [320, 568, 253],
+  [844, 390, 200],
+] as const) {
+  journey(
+    `on a screen of ${width} × ${height}, the form points at the place and keeps what is written`,
+    async ({ page, openApp }) => {
+      await page.setViewportSize({ width, height })
+      await openApp('/sent-photo/bench')
+      const form = getForm(page)
+      const submit = form.getByRole('button', { name: 'Submit' })
+      await expect(submit).toBeEnabled()
+      await expect(async () => {
+        const { x, y } = findOnMap(page, PLACE)
+        const button = (await submit.boundingBox())!
+        expect(x).toBeCloseTo(width / 2, -1)
+        expect(y).toBeGreaterThan(button.y + button.height)
+        expect(y).toBeLessThan(height - 60)
+      }).toPass(DRAWN)
+
+      const field = form.getByRole('textbox')
+      await field.click()
+      await showKeyboard(page, keyboardHeight)
+      for (const part of [field, submit]) {
+        await part.scrollIntoViewIfNeeded()
+        await expect
+          .poll(async () => {
+            const { y, height: partHeight } = (await part.boundingBox())!
+            return y >= 0 && y + partHeight <= height - keyboardHeight
+          })
+          .toBe(true)
+      }
+
+      await field.fill('Ducks!')
+      await showKeyboard(page, 0)
+      await page.setViewportSize({ width: height, height: width })
+      await page.keyboard.press('Escape')
+      const question = page.getByRole('dialog', { name: 'Discard this post?' })
+      await question.getByRole('button', { name: 'Cancel' }).click()
+      await expect(field).toHaveValue('Ducks!')
+    },
+  )
+}

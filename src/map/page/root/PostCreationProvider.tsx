@@ -1,0 +1,41 @@
+import { type PropsWithChildren, useEffect, useMemo } from 'react'
+import { useCoachmarkIntent } from '@/accounts/hints/CoachmarkIntentContext'
+import { lazyPart } from '@/core/loading/lazyPart'
+import type { ActionData } from '@/core/navigation/url-actions/actionData'
+import { PostCreationContext } from '@/posts/create/PostCreationContext'
+import { useDialog } from '@/ui/dialogs/useDialog'
+
+const PostCreationFlow = lazyPart(() => import('@/posts/create/PostCreationFlow'))
+
+/** What a link asks for, as it stands in the address. */
+interface Link {
+  search: string
+  data: ActionData
+}
+
+/** Lets links open the form for a new post over the map in which this stands. */
+export function PostCreationProvider({ children }: PropsWithChildren) {
+  const { setHasCoachmarkBlockingIntent } = useCoachmarkIntent()
+  const { open, dialog, isOpen } = useDialog(({ search, data }: Link, controls) => (
+    <PostCreationFlow search={search} data={data} {...controls} />
+  ))
+  const creation = useMemo(
+    () => ({
+      handleShowCreatePostFromUrl(search: string, data: ActionData) {
+        setHasCoachmarkBlockingIntent(true)
+        open({ search, data })
+      },
+    }),
+    [open, setHasCoachmarkBlockingIntent],
+  )
+  // What the app wants to tell comes afterwards.
+  useEffect(() => {
+    if (isOpen) return () => setHasCoachmarkBlockingIntent(false)
+  }, [isOpen, setHasCoachmarkBlockingIntent])
+  return (
+    <PostCreationContext value={creation}>
+      {children}
+      {dialog}
+    </PostCreationContext>
+  )
+}

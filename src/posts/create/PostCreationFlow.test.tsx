@@ -1,0 +1,157 @@
+import { screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { Address, getAddress } from '../../../testing/Address'
+import { goOffline } from '../../../testing/goOffline'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { findButton, tap } from '../../../testing/tap'
+import { typeText } from '../../../testing/typeText'
+import PostCreationFlow from './PostCreationFlow'
+
+const PLACE = '?lat=51.5&lng=-0.1'
+const PHOTO = { photoId: 'boat', game: 'MRL' }
+const SORRY = 'Sorry, something went wrong. Please try again.'
+const trackClientAction = vi.fn(async () => {})
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+function Flow({ search, data }: { search: string; data: object }) {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <PostCreationFlow
+      search={search}
+      data={{ ...data }}
+      isOpen={isOpen}
+      close={() => setIsOpen(false)}
+      onDidDismiss={() => {}}
+    />
+  )
+}
+
+/** Ada has opened a link. */
+function open({ search = PLACE, data = PHOTO as object, backend = startBackend() } = {}) {
+  const { unmount } = renderWithBackend(
+    <MemoryRouter initialEntries={['/map']}>
+      <AnalyticsContext value={{ trackClientAction } as never}>
+        <ToastProvider>
+          <Flow search={search} data={data} />
+          <Address />
+        </ToastProvider>
+      </AnalyticsContext>
+    </MemoryRouter>,
+    backend,
+  )
+  return {
+    backend,
+    unmount,
+    getPosts: () => [...backend.data.mapObjects.placed.values()].filter(({ post }) => post),
+  }
+}
+
+const findField = () =>
+  waitFor(() => {
+    const field = document.querySelector('ion-textarea')
+    if (!field) throw new Error('There is no form')
+    return field
+  })
+const write = async (text: string) => typeText(text, await findField())
+const expectClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+/** The photo is there. */
+const untilReady = () => waitFor(async () => expect((await findButton('Submit')).disabled).toBe(false))
+
+it('makes one post when the response is lost, with what was changed before the next try', async () => {
+  const { backend, getPosts } = open()
+  await screen.findByText(/^\w.*, \w/)
+  await screen.findByAltText('PostPreview')
+  await write('Ducks!')
+  await tap(/^Who can see your post/)
+  await tap('Friends')
+  await screen.findByRole('button', { name: 'Who can see your post? Friends' })
+  await untilReady()
+  backend.control.answer('CreatePostMutation', { status: 504, isDone: true })
+  await tap('Submit')
+  await screen.findByText(SORRY)
+  expect(getPosts()).toHaveLength(1)
+  expect((await findField()).value).toBe('Ducks!')
+
+  await write('Ducks and geese!')
+  await tap('Submit')
+  await screen.findByText('Posted for 24 hours')
+  await expectClosed()
+  const deleted = backend.data.posts.deleted
+  const posts = getPosts().filter(({ post }) => !deleted.has((post as { id: string }).id))
+  expect(posts).toMatchObject([
+    { place: { lat: 51.5, lng: -0.1 }, post: { body: 'Ducks and geese!', visibility: 'FRIENDS' } },
+  ])
+  const { id } = posts[0]!
+  expect(getAddress()).toContain(`/map?lat=51.5&lng=-0.1&mapObjId=${id}&action=selectMapObject`)
+  expect(trackClientAction).toHaveBeenCalledExactlyOnceWith('CreatePost', {
+    postId: id,
+    photoId: 'boat',
+    privacySetting: 'FRIENDS',
+    isSystemGenerated: true,
+  })
+})
+
+it.each([
+  ['names no place', 'Unable to find location. Try again', { search: '?lat=north&lng=1' }],
+  ['is of a photo that was lost', /while uploading your photo/, { data: { photoId: 'lost' } }],
+  [
+    'is of a catch card that was lost',
+    /while uploading your photo/,
+    { data: { photoId: 'lost', unModeratedPhotoId: 'card' } },
+  ],
+])('says so when the link %s', async (_, text, link) => {
+  open(link)
+  await screen.findByText(text)
+  await tap('Close')
+  await expectClosed()
+})
+
+it('says so when nobody can be asked for the place’s name, and keeps what was written for the next try', async () => {
+  const backend = startBackend()
+  const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
+  const { unmount } = open({ backend })
+  await write('Ducks!')
+  release()
+  await screen.findByText('Unable to find location. Try again')
+  unmount()
+  open({ backend })
+  expect((await findField()).value).toBe('Ducks!')
+})
+
+it('offers to share a post for everyone, also from a place without a name', async () => {
+  const backend = startBackend()
+  backend.control.answer('PostCreationForm_Geocode_Query', { body: { data: { reverseGeocode: null } } })
+  const data = { photoId: 'bench', unModeratedPhotoId: 'card', showSharePrompt: 'yes' }
+  const { getPosts } = open({ backend, data })
+  await screen.findByText('Catch Card should include a Morlet')
+  await untilReady()
+  await tap('Submit')
+  await screen.findByRole('dialog', { name: 'Thank you!' })
+  expect(getPosts()).toHaveLength(1)
+  await tap('No thanks')
+  await expectClosed()
+})
+
+it('keeps what somebody has written until the network is back, and asks before it is lost', async () => {
+  const backend = startBackend()
+  const goOnline = goOffline()
+  open({ backend })
+  await write('Ducks!')
+  expect((await findButton('Submit')).disabled).toBe(true)
+  goOnline()
+  await untilReady()
+  await tap('Cancel')
+  await screen.findByText('Discard this post?')
+  expect((await findField()).value).toBe('Ducks!')
+  await tap('Discard')
+  await expectClosed()
+})

@@ -1,0 +1,193 @@
+import { useEffect, useRef, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { PostCreationForm_Query } from '@/__generated__/PostCreationForm_Query.graphql'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import type { LatLng } from '@/core/geo/LatLng'
+import { useLazyQuery } from '@/core/graphql/useLazyQuery'
+import type { TextKey } from '@/core/i18n/TextKey'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
+import { DraftStore } from '@/core/storage/DraftStore'
+import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { UIImage } from '@/ui/images/UIImage'
+import { UITextArea } from '@/ui/inputs/UITextArea'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
+import { FormPage } from '@/ui/pages/FormPage'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { UISpinner } from '@/ui/text/UISpinner'
+import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { PostVisibility } from '../audience/PostVisibility'
+import { PostVisibilityChip } from '../audience/PostVisibilityChip'
+import { PostVisibilityDrawer } from '../audience/PostVisibilityDrawer'
+import { LocationChipButton } from '../chips/LocationChipButton'
+import { type CreatedPost, createPostOnce } from './createPostOnce'
+import { fetchPostPhoto } from './fetchPostPhoto'
+import { fetchPostPlaceName } from './fetchPostPlaceName'
+import styles from './PostCreationForm.module.css'
+import type { PostRequest } from './readPostRequest'
+import { useAnswer } from './useAnswer'
+import { usePointAtPlace } from './usePointAtPlace'
+
+const MAX_BODY_LENGTH = 300
+
+interface Props {
+  request: PostRequest
+  place: LatLng
+  close: () => void
+  /** Called instead of `close` with a post that is for everyone, where the link asks for it. */
+  offerToShare: (created: CreatedPost) => void
+  /** There can be no post, for the reason that the text gives. */
+  onFatalError: (text: TextKey) => void
+}
+
+/** Asks for what belongs to a photo on the map. It points at the photo's place there. */
+export function PostCreationForm({ request, place, close, offerToShare, onFatalError }: Props) {
+  const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const navigate = useNavigate()
+  const { showErrorToast, showFeedbackToast } = useToast()
+  const { trackClientAction } = useAnalytics()
+  const { camera } = useMapInstance()
+  const page = useRef<HTMLDivElement>(null)
+  const tip = useRef<SVGSVGElement>(null)
+  const draftKey = `post ${request.photoId}`
+  const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
+  useEffect(() => DraftStore.keep(draftKey, ''), [draftKey])
+  const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
+  const [isChoosing, setIsChoosing] = useState(false)
+  const [isSending, setIsSending] = useState(false)
+  const [createPost] = useState(() => createPostOnce(environment, request, place))
+  const watchClosing = useClosedDialogCheck(useIsLayerOpen())
+  usePointAtPlace(place, page, tip)
+
+  const { data } = useLazyQuery<PostCreationForm_Query>(
+    graphql`
+      query PostCreationForm_Query {
+        me {
+          avatarUrl
+          displayName
+          username
+        }
+      }
+    `,
+    {},
+    true,
+  )
+  const failWith = (text: TextKey, action: string) => (error: unknown) => {
+    logError(action, 'fetch', 'PostCreationForm', error)
+    // For the next try, which begins with the same link.
+    DraftStore.keep(draftKey, body)
+    onFatalError(text)
+  }
+  const placeName = useAnswer(
+    () => fetchPostPlaceName(environment, place),
+    failWith('GEOCODE_ERROR', 'POST_CREATION_FORM_GEOCODE_QUERY'),
+  )
+  const photo = useAnswer(
+    async () => ({ url: await fetchPostPhoto(environment, request) }),
+    failWith('ERROR_UPLOADING_POST', 'fetchPostPhoto'),
+  )
+  const { leave, leaveQuestion } = useLeaveQuestion({
+    isUnsaved: body !== '',
+    question: 'DISCARD_THIS_POST_QUESTION',
+    isSaving: false,
+    close,
+  })
+
+  const submit = async () => {
+    const isStillOpen = watchClosing()
+    setIsSending(true)
+    let created: CreatedPost
+    try {
+      created = await createPost({ body, visibility })
+    } catch (error) {
+      logError('CreatePostMutation', 'submit', 'PostCreationForm', error)
+      setIsSending(false)
+      // Whoever has discarded the post meanwhile does not need to know.
+      if (isStillOpen()) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      return
+    }
+    const { post, mapObject } = created
+    void trackClientAction('CreatePost', {
+      postId: mapObject.id,
+      photoId: request.photoId,
+      privacySetting: visibility,
+      isSystemGenerated: !request.unModeratedPhotoId,
+    })
+    showFeedbackToast(t('POSTED_FOR_24_HOURS'), 'checkMark')
+    if (!isStillOpen()) return
+    const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
+    navigate(path, { replace: true })
+    // The address may name the place already, as the map only writes its own position there when it has come to rest.
+    camera?.flyTo(place)
+    if (request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
+    else close()
+  }
+
+  return (
+    <FormPage ref={page}>
+      <div className={styles.page}>
+        <div className={styles.card}>
+          <DialogTitle className={styles.title}>{t('NEW_POST')}</DialogTitle>
+          <div className={styles.photo}>
+            {photo?.url ? (
+              <UIImage src={photo.url} alt="PostPreview" />
+            ) : (
+              <UISpinner color="light" size={32} />
+            )}
+          </div>
+          {request.unModeratedPhotoId && (
+            <UIText variant="body2" color="medium" className={styles.reminder}>
+              {t('CATCH_CARD_REMINDER')}
+            </UIText>
+          )}
+          <div className={styles.chips} inert={isSending}>
+            <LocationChipButton value={placeName ?? ''} />
+            <PostVisibilityChip visibility={visibility} onClick={() => setIsChoosing(true)} />
+          </div>
+          <div className={styles.words} inert={isSending}>
+            <UserAvatar
+              avatarUrl={data?.me?.avatarUrl}
+              name={data?.me?.displayName || data?.me?.username}
+              size={40}
+            />
+            <UITextArea
+              autoGrow
+              rows={1}
+              maxlength={MAX_BODY_LENGTH}
+              placeholder={t('ADD_A_DESCRIPTION')}
+              value={body}
+              onionInput={({ detail }) => setBody(detail.value ?? '')}
+            />
+          </div>
+          <div className={styles.buttons}>
+            <UIButton fill="clear" onClick={leave}>
+              {t('CANCEL')}
+            </UIButton>
+            <UIAsyncButton disabled={!photo} onClick={submit}>
+              {t('SUBMIT')}
+            </UIAsyncButton>
+          </div>
+          <svg ref={tip} viewBox="0 0 40 20" className={styles.pointer} aria-hidden>
+            <path d="M0 0H40L20 20Z" />
+          </svg>
+        </div>
+      </div>
+      <PostVisibilityDrawer
+        isOpen={isChoosing}
+        visibility={visibility}
+        setVisibility={setVisibility}
+        closeDrawer={() => setIsChoosing(false)}
+      />
+      {leaveQuestion}
+    </FormPage>
+  )
+}

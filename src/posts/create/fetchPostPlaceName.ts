@@ -1,0 +1,35 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { PostCreationForm_Geocode_Query } from '@/__generated__/PostCreationForm_Geocode_Query.graphql'
+import type { LatLng } from '@/core/geo/LatLng'
+import { fetchData } from '@/core/graphql/fetchData'
+import { formatPlaceName } from '@/map/place-names/formatPlaceName'
+import { nativeReverseGeocode } from '@/map/place-names/nativeReverseGeocode'
+import { toPlaceNameParts } from '@/map/place-names/toPlaceNameParts'
+
+/** The short name of a post's place, empty if nobody knows one. Rejects if the backend does not answer. */
+export async function fetchPostPlaceName(environment: Environment, place: LatLng): Promise<string> {
+  const address = await nativeReverseGeocode(place).catch(() => null)
+  const nativeName = address && formatPlaceName(toPlaceNameParts(address))
+  if (nativeName) return nativeName
+  const { reverseGeocode } = await fetchData<PostCreationForm_Geocode_Query>(
+    environment,
+    graphql`
+      query PostCreationForm_Geocode_Query($location: LatLng!) {
+        reverseGeocode(input: { location: $location }) {
+          reverseGeocode {
+            cityShort
+            cityLong
+            adminShort
+            adminLong
+            countryShort
+            countryLong
+          }
+        }
+      }
+    `,
+    { location: place },
+    { force: false },
+  )
+  return formatPlaceName(reverseGeocode?.reverseGeocode ?? {})
+}

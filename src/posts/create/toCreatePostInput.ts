@@ -1,0 +1,22 @@
+import type { CreatePostInput } from '@/__generated__/CreatePostMutation.graphql'
+import type { LatLng } from '@/core/geo/LatLng'
+import type { PostVisibility } from '../audience/PostVisibility'
+import type { PostRequest } from './readPostRequest'
+
+/** What people decide about their post. */
+export interface PostDraft {
+  body: string
+  visibility: PostVisibility
+}
+
+export function toCreatePostInput(
+  { photoId, unModeratedPhotoId, source }: PostRequest,
+  location: LatLng,
+  draft: PostDraft,
+): CreatePostInput {
+  const photo = unModeratedPhotoId
+    ? { photoId: unModeratedPhotoId, arBackgroundPhotoId: photoId, postType: 'AR_CATCH_CARD' }
+    : { photoId, postType: 'DEFAULT' }
+  // The backend takes the game from the source.
+  return { ...draft, ...photo, game: '', location, isLocationObfuscated: false, source }
+}
