@@ -74,7 +74,11 @@ export function ClubInviteNotification(props: NotificationProps) {
         dataTestListId={TestListIds.ClubInviteNotificationId}
       >
         <b>{notification.senderName}</b>{' '}
-        <Trans i18nKey="INVITED_YOU_TO_CLUB" values={{ clubName }} components={{ 1: <b /> }} />
+        <Trans
+          i18nKey="INVITED_YOU_TO_CLUB"
+          values={{ clubName: clubName || t('A_GROUP') }}
+          components={{ 1: <b /> }}
+        />
       </NotificationRow>
       {prompt.dialog}
     </>
