@@ -6,6 +6,7 @@ import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
@@ -26,16 +27,18 @@ export function ClubInviteNotification(props: NotificationProps) {
   const navigate = useNavigate()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
+  const watchPage = useLeftPageCheck()
   const notification = useNotification(props.notification)
   const { clubId, clubName, pendingClubInviteId: inviteId, status } = notification.metadata
   const input = { senderId: notification.sender!.id, clubId, inviteId, notificationId: notification.id }
 
   const accept = async () => {
+    const isStillHere = watchPage()
     try {
       await AcceptClubInviteMutation.commit(environment, input, 'error')
     } catch (error) {
       logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
-      if (isBan(error as GraphQLError)) prompt.open()
+      if (isBan(error as GraphQLError) && isStillHere()) prompt.open()
       else showErrorToast(getRefusalText(error as GraphQLError))
     }
   }

@@ -9,7 +9,8 @@ import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
-import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -21,7 +22,7 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const readLocation = useReadLocation()
+  const watchPage = useLeftPageCheck()
   const { showErrorToast } = useToast()
   const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
@@ -30,12 +31,11 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const createMessageRequest = async () => {
     if (isRequesting) return
     setIsRequesting(true)
-    const { key } = readLocation()
+    const isStillHere = watchPage()
     try {
       const between = { userId: notification.sender!.id, currentUserId, isFriend: false }
       const channelId = await openConversationWithUser(environment, between)
-      // Whoever has gone elsewhere meanwhile stays there.
-      if (readLocation().key === key) {
+      if (isStillHere()) {
         entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_QUILLMAR_INVITE_ACCEPTED)
         navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
       }

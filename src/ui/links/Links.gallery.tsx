@@ -30,10 +30,10 @@ export default function LinksGallery() {
           </UILink>
         ))}
       </Samples>
-      <Samples name="In a text">
-        <UIText color="dark">
-          This leads to <TextLink href="/gallery">an address</TextLink> and that is{' '}
-          <TextLink>a button</TextLink>.
+      <Samples name="Within a sentence">
+        <UIText>
+          Everybody has read the <TextLink href="/gallery">guidelines</TextLink>, or can{' '}
+          <TextLink>ask</TextLink>.
         </UIText>
       </Samples>
       <Samples name="Confirmed first">
