@@ -6,7 +6,6 @@ import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { type Club, getClubPermissions } from '../clubs/Club'
 import { canLookInto } from '../clubs/findClub'
-import { addNotification } from '../notifications/addNotification'
 import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
 import type { Channel } from './chat'
@@ -100,37 +99,6 @@ export function findCalled(data: BackendData, club: Club, message: StoredMessage
   return club.memberIds
     .filter((id) => id !== senderId && (callsAll || called.includes(id)))
     .flatMap((id) => findUser(data.accounts, id) ?? [])
-}
-
-/**
- * Counts a new message of a text channel for those whom it calls, and notifies them, unless they are looking at the
- * channel.
- */
-export function countMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
-  const club = findClubOf(data, channelId)
-  if (!club) return
-  for (const person of findCalled(data, club, message)) {
-    const { presentInId, unreadMentions } = data.chat.byPerson.get(person.id)
-    if (presentInId === channelId) continue
-    setMentions(data, person, channelId, (unreadMentions[channelId] ?? 0) + 1)
-    addNotification(data, person.id, 'mention', message.senderId, {
-      clubId: club.id,
-      clubName: club.name,
-      channelId,
-      chatv2MessageId: message.messageId,
-    })
-  }
-}
-
-/** Notifies those whom a message of a conversation mentions, unless they are looking at it or have yet to accept it. */
-export function notifyMentioned(data: BackendData, channel: Channel, message: StoredMessage): void {
-  const { id: channelId, memberIds, requests } = channel
-  for (const personId of memberIds.filter((id) => readMentions(message).includes(id))) {
-    const isPresent = data.chat.byPerson.get(personId).presentInId === channelId
-    if (personId === message.senderId || isPresent || requests?.[personId]) continue
-    const metadata = { channelId, chatv2MessageId: message.messageId }
-    addNotification(data, personId, 'direct_message_mention', message.senderId, metadata)
-  }
 }
 
 /** A deleted message of a text channel calls nobody any more who has not read it. */

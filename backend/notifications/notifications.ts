@@ -1,9 +1,11 @@
+import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { ByPerson } from '../ByPerson'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
+import { topicOfPerson } from '../realtime/Gateway'
 import type { Subject } from '../subject'
 import type { Notification } from './addNotification'
 import {
@@ -45,7 +47,10 @@ export const notifications: Subject<ByPerson<Notifications>> = {
       readUserNotifications(_source, { input: { userId } }, context) {
         const me = signedIn(context)
         if (userId !== me.id) throw new Refusal('These are somebody else’s notifications')
-        context.data.notifications.get(me.id).hasUnreadNotifications = false
+        const mine = context.data.notifications.get(me.id)
+        const hadUnread = mine.hasUnreadNotifications
+        mine.hasUnreadNotifications = false
+        if (hadUnread) context.data.realtime.publish(topicOfPerson(me), PushJsonAction.NOTIFICATIONS_READ, {})
         return { success: true, me }
       },
       updateUserNotificationSettings(_source, { input }, context) {

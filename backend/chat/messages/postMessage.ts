@@ -1,11 +1,10 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
-import { ringForMessage } from '../../notifications/push/ringForMessage'
 import type { Context } from '../../subject'
 import { moveToTop } from '../openConversation'
 import { publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
-import { countMentionsIn, notifyMentioned } from '../unread'
 import { describePictures, describeSender } from './describeMessage'
+import { notifyReaders } from './notifyReaders'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
 
 /** Keeps a message and tells everybody in the conversation, the sender's other devices too. */
@@ -33,13 +32,8 @@ export function postMessage(
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
   // Only the channels of clubs are not among the conversations.
-  if (channel) {
-    publishUnread(context.data, channel, { hasNewMessage: true })
-    notifyMentioned(context.data, channel, message)
-  } else {
-    realtime.publishSignal(chatV2TopicId)
-    countMentionsIn(context.data, channelId, message)
-  }
-  ringForMessage(context.data, channelId, message)
+  if (channel) publishUnread(context.data, channel, { hasNewMessage: true })
+  else realtime.publishSignal(chatV2TopicId)
+  notifyReaders(context.data, channelId, message)
   return message
 }

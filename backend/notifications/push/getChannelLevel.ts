@@ -2,7 +2,7 @@ import type { BackendData } from '../../subjects'
 
 /**
  * Of which messages somebody wants to be notified: "all" in conversations, "mentions" in the text channels of groups, or
- * what they have chosen there. "none" also while they look at the channel.
+ * what they have chosen there.
  */
 export function getChannelLevel(
   { chat, clubMembers }: BackendData,
@@ -10,9 +10,9 @@ export function getChannelLevel(
   channelId: string,
   clubId?: string,
 ): string {
-  const { channelLevels, mutedChannelIds, presentInId } = chat.byPerson.get(personId)
+  const { channelLevels, mutedChannelIds } = chat.byPerson.get(personId)
   const ofClub = clubMembers.byPerson.get(personId).clubSettings[clubId ?? '']
-  if (presentInId === channelId || mutedChannelIds.includes(channelId) || ofClub?.isMuted) return 'none'
+  if (mutedChannelIds.includes(channelId) || ofClub?.isMuted) return 'none'
   if (!clubId) return 'all'
   const chosen = [channelLevels[channelId], ofClub?.notificationSetting]
   return chosen.find((level) => level && level !== 'unset') ?? 'mentions'

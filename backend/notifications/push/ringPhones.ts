@@ -1,5 +1,5 @@
 import type { BackendData } from '../../subjects'
-import { areBlocked } from '../../users/friends/invitations'
+import { areBlocked, isFriend } from '../../users/friends/invitations'
 import type { NotificationSettings } from '../NotificationSettings'
 import { getChannelLevel } from './getChannelLevel'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
@@ -25,16 +25,16 @@ const DESTINATIONS = ['QUILLMAR', 'LAST_ACTIVE_GAME']
 
 /** Whether the person's settings let it ring. */
 export function isAllowed(data: BackendData, id: string, { type, senderId, isNear }: Ring): boolean {
-  const isFriend = data.friends.byPerson.get(id).friendIds.includes(senderId ?? '')
+  const isByFriend = isFriend(data, id, senderId ?? '')
   const allows = (setting: keyof NotificationSettings) => {
     const value = data.notifications.get(id).notificationSettings[setting]
-    return value === true || value === 'anyone' || (value === 'friends' && isFriend)
+    return value === true || value === 'anyone' || (value === 'friends' && isByFriend)
   }
   const rule = RING_SETTINGS[type]
   if (typeof rule !== 'object') return allows(rule)
   if (rule === null) return true
   const [byFriend, nearby] = rule
-  return (isFriend && allows(byFriend)) || ((isNear ?? !isFriend) && allows(nearby))
+  return (isByFriend && allows(byFriend)) || ((isNear ?? !isByFriend) && allows(nearby))
 }
 
 function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Ring): boolean {

@@ -1,12 +1,9 @@
-import { getDistanceKm } from '../../../src/core/geo/distance'
 import type { LatLng } from '../../../src/core/geo/LatLng'
-import { parseLocationString } from '../../../src/core/geo/locationText'
 import { getMapObjectPath } from '../../../src/core/navigation/routes/mapObjectPaths'
 import { PostVisibility } from '../../../src/posts/audience/PostVisibility'
+import { findListeners } from '../../location/findListeners'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
-
-const NEAR_KM = 10
 
 interface PlacedPost {
   authorId: string
@@ -19,13 +16,9 @@ interface PlacedPost {
 export function ringAboutPost(data: BackendData, post: PlacedPost): void {
   const { authorId, visibility, mapObjectId, place } = post
   if (visibility === PostVisibility.ONLY_ME) return
-  const { friendIds } = data.friends.byPerson.get(authorId)
   const location = { latitude: place.lat, longitude: place.lng }
   const quillmarPayload = getMapObjectPath(String(place.lat), String(place.lng), mapObjectId)
-  for (const { id } of data.accounts.people) {
-    if (id === authorId) continue
-    const isNear = getDistanceKm(location, parseLocationString(data.location.get(id) ?? '')) <= NEAR_KM
-    if (friendIds.includes(id) || (isNear && visibility === PostVisibility.EVERYONE))
-      ringPhones(data, id, { type: 'post_created', senderId: authorId, isNear, quillmarPayload })
-  }
+  for (const { person, isNear, isFriend } of findListeners(data, authorId, location))
+    if (isFriend || visibility === PostVisibility.EVERYONE)
+      ringPhones(data, person.id, { type: 'post_created', senderId: authorId, isNear, quillmarPayload })
 }

@@ -4,11 +4,12 @@ import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
+import { findListeners } from '../../location/findListeners'
 import { isPlace } from '../../location/isPlace'
+import { findObject } from '../../map/objects/findObjects'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
-import { findGym, findListeners } from './findListeners'
 import { ringForFlare } from './ringForFlare'
 
 export interface Flare {
@@ -22,10 +23,18 @@ export interface Flare {
 
 const MINUTE_MS = 60_000
 
+interface GymRecord {
+  location: { latitude: number; longitude: number }
+  beacons: { id: string }[]
+}
+
+const findGym = ({ mapObjects }: BackendData, dropId: string) =>
+  findObject(mapObjects, dropId)?.mrlGym as GymRecord | undefined
+
 /** Those on whose map the flare may be, the other devices of its owner included. */
-const getListeners = (data: BackendData, flare: Flare): Person[] => [
-  flare.user,
-  ...findListeners(data, flare).map(({ person }) => person),
+const getListeners = (data: BackendData, { user, dropId }: Flare): Person[] => [
+  user,
+  ...findListeners(data, user.id, findGym(data, dropId)?.location).map(({ person }) => person),
 ]
 
 /** The person's flare goes out. Gives its id, if one was burning. */
@@ -71,7 +80,7 @@ export function lightFlare(context: Context, user: Person, dropId: string): Flar
       },
     })
   }
-  if (isNew) ringForFlare(data, flare)
+  if (isNew) ringForFlare(data, flare, gym.location)
   const timer = setTimeout(() => {
     if (data.flares.get(user.id) === flare) putOutFlare(data, user)
   }, lastsMs)

@@ -102,10 +102,15 @@ export function befriend(data: BackendData, id: string, otherId: string): void {
 /** Returns the invitation's notification. A second answer changes nothing. */
 export function answerInvitation(data: BackendData, id: string, senderId: string, isAccepted: boolean) {
   const isInvited = isInvitedBy(data, id, senderId)
-  if (!isInvited && isAccepted && !isFriend(data, id, senderId)) {
-    throw refuse('This invitation has been taken back.', GraphQLErrorCode.FRIEND_INVITE_REFUSED_110)
-  }
   const notification = findNotification(data, senderId, id)
+  if (!isInvited && isAccepted && !isFriend(data, id, senderId)) {
+    // They may have answered on another device.
+    const hasDeclined = notification?.metadata.status === 'declined'
+    throw refuse(
+      hasDeclined ? 'You have declined this invitation.' : 'This invitation has been taken back.',
+      GraphQLErrorCode.FRIEND_INVITE_REFUSED_110,
+    )
+  }
   if (!isInvited) return notification
   removeInvitation(data, senderId, id)
   if (notification) {

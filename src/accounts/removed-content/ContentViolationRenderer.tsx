@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { TextLink } from '@/ui/links/TextLink'
 import { TestIds } from '@/ui/test-ids'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -121,10 +122,7 @@ export function ContentViolationRenderer({
               {isAppealing ? (
                 t('SUBMITTING_AN_APPEAL')
               ) : (
-                <Trans
-                  i18nKey="SUBMIT_AN_APPEAL_NEW"
-                  components={{ LINK: <button type="button" className={styles.link} onClick={appeal} /> }}
-                />
+                <Trans i18nKey="SUBMIT_AN_APPEAL_NEW" components={{ LINK: <TextLink onClick={appeal} /> }} />
               )}
             </UIText>
           </p>

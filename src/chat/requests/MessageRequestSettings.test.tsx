@@ -18,7 +18,7 @@ it('refuses strangers, and goes back with a word when that was not saved', async
   expect(isOn()).toBe(false)
   await waitFor(() => expect(isAllowed()).toBe(false), { timeout: 3000 })
 
-  backend.control.answer('UpdateMessageRequestAllowedMutation', { status: 500 })
+  backend.control.answer('UpdateMessageRequestAllowedMutation', { status: 500, times: 2 })
   await turn()
   expect(isOn()).toBe(true)
   await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })

@@ -40,7 +40,7 @@ it('posts nothing without a channel, but still creates events', async () => {
 
 it('a switch that could not be saved goes back, with a word', async () => {
   const { backend, user } = open()
-  backend.control.answer('UpdateClubDiscordSettingsMutation', { status: 500 })
+  backend.control.answer('UpdateClubDiscordSettingsMutation', { status: 500, times: 2 })
   await user.click(await screen.findByText(REMINDERS))
   expect(getSwitch(REMINDERS).checked).toBe(false)
   await screen.findByText(SORRY)

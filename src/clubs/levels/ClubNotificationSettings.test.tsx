@@ -76,7 +76,7 @@ it('level and switch are saved together, and a muted group’s levels and channe
 
 it('a level that could not be saved goes back, with a word', async () => {
   const { backend, choose } = await open()
-  backend.control.answer(NAME, { status: 500 })
+  backend.control.answer(NAME, { status: 500, times: 2 })
   await choose('Nothing')
   expect(readLevels()).toEqual(['Only mentions', '[Nothing]'])
   await screen.findByText('Sorry, something went wrong. Please try again.')

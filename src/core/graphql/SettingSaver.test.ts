@@ -17,7 +17,10 @@ it.each([
 ])('a setting is not saved when the backend %s', async (_, payload) => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
-  backend.control.answer(NAME, { body: { data: { updateIsIncludeAsFriendSuggestionAllowed: payload } } })
+  backend.control.answer(NAME, {
+    times: 2,
+    body: { data: { updateIsIncludeAsFriendSuggestionAllowed: payload } },
+  })
   const onRefused = vi.fn()
   const choose = () =>
     saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: true } } }, onRefused)
@@ -28,7 +31,7 @@ it.each([
 
   choose()
   saver.saveNow()
-  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(2))
+  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(3))
   expect(onRefused).toHaveBeenCalledOnce()
 })
 
@@ -50,38 +53,63 @@ it('a choice is still sent when its page closes', async () => {
   expect(options[0]).toMatchObject({ keepalive: true })
 })
 
-it('a choice is sent when the app is hidden, even before the one before it is answered, and stays the last', async () => {
-  const backend = startBackend()
-  const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
-  const choose = (isAllowed: boolean) =>
-    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
-  const getSent = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
-  const answer = backend.control.hold(NAME)
-  choose(true)
-  saver.saveNow()
-  await vi.waitFor(() => expect(getSent()).toEqual([{ isAllowed: true }]))
-  choose(false)
+const hide = () => {
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
-  await vi.waitFor(() => expect(getSent()).toHaveLength(2))
-  answer()
-  await vi.waitFor(() => expect(getSent()).toHaveLength(3))
-  expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
+}
+
+it.each([
+  ['the app is hidden', hide],
+  ['somebody logs out', SettingSaver.saveAll],
+])(
+  'a choice is sent when %s, even before the one before it is answered, and stays the last',
+  async (_, leave) => {
+    const backend = startBackend()
+    const environment = createGraphQLEnvironment('graphql')
+    const saver = SettingSaver.of(environment, {})
+    const choose = (isAllowed: boolean) =>
+      saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
+    const getSent = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
+    const answer = backend.control.hold(NAME)
+    choose(true)
+    saver.saveNow()
+    await vi.waitFor(() => expect(getSent()).toEqual([{ isAllowed: true }]))
+    choose(false)
+    void leave(environment)
+    await vi.waitFor(() => expect(getSent()).toHaveLength(2))
+    answer()
+    await vi.waitFor(() => expect(getSent()).toHaveLength(3))
+    expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
+  },
+)
+
+it('a choice whose answer was lost is saved once more, without a word', async () => {
+  const backend = startBackend()
+  const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
+  const [onRefused, onSaved] = [vi.fn(), vi.fn()]
+  backend.control.answer(NAME, { status: 504, isDone: true })
+  saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: false } }, onSaved }, onRefused)
+  saver.saveNow()
+  await vi.waitFor(() => expect(onSaved).toHaveBeenCalledOnce())
+  expect(onRefused).not.toHaveBeenCalled()
 })
 
-it('choices for several things at the same time are all sent, one after the other', async () => {
+it('a choice waits for the answer to one for the same record, but to no other', async () => {
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const setting = {}
-  const savers = ['first', 'second'].map((thingId) => SettingSaver.of(environment, setting, thingId))
-  for (const [index, saver] of savers.entries()) {
-    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: index === 0 } } }, () => {})
-  }
   const answer = backend.control.hold(NAME)
-  for (const saver of savers) saver.saveNow()
+  const save = (saver: SettingSaver) => {
+    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: true } } }, () => {})
+    saver.saveNow()
+  }
+  save(SettingSaver.of(environment, setting))
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
-  await delay(50)
-  expect(backend.control.getReceived(NAME)).toHaveLength(1)
-  answer()
+  save(SettingSaver.of(environment, { partOf: setting }))
+  save(SettingSaver.of(environment, setting, 'another thing'))
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(2))
+  await delay(50)
+  expect(backend.control.getReceived(NAME)).toHaveLength(2)
+  answer()
+  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(3))
 })

@@ -15,52 +15,61 @@ const PAUSE_MS = TimeMs.SECOND
 /** How a choice is saved. Its optimistic response or updater shows it until then. */
 export type SettingConfig<Mutation extends MutationParameters> = MutateConfig<Mutation> & {
   /**
-   * Gives the variables at the moment of sending, for a record that several screens change: the record store then has
-   * what is stored, with all choices over it.
+   * Gives the variables at the moment of sending, for a record that several screens change. When the person is leaving
+   * the app, there is no time to ask the backend.
    */
-  readVariables?: (environment: Environment) => Mutation['variables']
+  readVariables?: (environment: Environment, isLeaving: boolean) => Promise<Mutation['variables']>
   /** Called each time that a choice was saved, even if the person has left meanwhile. */
   onSaved?: (payload: NonNullable<Payload<Mutation>>) => void
+}
+
+/** The module of a mutation that saves a setting. */
+export interface Setting {
+  /** Another setting that changes the same record. */
+  partOf?: object
 }
 
 /** Called when a choice was not saved. `hasGoneBack` is false when it is sent again with a newer one. */
 type OnRefused = (error: GraphQLError, hasGoneBack: boolean) => void
 
 interface Choice {
-  send: () => Promise<void>
+  send: (isLeaving?: boolean) => Promise<void>
   /** The optimistic update that shows the choice until it is saved or goes back. */
   shown: Disposable
   onRefused: OnRefused
 }
 
-/** What all savers of one session share. */
-class Session {
-  /** By the mutation module of their setting and by what is set there. */
-  readonly savers = new Map<object, Map<string, SettingSaver>>()
-  sending = Promise.resolve()
-  isSending = false
-}
-
-const sessions = new WeakMap<Environment, Session>()
+/** The savers of each session, by their setting and by what is set there. */
+const saversOf = new WeakMap<Environment, Map<Setting, Map<string, SettingSaver>>>()
 
 /**
- * Saves one setting, a second after the last change. What was chosen shows at once, wherever the setting is drawn. All
- * settings are sent one after the other, as some are parts of the same record. So the backend keeps the last choice
- * however late it answers.
+ * Saves one setting, a second after the last change. What was chosen shows at once, wherever the setting is drawn.
+ * Choices for the same record are sent one after the other, so the backend keeps the last one however late it answers.
  */
 export class SettingSaver {
   /**
    * Gives the same saver to every screen that changes the setting, also when somebody leaves and comes back. Where
    * several things have the setting, such as channels, each has a saver of its own.
    */
-  static of(environment: Environment, setting: object, thingId = ''): SettingSaver {
-    const session = sessions.get(environment) ?? new Session()
-    sessions.set(environment, session)
-    const ofSetting = session.savers.get(setting) ?? new Map<string, SettingSaver>()
-    session.savers.set(setting, ofSetting)
-    const saver = ofSetting.get(thingId) ?? new SettingSaver(environment, session)
+  static of(environment: Environment, setting: Setting, thingId = ''): SettingSaver {
+    const ofSession = saversOf.get(environment) ?? new Map<Setting, Map<string, SettingSaver>>()
+    saversOf.set(environment, ofSession)
+    const ofSetting = ofSession.get(setting) ?? new Map<string, SettingSaver>()
+    ofSession.set(setting, ofSetting)
+    const known = ofSetting.get(thingId)
+    if (known) return known
+    const whole = setting.partOf && SettingSaver.of(environment, setting.partOf, thingId)
+    const saver = new SettingSaver(environment, whole?.queue)
     ofSetting.set(thingId, saver)
     return saver
+  }
+
+  /** Call it before somebody logs out. Resolves when nothing is on its way any more, and never rejects. */
+  static async saveAll(environment: Environment): Promise<void> {
+    const ofSettings = [...(saversOf.get(environment)?.values() ?? [])]
+    await Promise.all(
+      ofSettings.flatMap((savers) => [...savers.values()].map((saver) => saver.sendPastQueue())),
+    )
   }
 
   /** What is not saved yet. The last choice is sent for all. */
@@ -68,7 +77,7 @@ export class SettingSaver {
 
   private constructor(
     private readonly environment: Environment,
-    private readonly session: Session,
+    private readonly queue = { end: Promise.resolve(), isBusy: false },
   ) {}
 
   choose<Mutation extends MutationParameters>(
@@ -79,10 +88,10 @@ export class SettingSaver {
     const { mutation, variables } = config
     const look = { mutation, variables, optimisticResponse, optimisticUpdater }
     const shown = applyOptimisticMutation(environment, look as OptimisticMutationConfig)
-    const send = async () => {
+    const send = async (isLeaving = document.hidden) => {
       const payload = await mutate<Mutation>(environment, {
         ...config,
-        variables: readVariables?.(environment) ?? variables,
+        variables: (await readVariables?.(environment, isLeaving)) ?? variables,
         // Browsers cancel requests without `keepalive` when the page closes.
         httpOptions: { keepalive: true },
         rejectWith: 'error',
@@ -98,37 +107,41 @@ export class SettingSaver {
   /** Call it when somebody leaves the screen. */
   readonly saveNow = (): void => this.saveSoon.flush()
 
-  /**
-   * A hidden app may end without any further event. So what waits for the answer to an earlier choice is sent now, too.
-   * The queue then sends it again, as only that keeps the order.
-   */
+  /** A hidden app may end without any further event. */
   private readonly saveOnLeaving = (): void => {
     this.saveNow()
-    if (document.hidden && this.session.isSending)
-      this.choices
-        .at(-1)
-        ?.send()
-        .catch(() => {})
+    if (document.hidden && this.queue.isBusy) void this.sendPastQueue()
   }
 
+  /** For somebody who is leaving. If they stay, the queue sends it again, as only that keeps the order. */
+  private readonly sendPastQueue = async (): Promise<void> =>
+    this.choices
+      .at(-1)
+      ?.send(true)
+      .catch(() => {})
+
   private readonly saveSoon = debounce(() => {
-    this.session.sending = this.session.sending.then(() => this.save())
+    this.queue.end = this.queue.end.then(() => this.save())
   }, PAUSE_MS)
 
   private async save(): Promise<void> {
     const sent = this.choices
     const last = sent.at(-1)
     if (!last) return
-    document.removeEventListener('visibilitychange', this.saveOnLeaving)
-    this.session.isSending = true
-    const error = await last.send().catch((error: GraphQLError) => error)
-    this.session.isSending = false
+    this.queue.isBusy = true
+    const error = await last
+      .send()
+      // If there was no answer, the choice may be saved or not. To save it twice does no harm.
+      .catch((error: GraphQLError) => (error === DEFAULT_DISPLAY_ERROR ? last.send() : Promise.reject(error)))
+      .catch((error: GraphQLError) => error)
+    this.queue.isBusy = false
 
     const isLatest = this.choices === sent
     if (!error || isLatest) {
       this.choices = this.choices.slice(sent.length)
       for (const { shown } of sent) shown.dispose()
     }
+    if (!this.choices.length) document.removeEventListener('visibilitychange', this.saveOnLeaving)
     if (error) last.onRefused(error, isLatest)
   }
 }

@@ -11,6 +11,8 @@ export const PushJsonAction = {
   FRIENDS_UPDATED: 'friends-updated',
   /** There is a new notification, or one has changed or gone. */
   NOTIFICATIONS_UPDATED: 'notifications-updated',
+  /** The person has read all notifications, maybe on another device. */
+  NOTIFICATIONS_READ: 'notifications-read',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
   /** Somebody shares their live location no longer: the person, or one of those whom they could see. */
   LOCATION_SHARE_ENDED: 'location-share-ended',
@@ -67,6 +69,7 @@ const PUSH_DATA = {
   /** The other person. */
   [PushJsonAction.FRIENDS_UPDATED]: record({ userId: text }),
   [PushJsonAction.NOTIFICATIONS_UPDATED]: NOTHING,
+  [PushJsonAction.NOTIFICATIONS_READ]: NOTHING,
   [PushJsonAction.MRL_BEACON_UPDATE]: record({
     updateType: oneOf('created', 'deleted'),
     /** The map object of the flare's gym. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { hearBackendTime } from './hearBackendTime'
 import { humanizeTimeSince } from './humanizeTimeSince'
 import { TimeMs } from './TimeMs'
 
@@ -16,4 +17,11 @@ it.each([
   [Number.NaN, 'en', ''],
 ])('writes %i ms in "%s" as "%s"', (elapsed, language, text) => {
   expect(humanizeTimeSince(Date.now() - elapsed, language)).toBe(text)
+})
+
+it('tells the right age on a phone whose clock is ten minutes fast', () => {
+  const now = Date.now() - 10 * TimeMs.MINUTE
+  hearBackendTime(new Date(now).toUTCString())
+  expect(humanizeTimeSince(now - 5 * TimeMs.MINUTE, 'en')).toBe('5 minutes')
+  hearBackendTime(new Date().toUTCString())
 })

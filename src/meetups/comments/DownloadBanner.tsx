@@ -2,6 +2,7 @@ import { Trans } from '@/core/i18n/Trans'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { TextLink } from '@/ui/links/TextLink'
 import { UIText } from '@/ui/text/UIText'
 import styles from './DownloadBanner.module.css'
 
@@ -15,7 +16,7 @@ export function DownloadBanner() {
         <Trans
           i18nKey="VIEW_ALL_COMMENT_BANNER"
           components={{
-            DOWNLOAD: <button type="button" className={styles.link} onClick={showGetQuillmarDialog} />,
+            DOWNLOAD: <TextLink onClick={showGetQuillmarDialog} />,
           }}
         />
       </UIText>

@@ -1,5 +1,5 @@
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 
 /** When a meetup begins and ends, as the backend gives it. Some have no end. */
 export interface MeetupTimes {
@@ -13,8 +13,8 @@ export const MEETUP_ARRIVAL_MS = 15 * TimeMs.MINUTE
 /** How long after the start people can check in if the meetup has no end. */
 export const CHECK_IN_WITHOUT_END_MS = TimeMs.HOUR
 
-const startOf = ({ eventTime }: MeetupTimes) => parseTimestampMs(eventTime)
-const endOf = ({ eventEndTime }: MeetupTimes) => (eventEndTime ? parseTimestampMs(eventEndTime) : null)
+const startOf = ({ eventTime }: MeetupTimes) => toDeviceTime(eventTime)
+const endOf = ({ eventEndTime }: MeetupTimes) => (eventEndTime ? toDeviceTime(eventEndTime) : null)
 
 export const hasMeetupStarted = (times: MeetupTimes, now = Date.now()): boolean => now >= startOf(times)
 

@@ -1,21 +1,12 @@
-import { graphql } from 'react-relay'
-import type { WarningNotification_notification$key } from '@/__generated__/WarningNotification_notification.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { TextLink } from '@/ui/links/TextLink'
 import { SystemNotificationRow } from '../page/SystemNotificationRow'
+import { type NotificationProps, useNotification } from '../page/useNotification'
 
 /** Moderation has warned the person. */
-export function WarningNotification(props: { notification: WarningNotification_notification$key }) {
-  const notification = useFragmentData(
-    graphql`
-      fragment WarningNotification_notification on Notification {
-        ...SystemNotificationRow_notification
-      }
-    `,
-    props.notification,
-  )
+export function WarningNotification(props: NotificationProps) {
+  const notification = useNotification(props.notification)
   return (
     <SystemNotificationRow notification={notification}>
       <Trans

@@ -1,15 +1,9 @@
 import { screen, waitFor } from '@testing-library/react'
-import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { AccountViolationsProvider } from '@/accounts/moderation/AccountViolationsProvider'
-import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { createNotification } from '../../../backend/notifications/addNotification'
-import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { NotificationsPage } from '../page/NotificationsPage'
+import { openNotification } from '../page/openNotifications.testing'
 // Loaded ahead, which takes long on a busy machine.
-import '../page/NotificationsPageMainContent'
 import '@/accounts/moderation/AccountViolationNotices'
 import '@/accounts/removed-content/AppealReceivedDialog'
 import '@/accounts/removed-content/AppealResultDialog'
@@ -18,21 +12,6 @@ import '@/accounts/removed-content/ContentViolationInfoDialog'
 const POST = { contentId: 'ada-bench', contentType: 'POST' }
 const QUERY = 'ContentViolationAppealResultNotificationQuery'
 
-function open(type: string, metadata: unknown, backend = startBackend()) {
-  backend.data.notifications.get('ada').received = [
-    createNotification(type, null, metadata as Record<string, unknown>),
-  ]
-  return renderWithBackend(
-    <MemoryRouter initialEntries={['/notifications']}>
-      <AccountViolationsProvider>
-        <ContentViolationInfoProvider>
-          <NotificationsPage />
-        </ContentViolationInfoProvider>
-      </AccountViolationsProvider>
-    </MemoryRouter>,
-    backend,
-  )
-}
 const findRow = (name: RegExp) => screen.findByRole('button', { name })
 const readDialog = async () => (await screen.findByRole('dialog')).textContent
 
@@ -69,7 +48,7 @@ it.each<[string, object, RegExp, RegExp]>([
     /Your post was removed.*policies:General content violation policyPlease/,
   ],
 ])('a notification of type %s with %j opens its notice', async (type, metadata, text, notice) => {
-  const { user } = open(type, metadata)
+  const { user } = openNotification(type, metadata)
   await user.click(await findRow(text))
   await waitFor(async () => expect(await readDialog()).toMatch(notice))
   await user.click(screen.getByRole('button', { name: 'Close' }))
@@ -79,7 +58,7 @@ it.each<[string, object, RegExp, RegExp]>([
 it.each([[null], [{}], [{ latestExpirationTimestamp: 'soon', reasons: 'SPAM' }], [[7]]])(
   'a suspension whose end can’t be read in %j is told without a date',
   async (metadata) => {
-    const { user } = open('account_suspension', metadata)
+    const { user } = openNotification('account_suspension', metadata)
     const row = await findRow(/suspended due to violating our Player Guidelines/)
     expect(document.body.textContent).not.toMatch(/until|Invalid/)
     await user.click(row)
@@ -89,13 +68,13 @@ it.each([[null], [{}], [{ latestExpirationTimestamp: 'soon', reasons: 'SPAM' }],
 
 it('the guidelines open from a warning, and from a suspension together with its notice', async () => {
   const openWindow = vi.spyOn(window, 'open').mockReturnValue(null)
-  const { user, unmount } = open('warning', { reasons: 5 })
+  const { user, unmount } = openNotification('warning', { reasons: 5 })
   await user.click(await screen.findByRole('link', { name: 'player guidelines' }))
   expect(openWindow.mock.calls[0]![0]).toBe(EXTERNAL_LINKS.PLAYER_GUIDELINES_URL)
   expect(screen.queryByRole('dialog')).toBeNull()
   unmount()
 
-  const { user: other } = open('account_suspension', {})
+  const { user: other } = openNotification('account_suspension', {})
   await other.click(await screen.findByRole('link', { name: 'Player Guidelines' }))
   expect(await readDialog()).toMatch(/temporarily suspended/)
   expect(openWindow).toHaveBeenCalledTimes(2)
@@ -105,7 +84,7 @@ it.each([
   ['a comment', { ...POST, contentType: 'COMMENT', appealResult: 'SUCCESS' }],
   ['another result', { ...POST, appealResult: 'MAYBE' }],
 ])('the result of an appeal about %s opens nothing', async (_, metadata) => {
-  const { user } = open('content_violation_appeal_result', metadata)
+  const { user } = openNotification('content_violation_appeal_result', metadata)
   await user.click(await screen.findByText(/reviewed and processed/))
   expect(screen.queryByRole('button', { name: /reviewed/ })).toBeNull()
   expect(screen.queryByRole('dialog')).toBeNull()
@@ -114,7 +93,11 @@ it.each([
 it('says that the restored content is unavailable when it can’t be loaded, and asks again the next time', async () => {
   const backend = startBackend()
   backend.control.answer(QUERY, { status: 500 })
-  const { user } = open('content_violation_appeal_result', { ...POST, appealResult: 'SUCCESS' }, backend)
+  const { user } = openNotification(
+    'content_violation_appeal_result',
+    { ...POST, appealResult: 'SUCCESS' },
+    backend,
+  )
   const row = await findRow(/reviewed and processed/)
   await user.click(row)
   await screen.findByText('Content is unavailable')
@@ -129,6 +112,6 @@ it.each([
   ['content_violation_appeal_received', null],
   ['content_violation_appeal_result', { contentId: 7, contentType: 'POST', appealResult: 'SUCCESS' }],
 ])('one of type %s about %j does not show', async (type, metadata) => {
-  open(type, metadata)
+  openNotification(type, metadata)
   expect(await screen.findByText('There are no new notifications.')).toBeTruthy()
 })

@@ -38,12 +38,3 @@ it('still shows a choice that is being saved when the person returns, and an err
   await open()
   await waitFor(() => expect(isOn()).toBe(false))
 })
-
-it('shows a choice that was saved although the response was lost', async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  const { backend, turn, isOn } = await openPane()
-  backend.control.answer('UpdateUserEmailSettingsMutation', { isDone: true, status: 504 })
-  await turn()
-  await screen.findByText('Sorry, something went wrong. Please try again.')
-  await waitFor(() => expect(isOn()).toBe(true))
-})

@@ -1,9 +1,7 @@
-import { graphql, useRelayEnvironment } from 'react-relay'
-import type { ClubInviteNotification_notification$key } from '@/__generated__/ClubInviteNotification_notification.graphql'
+import { useRelayEnvironment } from 'react-relay'
 import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMutation'
 import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -13,47 +11,26 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { NotificationRow } from '../page/NotificationRow'
-import { readMetadata } from '../page/readMetadata'
+import { type NotificationProps, useNotification } from '../page/useNotification'
 import { BannedPrompt } from './BannedPrompt'
 import { InvitationAnswer } from './InvitationAnswer'
 import { isBan } from './isBan'
 
-interface Props {
-  notification: ClubInviteNotification_notification$key
-}
-
 /** Somebody has invited the person to a group. They answer in the row, which leads to the group once they are in it. */
-export function ClubInviteNotification(props: Props) {
+export function ClubInviteNotification(props: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const getName = usePersonName()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
   const watchPage = useLeftPageCheck()
-  const notification = useFragmentData(
-    graphql`
-      fragment ClubInviteNotification_notification on Notification {
-        id
-        metadata
-        sender {
-          id
-          username
-          displayName
-        }
-        ...NotificationRow_notification
-      }
-    `,
-    props.notification,
-  )
-  const sender = notification.sender!
-  const { clubId, clubName, pendingClubInviteId: inviteId, status } = readMetadata(notification.metadata)
-  const input = { senderId: sender.id, clubId, inviteId, notificationId: notification.id }
+  const notification = useNotification(props.notification)
+  const { clubId, clubName, pendingClubInviteId: inviteId, status } = notification.metadata
+  const input = { senderId: notification.sender!.id, clubId, inviteId, notificationId: notification.id }
 
   const accept = async () => {
     const isStillHere = watchPage()
@@ -99,7 +76,7 @@ export function ClubInviteNotification(props: Props) {
         onClick={status === 'accepted' ? open : undefined}
         dataTestListId={TestListIds.ClubInviteNotificationId}
       >
-        <b>{getName(sender)}</b>{' '}
+        <b>{notification.senderName}</b>{' '}
         <Trans
           i18nKey="INVITED_YOU_TO_CLUB"
           values={{ clubName: clubName || t('A_GROUP') }}

@@ -1,12 +1,10 @@
 import { useState } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
-import type { QuillmarInviteAcceptedNotification_notification$key } from '@/__generated__/QuillmarInviteAcceptedNotification_notification.graphql'
+import { useRelayEnvironment } from 'react-relay'
 import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
@@ -14,48 +12,28 @@ import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { NotificationRow } from '../page/NotificationRow'
-
-interface Props {
-  notification: QuillmarInviteAcceptedNotification_notification$key
-  currentUserId: string
-}
+import { type NotificationProps, useNotification } from '../page/useNotification'
 
 /** Somebody whom the person has invited to the app is there. A tap asks them for a conversation. */
-export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: Props) {
+export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const watchPage = useLeftPageCheck()
   const { showErrorToast } = useToast()
-  const getName = usePersonName()
   const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
-  const notification = useFragmentData(
-    graphql`
-      fragment QuillmarInviteAcceptedNotification_notification on Notification {
-        sender {
-          id
-          username
-          displayName
-        }
-        ...NotificationRow_notification
-      }
-    `,
-    props.notification,
-  )
-  const sender = notification.sender!
-  const name = getName(sender)
+  const notification = useNotification(props.notification)
 
   const createMessageRequest = async () => {
     if (isRequesting) return
     setIsRequesting(true)
     const isStillHere = watchPage()
     try {
-      const between = { userId: sender.id, currentUserId, isFriend: false }
+      const between = { userId: notification.sender!.id, currentUserId, isFriend: false }
       const channelId = await openConversationWithUser(environment, between)
       if (isStillHere()) {
         entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_QUILLMAR_INVITE_ACCEPTED)
@@ -63,7 +41,7 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
       }
     } catch (error) {
       if ((error as GraphQLError).extensions?.code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
-        showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: name }))
+        showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: notification.senderName }))
       else {
         showErrorToast(getRefusalText(error as GraphQLError))
         logError(
@@ -88,7 +66,7 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
         )
       }
     >
-      <b>{name}</b> {t('IS_AVAILABLE_TO_CHAT')}
+      <b>{notification.senderName}</b> {t('IS_AVAILABLE_TO_CHAT')}
     </NotificationRow>
   )
 }

@@ -66,12 +66,17 @@ it.each<[string, (backend: Backend) => void, string]>([
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('an accepted invitation whose answer was lost shows as accepted once the list is fresh', async () => {
-  const { user, backend } = openNotifications()
+it.each([
+  [ACCEPT, 'Accept', 'Accepted'],
+  ['DeclineFriendInviteMutation', 'Decline', 'Declined'],
+])('an answer counts although the response to %s was lost', async (operation, button, answer) => {
+  const { user, backend, showErrorToast } = openNotifications()
   await untilSubscribed(backend)
-  backend.control.answer(ACCEPT, { isDone: true, status: 504 })
-  await user.click(await findButton('Accept'))
-  await screen.findByText('Accepted')
+  backend.control.answer(operation, { isDone: true, status: 504 })
+  await user.click(await findButton(button))
+  await screen.findByText(answer)
+  if (operation === ACCEPT) await findButton('OK')
+  expect(showErrorToast).not.toHaveBeenCalled()
 })
 
 it.each<[string, (backend: Backend) => void, string]>([

@@ -38,7 +38,8 @@ it.each([
     await bringIntoView(await findRow())
     await waitFor(() => expect(backend.control.getReceived(QUERY)).toHaveLength(1))
     await delay(50)
-    expect(screen.queryAllByText(/^Check/).map(({ textContent }) => textContent)).toEqual(expected)
+    const read = () => screen.queryAllByText(/^Check/).map(({ textContent }) => textContent)
+    await waitFor(() => expect(read()).toEqual(expected))
   },
 )
 

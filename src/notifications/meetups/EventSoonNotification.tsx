@@ -1,44 +1,24 @@
 import { useState } from 'react'
 import { graphql } from 'react-relay'
-import type { EventSoonNotification_notification$key } from '@/__generated__/EventSoonNotification_notification.graphql'
 import type { EventSoonNotification_Query } from '@/__generated__/EventSoonNotification_Query.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import { Trans } from '@/core/i18n/Trans'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedEventDetailsPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { NotificationRow } from '../page/NotificationRow'
-import { readMetadata } from '../page/readMetadata'
+import { type NotificationProps, useNotification } from '../page/useNotification'
 import { CheckInReminder } from './CheckInReminder'
-
-interface Props {
-  notification: EventSoonNotification_notification$key
-}
 
 /**
  * A meetup to which the person goes is about to begin. A tap leads to its page, where they check in. Whether they can
  * is only asked once the row has been in view for half a second.
  */
-export function EventSoonNotification(props: Props) {
+export function EventSoonNotification(props: NotificationProps) {
   const navigate = useNavigate()
-  const getName = usePersonName()
-  const notification = useFragmentData(
-    graphql`
-      fragment EventSoonNotification_notification on Notification {
-        metadata
-        sender {
-          username
-          displayName
-        }
-        ...NotificationRow_notification
-      }
-    `,
-    props.notification,
-  )
-  const { clubId, eventId, eventName } = readMetadata(notification.metadata)
+  const notification = useNotification(props.notification)
+  const { clubId, eventId, eventName } = notification.metadata
   const [wasInView, setWasInView] = useState(false)
   const { data } = useLazyQuery<EventSoonNotification_Query>(
     graphql`
@@ -61,7 +41,7 @@ export function EventSoonNotification(props: Props) {
       >
         <Trans
           i18nKey="MEETUP_STARTING_SOON"
-          values={{ user: getName(notification.sender!), meetup: eventName }}
+          values={{ user: notification.senderName, meetup: eventName }}
           components={{ USER: <b />, MEETUP: <b /> }}
         />
       </NotificationRow>

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react'
-import type { NotificationsPage_Query$data } from '@/__generated__/NotificationsPage_Query.graphql'
 import { ContentViolationAppealReceivedNotification } from '../account-notices/ContentViolationAppealReceivedNotification'
 import { ContentViolationAppealResultNotification } from '../account-notices/ContentViolationAppealResultNotification'
 import { ContentViolationNotification } from '../account-notices/ContentViolationNotification'
@@ -14,13 +13,7 @@ import { EventSoonNotification } from '../meetups/EventSoonNotification'
 import { DirectMessageMentionNotification } from '../mentions/DirectMessageMentionNotification'
 import { MentionNotification } from '../mentions/MentionNotification'
 import { MessageRequestNotification } from '../mentions/MessageRequestNotification'
-
-type Me = NonNullable<NotificationsPage_Query$data['me']>
-
-interface NotificationProps {
-  notification: NonNullable<Me['receivedNotifications']['edges'][number]['node']>
-  currentUserId: string
-}
+import type { NotificationProps } from './useNotification'
 
 interface NotificationKind {
   Row: ComponentType<NotificationProps>
@@ -30,7 +23,7 @@ interface NotificationKind {
   hasContent?: boolean
 }
 
-/** What shows each type of notification. The page's query has the fragment of each. Other types don't show. */
+/** What shows each type of notification. Other types don't show. */
 export const NOTIFICATION_ROWS = new Map<string, NotificationKind>([
   ['club_invite_received', { Row: ClubInviteNotification, hasSender: true }],
   ['friend_invite_received', { Row: FriendInviteNotification, hasSender: true }],

@@ -60,20 +60,7 @@ const NotificationsPane = () => (
                   sender {
                     id
                   }
-                  ...ClubInviteNotification_notification
-                  ...FriendInviteNotification_notification
-                  ...FriendInviteAcceptedNotification_notification
-                  ...QuillmarInviteAcceptedNotification_notification
-                  ...MentionNotification_notification
-                  ...DirectMessageMentionNotification_notification
-                  ...MessageRequestNotification_notification
-                  ...EventInviteNotification_notification
-                  ...EventSoonNotification_notification
-                  ...WarningNotification_notification
-                  ...SuspensionNotification_notification
-                  ...ContentViolationNotification_notification
-                  ...ContentViolationAppealReceivedNotification_notification
-                  ...ContentViolationAppealResultNotification_notification
+                  ...useNotification_notification
                 }
               }
             }

@@ -1,5 +1,7 @@
 import { MemoryRouter } from 'react-router'
 import { vi } from 'vitest'
+import { AccountViolationsProvider } from '@/accounts/moderation/AccountViolationsProvider'
+import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
 import { createNotification } from '../../../backend/notifications/addNotification'
@@ -15,7 +17,11 @@ const App = (toasts: { showErrorToast: () => void }) => (
     <MemoryRouter initialEntries={['/notifications']}>
       <Address />
       <ConnectedToGateway>
-        <NotificationsPage />
+        <AccountViolationsProvider>
+          <ContentViolationInfoProvider>
+            <NotificationsPage />
+          </ContentViolationInfoProvider>
+        </AccountViolationsProvider>
       </ConnectedToGateway>
     </MemoryRouter>
   </ToastContext>

@@ -2,7 +2,7 @@ import { Trans } from '@/core/i18n/Trans'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import styles from './BackgroundLocationNote.module.css'
+import { TextLink } from '@/ui/links/TextLink'
 
 const EnableBackgroundLocationDialog = lazyPart(
   () => import('@/location/background/EnableBackgroundLocationDialog'),
@@ -19,9 +19,7 @@ export function BackgroundLocationNote() {
     <>
       <Trans
         i18nKey="REQUIRES_BACKGROUND_LOCATION_ENABLED"
-        components={{
-          LINK: <button type="button" className={styles.link} onClick={() => request.open()} />,
-        }}
+        components={{ LINK: <TextLink onClick={() => request.open()} /> }}
       />
       {request.dialog}
     </>

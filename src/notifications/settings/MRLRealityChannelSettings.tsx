@@ -3,6 +3,7 @@ import type { MRLRealityChannelSettings_me$key } from '@/__generated__/MRLRealit
 import type { MRLRealityChannelSettings_Query } from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { FloatingTabBarSpacer } from '@/core/navigation/tab-bar/FloatingTabBarSpacer'
 import { logError } from '@/core/reporting/logError'
 import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
@@ -46,6 +47,7 @@ function Settings(props: { me: MRLRealityChannelSettings_me$key }) {
     `,
     props.me,
   )
+  useRefreshOnReturn()
   const saveSoon = useSaveSoon(UpdateUserMrlNotificationSettingsMutation, ({ message }) =>
     logError(
       'UpdateUserMrlNotificationSettingsMutation',

@@ -6,6 +6,7 @@ import type {
 import fragment, {
   type UserNotificationSettings_me$key,
 } from '@/__generated__/UserNotificationSettings_me.graphql'
+import query from '@/__generated__/UserNotificationSettings_Query.graphql'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
 import { changeNotificationSettings } from './changeNotificationSettings'
 
@@ -17,19 +18,22 @@ export const UpdateUserNotificationSettingsMutation = {
     onSaved: SettingConfig<Mutation>['onSaved'],
   ): SettingConfig<Mutation> => ({
     ...changeNotificationSettings<Mutation>(
-      graphql`
-        mutation UpdateUserNotificationSettingsMutation($input: UpdateUserNotificationSettingsInput!) {
-          updateUserNotificationSettings(input: $input) {
-            user {
-              notificationSettings {
-                meetupCheckInScope
+      {
+        query,
+        fragment,
+        mutation: graphql`
+          mutation UpdateUserNotificationSettingsMutation($input: UpdateUserNotificationSettingsInput!) {
+            updateUserNotificationSettings(input: $input) {
+              user {
+                notificationSettings {
+                  meetupCheckInScope
+                }
+                ...UserNotificationSettings_me
               }
-              ...UserNotificationSettings_me
             }
           }
-        }
-      `,
-      fragment,
+        `,
+      },
       me,
       changes,
     ),

@@ -1,11 +1,5 @@
-import { act, screen, waitFor, within } from '@testing-library/react'
-import { useRelayEnvironment } from 'react-relay'
-import type { Environment } from 'relay-runtime'
+import { screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import query, {
-  type UserNotificationSettings_Query,
-} from '@/__generated__/UserNotificationSettings_Query.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { createNotificationSettings } from '../../../backend/notifications/NotificationSettings'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -18,11 +12,8 @@ import UserNotificationSettings from './UserNotificationSettings'
 const NAME = 'UpdateUserNotificationSettingsMutation'
 const STORED = createNotificationSettings()
 
-let environment: Environment
-
 /** The three screens that change the same settings. All stay open. */
 function Screens({ hasNotificationPermission = true }) {
-  environment = useRelayEnvironment()
   return (
     <ToastProvider>
       <PushNotificationContext
@@ -82,10 +73,7 @@ it.each([
     bell: () => tap('Someone likes my post'),
     profile: () => tap('Someone replies to my comment', 'profile'),
     flares: () => tap('Nobody', 'flares'),
-    'other device': () => {
-      Object.assign(getStored(), { eventInviteScope: 'none' })
-      return act(() => fetchData<UserNotificationSettings_Query>(environment, query, {}))
-    },
+    'other device': async () => Object.assign(getStored(), { eventInviteScope: 'none' }),
   }
   for (const place of places) await changes[place]!()
   for (const name of [NAME, 'UpdateUserMrlNotificationSettingsMutation'])

@@ -6,10 +6,22 @@ import {
   type SingularReaderSelector,
 } from 'relay-runtime'
 import type { UpdateUserNotificationSettingsInput } from '@/__generated__/UpdateUserNotificationSettingsMutation.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
+import { TimeMs } from '@/core/time/TimeMs'
+
+const READING_MS = 3 * TimeMs.SECOND
 
 interface SettingsMutation extends MutationParameters {
   readonly variables: { input: UpdateUserNotificationSettingsInput }
+}
+
+/** How a screen reads the notification settings and saves them. */
+interface Operations {
+  query: GraphQLTaggedNode
+  /** What the query reads, and what is saved. */
+  fragment: GraphQLTaggedNode
+  mutation: GraphQLTaggedNode
 }
 
 /**
@@ -17,8 +29,7 @@ interface SettingsMutation extends MutationParameters {
  * devices change the same record, so what has not changed here is sent as it is stored at that moment.
  */
 export function changeNotificationSettings<Mutation extends SettingsMutation>(
-  mutation: GraphQLTaggedNode,
-  fragment: GraphQLTaggedNode,
+  { query, fragment, mutation }: Operations,
   me: unknown,
   changes: UpdateUserNotificationSettingsInput,
 ): SettingConfig<Mutation> {
@@ -30,7 +41,11 @@ export function changeNotificationSettings<Mutation extends SettingsMutation>(
       const settings = store.get(selector.dataID)?.getLinkedRecord('notificationSettings')
       for (const [name, value] of Object.entries(changes)) settings?.setValue(value, name)
     },
-    readVariables(environment) {
+    async readVariables(environment, isLeaving) {
+      // Without an answer, what this device knows has to do.
+      if (!isLeaving)
+        await fetchData(environment, query, {}, { signal: AbortSignal.timeout(READING_MS) }).catch(() => {})
+      // With all choices that are not saved yet.
       const { notificationSettings } = environment.lookup(selector).data as {
         notificationSettings?: UpdateUserNotificationSettingsInput
       }

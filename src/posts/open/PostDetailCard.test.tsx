@@ -100,7 +100,7 @@ it('closes when it was sent into a conversation, which opens', async () => {
 it('shows a new audience at once, and the old one when the change is refused', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend, record, press } = await openPost({ authorId: 'ada', visibility: 'EVERYONE' })
-  backend.control.answer('UpdatePostMutation', { status: 500 })
+  backend.control.answer('UpdatePostMutation', { status: 500, times: 2 })
   await press('Who can see your post? Everyone')
   await press('Only me')
   expect(findAudience()?.textContent).toBe('Only me')

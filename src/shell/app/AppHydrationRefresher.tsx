@@ -1,5 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -9,7 +11,7 @@ const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
 /**
  * Refreshes the tab bar and the list of blocked people from time to time, when pushes may have been lost, and after one
- * that may bring a notification.
+ * that has changed the notifications.
  */
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()
@@ -21,6 +23,9 @@ export function AppHydrationRefresher() {
       // A failure does not matter, since the next refresh comes soon.
     }
   }
-  useNotificationPush(useTopicFetch(useMyTopicId(), refresh))
+  const topicId = useMyTopicId()
+  const update = useTopicFetch(topicId, refresh)
+  useNotificationPush(update)
+  usePush(topicId, PushJsonAction.NOTIFICATIONS_READ, update)
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }

@@ -3,12 +3,11 @@ import { useRelayEnvironment } from 'react-relay'
 import type { MutationParameters } from 'relay-runtime'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
-import { type SettingConfig, SettingSaver } from '@/core/graphql/SettingSaver'
+import { type Setting, type SettingConfig, SettingSaver } from '@/core/graphql/SettingSaver'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useToast } from '../toasts/ToastContext'
 
-/** The module of a mutation that saves a setting. */
-interface Setting<Choice extends unknown[], Mutation extends MutationParameters> {
+interface SettingOf<Choice extends unknown[], Mutation extends MutationParameters> extends Setting {
   configure(...choice: Choice): SettingConfig<Mutation>
 }
 
@@ -18,7 +17,7 @@ interface Setting<Choice extends unknown[], Mutation extends MutationParameters>
  * have the setting, such as channels, `thingId` says which one's it is.
  */
 export function useSaveSoon<Choice extends unknown[], Mutation extends MutationParameters>(
-  setting: Setting<Choice, Mutation>,
+  setting: SettingOf<Choice, Mutation>,
   logFailure: (error: GraphQLError) => void,
   thingId?: string,
 ): (...choice: Choice) => void {

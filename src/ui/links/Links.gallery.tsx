@@ -32,7 +32,8 @@ export default function LinksGallery() {
       </Samples>
       <Samples name="Within a sentence">
         <UIText>
-          Everybody has read the <TextLink href="/gallery">guidelines</TextLink>.
+          Everybody has read the <TextLink href="/gallery">guidelines</TextLink>, or can{' '}
+          <TextLink>ask</TextLink>.
         </UIText>
       </Samples>
       <Samples name="Confirmed first">

@@ -59,6 +59,39 @@ export function PictureRow({
     ) : (
       name
     )
+  const renderName = () => {
+    if (href !== undefined)
+      return (
+        <UILink href={href} className={styles.action}>
+          {title}
+        </UILink>
+      )
+    if (!onClick) return title
+    if (hasLink)
+      return (
+        <>
+          {/* Nothing in a button can be tapped on its own, so this one lies behind the name. */}
+          <button
+            type="button"
+            aria-labelledby={titleId}
+            className={classNames(styles.action, styles.behind)}
+          />
+          <div id={titleId} className={styles.withLink}>
+            {title}
+          </div>
+        </>
+      )
+    return (
+      <button
+        type="button"
+        {...(isChecked !== undefined && { role: 'checkbox', 'aria-checked': isChecked })}
+        aria-disabled={isDisabled}
+        className={styles.action}
+      >
+        {title}
+      </button>
+    )
+  }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the button in it is for the keyboard
     // biome-ignore lint/a11y/useKeyWithClickEvents: a key on that button causes a click, which comes here
@@ -71,35 +104,7 @@ export function PictureRow({
     >
       {picture}
       <div className={classNames(styles.text, textClassName)} data-test-list-id={dataTestTextListId}>
-        {href !== undefined && (
-          <UILink href={href} className={styles.action}>
-            {title}
-          </UILink>
-        )}
-        {href === undefined && onClick && !hasLink && (
-          <button
-            type="button"
-            {...(isChecked !== undefined && { role: 'checkbox', 'aria-checked': isChecked })}
-            aria-disabled={isDisabled}
-            className={styles.action}
-          >
-            {title}
-          </button>
-        )}
-        {href === undefined && onClick && hasLink && (
-          <>
-            {/* Nothing in a button can be tapped on its own, so this one lies behind the name. */}
-            <button
-              type="button"
-              aria-labelledby={titleId}
-              className={classNames(styles.action, styles.behind)}
-            />
-            <div id={titleId} className={styles.withLink}>
-              {title}
-            </div>
-          </>
-        )}
-        {href === undefined && !onClick && title}
+        {renderName()}
         {typeof details === 'string' && details ? (
           <UIText variant="bodyMd" color="medium" className={styles.details}>
             {details}

@@ -1,12 +1,14 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { AcceptFriendInviteMutation as Mutation } from '@/__generated__/AcceptFriendInviteMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { isUserFriend } from './isUserFriend'
 
 export const AcceptFriendInviteMutation = {
   /** Rejects with the whole error, because its code says whether the message can be shown to the person. */
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+  commit(environment: Environment, input: Mutation['variables']['input']) {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation AcceptFriendInviteMutation($input: AcceptFriendInviteInput!) {
           acceptFriendInvite(input: $input) {
@@ -26,5 +28,7 @@ export const AcceptFriendInviteMutation = {
       `,
       variables: { input },
       rejectWith: 'error',
-    }),
+    })
+    return confirmAnswer(answer, () => isUserFriend(environment, input.senderId))
+  },
 }

@@ -32,7 +32,7 @@ it.each([
 ])('goes back and says so when the backend %s', async (_, answer) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, turn, isOn } = await open()
-  backend.control.answer(MUTATION, answer)
+  backend.control.answer(MUTATION, { ...answer, times: 2 })
   await turn()
   await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
   expect(isOn()).toBe(true)

@@ -1,5 +1,6 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { SettingSaver } from '@/core/graphql/SettingSaver'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -29,7 +30,8 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
     const locationEnd = endLocationServices(environment)
     // The person must be able to log out even if the backend doesn't answer.
     const isLate = timeout(UNREGISTER_TIMEOUT_MS, 'unregisterPushNotifications')
-    await Promise.race([unregisterPushNotifications(), isLate]).catch((error) =>
+    const ends = Promise.all([unregisterPushNotifications(), SettingSaver.saveAll(environment)])
+    await Promise.race([ends, isLate]).catch((error) =>
       logError('unregisterPushNotifications', 'onConfirm', 'LogoutConfirmationDialog', error),
     )
     await locationEnd

@@ -69,7 +69,7 @@ it('mutes the conversation, and goes back with a word when that was not saved', 
   })
   expect(isOn()).toBe(true)
 
-  backend.control.answer('UpdateUserTextChannelSettingMutation', { status: 500 })
+  backend.control.answer('UpdateUserTextChannelSettingMutation', { status: 500, times: 2 })
   await turn()
   expect(isOn()).toBe(false)
   await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })

@@ -2,8 +2,11 @@ import { graphql } from 'react-relay'
 import type { MapObjectPreviewCardQR_Query } from '@/__generated__/MapObjectPreviewCardQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { TestIds } from '@/ui/test-ids'
+import { useMapPage } from '../../../MapPageContext'
+import { CardSurface } from '../parts/CardSurface'
 import { CardFailure } from './CardFailure'
 import styles from './MapObjectPreviewCardQR.module.css'
 import { MapObjectPreviewCardRenderer } from './MapObjectPreviewCardRenderer'
@@ -18,6 +21,7 @@ interface Props {
 /** Loads the latest data of a map object, and shows the cached data until the response arrives. */
 export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props) {
   const { t } = useTranslation()
+  const { resetMapSelection } = useMapPage()
   const failure = <CardFailure isSelected={isSelected} />
   return (
     <section
@@ -43,17 +47,27 @@ export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props
         loading={<MapObjectPreviewCardSkeleton mapObjectId={mapObjectId} />}
         failure={() => failure}
       >
-        {({ mapObjectsById: [mapObject], me }) =>
-          mapObject && me ? (
+        {({ mapObjectsById: [mapObject], me }) => {
+          if (!me) return failure
+          // A link or a notification may lead to something that was removed since.
+          if (!mapObject)
+            return (
+              <CardSurface>
+                <ErrorPanel
+                  isSmall
+                  errorMessage={t('SORRY_THIS_ITEM_IS_NO_LONGER_AVAILABLE')}
+                  close={resetMapSelection}
+                />
+              </CardSurface>
+            )
+          return (
             <UIErrorBoundary
               renderError={(clearError) => <CardFailure isSelected={isSelected} clearError={clearError} />}
             >
               <MapObjectPreviewCardRenderer mapObject={mapObject} me={me} isSelected={isSelected} />
             </UIErrorBoundary>
-          ) : (
-            failure
           )
-        }
+        }}
       </QueryView>
     </section>
   )

@@ -121,6 +121,14 @@ it('shows the cards of three routes from one stop in a carousel, and loads each 
   expect(screen.queryByRole('article')).toBeNull()
 })
 
+it('says so when a link has selected what is gone', async () => {
+  const { user, getSelected } = open('POST')
+  act(() => select('washed-away'))
+  await findCard('Sorry, this is no longer available')
+  await user.click(screen.getByRole('button', { name: 'Close' }))
+  expect(getSelected()).toBe('')
+})
+
 it.each(['loaded', 'drawn'])(
   'says sorry for a card that can’t be %s, until something else is selected',
   async (way) => {

@@ -1,0 +1,26 @@
+import { getDistanceKm } from '../../src/core/geo/distance'
+import type { Location } from '../../src/core/geo/LatLng'
+import { parseLocationString } from '../../src/core/geo/locationText'
+import type { Person } from '../accounts/people'
+import type { BackendData } from '../subjects'
+import { areBlocked, isFriend } from '../users/friends/invitations'
+
+/** Whoever is not as near hears only of what their friends do. */
+const NEAR_KM = 10
+
+interface Listener {
+  person: Person
+  isNear: boolean
+  isFriend: boolean
+}
+
+/** Those who may hear of what somebody does at a place. */
+export const findListeners = (data: BackendData, doerId: string, place: Location | undefined): Listener[] =>
+  data.accounts.people
+    .filter(({ id }) => id !== doerId && !areBlocked(data, id, doerId))
+    .map((person) => {
+      const position = parseLocationString(data.location.get(person.id) ?? '')
+      const isNear = place !== undefined && getDistanceKm(place, position) <= NEAR_KM
+      return { person, isNear, isFriend: isFriend(data, doerId, person.id) }
+    })
+    .filter(({ isNear, isFriend }) => isNear || isFriend)
