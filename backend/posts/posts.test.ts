@@ -101,6 +101,7 @@ it('tells the phones of its author who has liked it, once', async () => {
   await sendMutation(backend, 'bruno', 'registerFcmToken', phone)
   expect(await like('bruno')).toEqual({ count: 1 })
   expect(await like('ada')).toEqual({ count: 2 })
+  expect(await tryMutation(backend, 'ada', 'removeReaction', LIKE, 'count')).toEqual({ count: 1 })
   expect(await like('ada')).toEqual({ count: 2 })
   expect(backend.data.pushNotifications.rung).toEqual([
     {

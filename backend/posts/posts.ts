@@ -20,6 +20,8 @@ export interface Post {
   visibility?: PostVisibility
   /** Who likes it: nobody at first. */
   likerIds?: string[]
+  /** Whose like the author was told of. They may have taken it back. */
+  toldLikerIds?: string[]
   /** The code of the game on whose map it was made. */
   game?: string
 }
@@ -48,14 +50,15 @@ function getOwnPost(context: Context, id: string): Post {
 
 export const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
 
-/** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
+/** Adds or takes away the caller's like, and gives how many there are now. The first one is told to the post's author. */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
   const { id } = signedIn(context)
   const { post, object } = findPost(context, postId)
-  const { likerIds = [], authorId } = post
+  const { likerIds = [], toldLikerIds = [], authorId } = post
   const others = likerIds.filter((other) => other !== id)
   post.likerIds = isAdded ? [...others, id] : others
-  if (isAdded && !likerIds.includes(id) && authorId !== id) {
+  if (isAdded && !toldLikerIds.includes(id) && authorId !== id) {
+    post.toldLikerIds = [...toldLikerIds, id]
     const { lat, lng } = object.place
     const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
     ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })

@@ -5,6 +5,7 @@ import type { AppHydrationRefresherTest_Query } from '@/__generated__/AppHydrati
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
+import { sendOperation } from '../../../backend/graphql/sendOperation'
 import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -67,4 +68,13 @@ it('the bell lights at once when somebody wants to be friends, or once lost push
   control.changePerson('ada', { hasUnreadNotifications: false })
   control.disturbConnections({ close: true })
   await screen.findByText('Unread: 0', {}, { timeout: 4000 })
+})
+
+it('the bell goes out when the person reads their notifications on another device', async () => {
+  const { backend } = renderWithBackend(<App />)
+  await screen.findByText('Unread: 0 and news')
+  await untilSubscribed(backend)
+  const read = 'mutation { readUserNotifications(input: { userId: "ada" }) { success } }'
+  await sendOperation(backend, read, {}, { as: 'ada' })
+  await screen.findByText('Unread: 0')
 })
