@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { putPostOnMap } from '../backend/posts/putPostOnMap'
 import { getMapObjectPath } from '../src/core/navigation/routes/mapObjectPaths'
 import { expect, journey } from './journey'
 import { IN_TOWN } from './meetups/IN_TOWN'
@@ -21,22 +22,8 @@ function readAnswers(page: Page): () => Promise<string> {
 journey(
   'a post that its author has changed from everyone to friends is on a friend’s map and in no stranger’s answer',
   async ({ page, backend, openApp, openSecondPage }) => {
-    const post = {
-      id: 'sunset-post',
-      createdAt: new Date().toISOString(),
-      photoIds: ['drawings/post-ducks'],
-      body: WORDS,
-      authorId: 'ada',
-      location: { latitude, longitude },
-      visibility: 'EVERYONE',
-    }
-    backend.data.mapObjects.placed.set(post.id, {
-      id: 'sunset',
-      mapObjectType: 'POST',
-      isHidden: false,
-      place: { lat: latitude, lng: longitude },
-      post,
-    })
+    const content = { photoIds: ['drawings/post-ducks'], body: WORDS, authorId: 'ada' }
+    const { post } = putPostOnMap(backend.data, 'sunset', { lat: latitude, lng: longitude }, content)
     const findCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 
     const strangersPage = await openSecondPage({ as: 'mila', ...IN_TOWN })

@@ -4,7 +4,8 @@ import { getMapObjectPath } from '../../src/core/navigation/routes/mapObjectPath
 import { type Backend, createBackend } from '../createBackend'
 import { sendMutation, tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
-import type { MapObject } from '../map/objects/MapObject'
+import type { PostOnMap } from './Post'
+import { putPostOnMap } from './putPostOnMap'
 
 const PLACE = { lat: 51.5, lng: -0.1 }
 const DUCKS = 'ducks-post'
@@ -21,19 +22,11 @@ const LIKE = {
 
 let backend: Backend
 /** Bruno has just posted something for everyone. Ada is his friend, Cleo is not. */
-let ducks: MapObject & { post: { createdAt: string } }
+let ducks: PostOnMap
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-05-04T12:00:00Z') })
   backend = createBackend()
-  const post = {
-    id: DUCKS,
-    createdAt: new Date().toISOString(),
-    photoIds: [],
-    body: 'Ducks!',
-    authorId: 'bruno',
-  }
-  ducks = { id: 'ducks', mapObjectType: 'POST', isHidden: false, place: PLACE, post }
-  backend.data.mapObjects.placed.set(DUCKS, ducks)
+  ducks = putPostOnMap(backend.data, 'ducks', PLACE, { photoIds: [], body: 'Ducks!', authorId: 'bruno' })
 })
 afterEach(() => void vi.useRealTimers())
 

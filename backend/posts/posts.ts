@@ -8,21 +8,8 @@ import { findObject } from '../map/objects/findObjects'
 import type { MapObject } from '../map/objects/MapObject'
 import { ringPhones } from '../notifications/push/ringPhones'
 import type { Context, Subject } from '../subject'
-import { isPostForCaller } from './isPostForCaller'
-
-export interface Post {
-  id: string
-  createdAt: string | (() => string)
-  photoIds: string[]
-  body: string
-  authorId: string
-  /** Who may see it: EVERYONE unless it says FRIENDS or ONLY_ME. */
-  visibility?: PostVisibility
-  /** Who likes it: nobody at first. */
-  likerIds?: string[]
-  /** The code of the game on whose map it was made. */
-  game?: string
-}
+import { getPostForCaller } from './getPostForCaller'
+import type { Post } from './Post'
 
 /** The game of the posts that name none. */
 const GAME = 'MRL'
@@ -31,13 +18,14 @@ interface Posts {
   deleted: Set<string>
 }
 
-/** Finds a post with the object that it is on the map. That object's id is the post's without "-post" at the end. */
+/** Finds a post with the object that it is on the map. */
 function findPost(context: Context, id: string): { post: Post; object: MapObject } {
   const object = id.endsWith('-post')
     ? findObject(context.data.mapObjects, id.slice(0, -'-post'.length))
     : null
-  if (!object?.post || !isPostForCaller(context, object)) throw new Refusal('There is no such post')
-  return { post: object.post as Post, object }
+  const post = object && getPostForCaller(context, object)
+  if (!post) throw new Refusal('There is no such post')
+  return { post, object }
 }
 
 function getOwnPost(context: Context, id: string): Post {
@@ -46,7 +34,10 @@ function getOwnPost(context: Context, id: string): Post {
   return post
 }
 
-export const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
+export function readVisibility(text: string): PostVisibility {
+  if (!Object.hasOwn(PostVisibility, text)) throw new Refusal('There is no such audience')
+  return text as PostVisibility
+}
 
 /** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
@@ -71,8 +62,7 @@ export const posts: Subject<Posts> = {
     Mutation: {
       updatePost(_source, { input }, context) {
         const post = getOwnPost(context, input.postId)
-        if (!isVisibility(input.visibility)) throw new Refusal('There is no such audience')
-        post.visibility = input.visibility
+        post.visibility = readVisibility(input.visibility)
         return { post }
       },
       deletePost(_source, { input }, context) {
@@ -85,8 +75,7 @@ export const posts: Subject<Posts> = {
       },
     },
     MapObject: {
-      post: (object: MapObject, _args, context) =>
-        object.post && isPostForCaller(context, object) ? object.post : null,
+      post: (object: MapObject, _args, context) => getPostForCaller(context, object),
     },
     Post: {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),

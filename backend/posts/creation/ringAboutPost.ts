@@ -1,23 +1,16 @@
 import { getDistanceKm } from '../../../src/core/geo/distance'
-import type { LatLng } from '../../../src/core/geo/LatLng'
 import { parseLocationString } from '../../../src/core/geo/locationText'
 import { getMapObjectPath } from '../../../src/core/navigation/routes/mapObjectPaths'
 import { PostVisibility } from '../../../src/posts/audience/PostVisibility'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
+import type { PostOnMap } from '../Post'
 
 const NEAR_KM = 10
 
-interface PlacedPost {
-  authorId: string
-  visibility: string
-  mapObjectId: string
-  place: LatLng
-}
-
 /** Notifies the author's friends and, of a post for everyone, those who are near. */
-export function ringAboutPost(data: BackendData, post: PlacedPost): void {
-  const { authorId, visibility, mapObjectId, place } = post
+export function ringAboutPost(data: BackendData, { id: mapObjectId, place, post }: PostOnMap): void {
+  const { authorId, visibility } = post
   if (visibility === PostVisibility.ONLY_ME) return
   const { friendIds } = data.friends.byPerson.get(authorId)
   const location = { latitude: place.lat, longitude: place.lng }

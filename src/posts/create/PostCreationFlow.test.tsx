@@ -86,7 +86,7 @@ it('makes one post when the response is lost, with what was changed before the n
   await screen.findByText('Posted for 24 hours')
   await expectClosed()
   const deleted = backend.data.posts.deleted
-  const posts = getPosts().filter(({ post }) => !deleted.has((post as { id: string }).id))
+  const posts = getPosts().filter(({ post }) => !deleted.has(post!.id))
   expect(posts).toMatchObject([
     { place: { lat: 51.5, lng: -0.1 }, post: { body: 'Ducks and geese!', visibility: 'FRIENDS' } },
   ])
