@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostCreationForm_Query } from '@/__generated__/PostCreationForm_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import type { LatLng } from '@/core/geo/LatLng'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -27,7 +26,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { PostVisibility } from '../audience/PostVisibility'
 import { PostVisibilityChip } from '../audience/PostVisibilityChip'
 import { PostVisibilityDrawer } from '../audience/PostVisibilityDrawer'
-import { LocationChipButton } from '../chips/LocationChipButton'
+import { LocationChipButton } from '../open/LocationChipButton'
 import { type CreatedPost, createPostOnce } from './createPostOnce'
 import { fetchPostPhoto } from './fetchPostPhoto'
 import { fetchPostPlaceName } from './fetchPostPlaceName'
@@ -40,7 +39,6 @@ const MAX_BODY_LENGTH = 300
 
 interface Props {
   request: PostRequest
-  place: LatLng
   close: () => void
   /** Called instead of `close` with a post that is for everyone, where the link asks for it. */
   offerToShare: (created: CreatedPost) => void
@@ -49,7 +47,8 @@ interface Props {
 }
 
 /** Asks for what belongs to a photo on the map. It points at the photo's place there. */
-export function PostCreationForm({ request, place, close, offerToShare, onFatalError }: Props) {
+export function PostCreationForm({ request, close, offerToShare, onFatalError }: Props) {
+  const { place } = request
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
@@ -64,7 +63,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
-  const [createPost] = useState(() => createPostOnce(environment, request, place))
+  const [createPost] = useState(() => createPostOnce(environment, request))
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
   usePointAtPlace(place, page, tip)
 

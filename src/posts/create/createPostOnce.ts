@@ -1,5 +1,4 @@
 import type { Environment } from 'relay-runtime'
-import type { LatLng } from '@/core/geo/LatLng'
 import { createOnce } from '@/core/graphql/createOnce'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
@@ -11,12 +10,12 @@ import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
 
 /** Returns a function that puts a post on the map. After a failure it can be called again, also with another text. */
-export function createPostOnce(environment: Environment, request: PostRequest, place: LatLng) {
+export function createPostOnce(environment: Environment, request: PostRequest) {
   const startedAt = Date.now()
   const create = async (draft: PostDraft) =>
-    (await CreatePostMutation.commit(environment, toCreatePostInput(request, place, draft)))!
+    (await CreatePostMutation.commit(environment, toCreatePostInput(request, draft)))!
   return createOnce({
-    find: () => findCreatedPost(environment, place, startedAt),
+    find: () => findCreatedPost(environment, request.place, startedAt),
     create,
     // The text of a post can't be changed any more.
     async update({ post, mapObject }, draft: PostDraft) {
