@@ -12,7 +12,7 @@ import { DraftStore } from '@/core/storage/DraftStore'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
 import { UIImage } from '@/ui/images/UIImage'
@@ -135,7 +135,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     <FormPage ref={page}>
       <div className={styles.page}>
         <div className={styles.card}>
-          <DialogTitle className={styles.title}>{t('NEW_POST')}</DialogTitle>
+          <HiddenDialogTitle>{t('NEW_POST')}</HiddenDialogTitle>
           <div className={styles.photo}>
             {photo?.url ? (
               <UIImage src={photo.url} alt="PostPreview" />
