@@ -35,7 +35,7 @@ import { publishClubChange, publishNewMembership } from './publishClubChange'
 const LEVELS = ['all', 'mentions', 'none', 'unset']
 
 /** The clubs that somebody is in, by their names. */
-export const findClubsOf = ({ clubs }: BackendData, personId: string): Club[] =>
+const findClubsOf = ({ clubs }: BackendData, personId: string): Club[] =>
   clubs
     .filter(({ memberIds }) => memberIds.includes(personId))
     .toSorted((a, b) => a.name.localeCompare(b.name))

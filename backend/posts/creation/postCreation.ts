@@ -7,12 +7,16 @@ import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
 import { isPlace } from '../../location/isPlace'
 import type { Context, Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
 import { readVisibility } from '../posts'
 import { putPostOnMap } from '../putPostOnMap'
 import { ringAboutPost } from './ringAboutPost'
 import { createStagedPhotos, type StagedPhoto } from './stagedPhotos'
 
 const MAX_BODY_LENGTH = 300
+
+const findPhoto = ({ postCreation }: BackendData, photoId: string) =>
+  postCreation.find(({ id }) => id === photoId)
 
 /** The photo as people see it: with what a game has drawn over it, if it has. */
 const getPicture = ({ id, picture, overlaid }: StagedPhoto) => overlaid ?? { id, picture }
@@ -25,7 +29,7 @@ function describe(context: Context, photo: StagedPhoto) {
 /** Gets a photo ready for a post. `isOverlaid` says whether a game should have drawn over it. */
 function makeReady(context: Context, photoId: string, isOverlaid: boolean) {
   signedIn(context)
-  const photo = context.data.postCreation.find(({ id }) => id === photoId)
+  const photo = findPhoto(context.data, photoId)
   if (!photo || Boolean(photo.overlaid) !== isOverlaid) throw new Refusal('There is no such photo')
   photo.isReady = true
   return { imageRecord: describe(context, photo) }
@@ -56,7 +60,7 @@ export const postCreation: Subject<StagedPhoto[]> = {
   fields: {
     Query: {
       imageById(_source, { photoId }, context) {
-        const photo = context.data.postCreation.find(({ id }) => id === photoId)
+        const photo = findPhoto(context.data, photoId)
         return photo?.isReady ? describe(context, photo) : null
       },
     },
@@ -77,7 +81,7 @@ export const postCreation: Subject<StagedPhoto[]> = {
     [LINKS]({ url }, data) {
       const { pathname, origin } = new URL(url)
       const photoId = pathname.slice(LINKS.length)
-      const overlaid = data.postCreation.find(({ id }) => id === photoId)?.overlaid
+      const overlaid = findPhoto(data, photoId)?.overlaid
       const actionData = encodeActionData({
         photoId,
         unModeratedPhotoId: overlaid?.id,
