@@ -20,6 +20,8 @@ export interface Post {
   visibility?: PostVisibility
   /** Who likes it: nobody at first. */
   likerIds?: string[]
+  /** Whose like its author was told of, also if they have taken it back. */
+  toldLikerIds?: Set<string>
   /** The code of the game on whose map it was made. */
   game?: string
 }
@@ -31,31 +33,44 @@ interface Posts {
   deleted: Set<string>
 }
 
-/** Finds a post with the object that it is on the map. That object's id is the post's without "-post" at the end. */
-function findPost(context: Context, id: string): { post: Post; object: MapObject } {
+/**
+ * Finds a post that the caller may see, with the object that it is on the map. That object's id is the post's without
+ * "-post" at the end.
+ */
+function findPost(context: Context, id: string): { post: Post; object: MapObject } | null {
   const object = id.endsWith('-post')
     ? findObject(context.data.mapObjects, id.slice(0, -'-post'.length))
     : null
-  if (!object?.post || !isPostForCaller(context, object)) throw new Refusal('There is no such post')
-  return { post: object.post as Post, object }
+  return object?.post && isPostForCaller(context, object) ? { post: object.post as Post, object } : null
+}
+
+function getPost(context: Context, id: string) {
+  const found = findPost(context, id)
+  if (!found) throw new Refusal('There is no such post')
+  return found
 }
 
 function getOwnPost(context: Context, id: string): Post {
-  const { post } = findPost(context, id)
+  const { post } = getPost(context, id)
   if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can change the post')
   return post
 }
 
 export const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
 
-/** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
+/**
+ * Adds or takes away the caller's like, and gives how many there are now. The first one of each person is told to the
+ * post's author.
+ */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
   const { id } = signedIn(context)
-  const { post, object } = findPost(context, postId)
+  const { post, object } = getPost(context, postId)
   const { likerIds = [], authorId } = post
   const others = likerIds.filter((other) => other !== id)
   post.likerIds = isAdded ? [...others, id] : others
-  if (isAdded && !likerIds.includes(id) && authorId !== id) {
+  post.toldLikerIds ??= new Set([authorId, ...likerIds])
+  if (isAdded && !post.toldLikerIds.has(id)) {
+    post.toldLikerIds.add(id)
     const { lat, lng } = object.place
     const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
     ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })
@@ -67,7 +82,7 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
 export const posts: Subject<Posts> = {
   createData: () => ({ deleted: new Set() }),
   fields: {
-    Query: { postById: (_source, { postId }, context) => findPost(context, postId).post },
+    Query: { postById: (_source, { postId }, context) => findPost(context, postId)?.post ?? null },
     Mutation: {
       updatePost(_source, { input }, context) {
         const post = getOwnPost(context, input.postId)
@@ -81,7 +96,7 @@ export const posts: Subject<Posts> = {
         return { success: true }
       },
       reportPost(_source, { input }, context) {
-        return { success: findPost(context, input.postId).post.authorId !== signedIn(context).id }
+        return { success: getPost(context, input.postId).post.authorId !== signedIn(context).id }
       },
     },
     MapObject: {
