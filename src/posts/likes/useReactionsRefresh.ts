@@ -7,11 +7,14 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
 
-/** Returns a function that fetches a post's reactions again. It does nothing within ten seconds of the last call. */
-export function useReactionsRefresh(postId: string): () => void {
+/**
+ * Returns a function that fetches a post's reactions again, and calls back if the post is gone. It does nothing within
+ * ten seconds of the last call.
+ */
+export function useReactionsRefresh(postId: string): (onGone: () => void) => void {
   const environment = useRelayEnvironment()
   return useMemo(() => {
-    const refresh = () => {
+    const refresh = (onGone: () => void) => {
       fetchData<PostPreviewCardRefreshReactionsQuery>(
         environment,
         graphql`
@@ -30,8 +33,11 @@ export function useReactionsRefresh(postId: string): () => void {
           }
         `,
         { postId },
+      ).then(
+        ({ postById }) => postById || onGone(),
         // After a failure, the old numbers stay.
-      ).catch(() => {})
+        () => {},
+      )
     }
     return debounce(refresh, REACTIONS_REFRESH_WAIT_MS, { edges: ['leading'] })
   }, [environment, postId])

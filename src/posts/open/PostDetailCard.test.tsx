@@ -12,8 +12,13 @@ import { startBackend } from '../../../testing/startBackend'
 import PostPreviewCard from '../card/PostPreviewCard'
 import './PostDetailCard'
 
-/** Ada opens a post. */
-async function openPost(post: { authorId: string; visibility: string }) {
+interface Post {
+  authorId: string
+  visibility: string
+}
+
+/** Ada sees the card of a post. */
+async function showCard(post: Post) {
   const backend = startBackend()
   const record = {
     id: 'ducks-post',
@@ -41,16 +46,20 @@ async function openPost(post: { authorId: string; visibility: string }) {
             me {
               ...PostPreviewCard_me
             }
-            postById(postId: "ducks-post") {
-              ...PostPreviewCard_post
+            mapObjectsById(ids: ["ducks"]) {
+              post {
+                ...PostPreviewCard_post
+              }
             }
           }
         `}
             variables={{}}
           >
-            {({ me, postById }) => (
-              <PostPreviewCard me={me!} post={postById!} mapObjectId="ducks" onLocationClick={() => {}} />
-            )}
+            {({ me, mapObjectsById: [ducks] }) =>
+              ducks?.post && (
+                <PostPreviewCard me={me!} post={ducks.post} mapObjectId="ducks" onLocationClick={() => {}} />
+              )
+            }
           </QueryView>
         </ToastProvider>
       </AnalyticsContext>
@@ -59,9 +68,15 @@ async function openPost(post: { authorId: string; visibility: string }) {
     backend,
   )
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
-  await press('Ducks!')
-  await screen.findByRole('button', { name: 'More options' })
+  await screen.findByRole('button', { name: 'Ducks!' })
   return { backend, record, trackClientAction, user, press }
+}
+
+async function openPost(post: Post) {
+  const shown = await showCard(post)
+  await shown.press('Ducks!')
+  await screen.findByRole('button', { name: 'More options' })
+  return shown
 }
 
 const findAudience = () => screen.queryByRole('button', { name: /^Who can see your post/ })
@@ -111,4 +126,23 @@ it('shows a new audience at once, and the old one when the change is refused', a
   await press('Friends')
   await waitFor(() => expect(record.visibility).toBe('FRIENDS'), { timeout: 3000 })
   expect(findAudience()?.textContent).toBe('Friends')
+})
+
+it('is deleted although the response was lost', async () => {
+  const { backend, press } = await openPost({ authorId: 'ada', visibility: 'EVERYONE' })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  backend.control.answer('DeletePostMutation', { status: 504, isDone: true })
+  await press('More options')
+  await press('Delete Post')
+  await press('Delete')
+  await screen.findByText('Deleted!')
+  expect(screen.queryByText('Ducks!')).toBeNull()
+})
+
+it('closes for whoever may not see it any more', async () => {
+  const { record, press } = await showCard({ authorId: 'bruno', visibility: 'EVERYONE' })
+  record.visibility = 'ONLY_ME'
+  await press('Ducks!')
+  await screen.findByText('Sorry, this post is no longer available')
+  expect(screen.queryByText('Ducks!')).toBeNull()
 })
