@@ -1,9 +1,8 @@
 import { debounce } from 'es-toolkit'
 import { useMemo } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
-import type { PostPreviewCardRefreshReactionsQuery } from '@/__generated__/PostPreviewCardRefreshReactionsQuery.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
+import { useRelayEnvironment } from 'react-relay'
 import { TimeMs } from '@/core/time/TimeMs'
+import { fetchReactions } from './fetchReactions'
 
 const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
 
@@ -15,26 +14,8 @@ export function useReactionsRefresh(postId: string): (onGone: () => void) => voi
   const environment = useRelayEnvironment()
   return useMemo(() => {
     const refresh = (onGone: () => void) => {
-      fetchData<PostPreviewCardRefreshReactionsQuery>(
-        environment,
-        graphql`
-          query PostPreviewCardRefreshReactionsQuery($postId: ID!) {
-            postById(postId: $postId) {
-              id
-              reactions {
-                me
-                count
-                emoji {
-                  name
-                  id
-                }
-              }
-            }
-          }
-        `,
-        { postId },
-      ).then(
-        ({ postById }) => postById || onGone(),
+      fetchReactions(environment, postId).then(
+        (isThere) => isThere || onGone(),
         // After a failure, the old numbers stay.
         () => {},
       )
