@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { putPostOnMap } from '../backend/posts/putPostOnMap'
 import { getMapObjectPath } from '../src/core/navigation/routes/mapObjectPaths'
+import { awaitToast } from './awaitToast'
 import { expect, journey } from './journey'
 import { IN_TOWN } from './meetups/IN_TOWN'
 
@@ -38,7 +39,16 @@ journey(
     await expect.poll(() => post.visibility).toBe('FRIENDS')
 
     const getAnswers = readAnswers(strangersPage)
+    const sayGone = () => awaitToast(strangersPage, 'this post is no longer available')
+    const saidAtTap = sayGone()
+    await findCard(strangersPage).getByRole('button', { name: WORDS }).click()
+    await saidAtTap
+    await expect(findCard(strangersPage)).toHaveCount(0)
+
+    await strangersPage.goto('about:blank')
+    const saidAtLink = sayGone()
     await strangersPage.goto(POST_ON_MAP)
+    await saidAtLink
     await expect(strangersPage).not.toHaveURL(/mapObjId=sunset/)
     await strangersPage.getByRole('button', { name: 'List' }).click()
     await expect(strangersPage.getByRole('article').first()).toBeVisible()

@@ -12,6 +12,8 @@ export interface Post {
   visibility?: PostVisibility
   /** Who likes it: nobody at first. */
   likerIds?: string[]
+  /** Whose like its author was told of, also if they have taken it back. */
+  toldLikerIds?: Set<string>
   /** The code of the game on whose map it was made. */
   game?: string
   location?: object

@@ -54,6 +54,7 @@ const setVisibility = (visibility: string) =>
   sendMutation(backend, 'bruno', 'updatePost', { postId: DUCKS, visibility }, 'post { visibility }')
 
 const like = (as: string) => tryMutation(backend, as, 'addReaction', LIKE, 'count')
+const unlike = (as: string) => tryMutation(backend, as, 'removeReaction', LIKE, 'count')
 
 it.each<[visibility: string, isHidden: boolean, readers: string[]]>([
   ['EVERYONE', false, ['bruno', 'ada', 'cleo', '']],
@@ -94,6 +95,8 @@ it('tells the phones of its author who has liked it, once', async () => {
   await sendMutation(backend, 'bruno', 'registerFcmToken', phone)
   expect(await like('bruno')).toEqual({ count: 1 })
   expect(await like('ada')).toEqual({ count: 2 })
+  expect(await like('ada')).toEqual({ count: 2 })
+  expect(await unlike('ada')).toEqual({ count: 1 })
   expect(await like('ada')).toEqual({ count: 2 })
   expect(backend.data.pushNotifications.rung).toEqual([
     {

@@ -18,18 +18,23 @@ interface Posts {
   deleted: Set<string>
 }
 
-/** Finds a post with the object that it is on the map. */
-function findPost(context: Context, id: string): { post: Post; object: MapObject } {
+/** Finds a post that the caller may see, with the object that it is on the map. */
+function findPost(context: Context, id: string): { post: Post; object: MapObject } | null {
   const object = id.endsWith('-post')
     ? findObject(context.data.mapObjects, id.slice(0, -'-post'.length))
     : null
   const post = object && getPostForCaller(context, object)
-  if (!post) throw new Refusal('There is no such post')
-  return { post, object }
+  return post && { post, object }
+}
+
+function getPost(context: Context, id: string) {
+  const found = findPost(context, id)
+  if (!found) throw new Refusal('There is no such post')
+  return found
 }
 
 function getOwnPost(context: Context, id: string): Post {
-  const { post } = findPost(context, id)
+  const { post } = getPost(context, id)
   if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can change the post')
   return post
 }
@@ -39,14 +44,19 @@ export function readVisibility(text: string): PostVisibility {
   return text as PostVisibility
 }
 
-/** Adds or takes away the caller's like, and gives how many there are now. A new one is told to the post's author. */
+/**
+ * Adds or takes away the caller's like, and gives how many there are now. The first one of each person is told to the
+ * post's author.
+ */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
   const { id } = signedIn(context)
-  const { post, object } = findPost(context, postId)
+  const { post, object } = getPost(context, postId)
   const { likerIds = [], authorId } = post
   const others = likerIds.filter((other) => other !== id)
   post.likerIds = isAdded ? [...others, id] : others
-  if (isAdded && !likerIds.includes(id) && authorId !== id) {
+  post.toldLikerIds ??= new Set([authorId, ...likerIds])
+  if (isAdded && !post.toldLikerIds.has(id)) {
+    post.toldLikerIds.add(id)
     const { lat, lng } = object.place
     const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
     ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })
@@ -58,7 +68,7 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
 export const posts: Subject<Posts> = {
   createData: () => ({ deleted: new Set() }),
   fields: {
-    Query: { postById: (_source, { postId }, context) => findPost(context, postId).post },
+    Query: { postById: (_source, { postId }, context) => findPost(context, postId)?.post ?? null },
     Mutation: {
       updatePost(_source, { input }, context) {
         const post = getOwnPost(context, input.postId)
@@ -71,7 +81,7 @@ export const posts: Subject<Posts> = {
         return { success: true }
       },
       reportPost(_source, { input }, context) {
-        return { success: findPost(context, input.postId).post.authorId !== signedIn(context).id }
+        return { success: getPost(context, input.postId).post.authorId !== signedIn(context).id }
       },
     },
     MapObject: {

@@ -79,7 +79,7 @@ export const postCreation: Subject<StagedPhoto[]> = {
   routes: {
     /** Leads to the app with one of the photos, as its game would. */
     [LINKS]({ url }, data) {
-      const { pathname, origin } = new URL(url)
+      const { pathname, origin, search } = new URL(url)
       const photoId = pathname.slice(LINKS.length)
       const overlaid = findPhoto(data, photoId)?.overlaid
       const actionData = encodeActionData({
@@ -88,7 +88,8 @@ export const postCreation: Subject<StagedPhoto[]> = {
         showSharePrompt: 'true',
       })
       const page = `/map?lat=51.4769&lng=0.001&action=${UrlAction.SHOW_CREATE_POST}&actionData=${actionData}`
-      return Response.redirect(new URL(page, origin), 302)
+      // The page may be asked for as on the simulated phone.
+      return Response.redirect(new URL(page + search.replace('?', '&'), origin), 302)
     },
   },
 }

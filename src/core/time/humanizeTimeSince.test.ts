@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { hearBackendTime } from './hearBackendTime'
 import { humanizeTimeSince } from './humanizeTimeSince'
 import { TimeMs } from './TimeMs'
 
@@ -16,4 +17,11 @@ it.each([
   [Number.NaN, 'en', ''],
 ])('writes %i ms in "%s" as "%s"', (elapsed, language, text) => {
   expect(humanizeTimeSince(Date.now() - elapsed, language)).toBe(text)
+})
+
+it('tells how old something is on a phone whose clock is ten minutes fast', () => {
+  const backendNow = Date.now() - 10 * TimeMs.MINUTE
+  hearBackendTime(new Date(backendNow).toUTCString())
+  expect(humanizeTimeSince(backendNow - TimeMs.MINUTE, 'en')).toBe('1 minute')
+  hearBackendTime(new Date().toUTCString())
 })

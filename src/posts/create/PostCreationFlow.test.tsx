@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { cleanup, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -154,4 +154,40 @@ it('keeps what somebody has written until the network is back, and asks before i
   expect((await findField()).value).toBe('Ducks!')
   await tap('Discard')
   await expectClosed()
+})
+
+it.each([
+  ['its response was lost', 504],
+  ['it was still on its way', 200],
+])('takes a post off the map that somebody discards when %s, and nothing else', async (_, status) => {
+  const backend = startBackend()
+  const { getPosts } = open({ backend })
+  const readPosts = () =>
+    getPosts().flatMap(({ post }) => {
+      const { id, body } = post as { id: string; body: string }
+      return backend.data.posts.deleted.has(id) ? [] : [body]
+    })
+  await untilReady()
+  await tap('Submit')
+  await expectClosed()
+
+  cleanup()
+  open({ backend })
+  await write('Ducks!')
+  await untilReady()
+  const release = backend.control.hold('CreatePostMutation', { isDone: true, status })
+  await tap('Submit')
+  await waitFor(() => expect(backend.control.getReceived('CreatePostMutation')).toHaveLength(2))
+  if (status === 504) {
+    release()
+    await screen.findByText(SORRY)
+    expect(readPosts()).toEqual(['', 'Ducks!'])
+  }
+  await tap('Cancel')
+  await tap('Discard')
+  await expectClosed()
+  release()
+  await waitFor(() => expect(backend.data.posts.deleted.size).toBe(1))
+  expect(readPosts()).toEqual([''])
+  expect(screen.queryByText('Posted for 24 hours')).toBeNull()
 })

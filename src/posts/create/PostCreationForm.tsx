@@ -63,7 +63,9 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
-  const [createPost] = useState(() => createPostOnce(environment, request))
+  const [{ createPost, withdrawPost }] = useState(() => createPostOnce(environment, request))
+  const hasTried = useRef(false)
+  const isDiscarded = useRef(false)
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
   usePointAtPlace(place, page, tip)
 
@@ -80,10 +82,13 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     {},
     true,
   )
+  /** For the next try, which begins with the same link. */
+  const keepDraft = () => DraftStore.keep(draftKey, body)
   const failWith = (text: TextKey, action: string) => (error: unknown) => {
     logError(action, 'fetch', 'PostCreationForm', error)
-    // For the next try, which begins with the same link.
-    DraftStore.keep(draftKey, body)
+    // Once the post is on its way, nothing here keeps it from the map.
+    if (hasTried.current) return
+    keepDraft()
     onFatalError(text)
   }
   const placeName = useAnswer(
@@ -94,15 +99,21 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     async () => ({ url: await fetchPostPhoto(environment, request) }),
     failWith('ERROR_UPLOADING_POST', 'fetchPostPhoto'),
   )
+  const discard = () => {
+    isDiscarded.current = true
+    close()
+    void withdrawPost()
+  }
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: body !== '',
     question: 'DISCARD_THIS_POST_QUESTION',
     isSaving: false,
-    close,
+    close: discard,
   })
 
   const submit = async () => {
     const isStillOpen = watchClosing()
+    hasTried.current = true
     setIsSending(true)
     let created: CreatedPost
     try {
@@ -110,10 +121,13 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     } catch (error) {
       logError('CreatePostMutation', 'submit', 'PostCreationForm', error)
       setIsSending(false)
-      // Whoever has discarded the post meanwhile does not need to know.
-      if (isStillOpen()) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      if (isDiscarded.current) return
+      // Another link may have closed the form.
+      if (!isStillOpen()) keepDraft()
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return
     }
+    if (isDiscarded.current) return
     const { post, mapObject } = created
     void trackClientAction('CreatePost', {
       postId: mapObject.id,

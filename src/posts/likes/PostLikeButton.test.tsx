@@ -59,11 +59,19 @@ it('shows a like at once, and then the server’s count', async () => {
   expect(post.likerIds).toEqual(['greta', 'ada'])
 })
 
-it('takes a like back that fails', async () => {
+it('takes a like back that fails, unless only the response was lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend, user, button } = await openPost()
-  backend.control.answer('AddReactionMutation', { status: 500 })
-  await user.click(button)
-  await waitFor(() => expect(button.textContent).toBe('0'))
+  const likeAndLoseResponse = async (isDone: boolean) => {
+    const release = backend.control.hold('PostPreviewCardRefreshReactionsQuery')
+    backend.control.answer('AddReactionMutation', { status: 504, isDone })
+    await user.click(button)
+    await waitFor(() => expect(button.textContent).toBe('0'))
+    release()
+  }
+  await likeAndLoseResponse(false)
   expect(button.getAttribute('aria-pressed')).toBe('false')
+  await likeAndLoseResponse(true)
+  await waitFor(() => expect(button.textContent).toBe('1'))
+  expect(button.getAttribute('aria-pressed')).toBe('true')
 })

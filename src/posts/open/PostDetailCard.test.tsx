@@ -14,8 +14,8 @@ import type { PostVisibility } from '../audience/PostVisibility'
 import PostPreviewCard from '../card/PostPreviewCard'
 import './PostDetailCard'
 
-/** Ada opens a post. */
-async function openPost(authorId: string, visibility: PostVisibility) {
+/** Ada sees the card of a post. */
+async function showCard(authorId: string, visibility: PostVisibility) {
   const backend = startBackend()
   const content = { photoIds: ['ducks'], body: 'Ducks!', authorId, visibility }
   const { post } = putPostOnMap(backend.data, 'ducks', { lat: 1, lng: 2 }, content)
@@ -30,16 +30,20 @@ async function openPost(authorId: string, visibility: PostVisibility) {
             me {
               ...PostPreviewCard_me
             }
-            postById(postId: "ducks-post") {
-              ...PostPreviewCard_post
+            mapObjectsById(ids: ["ducks"]) {
+              post {
+                ...PostPreviewCard_post
+              }
             }
           }
         `}
             variables={{}}
           >
-            {({ me, postById }) => (
-              <PostPreviewCard me={me!} post={postById!} mapObjectId="ducks" onLocationClick={() => {}} />
-            )}
+            {({ me, mapObjectsById: [ducks] }) =>
+              ducks?.post && (
+                <PostPreviewCard me={me!} post={ducks.post} mapObjectId="ducks" onLocationClick={() => {}} />
+              )
+            }
           </QueryView>
         </ToastProvider>
       </AnalyticsContext>
@@ -48,9 +52,15 @@ async function openPost(authorId: string, visibility: PostVisibility) {
     backend,
   )
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
-  await press('Ducks!')
-  await screen.findByRole('button', { name: 'More options' })
+  await screen.findByRole('button', { name: 'Ducks!' })
   return { backend, post, trackClientAction, user, press }
+}
+
+async function openPost(...post: Parameters<typeof showCard>) {
+  const shown = await showCard(...post)
+  await shown.press('Ducks!')
+  await screen.findByRole('button', { name: 'More options' })
+  return shown
 }
 
 const findAudience = () => screen.queryByRole('button', { name: /^Who can see your post/ })
@@ -97,4 +107,23 @@ it('shows a new audience at once, and the old one when the change is refused', a
   await press('Friends')
   await waitFor(() => expect(post.visibility).toBe('FRIENDS'), { timeout: 3000 })
   expect(findAudience()?.textContent).toBe('Friends')
+})
+
+it('is deleted although the response was lost', async () => {
+  const { backend, press } = await openPost('ada', 'EVERYONE')
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  backend.control.answer('DeletePostMutation', { status: 504, isDone: true })
+  await press('More options')
+  await press('Delete Post')
+  await press('Delete')
+  await screen.findByText('Deleted!')
+  expect(screen.queryByText('Ducks!')).toBeNull()
+})
+
+it('closes for whoever may not see it any more', async () => {
+  const { post, press } = await showCard('bruno', 'EVERYONE')
+  post.visibility = 'ONLY_ME'
+  await press('Ducks!')
+  await screen.findByText('Sorry, this post is no longer available')
+  expect(screen.queryByText('Ducks!')).toBeNull()
 })
