@@ -127,6 +127,23 @@ it('says so when nobody can be asked for the place’s name, and keeps what was 
   expect((await findField()).value).toBe('Ducks!')
 })
 
+it('lets somebody try again, even if nobody can be asked for the place’s name meanwhile', async () => {
+  const backend = startBackend()
+  const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
+  const { getPosts } = open({ backend })
+  await untilReady()
+  backend.control.answer('CreatePostMutation', { status: 503 })
+  await tap('Submit')
+  await screen.findByText(SORRY)
+  release()
+  const countFailures = () =>
+    vi.mocked(console.error).mock.calls.filter(([text]) => text === 'network error:').length
+  await waitFor(() => expect(countFailures()).toBe(2))
+  await tap('Submit')
+  await screen.findByText('Posted for 24 hours')
+  expect(getPosts()).toHaveLength(1)
+})
+
 it('offers to share a post for everyone, also from a place without a name', async () => {
   const backend = startBackend()
   backend.control.answer('PostCreationForm_Geocode_Query', { body: { data: { reverseGeocode: null } } })

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostCreationForm_Query } from '@/__generated__/PostCreationForm_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
@@ -59,7 +59,8 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const tip = useRef<SVGSVGElement>(null)
   const draftKey = `post ${request.photoId}`
   const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
-  useEffect(() => DraftStore.keep(draftKey, ''), [draftKey])
+  // The next try begins with the same link, also when the phone has closed the app meanwhile.
+  const keepDraft = (text: string) => DraftStore.keep(draftKey, text)
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
@@ -82,14 +83,10 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     {},
     true,
   )
-  /** For the next try, which begins with the same link. */
-  const keepDraft = () => DraftStore.keep(draftKey, body)
   const failWith = (text: TextKey, action: string) => (error: unknown) => {
     logError(action, 'fetch', 'PostCreationForm', error)
     // Once the post is on its way, nothing here keeps it from the map.
-    if (hasTried.current) return
-    keepDraft()
-    onFatalError(text)
+    if (!hasTried.current) onFatalError(text)
   }
   const placeName = useAnswer(
     () => fetchPostPlaceName(environment, place),
@@ -101,6 +98,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   )
   const discard = () => {
     isDiscarded.current = true
+    keepDraft('')
     close()
     void withdrawPost()
   }
@@ -121,13 +119,11 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     } catch (error) {
       logError('CreatePostMutation', 'submit', 'PostCreationForm', error)
       setIsSending(false)
-      if (isDiscarded.current) return
-      // Another link may have closed the form.
-      if (!isStillOpen()) keepDraft()
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      if (!isDiscarded.current) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return
     }
     if (isDiscarded.current) return
+    keepDraft('')
     const { post, mapObject } = created
     void trackClientAction('CreatePost', {
       postId: mapObject.id,
@@ -178,7 +174,10 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
               maxlength={MAX_BODY_LENGTH}
               placeholder={t('ADD_A_DESCRIPTION')}
               value={body}
-              onionInput={({ detail }) => setBody(detail.value ?? '')}
+              onionInput={({ detail }) => {
+                setBody(detail.value ?? '')
+                keepDraft(detail.value ?? '')
+              }}
             />
           </div>
           <div className={styles.buttons}>
