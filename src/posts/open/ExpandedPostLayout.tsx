@@ -37,7 +37,8 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
 
   const move = useEffectEvent(() => {
     growth.current ??= new PostGrowth(post.current!, parts.current as PostParts, thumbnail.current!)
-    // A picture that flies to its card has to leave the text's scroll area.
+    // To fly to its card, the picture has to leave the scroll area, from where it has been scrolled to.
+    parts.current.picture!.style.marginTop = `${-scroller.current!.scrollTop}px`
     scroller.current!.scrollTop = 0
     setMoving(true)
     post.current!.toggleAttribute('data-open', isOpen)
@@ -84,7 +85,9 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
           {slots.picture}
           <div {...place('pictureButtons')}>{slots.pictureButtons}</div>
         </div>
-        <div {...place('words')}>{slots.words}</div>
+        <div className={styles.wordsFrame}>
+          <div {...place('words')}>{slots.words}</div>
+        </div>
       </div>
       <div {...place('footer')}>{slots.footer}</div>
       <div {...place('closeButton')}>{slots.closeButton}</div>
