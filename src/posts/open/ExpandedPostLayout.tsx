@@ -33,7 +33,8 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
 
   const move = useEffectEvent(() => {
     growth.current ??= new PostGrowth(post.current!, parts.current as PostParts, thumbnail.current!)
-    // A picture that flies to its card has to leave the text's scroll area.
+    // To fly to its card, the picture has to leave the scroll area, from where it has been scrolled to.
+    parts.current.picture!.style.marginTop = `${-scroller.current!.scrollTop}px`
     scroller.current!.scrollTop = 0
     growth.current.moveTo(isOpen)
   })
@@ -74,7 +75,9 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
           {slots.picture}
           <div {...asPart('pictureButtons')}>{slots.pictureButtons}</div>
         </div>
-        <div {...asPart('words')}>{slots.words}</div>
+        <div className={styles.wordsFrame}>
+          <div {...asPart('words')}>{slots.words}</div>
+        </div>
       </div>
       <div {...asPart('footer')}>{slots.footer}</div>
       <div {...asPart('closeButton')}>{slots.closeButton}</div>

@@ -84,8 +84,8 @@ it('closes when it was sent into a conversation, which opens', async () => {
   await press('Share')
   await user.click(await screen.findByText('Lake crew'))
   await press('Send')
+  await waitFor(() => expect(getAddress()).toBe('/messages/channel/lake-crew'))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  expect(getAddress()).toBe('/messages/channel/lake-crew')
   expect(backend.data.messages.get('lake-crew')).toMatchObject([
     { metadata: { mapObjectSnapshot: { id: 'ducks' } } },
   ])

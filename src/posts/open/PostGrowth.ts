@@ -28,8 +28,11 @@ export type PostParts = Record<keyof typeof LOOKS | 'picture', HTMLElement>
 /** Moves an open post between its place on the screen and the small picture on its card. */
 export class PostGrowth {
   private readonly parts: AnimatedElement[]
+  private readonly picture: HTMLElement
   /** From the picture's place in the open post to the small one. */
   private way = { x: 0, y: 0, scale: 1 }
+  /** How much of the picture's upper and lower end is scrolled out of the open post. */
+  private hidden = { top: 0, bottom: 0 }
   /** How open the post was, from 0 to 1, when a finger took hold of it. */
   private heldAt = 1
 
@@ -39,6 +42,7 @@ export class PostGrowth {
     parts: PostParts,
     private readonly thumbnail: HTMLElement,
   ) {
+    this.picture = parts.picture
     const looks = { ...LOOKS, picture: (openness: number) => this.getPictureLook(openness) }
     this.parts = Object.entries(parts).map(
       ([name, element]) => new AnimatedElement(element, looks[name as keyof PostParts], 0),
@@ -50,7 +54,10 @@ export class PostGrowth {
     this.startMoving()
     this.post.toggleAttribute('data-open', isOpen)
     const onEnd = (hasArrived: boolean) => {
-      if (hasArrived && isOpen) this.post.removeAttribute('data-moving')
+      if (!hasArrived || !isOpen) return
+      this.post.removeAttribute('data-moving')
+      // Now the scroll area hides what is outside.
+      this.picture.style.clipPath = ''
     }
     for (const part of this.parts) part.moveTo(Number(isOpen), { motion: MODAL_SPRING_CONFIG, onEnd })
   }
@@ -74,12 +81,19 @@ export class PostGrowth {
     const small = this.thumbnail.getBoundingClientRect()
     const large = this.post.getBoundingClientRect()
     if (small.width === 0) return
-    this.way = { x: small.x - large.x, y: small.y - large.y, scale: small.width / large.width }
+    const { offsetTop, offsetHeight, offsetParent } = this.picture
+    this.way = { x: small.x - large.x, y: small.y - large.y - offsetTop, scale: small.width / large.width }
+    const bottom = Math.max(0, offsetTop + offsetHeight - offsetParent!.clientHeight)
+    this.hidden = { top: -offsetTop, bottom }
   }
 
   private getPictureLook(openness: number): Look {
     const { x, y, scale } = this.way
+    const { top, bottom } = this.hidden
     const rest = 1 - openness
-    return { transform: `translate(${x * rest}px, ${y * rest}px) scale(${openness + scale * rest})` }
+    const transform = `translate(${x * rest}px, ${y * rest}px) scale(${openness + scale * rest})`
+    // Only where it is needed: the browser takes more time for it.
+    if (!top && !bottom) return { transform }
+    return { transform, clipPath: `inset(${top * openness}px 0 ${bottom * openness}px)` }
   }
 }
