@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
+import { putPostOnMap } from '../backend/posts/putPostOnMap'
 import { getMapObjectPath } from '../src/core/navigation/routes/mapObjectPaths'
+import { awaitToast } from './awaitToast'
 import { expect, journey } from './journey'
 import { IN_TOWN } from './meetups/IN_TOWN'
 
@@ -21,22 +23,8 @@ function readAnswers(page: Page): () => Promise<string> {
 journey(
   'a post that its author has changed from everyone to friends is on a friend’s map and in no stranger’s answer',
   async ({ page, backend, openApp, openSecondPage }) => {
-    const post = {
-      id: 'sunset-post',
-      createdAt: new Date().toISOString(),
-      photoIds: ['drawings/post-ducks'],
-      body: WORDS,
-      authorId: 'ada',
-      location: { latitude, longitude },
-      visibility: 'EVERYONE',
-    }
-    backend.data.mapObjects.placed.set(post.id, {
-      id: 'sunset',
-      mapObjectType: 'POST',
-      isHidden: false,
-      place: { lat: latitude, lng: longitude },
-      post,
-    })
+    const content = { photoIds: ['drawings/post-ducks'], body: WORDS, authorId: 'ada' }
+    const { post } = putPostOnMap(backend.data, 'sunset', { lat: latitude, lng: longitude }, content)
     const findCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 
     const strangersPage = await openSecondPage({ as: 'mila', ...IN_TOWN })
@@ -51,7 +39,16 @@ journey(
     await expect.poll(() => post.visibility).toBe('FRIENDS')
 
     const getAnswers = readAnswers(strangersPage)
+    const sayGone = () => awaitToast(strangersPage, 'this post is no longer available')
+    const saidAtTap = sayGone()
+    await findCard(strangersPage).getByRole('button', { name: WORDS }).click()
+    await saidAtTap
+    await expect(findCard(strangersPage)).toHaveCount(0)
+
+    await strangersPage.goto('about:blank')
+    const saidAtLink = sayGone()
     await strangersPage.goto(POST_ON_MAP)
+    await saidAtLink
     await expect(strangersPage).not.toHaveURL(/mapObjId=sunset/)
     await strangersPage.getByRole('button', { name: 'List' }).click()
     await expect(strangersPage.getByRole('article').first()).toBeVisible()

@@ -4,7 +4,8 @@ import { getMapObjectPath } from '../../src/core/navigation/routes/mapObjectPath
 import { type Backend, createBackend } from '../createBackend'
 import { sendMutation, tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
-import type { MapObject } from '../map/objects/MapObject'
+import type { PostOnMap } from './Post'
+import { putPostOnMap } from './putPostOnMap'
 
 const PLACE = { lat: 51.5, lng: -0.1 }
 const DUCKS = 'ducks-post'
@@ -21,19 +22,11 @@ const LIKE = {
 
 let backend: Backend
 /** Bruno has just posted something for everyone. Ada is his friend, Cleo is not. */
-let ducks: MapObject & { post: { createdAt: string } }
+let ducks: PostOnMap
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-05-04T12:00:00Z') })
   backend = createBackend()
-  const post = {
-    id: DUCKS,
-    createdAt: new Date().toISOString(),
-    photoIds: [],
-    body: 'Ducks!',
-    authorId: 'bruno',
-  }
-  ducks = { id: 'ducks', mapObjectType: 'POST', isHidden: false, place: PLACE, post }
-  backend.data.mapObjects.placed.set(DUCKS, ducks)
+  ducks = putPostOnMap(backend.data, 'ducks', PLACE, { photoIds: [], body: 'Ducks!', authorId: 'bruno' })
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -61,6 +54,7 @@ const setVisibility = (visibility: string) =>
   sendMutation(backend, 'bruno', 'updatePost', { postId: DUCKS, visibility }, 'post { visibility }')
 
 const like = (as: string) => tryMutation(backend, as, 'addReaction', LIKE, 'count')
+const unlike = (as: string) => tryMutation(backend, as, 'removeReaction', LIKE, 'count')
 
 it.each<[visibility: string, isHidden: boolean, readers: string[]]>([
   ['EVERYONE', false, ['bruno', 'ada', 'cleo', '']],
@@ -102,6 +96,8 @@ it('tells the phones of its author who has liked it, once', async () => {
   expect(await like('bruno')).toEqual({ count: 1 })
   expect(await like('ada')).toEqual({ count: 2 })
   expect(await tryMutation(backend, 'ada', 'removeReaction', LIKE, 'count')).toEqual({ count: 1 })
+  expect(await like('ada')).toEqual({ count: 2 })
+  expect(await unlike('ada')).toEqual({ count: 1 })
   expect(await like('ada')).toEqual({ count: 2 })
   expect(backend.data.pushNotifications.rung).toEqual([
     {

@@ -8,23 +8,8 @@ import { findObject } from '../map/objects/findObjects'
 import type { MapObject } from '../map/objects/MapObject'
 import { ringPhones } from '../notifications/push/ringPhones'
 import type { Context, Subject } from '../subject'
-import { isPostForCaller } from './isPostForCaller'
-
-export interface Post {
-  id: string
-  createdAt: string | (() => string)
-  photoIds: string[]
-  body: string
-  authorId: string
-  /** Who may see it: EVERYONE unless it says FRIENDS or ONLY_ME. */
-  visibility?: PostVisibility
-  /** Who likes it: nobody at first. */
-  likerIds?: string[]
-  /** Whose like the author was told of. They may have taken it back. */
-  toldLikerIds?: string[]
-  /** The code of the game on whose map it was made. */
-  game?: string
-}
+import { getPostForCaller } from './getPostForCaller'
+import type { Post } from './Post'
 
 /** The game of the posts that name none. */
 const GAME = 'MRL'
@@ -33,32 +18,45 @@ interface Posts {
   deleted: Set<string>
 }
 
-/** Finds a post with the object that it is on the map. That object's id is the post's without "-post" at the end. */
-function findPost(context: Context, id: string): { post: Post; object: MapObject } {
+/** Finds a post that the caller may see, with the object that it is on the map. */
+function findPost(context: Context, id: string): { post: Post; object: MapObject } | null {
   const object = id.endsWith('-post')
     ? findObject(context.data.mapObjects, id.slice(0, -'-post'.length))
     : null
-  if (!object?.post || !isPostForCaller(context, object)) throw new Refusal('There is no such post')
-  return { post: object.post as Post, object }
+  const post = object && getPostForCaller(context, object)
+  return post && { post, object }
+}
+
+function getPost(context: Context, id: string) {
+  const found = findPost(context, id)
+  if (!found) throw new Refusal('There is no such post')
+  return found
 }
 
 function getOwnPost(context: Context, id: string): Post {
-  const { post } = findPost(context, id)
+  const { post } = getPost(context, id)
   if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can change the post')
   return post
 }
 
-export const isVisibility = (text: string): text is PostVisibility => Object.hasOwn(PostVisibility, text)
+export function readVisibility(text: string): PostVisibility {
+  if (!Object.hasOwn(PostVisibility, text)) throw new Refusal('There is no such audience')
+  return text as PostVisibility
+}
 
-/** Adds or takes away the caller's like, and gives how many there are now. The first one is told to the post's author. */
+/**
+ * Adds or takes away the caller's like, and gives how many there are now. The first one of each person is told to the
+ * post's author.
+ */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
   const { id } = signedIn(context)
-  const { post, object } = findPost(context, postId)
-  const { likerIds = [], toldLikerIds = [], authorId } = post
+  const { post, object } = getPost(context, postId)
+  const { likerIds = [], authorId } = post
   const others = likerIds.filter((other) => other !== id)
   post.likerIds = isAdded ? [...others, id] : others
-  if (isAdded && !toldLikerIds.includes(id) && authorId !== id) {
-    post.toldLikerIds = [...toldLikerIds, id]
+  post.toldLikerIds ??= new Set([authorId, ...likerIds])
+  if (isAdded && !post.toldLikerIds.has(id)) {
+    post.toldLikerIds.add(id)
     const { lat, lng } = object.place
     const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
     ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })
@@ -70,12 +68,11 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
 export const posts: Subject<Posts> = {
   createData: () => ({ deleted: new Set() }),
   fields: {
-    Query: { postById: (_source, { postId }, context) => findPost(context, postId).post },
+    Query: { postById: (_source, { postId }, context) => findPost(context, postId)?.post ?? null },
     Mutation: {
       updatePost(_source, { input }, context) {
         const post = getOwnPost(context, input.postId)
-        if (!isVisibility(input.visibility)) throw new Refusal('There is no such audience')
-        post.visibility = input.visibility
+        post.visibility = readVisibility(input.visibility)
         return { post }
       },
       deletePost(_source, { input }, context) {
@@ -84,12 +81,11 @@ export const posts: Subject<Posts> = {
         return { success: true }
       },
       reportPost(_source, { input }, context) {
-        return { success: findPost(context, input.postId).post.authorId !== signedIn(context).id }
+        return { success: getPost(context, input.postId).post.authorId !== signedIn(context).id }
       },
     },
     MapObject: {
-      post: (object: MapObject, _args, context) =>
-        object.post && isPostForCaller(context, object) ? object.post : null,
+      post: (object: MapObject, _args, context) => getPostForCaller(context, object),
     },
     Post: {
       photoUrls: ({ photoIds }: Post, _args, context) => photoIds.map((id) => pictureUrl(context, id)),

@@ -1,4 +1,5 @@
 import type { MapObjectType } from '../../../src/map/record/MapObjectType'
+import type { Post } from '../../posts/Post'
 
 /** A thing on the map, with the record of its kind under the name that the schema gives it. */
 export interface MapObject {
@@ -6,5 +7,6 @@ export interface MapObject {
   mapObjectType: MapObjectType
   isHidden: boolean
   place: { lat: number; lng: number }
+  post?: Post
   [kind: string]: unknown
 }

@@ -3,7 +3,7 @@ import type { MapBounds } from '../../../src/core/geo/bounds'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
-import { isPostForCaller } from '../../posts/isPostForCaller'
+import { getPostForCaller } from '../../posts/getPostForCaller'
 import type { Context, Subject } from '../../subject'
 import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
 import { ROUTE_TAGS } from './kinds/words'
@@ -19,7 +19,7 @@ const findWithin = (
 ): MapObject[] => {
   if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
   const found = findObjectsWithin(context.data.mapObjects, { sw, ne }, kinds, wantsFew)
-  return found.filter((object) => !object.post || isPostForCaller(context, object))
+  return found.filter((object) => !object.post || getPostForCaller(context, object))
 }
 
 /** Whether a gym has a flare or a raid. */

@@ -1,20 +1,13 @@
-import type { LatLng } from '../../../src/core/geo/LatLng'
 import { getMapObjectPath } from '../../../src/core/navigation/routes/mapObjectPaths'
 import { PostVisibility } from '../../../src/posts/audience/PostVisibility'
 import { findListeners } from '../../location/findListeners'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
-
-interface PlacedPost {
-  authorId: string
-  visibility: string
-  mapObjectId: string
-  place: LatLng
-}
+import type { PostOnMap } from '../Post'
 
 /** Notifies the author's friends and, of a post for everyone, those who are near. */
-export function ringAboutPost(data: BackendData, post: PlacedPost): void {
-  const { authorId, visibility, mapObjectId, place } = post
+export function ringAboutPost(data: BackendData, { id: mapObjectId, place, post }: PostOnMap): void {
+  const { authorId, visibility } = post
   if (visibility === PostVisibility.ONLY_ME) return
   const location = { latitude: place.lat, longitude: place.lng }
   const quillmarPayload = getMapObjectPath(String(place.lat), String(place.lng), mapObjectId)

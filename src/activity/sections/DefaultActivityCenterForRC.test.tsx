@@ -1,4 +1,5 @@
 import { screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
@@ -14,7 +15,7 @@ import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { emptyField } from '../../../testing/emptyField'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { tap } from '../../../testing/tap'
+import { findButton, tap } from '../../../testing/tap'
 import { ActivityCenterPageLayout } from '../center/ActivityCenterPageLayout'
 import { DefaultActivityCenterForRC } from './DefaultActivityCenterForRC'
 
@@ -146,6 +147,9 @@ it('takes a deleted post away also when it was closed before the answer came', a
   const release = backend.control.hold('DeletePostMutation')
   await tap('Delete')
   await tap('Cancel')
+  // The options are still open beneath the question.
+  await findButton('Delete Post')
+  await userEvent.keyboard('{Escape}')
   await tap('Close')
   release()
   await screen.findByText('Deleted!')

@@ -3,10 +3,9 @@ import type { RaidDetailsDialog_mrlGym$key } from '@/__generated__/RaidDetailsDi
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import styles from './RaidDetailsDialog.module.css'
 
 const BaseRaidCardWithInfoView = lazyPart(async () => ({
   default: (await import('@/raids/cards/BaseRaidCardWithInfoView')).BaseRaidCardWithInfoView,
@@ -31,9 +30,8 @@ export function RaidDetailsDialog({
   )
   return (
     <UIDialog {...controls} type="drawer">
-      <div className={styles.title}>
-        <DialogTitle>{gym.raid?.bossName || t('VIEW_RAID_DETAILS')}</DialogTitle>
-      </div>
+      {/* The card names the boss, too. */}
+      <HiddenDialogTitle>{gym.raid?.bossName || t('VIEW_RAID_DETAILS')}</HiddenDialogTitle>
       <BaseRaidCardWithInfoView mrlGym={gym} showRemoteRequirement />
     </UIDialog>
   )

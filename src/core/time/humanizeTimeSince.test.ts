@@ -19,9 +19,9 @@ it.each([
   expect(humanizeTimeSince(Date.now() - elapsed, language)).toBe(text)
 })
 
-it('tells the right age on a phone whose clock is ten minutes fast', () => {
-  const now = Date.now() - 10 * TimeMs.MINUTE
-  hearBackendTime(new Date(now).toUTCString())
-  expect(humanizeTimeSince(now - 5 * TimeMs.MINUTE, 'en')).toBe('5 minutes')
+it('tells how old something is on a phone whose clock is ten minutes fast', () => {
+  const backendNow = Date.now() - 10 * TimeMs.MINUTE
+  hearBackendTime(new Date(backendNow).toUTCString())
+  expect(humanizeTimeSince(backendNow - TimeMs.MINUTE, 'en')).toBe('1 minute')
   hearBackendTime(new Date().toUTCString())
 })

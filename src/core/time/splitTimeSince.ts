@@ -17,11 +17,11 @@ const UNITS = [
 export type TimeUnit = (typeof UNITS)[number][0]
 
 /**
- * How long ago something was by the backend's clock, in the largest unit that is full. A time in the future counts as now.
+ * How long ago a time was that the backend has given, in the largest unit that is full. One in the future counts as now.
  * The count is NaN when the time can't be read.
  */
-export function splitTimeSince(time: string | number, now = Date.now()): { unit: TimeUnit; count: number } {
-  const elapsed = Math.max(now - toDeviceTime(time), 0)
+export function splitTimeSince(time: string | number): { unit: TimeUnit; count: number } {
+  const elapsed = Math.max(Date.now() - toDeviceTime(time), 0)
   const [unit, length] = UNITS.find(([, length]) => elapsed >= length) ?? UNITS.at(-1)!
   return { unit, count: Math.floor(elapsed / length) }
 }

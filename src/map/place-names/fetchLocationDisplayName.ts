@@ -3,9 +3,8 @@ import type { Environment } from 'relay-runtime'
 import type { LatLng } from '@/core/geo/LatLng'
 import { TimeMs } from '@/core/time/TimeMs'
 import { fetchLocationName } from './fetchLocationName'
+import { fetchNativePlaceName } from './fetchNativePlaceName'
 import { formatPlaceName } from './formatPlaceName'
-import { nativeReverseGeocode } from './nativeReverseGeocode'
-import { toPlaceNameParts } from './toPlaceNameParts'
 
 const names = new LRUCache<string, string>({ max: 500, ttl: 5 * TimeMs.MINUTE })
 
@@ -17,9 +16,8 @@ export async function fetchLocationDisplayName(environment: Environment, place: 
   const key = `${place.lat}:${place.lng}`
   const known = names.get(key)
   if (known) return known
-  const address = await nativeReverseGeocode(place)
   const name =
-    (address && formatPlaceName(toPlaceNameParts(address))) ||
+    (await fetchNativePlaceName(place)) ||
     formatPlaceName((await fetchLocationName(environment, place)) ?? {})
   if (name) names.set(key, name)
   return name

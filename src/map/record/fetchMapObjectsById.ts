@@ -23,6 +23,9 @@ export async function fetchMapObjectsById(
         mapObjectsById(ids: $mapObjectIds) {
           id
           mapObjectType
+          post {
+            id
+          }
           ...ChannelMapObjects_mapObject
           ...MrlGymInfoCard_mapObject
         }

@@ -1,8 +1,8 @@
 import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { PostChip } from '../chips/PostChip'
 import { POST_VISIBILITY_ICONS } from './POST_VISIBILITY_ICONS'
+import { PostChip } from './PostChip'
 import { PostVisibility } from './PostVisibility'
 
 interface Props {

@@ -8,9 +8,7 @@ import { PostVisibilityDrawer } from './PostVisibilityDrawer'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const closeDrawer = vi.fn()
-
-function Form() {
+function Form({ closeDrawer }: { closeDrawer: () => void }) {
   const [visibility, setVisibility] = useState<PostVisibility>('EVERYONE')
   return (
     <>
@@ -25,12 +23,18 @@ function Form() {
   )
 }
 
+function open() {
+  const closeDrawer = vi.fn()
+  render(<Form closeDrawer={closeDrawer} />)
+  return closeDrawer
+}
+
 const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
 const choose = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 const getChosen = () => screen.getByRole('button', { pressed: true }).textContent
 
 it('shows the choice at once, and closes a moment after the last one', () => {
-  render(<Form />)
+  const closeDrawer = open()
   expect(getChosen()).toBe('Everyone')
   choose('Friends')
   pass(300)
@@ -44,8 +48,7 @@ it('shows the choice at once, and closes a moment after the last one', () => {
 })
 
 it('closes once when somebody closes it after a choice', () => {
-  closeDrawer.mockClear()
-  render(<Form />)
+  const closeDrawer = open()
   choose('Friends')
   fireEvent.keyDown(document.activeElement!, { key: 'Escape' })
   expect(closeDrawer).toHaveBeenCalledOnce()

@@ -38,7 +38,7 @@ export default function PostPreviewCard({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showSuccessToast } = useToast()
+  const { showSuccessToast, showErrorToast } = useToast()
   const post = useFragmentData(
     graphql`
       fragment PostPreviewCard_post on Post {
@@ -87,17 +87,17 @@ export default function PostPreviewCard({
   const open = () => {
     isOnScreen.current = true
     detail.open()
-    refreshReactions()
+    refreshReactions(leaveLost)
   }
   const leave = (next: () => void) => {
     // The person may have closed the dialog while the request to delete the post was running.
     if (!isOnScreen.current) return next()
-    afterwards.current = next
+    afterwards.current ??= next
     detail.close()
   }
   const close = () => {
     detail.close()
-    refreshReactions()
+    refreshReactions(leaveLost)
   }
   const finish = () => {
     isOnScreen.current = false
@@ -109,6 +109,12 @@ export default function PostPreviewCard({
     removeMapObjectPost(environment, mapObjectId)
     showSuccessToast(t('DELETED_EXCLAMATION'))
   }
+  /** Its time is over, or its author has deleted it or keeps it from this person. */
+  const leaveLost = () =>
+    leave(() => {
+      if (removeMapObjectPost(environment, mapObjectId))
+        showErrorToast(t('SORRY_THIS_POST_IS_NO_LONGER_AVAILABLE'))
+    })
 
   return (
     <article className={styles.card}>

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { cleanup, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -86,7 +86,7 @@ it('makes one post when the response is lost, with what was changed before the n
   await screen.findByText('Posted for 24 hours')
   await expectClosed()
   const deleted = backend.data.posts.deleted
-  const posts = getPosts().filter(({ post }) => !deleted.has((post as { id: string }).id))
+  const posts = getPosts().filter(({ post }) => !deleted.has(post!.id))
   expect(posts).toMatchObject([
     { place: { lat: 51.5, lng: -0.1 }, post: { body: 'Ducks and geese!', visibility: 'FRIENDS' } },
   ])
@@ -127,6 +127,23 @@ it('says so when nobody can be asked for the place’s name, and keeps what was 
   expect((await findField()).value).toBe('Ducks!')
 })
 
+it('lets somebody try again, even if nobody can be asked for the place’s name meanwhile', async () => {
+  const backend = startBackend()
+  const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
+  const { getPosts } = open({ backend })
+  await untilReady()
+  backend.control.answer('CreatePostMutation', { status: 503 })
+  await tap('Submit')
+  await screen.findByText(SORRY)
+  release()
+  const countFailures = () =>
+    vi.mocked(console.error).mock.calls.filter(([text]) => text === 'network error:').length
+  await waitFor(() => expect(countFailures()).toBe(2))
+  await tap('Submit')
+  await screen.findByText('Posted for 24 hours')
+  expect(getPosts()).toHaveLength(1)
+})
+
 it('offers to share a post for everyone, also from a place without a name', async () => {
   const backend = startBackend()
   backend.control.answer('PostCreationForm_Geocode_Query', { body: { data: { reverseGeocode: null } } })
@@ -154,4 +171,40 @@ it('keeps what somebody has written until the network is back, and asks before i
   expect((await findField()).value).toBe('Ducks!')
   await tap('Discard')
   await expectClosed()
+})
+
+it.each([
+  ['its response was lost', 504],
+  ['it was still on its way', 200],
+])('takes a post off the map that somebody discards when %s, and nothing else', async (_, status) => {
+  const backend = startBackend()
+  const { getPosts } = open({ backend })
+  const readPosts = () =>
+    getPosts().flatMap(({ post }) => {
+      const { id, body } = post as { id: string; body: string }
+      return backend.data.posts.deleted.has(id) ? [] : [body]
+    })
+  await untilReady()
+  await tap('Submit')
+  await expectClosed()
+
+  cleanup()
+  open({ backend })
+  await write('Ducks!')
+  await untilReady()
+  const release = backend.control.hold('CreatePostMutation', { isDone: true, status })
+  await tap('Submit')
+  await waitFor(() => expect(backend.control.getReceived('CreatePostMutation')).toHaveLength(2))
+  if (status === 504) {
+    release()
+    await screen.findByText(SORRY)
+    expect(readPosts()).toEqual(['', 'Ducks!'])
+  }
+  await tap('Cancel')
+  await tap('Discard')
+  await expectClosed()
+  release()
+  await waitFor(() => expect(backend.data.posts.deleted.size).toBe(1))
+  expect(readPosts()).toEqual([''])
+  expect(screen.queryByText('Posted for 24 hours')).toBeNull()
 })

@@ -7,7 +7,7 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
-import PostSharingExperience from '../share/PostSharingExperience'
+import { PostSharingExperience } from '../share/PostSharingExperience'
 import type { CreatedPost } from './createPostOnce'
 import styles from './PostCreationFlow.module.css'
 import { PostCreationForm } from './PostCreationForm'
@@ -23,12 +23,11 @@ interface Props extends DialogControls {
 export default function PostCreationFlow({ search, data, isOpen, close, onDidDismiss }: Props) {
   const { t } = useTranslation()
   const [request] = useState(() => readPostRequest(search, data))
-  const { place } = request
-  const [failure, setFailure] = useState<TextKey | null>(place ? null : 'GEOCODE_ERROR')
+  const [failure, setFailure] = useState<TextKey | null>(request ? null : 'GEOCODE_ERROR')
   const [postToShare, setPostToShare] = useState<CreatedPost>()
   return (
     <>
-      {place && (
+      {request && (
         <UIDialogPane
           isOpen={isOpen && !failure && !postToShare}
           close={close}
@@ -39,7 +38,6 @@ export default function PostCreationFlow({ search, data, isOpen, close, onDidDis
         >
           <PostCreationForm
             request={request}
-            place={place}
             close={close}
             offerToShare={setPostToShare}
             onFatalError={(text) => setFailure((first) => first ?? text)}

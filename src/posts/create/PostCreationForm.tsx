@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostCreationForm_Query } from '@/__generated__/PostCreationForm_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import type { LatLng } from '@/core/geo/LatLng'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -13,7 +12,7 @@ import { DraftStore } from '@/core/storage/DraftStore'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
 import { UIImage } from '@/ui/images/UIImage'
@@ -27,7 +26,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { PostVisibility } from '../audience/PostVisibility'
 import { PostVisibilityChip } from '../audience/PostVisibilityChip'
 import { PostVisibilityDrawer } from '../audience/PostVisibilityDrawer'
-import { LocationChipButton } from '../chips/LocationChipButton'
+import { LocationChipButton } from '../open/LocationChipButton'
 import { type CreatedPost, createPostOnce } from './createPostOnce'
 import { fetchPostPhoto } from './fetchPostPhoto'
 import { fetchPostPlaceName } from './fetchPostPlaceName'
@@ -40,7 +39,6 @@ const MAX_BODY_LENGTH = 300
 
 interface Props {
   request: PostRequest
-  place: LatLng
   close: () => void
   /** Called instead of `close` with a post that is for everyone, where the link asks for it. */
   offerToShare: (created: CreatedPost) => void
@@ -49,7 +47,8 @@ interface Props {
 }
 
 /** Asks for what belongs to a photo on the map. It points at the photo's place there. */
-export function PostCreationForm({ request, place, close, offerToShare, onFatalError }: Props) {
+export function PostCreationForm({ request, close, offerToShare, onFatalError }: Props) {
+  const { place } = request
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
@@ -60,11 +59,14 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   const tip = useRef<SVGSVGElement>(null)
   const draftKey = `post ${request.photoId}`
   const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
-  useEffect(() => DraftStore.keep(draftKey, ''), [draftKey])
+  // The next try begins with the same link, also when the phone has closed the app meanwhile.
+  const keepDraft = (text: string) => DraftStore.keep(draftKey, text)
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
-  const [createPost] = useState(() => createPostOnce(environment, request, place))
+  const [{ createPost, withdrawPost }] = useState(() => createPostOnce(environment, request))
+  const hasTried = useRef(false)
+  const isDiscarded = useRef(false)
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
   usePointAtPlace(place, page, tip)
 
@@ -83,9 +85,8 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
   )
   const failWith = (text: TextKey, action: string) => (error: unknown) => {
     logError(action, 'fetch', 'PostCreationForm', error)
-    // For the next try, which begins with the same link.
-    DraftStore.keep(draftKey, body)
-    onFatalError(text)
+    // Once the post is on its way, nothing here keeps it from the map.
+    if (!hasTried.current) onFatalError(text)
   }
   const placeName = useAnswer(
     () => fetchPostPlaceName(environment, place),
@@ -95,15 +96,22 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
     async () => ({ url: await fetchPostPhoto(environment, request) }),
     failWith('ERROR_UPLOADING_POST', 'fetchPostPhoto'),
   )
+  const discard = () => {
+    isDiscarded.current = true
+    keepDraft('')
+    close()
+    void withdrawPost()
+  }
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: body !== '',
     question: 'DISCARD_THIS_POST_QUESTION',
     isSaving: false,
-    close,
+    close: discard,
   })
 
   const submit = async () => {
     const isStillOpen = watchClosing()
+    hasTried.current = true
     setIsSending(true)
     let created: CreatedPost
     try {
@@ -111,10 +119,11 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
     } catch (error) {
       logError('CreatePostMutation', 'submit', 'PostCreationForm', error)
       setIsSending(false)
-      // Whoever has discarded the post meanwhile does not need to know.
-      if (isStillOpen()) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      if (!isDiscarded.current) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return
     }
+    if (isDiscarded.current) return
+    keepDraft('')
     const { post, mapObject } = created
     void trackClientAction('CreatePost', {
       postId: mapObject.id,
@@ -136,7 +145,7 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
     <FormPage ref={page}>
       <div className={styles.page}>
         <div className={styles.card}>
-          <DialogTitle className={styles.title}>{t('NEW_POST')}</DialogTitle>
+          <HiddenDialogTitle>{t('NEW_POST')}</HiddenDialogTitle>
           <div className={styles.photo}>
             {photo?.url ? (
               <UIImage src={photo.url} alt="PostPreview" />
@@ -165,7 +174,10 @@ export function PostCreationForm({ request, place, close, offerToShare, onFatalE
               maxlength={MAX_BODY_LENGTH}
               placeholder={t('ADD_A_DESCRIPTION')}
               value={body}
-              onionInput={({ detail }) => setBody(detail.value ?? '')}
+              onionInput={({ detail }) => {
+                setBody(detail.value ?? '')
+                keepDraft(detail.value ?? '')
+              }}
             />
           </div>
           <div className={styles.buttons}>

@@ -3,14 +3,12 @@ import type { Environment } from 'relay-runtime'
 import type { PostCreationForm_Geocode_Query } from '@/__generated__/PostCreationForm_Geocode_Query.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
 import { fetchData } from '@/core/graphql/fetchData'
+import { fetchNativePlaceName } from '@/map/place-names/fetchNativePlaceName'
 import { formatPlaceName } from '@/map/place-names/formatPlaceName'
-import { nativeReverseGeocode } from '@/map/place-names/nativeReverseGeocode'
-import { toPlaceNameParts } from '@/map/place-names/toPlaceNameParts'
 
 /** The short name of a post's place, empty if nobody knows one. Rejects if the backend does not answer. */
 export async function fetchPostPlaceName(environment: Environment, place: LatLng): Promise<string> {
-  const address = await nativeReverseGeocode(place).catch(() => null)
-  const nativeName = address && formatPlaceName(toPlaceNameParts(address))
+  const nativeName = await fetchNativePlaceName(place).catch(() => '')
   if (nativeName) return nativeName
   const { reverseGeocode } = await fetchData<PostCreationForm_Geocode_Query>(
     environment,

@@ -10,8 +10,7 @@ export interface PostRequest {
   unModeratedPhotoId: string
   /** The game that the photo comes from, or this app. */
   source: GameCode
-  /** Undefined if the link names no place on earth. */
-  place: LatLng | undefined
+  place: LatLng
   /** Offers to share the post once it is on the map. */
   showSharePrompt: boolean
 }
@@ -20,13 +19,16 @@ const asText = (value: unknown): string => (typeof value === 'string' ? value : 
 
 const isGameCode = (text: string): text is GameCode => Object.hasOwn(GameCode, text)
 
-export function readPostRequest(search: string, data: ActionData): PostRequest {
+/** Null if the link names no place on earth. */
+export function readPostRequest(search: string, data: ActionData): PostRequest | null {
+  const place = readMapPosition(search).center
+  if (!place) return null
   const game = asText(data.game)
   return {
     photoId: asText(data.photoId),
     unModeratedPhotoId: asText(data.unModeratedPhotoId),
     source: isGameCode(game) ? game : GameCode.QUILLMAR,
-    place: readMapPosition(search).center,
+    place,
     showSharePrompt: Boolean(data.showSharePrompt),
   }
 }

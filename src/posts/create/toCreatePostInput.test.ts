@@ -2,7 +2,6 @@ import { expect, it } from 'vitest'
 import { readPostRequest } from './readPostRequest'
 import { toCreatePostInput } from './toCreatePostInput'
 
-const PLACE = { lat: 51.5, lng: -0.1 }
 const DRAFT = { body: 'Ducks!', visibility: 'FRIENDS' } as const
 const PLAIN = { photoId: 'ducks', postType: 'DEFAULT' }
 const CATCH_CARD = { photoId: 'card', arBackgroundPhotoId: 'ducks', postType: 'AR_CATCH_CARD' }
@@ -17,13 +16,12 @@ it.each([
     { ...CATCH_CARD, source: 'MRL' },
   ],
 ])('%s is sent with all that belongs to it', (_, data, expected) => {
-  const request = readPostRequest('?lat=51.5&lng=-0.1', data)
-  expect(request.place).toEqual(PLACE)
-  expect(toCreatePostInput(request, PLACE, DRAFT)).toEqual({
+  const request = readPostRequest('?lat=51.5&lng=-0.1', data)!
+  expect(toCreatePostInput(request, DRAFT)).toEqual({
     ...DRAFT,
     ...expected,
     game: '',
-    location: PLACE,
+    location: { lat: 51.5, lng: -0.1 },
     isLocationObfuscated: false,
   })
 })

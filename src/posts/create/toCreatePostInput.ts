@@ -1,5 +1,4 @@
 import type { CreatePostInput } from '@/__generated__/CreatePostMutation.graphql'
-import type { LatLng } from '@/core/geo/LatLng'
 import type { PostVisibility } from '../audience/PostVisibility'
 import type { PostRequest } from './readPostRequest'
 
@@ -10,13 +9,12 @@ export interface PostDraft {
 }
 
 export function toCreatePostInput(
-  { photoId, unModeratedPhotoId, source }: PostRequest,
-  location: LatLng,
+  { photoId, unModeratedPhotoId, source, place }: PostRequest,
   draft: PostDraft,
 ): CreatePostInput {
   const photo = unModeratedPhotoId
     ? { photoId: unModeratedPhotoId, arBackgroundPhotoId: photoId, postType: 'AR_CATCH_CARD' }
     : { photoId, postType: 'DEFAULT' }
   // The backend takes the game from the source.
-  return { ...draft, ...photo, game: '', location, isLocationObfuscated: false, source }
+  return { ...draft, ...photo, game: '', location: place, isLocationObfuscated: false, source }
 }

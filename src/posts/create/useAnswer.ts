@@ -1,16 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
-
-/** Without a network, waits until it is back and asks again. */
-async function askOnline<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  try {
-    return await ask()
-  } catch (failure) {
-    if (navigator.onLine) throw failure
-    await nextNetworkReturn()
-    return askOnline(ask)
-  }
-}
+import { askOnline } from './askOnline'
 
 /** Asks something when the component appears. Undefined until there is an answer. */
 export function useAnswer<Answer>(

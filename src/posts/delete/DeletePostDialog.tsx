@@ -20,7 +20,7 @@ export function DeletePostDialog({ postId, isOpen, close, onDelete }: Props) {
       <ConfirmationDialogView
         title={t('ARE_YOU_SURE_DELETE_POST')}
         confirmBtnText={t('DELETE')}
-        onConfirm={() => DeletePostMutation.commit(environment, { postId })}
+        onConfirm={() => DeletePostMutation.commit(environment, postId)}
         onConfirmSuccess={onDelete}
         onCancel={close}
       />

@@ -1,11 +1,13 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeletePostMutation as Mutation } from '@/__generated__/DeletePostMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { isPostGone } from './isPostGone'
 
 export const DeletePostMutation = {
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+  commit: (environment: Environment, postId: string) => {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation DeletePostMutation($input: DeletePostInput!) {
           deletePost(input: $input) {
@@ -13,7 +15,9 @@ export const DeletePostMutation = {
           }
         }
       `,
-      variables: { input },
+      variables: { input: { postId } },
       mustSucceed: true,
-    }),
+    })
+    return confirmAnswer(answer, () => isPostGone(environment, postId))
+  },
 }

@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest'
 import type { PostLikeButtonTest_Query } from '@/__generated__/PostLikeButtonTest_Query.graphql'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
+import { putPostOnMap } from '../../../backend/posts/putPostOnMap'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { PostLikeButton } from './PostLikeButton'
@@ -11,29 +12,8 @@ import { PostLikeButton } from './PostLikeButton'
 /** A post that nobody has liked yet. */
 async function openPost() {
   const backend = startBackend()
-  const post = {
-    id: 'ducks-post',
-    createdAt: new Date().toISOString(),
-    photoIds: [],
-    body: '',
-    authorId: 'bruno',
-    likerIds: [] as string[],
-  }
-  backend.data.mapObjects.known.set('ducks', {
-    id: 'ducks',
-    mapObjectType: 'POST',
-    isHidden: false,
-    place: { lat: 1, lng: 2 },
-    post,
-  } as never)
-  const postById = {
-    __typename: 'Post',
-    ...post,
-    visibility: 'FRIENDS',
-    author: { id: 'bruno' },
-    reactions: [],
-  }
-  backend.control.answer('PostLikeButtonTest_Query', { body: { data: { postById } } })
+  const content = { photoIds: [], body: '', authorId: 'bruno' }
+  const { post } = putPostOnMap(backend.data, 'ducks', { lat: 1, lng: 2 }, content)
   const trackClientAction = vi.fn()
   const { user } = renderWithBackend(
     <AnalyticsContext value={{ trackClientAction } as never}>
@@ -64,7 +44,7 @@ it('shows a like at once, and then the server’s count', async () => {
   expect(trackClientAction.mock.calls).toEqual([
     [
       'LikePost',
-      { postId: 'ducks-post', postCreatorUserId: 'bruno', currentLikes: 0, privacySetting: 'FRIENDS' },
+      { postId: 'ducks-post', postCreatorUserId: 'bruno', currentLikes: 0, privacySetting: 'EVERYONE' },
     ],
   ])
   // A second tap before the answer takes it back, and waits for its turn.
@@ -79,11 +59,19 @@ it('shows a like at once, and then the server’s count', async () => {
   expect(post.likerIds).toEqual(['greta', 'ada'])
 })
 
-it('takes a like back that fails', async () => {
+it('takes a like back that fails, unless only the response was lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend, user, button } = await openPost()
-  backend.control.answer('AddReactionMutation', { status: 500 })
-  await user.click(button)
-  await waitFor(() => expect(button.textContent).toBe('0'))
+  const likeAndLoseResponse = async (isDone: boolean) => {
+    const release = backend.control.hold('PostPreviewCardRefreshReactionsQuery')
+    backend.control.answer('AddReactionMutation', { status: 504, isDone })
+    await user.click(button)
+    await waitFor(() => expect(button.textContent).toBe('0'))
+    release()
+  }
+  await likeAndLoseResponse(false)
   expect(button.getAttribute('aria-pressed')).toBe('false')
+  await likeAndLoseResponse(true)
+  await waitFor(() => expect(button.textContent).toBe('1'))
+  expect(button.getAttribute('aria-pressed')).toBe('true')
 })

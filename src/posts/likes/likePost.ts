@@ -1,6 +1,7 @@
 import type { Environment, RecordSourceProxy } from 'relay-runtime'
 import { AddReactionMutation } from '@/chat/core/reactions/AddReactionMutation'
 import { RemoveReactionMutation } from '@/chat/core/reactions/RemoveReactionMutation'
+import { fetchReactions } from './fetchReactions'
 import { LIKE_REACTION_EMOJI } from './getLikes'
 
 function showLike(store: RecordSourceProxy, postId: string, isLiked: boolean, count?: number): void {
@@ -22,8 +23,8 @@ function showLike(store: RecordSourceProxy, postId: string, isLiked: boolean, co
   post.setLinkedRecords([...reactions, like], 'reactions')
 }
 
-/** Taps leave one after the other, so that the last one counts. */
-let sending = Promise.resolve()
+/** By the post: taps on one leave one after the other, so that the last one counts. */
+const sending = new Map<string, Promise<unknown>>()
 
 /** Likes a post or takes the like back, which shows at once. If it fails, the old number returns. */
 export function likePost(environment: Environment, postId: string, isLiked: boolean): void {
@@ -39,10 +40,12 @@ export function likePost(environment: Environment, postId: string, isLiked: bool
     emojiName: LIKE_REACTION_EMOJI,
     emojiId: '',
   }
-  sending = sending.then(async () => {
+  const send = async () => {
     const answer = commit(environment, input, show)
     // From here on, the mutation shows it.
     shown.dispose()
-    await answer.catch(() => {})
-  })
+    // If only the response was lost, the like counts, and has to show.
+    await answer.catch(() => fetchReactions(environment, postId)).catch(() => {})
+  }
+  sending.set(postId, (sending.get(postId) ?? Promise.resolve()).then(send))
 }

@@ -1,37 +1,24 @@
 import { debounce } from 'es-toolkit'
 import { useMemo } from 'react'
-import { graphql, useRelayEnvironment } from 'react-relay'
-import type { PostPreviewCardRefreshReactionsQuery } from '@/__generated__/PostPreviewCardRefreshReactionsQuery.graphql'
-import { fetchData } from '@/core/graphql/fetchData'
+import { useRelayEnvironment } from 'react-relay'
 import { TimeMs } from '@/core/time/TimeMs'
+import { fetchReactions } from './fetchReactions'
 
 const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
 
-/** Returns a function that fetches a post's reactions again. It does nothing within ten seconds of the last call. */
-export function useReactionsRefresh(postId: string): () => void {
+/**
+ * Returns a function that fetches a post's reactions again, and calls back if the post is gone. It does nothing within
+ * ten seconds of the last call.
+ */
+export function useReactionsRefresh(postId: string): (onGone: () => void) => void {
   const environment = useRelayEnvironment()
   return useMemo(() => {
-    const refresh = () => {
-      fetchData<PostPreviewCardRefreshReactionsQuery>(
-        environment,
-        graphql`
-          query PostPreviewCardRefreshReactionsQuery($postId: ID!) {
-            postById(postId: $postId) {
-              id
-              reactions {
-                me
-                count
-                emoji {
-                  name
-                  id
-                }
-              }
-            }
-          }
-        `,
-        { postId },
+    const refresh = (onGone: () => void) => {
+      fetchReactions(environment, postId).then(
+        (isThere) => isThere || onGone(),
         // After a failure, the old numbers stay.
-      ).catch(() => {})
+        () => {},
+      )
     }
     return debounce(refresh, REACTIONS_REFRESH_WAIT_MS, { edges: ['leading'] })
   }, [environment, postId])

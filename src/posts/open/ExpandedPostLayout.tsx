@@ -30,18 +30,13 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
   const scroller = useRef<HTMLDivElement>(null)
   const parts = useRef<Partial<PostParts>>({})
   const growth = useRef<PostGrowth>(null)
-  /** How far the post was pulled already when the finger took hold of it. */
-  const heldAt = useRef(0)
-
-  const setMoving = (isMoving: boolean) => post.current!.toggleAttribute('data-moving', isMoving)
 
   const move = useEffectEvent(() => {
     growth.current ??= new PostGrowth(post.current!, parts.current as PostParts, thumbnail.current!)
-    // A picture that flies to its card has to leave the text's scroll area.
+    // To fly to its card, the picture has to leave the scroll area, from where it has been scrolled to.
+    parts.current.picture!.style.marginTop = `${-scroller.current!.scrollTop}px`
     scroller.current!.scrollTop = 0
-    setMoving(true)
-    post.current!.toggleAttribute('data-open', isOpen)
-    growth.current.moveTo(isOpen, () => isOpen && setMoving(false))
+    growth.current.moveTo(isOpen)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the post moves when it opens or closes
   useLayoutEffect(() => move(), [isOpen])
@@ -60,17 +55,13 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
     isEnabled: isOpen,
     onStart({ deltaY }) {
       if (deltaY < 0 || scroller.current!.scrollTop > 0) return false
-      heldAt.current = growth.current!.hold()
-      setMoving(true)
+      growth.current!.hold()
     },
-    onMove: ({ deltaY }) => growth.current!.pullTo(heldAt.current + deltaY),
-    onEnd({ deltaY }) {
-      if (deltaY > CLOSING_PULL_PX) close()
-      else growth.current!.moveTo(true, () => setMoving(false))
-    },
+    onMove: ({ deltaY }) => growth.current!.pull(deltaY),
+    onEnd: ({ deltaY }) => (deltaY > CLOSING_PULL_PX ? close() : growth.current!.moveTo(true)),
   })
 
-  const place = (name: keyof PostParts) => ({
+  const asPart = (name: keyof PostParts) => ({
     className: styles[name],
     ref: (element: HTMLDivElement | null) => {
       if (element) parts.current[name] = element
@@ -78,16 +69,18 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
   })
   return (
     <div ref={post} className={styles.post}>
-      <div {...place('background')} />
+      <div {...asPart('background')} />
       <div ref={scroller} className={styles.scroller}>
-        <div {...place('picture')}>
+        <div {...asPart('picture')}>
           {slots.picture}
-          <div {...place('pictureButtons')}>{slots.pictureButtons}</div>
+          <div {...asPart('pictureButtons')}>{slots.pictureButtons}</div>
         </div>
-        <div {...place('words')}>{slots.words}</div>
+        <div className={styles.wordsFrame}>
+          <div {...asPart('words')}>{slots.words}</div>
+        </div>
       </div>
-      <div {...place('footer')}>{slots.footer}</div>
-      <div {...place('closeButton')}>{slots.closeButton}</div>
+      <div {...asPart('footer')}>{slots.footer}</div>
+      <div {...asPart('closeButton')}>{slots.closeButton}</div>
     </div>
   )
 }

@@ -6,30 +6,19 @@ import type { PostDetailCardTest_Query } from '@/__generated__/PostDetailCardTes
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { putPostOnMap } from '../../../backend/posts/putPostOnMap'
 import { Address, getAddress } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import type { PostVisibility } from '../audience/PostVisibility'
 import PostPreviewCard from '../card/PostPreviewCard'
 import './PostDetailCard'
 
-/** Ada opens a post. */
-async function openPost(post: { authorId: string; visibility: string }) {
+/** Ada sees the card of a post. */
+async function showCard(authorId: string, visibility: PostVisibility) {
   const backend = startBackend()
-  const record = {
-    id: 'ducks-post',
-    createdAt: new Date().toISOString(),
-    photoIds: ['ducks'],
-    body: 'Ducks!',
-    ...post,
-  }
-  const ducks = {
-    id: 'ducks',
-    mapObjectType: 'POST',
-    isHidden: false,
-    place: { lat: 1, lng: 2 },
-    post: record,
-  } as const
-  backend.data.mapObjects.placed.set(record.id, ducks)
+  const content = { photoIds: ['ducks'], body: 'Ducks!', authorId, visibility }
+  const { post } = putPostOnMap(backend.data, 'ducks', { lat: 1, lng: 2 }, content)
   const trackClientAction = vi.fn(async () => {})
   const { user } = renderWithBackend(
     <MemoryRouter>
@@ -41,16 +30,20 @@ async function openPost(post: { authorId: string; visibility: string }) {
             me {
               ...PostPreviewCard_me
             }
-            postById(postId: "ducks-post") {
-              ...PostPreviewCard_post
+            mapObjectsById(ids: ["ducks"]) {
+              post {
+                ...PostPreviewCard_post
+              }
             }
           }
         `}
             variables={{}}
           >
-            {({ me, postById }) => (
-              <PostPreviewCard me={me!} post={postById!} mapObjectId="ducks" onLocationClick={() => {}} />
-            )}
+            {({ me, mapObjectsById: [ducks] }) =>
+              ducks?.post && (
+                <PostPreviewCard me={me!} post={ducks.post} mapObjectId="ducks" onLocationClick={() => {}} />
+              )
+            }
           </QueryView>
         </ToastProvider>
       </AnalyticsContext>
@@ -59,20 +52,26 @@ async function openPost(post: { authorId: string; visibility: string }) {
     backend,
   )
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
-  await press('Ducks!')
+  await screen.findByRole('button', { name: 'Ducks!' })
+  return { backend, post, trackClientAction, user, press }
+}
+
+async function openPost(...post: Parameters<typeof showCard>) {
+  const shown = await showCard(...post)
+  await shown.press('Ducks!')
   await screen.findByRole('button', { name: 'More options' })
-  return { backend, record, trackClientAction, user, press }
+  return shown
 }
 
 const findAudience = () => screen.queryByRole('button', { name: /^Who can see your post/ })
 
-it.each([
+it.each<[authorId: string, PostVisibility, options: string[]]>([
   ['ada', 'EVERYONE', ['Share', 'Delete Post']],
   ['ada', 'FRIENDS', ['Delete Post']],
   ['bruno', 'EVERYONE', ['Share', 'Report Post']],
   ['bruno', 'FRIENDS', ['Report Post']],
 ])('of a post by %s for %s, Ada can %j', async (authorId, visibility, options) => {
-  const { press } = await openPost({ authorId, visibility })
+  const { press } = await openPost(authorId, visibility)
   expect(Boolean(findAudience())).toBe(authorId === 'ada')
   await press('More options')
   const drawer = await screen.findByRole('dialog', { name: 'More options' })
@@ -80,16 +79,13 @@ it.each([
 })
 
 it('closes when it was sent into a conversation, which opens', async () => {
-  const { backend, trackClientAction, user, press } = await openPost({
-    authorId: 'bruno',
-    visibility: 'EVERYONE',
-  })
+  const { backend, trackClientAction, user, press } = await openPost('bruno', 'EVERYONE')
   await press('More options')
   await press('Share')
   await user.click(await screen.findByText('Lake crew'))
   await press('Send')
+  await waitFor(() => expect(getAddress()).toBe('/messages/channel/lake-crew'))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  expect(getAddress()).toBe('/messages/channel/lake-crew')
   expect(backend.data.messages.get('lake-crew')).toMatchObject([
     { metadata: { mapObjectSnapshot: { id: 'ducks' } } },
   ])
@@ -99,7 +95,7 @@ it('closes when it was sent into a conversation, which opens', async () => {
 
 it('shows a new audience at once, and the old one when the change is refused', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { backend, record, press } = await openPost({ authorId: 'ada', visibility: 'EVERYONE' })
+  const { backend, post, press } = await openPost('ada', 'EVERYONE')
   backend.control.answer('UpdatePostMutation', { status: 500, times: 2 })
   await press('Who can see your post? Everyone')
   await press('Only me')
@@ -109,6 +105,25 @@ it('shows a new audience at once, and the old one when the change is refused', a
 
   await press('Who can see your post? Everyone')
   await press('Friends')
-  await waitFor(() => expect(record.visibility).toBe('FRIENDS'), { timeout: 3000 })
+  await waitFor(() => expect(post.visibility).toBe('FRIENDS'), { timeout: 3000 })
   expect(findAudience()?.textContent).toBe('Friends')
+})
+
+it('is deleted although the response was lost', async () => {
+  const { backend, press } = await openPost('ada', 'EVERYONE')
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  backend.control.answer('DeletePostMutation', { status: 504, isDone: true })
+  await press('More options')
+  await press('Delete Post')
+  await press('Delete')
+  await screen.findByText('Deleted!')
+  expect(screen.queryByText('Ducks!')).toBeNull()
+})
+
+it('closes for whoever may not see it any more', async () => {
+  const { post, press } = await showCard('bruno', 'EVERYONE')
+  post.visibility = 'ONLY_ME'
+  await press('Ducks!')
+  await screen.findByText('Sorry, this post is no longer available')
+  expect(screen.queryByText('Ducks!')).toBeNull()
 })

@@ -19,12 +19,12 @@ import { PostAudience } from '../audience/PostAudience'
 import { PostVisibility } from '../audience/PostVisibility'
 import { getPostAuthor } from '../card/getPostAuthor'
 import { getPostPictureUrl } from '../card/getPostPictureUrl'
-import { LocationChipButton } from '../chips/LocationChipButton'
 import { DeletePostDialog } from '../delete/DeletePostDialog'
 import { PostLikeButton } from '../likes/PostLikeButton'
 import { usePostReportDialog } from '../report/usePostReportDialog'
 import { usePostSharePane } from '../share/usePostSharePane'
 import { ExpandablePostView } from './ExpandablePostView'
+import { LocationChipButton } from './LocationChipButton'
 import styles from './PostDetailCard.module.css'
 import { PostOptionsDrawer } from './PostOptionsDrawer'
 import { usePostPlaceName } from './usePostPlaceName'
@@ -91,14 +91,16 @@ export default function PostDetailCard({
   const age = useClock(() => humanizeTimeSince(post.createdAt, i18n.language))
   const placeName = usePostPlaceName(post.location)
   const showReportPost = usePostReportDialog(post, mapObjectId)
-  const [dialog, setDialog] = useState<'options' | 'delete' | null>(null)
-  const closeDialog = () => setDialog(null)
+  const [isChoosing, setIsChoosing] = useState(false)
+  const [isDeleting, setIsDeleting] = useState(false)
   const sharePane = usePostSharePane(post, mapObjectId, controls.close)
-  const share = () =>
+  const share = () => {
+    setIsChoosing(false)
     sharePane.open({
       analyticsPayload: { dropId: mapObjectId, hasRaid: false, isPost: true },
       sources: [ShareRecipientSource.DM],
     })
+  }
 
   return (
     <ExpandablePostView
@@ -119,7 +121,7 @@ export default function PostDetailCard({
             size={24}
             aria-label={t('MORE_OPTIONS')}
             className={styles.button}
-            onClick={() => setDialog('options')}
+            onClick={() => setIsChoosing(true)}
           />
         </div>
       }
@@ -161,18 +163,18 @@ export default function PostDetailCard({
       }
     >
       <PostOptionsDrawer
-        isOpen={dialog === 'options'}
-        close={closeDialog}
+        isOpen={isChoosing}
+        close={() => setIsChoosing(false)}
         isCreator={isCreator}
         handleShare={post.visibility === PostVisibility.EVERYONE ? share : undefined}
-        handleDeletePost={() => setDialog('delete')}
+        handleDeletePost={() => setIsDeleting(true)}
         handleReportPost={showReportPost}
       />
       {sharePane.dialog}
       <DeletePostDialog
         postId={post.id}
-        isOpen={dialog === 'delete'}
-        close={closeDialog}
+        isOpen={isDeleting}
+        close={() => setIsDeleting(false)}
         onDelete={onDelete}
       />
     </ExpandablePostView>

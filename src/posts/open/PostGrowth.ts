@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit'
 import { AnimatedElement, type Look } from '@/ui/motion/AnimatedElement'
 import { MODAL_SPRING_CONFIG } from '@/ui/motion/springs'
 
@@ -27,8 +28,13 @@ export type PostParts = Record<keyof typeof LOOKS | 'picture', HTMLElement>
 /** Moves an open post between its place on the screen and the small picture on its card. */
 export class PostGrowth {
   private readonly parts: AnimatedElement[]
+  private readonly picture: HTMLElement
   /** From the picture's place in the open post to the small one. */
   private way = { x: 0, y: 0, scale: 1 }
+  /** How much of the picture's upper and lower end is scrolled out of the open post. */
+  private hidden = { top: 0, bottom: 0 }
+  /** How open the post was, from 0 to 1, when a finger took hold of it. */
+  private heldAt = 1
 
   constructor(
     /** Where the open post stands. It does not move itself. */
@@ -36,47 +42,58 @@ export class PostGrowth {
     parts: PostParts,
     private readonly thumbnail: HTMLElement,
   ) {
-    this.measure()
+    this.picture = parts.picture
     const looks = { ...LOOKS, picture: (openness: number) => this.getPictureLook(openness) }
     this.parts = Object.entries(parts).map(
       ([name, element]) => new AnimatedElement(element, looks[name as keyof PostParts], 0),
     )
   }
 
-  /** Calls back when everything has arrived, unless something else has moved it meanwhile. */
-  moveTo(isOpen: boolean, onArrival?: () => void): void {
-    this.measure()
-    const [first, ...others] = this.parts
-    for (const part of others) part.moveTo(Number(isOpen), { motion: MODAL_SPRING_CONFIG })
-    first!.moveTo(Number(isOpen), {
-      motion: MODAL_SPRING_CONFIG,
-      onEnd: (hasArrived) => hasArrived && onArrival?.(),
-    })
+  /** Opens or closes the post, from wherever it is. */
+  moveTo(isOpen: boolean): void {
+    this.startMoving()
+    this.post.toggleAttribute('data-open', isOpen)
+    const onEnd = (hasArrived: boolean) => {
+      if (!hasArrived || !isOpen) return
+      this.post.removeAttribute('data-moving')
+      // Now the scroll area hides what is outside.
+      this.picture.style.clipPath = ''
+    }
+    for (const part of this.parts) part.moveTo(Number(isOpen), { motion: MODAL_SPRING_CONFIG, onEnd })
   }
 
-  /** Stops where it is, and gives how far a finger would have pulled it to get there. */
-  hold(): number {
+  /** Stops the post where it is, for a finger to pull. */
+  hold(): void {
     for (const part of this.parts) part.stop()
-    this.measure()
-    return PULL_PX * (1 - this.parts[0]!.value)
+    this.startMoving()
+    this.heldAt = this.parts[0]!.value
   }
 
-  pullTo(distance: number): void {
-    const openness = 1 - Math.min(Math.max(distance, 0), PULL_PX) / PULL_PX
+  /** Follows the finger, which is so many pixels below the place where it took hold. */
+  pull(distance: number): void {
+    const openness = clamp(this.heldAt - distance / PULL_PX, 0, 1)
     for (const part of this.parts) part.jumpTo(openness)
   }
 
-  /** At each start of a move, since the page beneath may have changed. A page that is hidden has no measures. */
-  private measure(): void {
+  /** Measures the way anew, since the page beneath may have changed. A page that is hidden has no measures. */
+  private startMoving(): void {
+    this.post.setAttribute('data-moving', '')
     const small = this.thumbnail.getBoundingClientRect()
     const large = this.post.getBoundingClientRect()
     if (small.width === 0) return
-    this.way = { x: small.x - large.x, y: small.y - large.y, scale: small.width / large.width }
+    const { offsetTop, offsetHeight, offsetParent } = this.picture
+    this.way = { x: small.x - large.x, y: small.y - large.y - offsetTop, scale: small.width / large.width }
+    const bottom = Math.max(0, offsetTop + offsetHeight - offsetParent!.clientHeight)
+    this.hidden = { top: -offsetTop, bottom }
   }
 
   private getPictureLook(openness: number): Look {
     const { x, y, scale } = this.way
+    const { top, bottom } = this.hidden
     const rest = 1 - openness
-    return { transform: `translate(${x * rest}px, ${y * rest}px) scale(${openness + scale * rest})` }
+    const transform = `translate(${x * rest}px, ${y * rest}px) scale(${openness + scale * rest})`
+    // Only where it is needed: the browser takes more time for it.
+    if (!top && !bottom) return { transform }
+    return { transform, clipPath: `inset(${top * openness}px 0 ${bottom * openness}px)` }
   }
 }

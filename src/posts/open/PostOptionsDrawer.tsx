@@ -16,7 +16,7 @@ interface Props {
   handleReportPost: () => void
 }
 
-/** What can be done about a post. */
+/** What can be done about a post. It stays open beneath what asks for more, so that people can come back to it. */
 export function PostOptionsDrawer({
   isOpen,
   close,
@@ -26,23 +26,19 @@ export function PostOptionsDrawer({
   handleReportPost,
 }: Props) {
   const { t } = useTranslation()
-  const choose = (act: () => void) => () => {
-    close()
-    act()
-  }
   return (
     <ActionSheet title={t('MORE_OPTIONS')} isOpen={isOpen} close={close}>
       {handleShare && (
-        <ActionSheetItem icon={share} onClick={choose(handleShare)}>
+        <ActionSheetItem icon={share} onClick={handleShare}>
           {t('SHARE')}
         </ActionSheetItem>
       )}
       {isCreator ? (
-        <ActionSheetItem icon={trash} color="danger" onClick={choose(handleDeletePost)}>
+        <ActionSheetItem icon={trash} color="danger" onClick={handleDeletePost}>
           {t('DELETE_POST')}
         </ActionSheetItem>
       ) : (
-        <ActionSheetItem icon={flag} onClick={choose(handleReportPost)}>
+        <ActionSheetItem icon={flag} onClick={handleReportPost}>
           {t('REPORT_POST')}
         </ActionSheetItem>
       )}

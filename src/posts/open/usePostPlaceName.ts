@@ -1,12 +1,6 @@
 import { useEffect, useState } from 'react'
-import { formatPlaceName } from '@/map/place-names/formatPlaceName'
-import { nativeReverseGeocode } from '@/map/place-names/nativeReverseGeocode'
-import { toPlaceNameParts } from '@/map/place-names/toPlaceNameParts'
-
-interface Location {
-  readonly latitude: number | null | undefined
-  readonly longitude: number | null | undefined
-}
+import type { Location } from '@/core/geo/LatLng'
+import { fetchNativePlaceName } from '@/map/place-names/fetchNativePlaceName'
 
 /** The name of a post's place, from the phone's geocoder. Empty outside the phone app or without a place. */
 export function usePostPlaceName(location: Location | null | undefined): string {
@@ -14,11 +8,8 @@ export function usePostPlaceName(location: Location | null | undefined): string 
   const { latitude: lat, longitude: lng } = location ?? {}
   useEffect(() => {
     if (!lat || !lng) return
-    nativeReverseGeocode({ lat, lng }).then(
-      (address) => address && setName(formatPlaceName(toPlaceNameParts(address))),
-      // After a failure, the post shows no place name.
-      () => {},
-    )
+    // After a failure, the post shows no place name.
+    fetchNativePlaceName({ lat, lng }).then(setName, () => {})
   }, [lat, lng])
   return name
 }

@@ -3,7 +3,7 @@ import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import PostSharingExperience from './PostSharingExperience'
+import { PostSharingExperience } from './PostSharingExperience'
 
 const post = {
   body: 'Ducks!',

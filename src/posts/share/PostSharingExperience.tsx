@@ -22,7 +22,7 @@ interface Props extends DialogControls {
 }
 
 /** Thanks the author of a new post, and offers to share it. */
-export default function PostSharingExperience({ post, mapObjectId, ...dialog }: Props) {
+export function PostSharingExperience({ post, mapObjectId, ...dialog }: Props) {
   const { t } = useTranslation()
   const { close } = dialog
   return (

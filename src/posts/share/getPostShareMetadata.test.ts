@@ -1,4 +1,3 @@
-import { t } from 'i18next'
 import { expect, it } from 'vitest'
 import { getPostShareMetadata } from './getPostShareMetadata'
 
@@ -13,30 +12,21 @@ const post = {
 const ON_MAP = 'r=map&lat=51.5&lng=-0.25&m=ducks&g=MRL'
 
 it.each([
-  ['a post', post, 'ducks', 'Ducks!', ON_MAP, 'Ada'],
-  ['one without words', { ...post, body: null }, 'ducks', '', ON_MAP, 'Ada'],
+  ['a post', {}, 'Ducks!', ON_MAP, 'Ada'],
+  ['one without words', { body: null }, '', ON_MAP, 'Ada'],
   [
     'one of somebody without a name',
-    { ...post, author: { ...post.author, displayName: '' } },
-    'ducks',
+    { author: { ...post.author, displayName: '' } },
     'Ducks!',
     ON_MAP,
     'ada',
   ],
-  [
-    'one without a place',
-    { ...post, location: { latitude: 0, longitude: 9 } },
-    'ducks',
-    'Ducks!',
-    null,
-    'Ada',
-  ],
-  ['one that is not on the map', post, '', 'Join Quillmar!', null, null],
-])('%s has a title and a link', (_, post, mapObjectId, title, place, description) => {
-  const metadata = getPostShareMetadata(t, post, mapObjectId)
+  ['one without a place', { location: { latitude: 0, longitude: 9 } }, 'Ducks!', null, 'Ada'],
+])('%s has a title and a link', (_, change, title, place, description) => {
+  const metadata = getPostShareMetadata({ ...post, ...change }, 'ducks')
   const link = new URL(metadata.url).searchParams
   const words = link.get('deep_link_sub1')
   expect(metadata.title).toBe(title)
   expect([words && atob(words), link.get('af_og_description')]).toEqual([place, description])
-  expect(link.get('af_og_image')).toBe(description && post.photoUrls[0])
+  expect(link.get('af_og_image')).toBe(post.photoUrls[0])
 })

@@ -1,6 +1,4 @@
 import type { Location } from '@/core/geo/LatLng'
-import type { Translate } from '@/core/i18n/useTranslation'
-import { buildAppOpenDeepLink } from '@/core/navigation/deep-links/buildAppOpenDeepLink'
 import { buildMapObjectDeepLink } from '@/core/navigation/deep-links/buildMapObjectDeepLink'
 
 export interface SharedPost {
@@ -15,9 +13,10 @@ export interface SharedPost {
 }
 
 /** The title and the link with which a post is shared out of the app. The link shows it on the map. */
-export function getPostShareMetadata(t: Translate, post: SharedPost, mapObjectId: string | null | undefined) {
-  if (!mapObjectId) return { title: t('JOIN_ORVENDA_CHAT'), url: buildAppOpenDeepLink() }
-  const { body, photoUrls, author, location, game } = post
+export function getPostShareMetadata(
+  { body, photoUrls, author, location, game }: SharedPost,
+  mapObjectId: string,
+) {
   const title = body ?? ''
   const description = author?.displayName || author?.username || ''
   const url = buildMapObjectDeepLink(

@@ -1,4 +1,3 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import type { ShareRequest } from '@/map/objects/sharing/ShareMapObjectPaneContext'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -11,9 +10,8 @@ const MapObjectSharePane = lazyPart(() => import('@/map/objects/sharing/MapObjec
  * `onSent` closes what lies over the page.
  */
 export function usePostSharePane(post: SharedPost, mapObjectId: string, onSent: () => void) {
-  const { t } = useTranslation()
   return useDialog((request: Pick<ShareRequest, 'sources' | 'analyticsPayload'>, controls) => {
-    const { title, url } = getPostShareMetadata(t, post, mapObjectId)
+    const { title, url } = getPostShareMetadata(post, mapObjectId)
     return (
       <MapObjectSharePane
         {...request}

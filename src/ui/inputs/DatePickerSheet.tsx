@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { UIButton } from '../buttons/UIButton'
 import '../controls/ionic'
-import { DialogTitle } from '../dialogs/DialogTitle'
+import { HiddenDialogTitle } from '../dialogs/HiddenDialogTitle'
 import { UIDialog } from '../dialogs/UIDialog'
 import { TestIds } from '../test-ids'
 import styles from './DatePickerSheet.module.css'
@@ -78,7 +78,7 @@ export default function DatePickerSheet({
         <UIButton fill="clear" size="small" dataTestId={TestIds.UiDatePickerCancelBtnId} onClick={close}>
           {cancelText ?? t('CANCEL')}
         </UIButton>
-        <DialogTitle className={styles.title}>{title}</DialogTitle>
+        <HiddenDialogTitle>{title}</HiddenDialogTitle>
         <UIButton fill="clear" size="small" dataTestId={TestIds.UiDatePickerDoneBtnId} onClick={finish}>
           {doneText ?? t('DONE')}
         </UIButton>

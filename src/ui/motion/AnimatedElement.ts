@@ -3,6 +3,7 @@ import { getAnimationSteps, getDuration, type Motion } from './motion'
 export interface Look {
   opacity?: number
   transform?: string
+  clipPath?: string
 }
 
 interface Move {

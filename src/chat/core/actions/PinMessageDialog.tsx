@@ -5,14 +5,13 @@ import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { MessagePreview } from './MessagePreview'
-import styles from './PinMessageDialog.module.css'
 import { PinMessageMutation } from './PinMessageMutation'
 import { UnpinMessageMutation } from './UnpinMessageMutation'
 import { useDialogMessage } from './useDialogMessage'
@@ -57,9 +56,7 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
   return (
     <UIDialog {...props} type="floating-center">
       {/* The button says the same to those who see it. */}
-      <div className={styles.title}>
-        <DialogTitle>{name}</DialogTitle>
-      </div>
+      <HiddenDialogTitle>{name}</HiddenDialogTitle>
       <ConfirmationDialogView
         confirmBtnText={name.toLocaleUpperCase(i18n.language)}
         confirmBtnColor="primary"

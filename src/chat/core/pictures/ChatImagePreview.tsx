@@ -1,7 +1,7 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import styles from './ChatImagePreview.module.css'
@@ -24,9 +24,7 @@ export default function ChatImagePreview({
       respectSafeArea
       className={styles.pane}
     >
-      <div className={styles.title}>
-        <DialogTitle>{t('PHOTO')}</DialogTitle>
-      </div>
+      <HiddenDialogTitle>{t('PHOTO')}</HiddenDialogTitle>
       <LargePicture {...picture} />
       <UIIconButton
         icon={closeIcon}

@@ -2,6 +2,7 @@ import { useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
 import { isCancelled } from '@/core/http/isCancelled'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
@@ -12,10 +13,12 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { delay } from '@/core/time/timeout'
 import { usePostCreation } from '@/posts/create/PostCreationContext'
 import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { useMapPage } from '../../MapPageContext'
 import { fetchMapObjectById } from '../../record/fetchMapObjectById'
+import { MapObjectType } from '../../record/MapObjectType'
 
 /** The actions of links that move the map. The position is in the address, and for some the object to select. */
 const MAP_URL_ACTIONS: readonly string[] = [
@@ -35,6 +38,8 @@ interface Props {
 
 /** Handles links that open a position or an object on the map. */
 export function MapUrlActionHandler({ selectRealityChannel }: Props) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const environment = useRelayEnvironment()
   const { search } = useRouter().location
   const { isActivePage } = useQuillmarPage()
@@ -61,7 +66,11 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const fetchAndSelect = async (id: string, opensChat: boolean) => {
     let isThere = true
     try {
-      isThere = (await fetchMapObjectById(environment, id)) !== null
+      const found = await fetchMapObjectById(environment, id)
+      // Posts end after a day, and links to them don't.
+      const isLostPost = found?.mapObjectType === MapObjectType.POST && !found.post
+      if (isLostPost) showErrorToast(t('SORRY_THIS_POST_IS_NO_LONGER_AVAILABLE'))
+      isThere = found !== null && !isLostPost
     } catch (error) {
       if (isCancelled(error)) return
       // The object may be there. Its card says what is wrong, and asks again.

@@ -1,7 +1,7 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
@@ -25,9 +25,7 @@ export function HostScannerPane({ isOpen, close, onDidDismiss }: MeetupDialogPro
       disableDefaultHeader
       className={styles.pane}
     >
-      <div className={styles.title}>
-        <DialogTitle>{t('SCAN_CODE')}</DialogTitle>
-      </div>
+      <HiddenDialogTitle>{t('SCAN_CODE')}</HiddenDialogTitle>
       <UISpinner size={48} color="dark" />
       <UIErrorBoundary className={styles.scanner}>
         <EventHostCheckInQRCodeView eventId={event.id} className={styles.scanner} />

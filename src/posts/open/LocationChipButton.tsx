@@ -1,6 +1,6 @@
 import { PlacePinIcon } from '@/ui/icons/PlacePinIcon'
 import { UISpinner } from '@/ui/text/UISpinner'
-import { PostChip } from './PostChip'
+import { PostChip } from '../audience/PostChip'
 
 interface Props {
   /** The name of the place. While it is empty, a spinner shows. */

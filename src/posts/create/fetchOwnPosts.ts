@@ -1,19 +1,18 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type { findCreatedPost_Query } from '@/__generated__/findCreatedPost_Query.graphql'
+import type { fetchOwnPosts_Query } from '@/__generated__/fetchOwnPosts_Query.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
 import { fetchData } from '@/core/graphql/fetchData'
-import { toDeviceTime } from '@/core/time/toDeviceTime'
 
 /** Half the side of the box in which to look, in degrees: about ten metres. */
 const REACH = 0.0001
 
-/** Finds the post that the person has put there since a time on this device, although the response was lost. */
-export async function findCreatedPost(environment: Environment, { lat, lng }: LatLng, sinceMs: number) {
-  const { me, mapObjectsInLatLngBounds } = await fetchData<findCreatedPost_Query>(
+/** Finds what the person has posted at a place. */
+export async function fetchOwnPosts(environment: Environment, { lat, lng }: LatLng) {
+  const { me, mapObjectsInLatLngBounds } = await fetchData<fetchOwnPosts_Query>(
     environment,
     graphql`
-      query findCreatedPost_Query($input: MapObjectsInLatLngBoundsInput!) {
+      query fetchOwnPosts_Query($input: MapObjectsInLatLngBoundsInput!) {
         me {
           id
         }
@@ -36,8 +35,7 @@ export async function findCreatedPost(environment: Environment, { lat, lng }: La
       },
     },
   )
-  for (const { id, post } of mapObjectsInLatLngBounds) {
-    if (post?.author && post.author.id === me?.id && toDeviceTime(post.createdAt) >= sinceMs)
-      return { post, mapObject: { id } }
-  }
+  return mapObjectsInLatLngBounds.flatMap(({ id, post }) =>
+    post?.author && post.author.id === me?.id ? [{ post, mapObject: { id } }] : [],
+  )
 }
