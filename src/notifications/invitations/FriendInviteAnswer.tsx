@@ -1,6 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { TestListIds } from '@/ui/test-ids'
@@ -12,6 +13,7 @@ import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
 interface Props {
   senderId: string
   notificationId: string
+  /** Called when it is accepted, unless the person has left the page meanwhile. */
   onAccept: () => void
 }
 
@@ -20,12 +22,14 @@ export function FriendInviteAnswer({ senderId, notificationId, onAccept }: Props
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
+  const watchPage = useLeftPageCheck()
   const input = { senderId, notificationId }
 
   const accept = async () => {
+    const isStillHere = watchPage()
     try {
       await AcceptFriendInviteMutation.commit(environment, input)
-      onAccept()
+      if (isStillHere()) onAccept()
     } catch (error) {
       showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR'))
       logError('AcceptFriendInviteMutation', 'onClickAccept', 'FriendInviteNotification', error)
