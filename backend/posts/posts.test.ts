@@ -90,6 +90,13 @@ it.each([
   expect(await countFindings('cleo')).toBe(4)
 })
 
+it('can be reported by whoever has seen it before it was deleted', async () => {
+  await sendMutation(backend, 'bruno', 'deletePost', { postId: DUCKS })
+  const report = { postId: DUCKS, reason: 301, customReportReason: '' }
+  expect(await tryMutation(backend, 'ada', 'reportPost', report, 'success')).toEqual({ success: true })
+  expect(await tryMutation(backend, 'bruno', 'reportPost', report, 'success')).toEqual({ success: false })
+})
+
 it('tells the phones of its author who has liked it, once', async () => {
   const phone = { fcmToken: 'phone', game: 'quillmar', os: 'ios' }
   await sendMutation(backend, 'bruno', 'registerFcmToken', phone)

@@ -18,11 +18,15 @@ interface Posts {
   deleted: Set<string>
 }
 
+/** Finds the object that a post is on the map, also when it is gone. Its id is the post's without "-post" at the end. */
+const findPostObject = ({ data }: Context, id: string): MapObject | null => {
+  const object = id.endsWith('-post') ? findObject(data.mapObjects, id.slice(0, -'-post'.length)) : null
+  return object?.post ? object : null
+}
+
 /** Finds a post that the caller may see, with the object that it is on the map. */
 function findPost(context: Context, id: string): { post: Post; object: MapObject } | null {
-  const object = id.endsWith('-post')
-    ? findObject(context.data.mapObjects, id.slice(0, -'-post'.length))
-    : null
+  const object = findPostObject(context, id)
   const post = object && getPostForCaller(context, object)
   return post && { post, object }
 }
@@ -81,7 +85,10 @@ export const posts: Subject<Posts> = {
         return { success: true }
       },
       reportPost(_source, { input }, context) {
-        return { success: getPost(context, input.postId).post.authorId !== signedIn(context).id }
+        const { id } = signedIn(context)
+        // Its author may have deleted it while somebody was writing what is wrong with it.
+        const post = findPostObject(context, input.postId)?.post
+        return { success: post !== undefined && post.authorId !== id }
       },
     },
     MapObject: {
