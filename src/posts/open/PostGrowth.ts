@@ -18,7 +18,10 @@ const LOOKS = {
     transform: `translateY(${50 * (1 - openness)}px)`,
   }),
   footer: (openness: number): Look => ({ opacity: openness }),
-  closeButton: appearLate,
+  closeButton: (openness: number): Look => ({
+    ...appearLate(openness),
+    transform: `translateY(${25 * (1 - openness)}px)`,
+  }),
   pictureButtons: appearLate,
 }
 
