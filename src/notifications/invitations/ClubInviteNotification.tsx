@@ -71,6 +71,7 @@ export function ClubInviteNotification(props: Props) {
       <AnswerButtons
         accept={accept}
         decline={ignore}
+        name={clubName}
         declineText="IGNORE"
         acceptTestId={TestIds.ClubInviteNotificationAcceptBtnId}
         declineTestId={TestIds.ClubInviteNotificationIgnoreBtnId}

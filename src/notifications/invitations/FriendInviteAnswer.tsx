@@ -11,12 +11,13 @@ import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
 
 interface Props {
   senderId: string
+  senderName: string
   notificationId: string
   onAccept: () => void
 }
 
 /** The buttons that accept or decline an invitation to be friends. */
-export function FriendInviteAnswer({ senderId, notificationId, onAccept }: Props) {
+export function FriendInviteAnswer({ senderId, senderName, notificationId, onAccept }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
@@ -43,6 +44,7 @@ export function FriendInviteAnswer({ senderId, notificationId, onAccept }: Props
     <AnswerButtons
       accept={accept}
       decline={decline}
+      name={senderName}
       acceptTestListId={TestListIds.FriendInviteNotificationAcceptBtnId}
       declineTestListId={TestListIds.FriendInviteNotificationDeclineBtnId}
     />

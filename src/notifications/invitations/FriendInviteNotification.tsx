@@ -47,7 +47,12 @@ export function FriendInviteNotification({ currentUserId, ...props }: Props) {
   ))
   const actions = (
     <InvitationAnswer status={readMetadata(metadata).status} declinedText="DECLINED">
-      <FriendInviteAnswer senderId={sender.id} notificationId={id} onAccept={() => prompt.open()} />
+      <FriendInviteAnswer
+        senderId={sender.id}
+        senderName={getName(sender)}
+        notificationId={id}
+        onAccept={() => prompt.open()}
+      />
     </InvitationAnswer>
   )
   return (

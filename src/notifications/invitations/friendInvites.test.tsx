@@ -21,7 +21,7 @@ beforeEach(() => {
 
 it('an accepted invitation leads to a conversation', async () => {
   const { user, backend } = openNotifications()
-  await user.click(await findButton('Accept'))
+  await user.click(await findButton(/^Accept/))
   await screen.findByText('Start a conversation with Lena Brandt?')
   expect(screen.getByText('Accepted')).toBeTruthy()
   expect(isFriend(backend)).toBe(true)
@@ -33,7 +33,7 @@ it('an accepted invitation leads to a conversation', async () => {
 
 it('a declined one leads nowhere', async () => {
   const { user, backend } = openNotifications()
-  await user.click(await findButton('Decline'))
+  await user.click(await findButton(/^Decline/))
   await screen.findByText('Declined')
   expect(isFriend(backend)).toBe(false)
   expect(screen.queryByRole('dialog')).toBeNull()
@@ -49,7 +49,7 @@ it.each<[string, (backend: Backend) => void, string]>([
   ['the backend fails', ({ control }) => control.answer(ACCEPT, { status: 500 }), GENERAL],
 ])('says when %s', async (_, arrange, message) => {
   const { user, backend, showErrorToast } = openNotifications()
-  const accept = await findButton('Accept')
+  const accept = await findButton(/^Accept/)
   arrange(backend)
   await user.click(accept)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(message))
@@ -60,7 +60,7 @@ it('an accepted invitation whose answer was lost shows as accepted once the list
   const { user, backend } = openNotifications()
   await untilSubscribed(backend)
   backend.control.answer(ACCEPT, { isDone: true, status: 504 })
-  await user.click(await findButton('Accept'))
+  await user.click(await findButton(/^Accept/))
   await screen.findByText('Accepted')
 })
 
