@@ -29,6 +29,7 @@ export class PostGrowth {
   private readonly parts: AnimatedElement[]
   /** From the picture's place in the open post to the small one. */
   private way = { x: 0, y: 0, scale: 1 }
+  private readonly picture: HTMLElement
 
   constructor(
     /** Where the open post stands. It does not move itself. */
@@ -36,6 +37,7 @@ export class PostGrowth {
     parts: PostParts,
     private readonly thumbnail: HTMLElement,
   ) {
+    this.picture = parts.picture
     this.measure()
     const looks = { ...LOOKS, picture: (openness: number) => this.getPictureLook(openness) }
     this.parts = Object.entries(parts).map(
@@ -71,7 +73,7 @@ export class PostGrowth {
     const small = this.thumbnail.getBoundingClientRect()
     const large = this.post.getBoundingClientRect()
     if (small.width === 0) return
-    this.way = { x: small.x - large.x, y: small.y - large.y, scale: small.width / large.width }
+    this.way = { x: small.x - large.x, y: small.y - large.y, scale: small.width / this.picture.offsetWidth }
   }
 
   private getPictureLook(openness: number): Look {
