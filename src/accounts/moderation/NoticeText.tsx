@@ -1,9 +1,8 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { UILink } from '@/ui/links/UILink'
+import { TextLink } from '@/ui/links/TextLink'
 import { UIText } from '@/ui/text/UIText'
-import styles from './NoticeText.module.css'
 
 interface Props {
   i18nKey: TextKey
@@ -18,8 +17,8 @@ export const NoticeText = ({ i18nKey, values, href = EXTERNAL_LINKS.PLAYER_GUIDE
       i18nKey={i18nKey}
       values={values}
       components={{
-        LINK: <UILink href={href} className={styles.link} />,
-        TOS: <UILink href={EXTERNAL_LINKS.TERMS_OF_SERVICE_EMBEDDED_URL} className={styles.link} />,
+        LINK: <TextLink href={href} />,
+        TOS: <TextLink href={EXTERNAL_LINKS.TERMS_OF_SERVICE_EMBEDDED_URL} />,
       }}
     />
   </UIText>

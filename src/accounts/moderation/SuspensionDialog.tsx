@@ -1,6 +1,8 @@
 import { dateTime } from '@/core/i18n/dateTime'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { AccountNotice, type AccountNoticeProps } from './AccountNotice'
 import { NoticeText } from './NoticeText'
@@ -10,37 +12,44 @@ interface Props extends AccountNoticeProps {
   suspensionExpirationInMs: number
 }
 
+/** Also tells of a suspension that is over: people can open the notice from their notifications only then. */
 export function SuspensionDialog({ suspensionExpirationInMs, ...props }: Props) {
   const { t } = useTranslation()
-  const title = t('YOUVE_BEEN_TEMPORARILY_SUSPENDED')
   const suspendedUntil = suspensionExpirationInMs && formatDateTime(suspensionExpirationInMs, 'date')
-  if (!suspendedUntil) {
-    return (
-      <AccountNotice
-        {...props}
-        title={title}
-        summary={<NoticeText i18nKey="PLEASE_CHECK_BACK_LATER_SUSPENSION" />}
-        beforeReasons={<NoticeText i18nKey="ACCOUNT_SUSPENSION_WITHOUT_END" />}
-      />
-    )
-  }
-  const suspendedFor = Math.max(0, dateTime(suspensionExpirationInMs).diff(dateTime(), 'day'))
+  const end = dateTime(toDeviceTime(suspensionExpirationInMs))
+  const isOver = end.isBefore(dateTime())
+  const suspendedFor = end.diff(dateTime(), 'day')
+  const renderEnd = (i18nKey: TextKey) => (
+    <NoticeText i18nKey={isOver ? 'SUSPENSION_HAS_ENDED' : i18nKey} values={{ suspendedUntil }} />
+  )
   return (
     <AccountNotice
       {...props}
-      title={title}
-      summary={<NoticeText i18nKey="PLEASE_CHECK_BACK_SUSPENSION_ON" values={{ suspendedUntil }} />}
+      title={t('YOUVE_BEEN_TEMPORARILY_SUSPENDED')}
+      summary={
+        suspendedUntil ? (
+          renderEnd('PLEASE_CHECK_BACK_SUSPENSION_ON')
+        ) : (
+          <NoticeText i18nKey="PLEASE_CHECK_BACK_LATER_SUSPENSION" />
+        )
+      }
       beforeReasons={
-        <NoticeText
-          i18nKey="ACCOUNT_SUSPENSION_NOTIFICATION_BULLET_POINTS"
-          values={{ suspendedFor, count: suspendedFor }}
-        />
+        suspendedFor > 0 ? (
+          <NoticeText
+            i18nKey="ACCOUNT_SUSPENSION_NOTIFICATION_BULLET_POINTS"
+            values={{ suspendedFor, count: suspendedFor }}
+          />
+        ) : (
+          <NoticeText i18nKey="ACCOUNT_SUSPENSION_WITHOUT_END" />
+        )
       }
       afterReasons={
-        <>
-          <UISpacer h={10} />
-          <NoticeText i18nKey="REGAIN_ACCOUNT" values={{ suspendedUntil }} />
-        </>
+        suspendedUntil && (
+          <>
+            <UISpacer h={10} />
+            {renderEnd('REGAIN_ACCOUNT')}
+          </>
+        )
       }
     />
   )

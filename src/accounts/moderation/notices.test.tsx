@@ -52,14 +52,14 @@ describe('a suspension', () => {
     )
 
   it.each([
-    [36 * TimeMs.HOUR, '1 day', 'Mar 4, 2026'],
-    [TimeMs.DAY - 1, '0 days', 'Mar 3, 2026'],
-    [-3 * TimeMs.DAY, '0 days', 'Feb 27, 2026'],
-  ])('that ends in %d ms is said to last %s', (endsInMs, days, date) => {
+    [36 * TimeMs.HOUR, 'suspended for 1 day due', 'You can use your account again on Mar 4, 2026.'],
+    [TimeMs.DAY - 1, 'suspended due', 'You can use your account again on Mar 3, 2026.'],
+    [-3 * TimeMs.DAY, 'suspended due', 'Your suspension ended on Feb 27, 2026.'],
+  ])('that ends in %d ms tells how long it lasts, and its end', (endsInMs, duration, end) => {
     show(endsInMs, ['SPAM'])
     const { textContent } = screen.getByRole('dialog')
-    expect(textContent).toContain(`suspended for ${days} due`)
-    expect(textContent).toContain(`again on ${date}.`)
+    expect(textContent).toContain(duration)
+    expect(textContent).toContain(end)
     expect(readReasons()).toEqual(['Spam policy'])
   })
 
@@ -74,10 +74,13 @@ describe('a suspension', () => {
     expect(textContent).not.toMatch(/Invalid|1970|days/)
   })
 
-  it('without reasons names its end', () => {
-    show(TimeMs.DAY, [])
-    expect(screen.getByRole('dialog').textContent).toContain('Please check back on Mar 3, 2026.')
-    expect(readLinks()).toEqual([GUIDELINES, ['submit an appeal', APPEALS]])
+  it.each([
+    [TimeMs.DAY, 'Please check back on Mar 3, 2026.', [GUIDELINES]],
+    [-TimeMs.DAY, 'Your suspension ended on Mar 1, 2026.', []],
+  ])('without reasons that ends in %d ms names its end', (endsInMs, end, links) => {
+    show(endsInMs, [])
+    expect(screen.getByRole('dialog').textContent).toContain(end)
+    expect(readLinks()).toEqual([...links, ['submit an appeal', APPEALS]])
   })
 })
 

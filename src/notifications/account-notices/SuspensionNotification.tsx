@@ -3,10 +3,11 @@ import type { SuspensionNotification_notification$key } from '@/__generated__/Su
 import { useAccountViolations } from '@/accounts/moderation/AccountViolationsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { formatDateTime } from '@/core/time/formatDateTime'
+import { TextLink } from '@/ui/links/TextLink'
 import { readMetadata } from '../page/readMetadata'
 import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { GuidelinesLink } from './GuidelinesLink'
 
 /** The account was suspended. A tap shows why, and a tap on the link in the text the guidelines, too. */
 export function SuspensionNotification(props: { notification: SuspensionNotification_notification$key }) {
@@ -34,7 +35,7 @@ export function SuspensionNotification(props: { notification: SuspensionNotifica
           suspendedUntil ? 'ACCOUNT_SUSPENSION_NOTIFICATION' : 'ACCOUNT_SUSPENSION_NOTIFICATION_WITHOUT_END'
         }
         values={{ suspendedUntil }}
-        components={{ TITLE: <b />, LINK: <GuidelinesLink /> }}
+        components={{ TITLE: <b />, LINK: <TextLink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
       />
     </SystemNotificationRow>
   )

@@ -2,8 +2,9 @@ import { graphql } from 'react-relay'
 import type { WarningNotification_notification$key } from '@/__generated__/WarningNotification_notification.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
+import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { TextLink } from '@/ui/links/TextLink'
 import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { GuidelinesLink } from './GuidelinesLink'
 
 /** Moderation has warned the person. */
 export function WarningNotification(props: { notification: WarningNotification_notification$key }) {
@@ -17,7 +18,10 @@ export function WarningNotification(props: { notification: WarningNotification_n
   )
   return (
     <SystemNotificationRow notification={notification}>
-      <Trans i18nKey="ACCOUNT_WARNING_NOTIFICATION" components={{ 0: <b />, 1: <GuidelinesLink /> }} />
+      <Trans
+        i18nKey="ACCOUNT_WARNING_NOTIFICATION"
+        components={{ 0: <b />, 1: <TextLink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
+      />
     </SystemNotificationRow>
   )
 }

@@ -4,9 +4,11 @@ import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMut
 import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
@@ -14,6 +16,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { NotificationRow } from '../page/NotificationRow'
 import { readMetadata } from '../page/readMetadata'
 import { BannedPrompt } from './BannedPrompt'
@@ -30,6 +33,9 @@ export function ClubInviteNotification(props: Props) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
+  const getRefusalText = useRefusalText()
+  const { showErrorToast } = useToast()
+  const watchPage = useLeftPageCheck()
   const notification = useFragmentData(
     graphql`
       fragment ClubInviteNotification_notification on Notification {
@@ -50,11 +56,13 @@ export function ClubInviteNotification(props: Props) {
   const input = { senderId: sender.id, clubId, inviteId, notificationId: notification.id }
 
   const accept = async () => {
+    const isStillHere = watchPage()
     try {
       await AcceptClubInviteMutation.commit(environment, input, 'error')
     } catch (error) {
       logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
-      if (isBan(error as GraphQLError)) prompt.open()
+      if (isBan(error as GraphQLError) && isStillHere()) prompt.open()
+      else showErrorToast(getRefusalText(error as GraphQLError))
     }
   }
   const ignore = async () => {
@@ -62,6 +70,7 @@ export function ClubInviteNotification(props: Props) {
       await IgnoreClubInviteMutation.commit(environment, input)
     } catch (error) {
       logError('IgnoreClubInviteMutation', 'onClickIgnore', 'ClubInviteNotification', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
   }
   const prompt = useDialog((_, controls) => <BannedPrompt {...controls} ignore={ignore} />)
@@ -92,7 +101,11 @@ export function ClubInviteNotification(props: Props) {
         dataTestListId={TestListIds.ClubInviteNotificationId}
       >
         <b>{getName(sender)}</b>{' '}
-        <Trans i18nKey="INVITED_YOU_TO_CLUB" values={{ clubName }} components={{ 1: <b /> }} />
+        <Trans
+          i18nKey="INVITED_YOU_TO_CLUB"
+          values={{ clubName: clubName || t('A_GROUP') }}
+          components={{ 1: <b /> }}
+        />
       </NotificationRow>
       {prompt.dialog}
     </>

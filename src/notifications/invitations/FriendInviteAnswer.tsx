@@ -1,6 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { TestListIds } from '@/ui/test-ids'
@@ -13,6 +14,7 @@ interface Props {
   senderId: string
   senderName: string
   notificationId: string
+  /** Called when it is accepted, unless the person has left the page meanwhile. */
   onAccept: () => void
 }
 
@@ -21,12 +23,14 @@ export function FriendInviteAnswer({ senderId, senderName, notificationId, onAcc
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
+  const watchPage = useLeftPageCheck()
   const input = { senderId, notificationId }
 
   const accept = async () => {
+    const isStillHere = watchPage()
     try {
       await AcceptFriendInviteMutation.commit(environment, input)
-      onAccept()
+      if (isStillHere()) onAccept()
     } catch (error) {
       showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR'))
       logError('AcceptFriendInviteMutation', 'onClickAccept', 'FriendInviteNotification', error)

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import type { Backend } from '../../../backend/createBackend'
 import { getAddress } from '../../../testing/Address'
 import { startBackend } from '../../../testing/startBackend'
 import { openNotification } from '../page/openNotifications.testing'
@@ -25,12 +26,22 @@ it('a tap leads to a conversation, and a second one begins no other', async () =
   expect(backend.control.getReceived(REQUEST)).toHaveLength(1)
 })
 
-it('says when somebody takes no message requests', async () => {
+it.each<[string, (backend: Backend) => void, string]>([
+  [
+    'somebody takes no message requests',
+    ({ data }) => Object.assign(data.agreements.get('bruno'), { isMessageRequestAllowed: false }),
+    "Bruno Okafor isn't accepting message requests right now.",
+  ],
+  [
+    'the backend fails',
+    ({ control }) => control.answer(REQUEST, { status: 500 }),
+    'Sorry, something went wrong. Please try again.',
+  ],
+])('says when %s', async (_, arrange, message) => {
   const backend = startBackend()
-  backend.data.agreements.get('bruno').isMessageRequestAllowed = false
+  arrange(backend)
   const { user, showErrorToast } = openNotification('quillmar_invite_accepted', {}, backend)
   await user.click(await screen.findByText(/is available to chat/))
-  const refusal = "Bruno Okafor isn't accepting message requests right now."
-  await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(refusal))
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(message))
   expect(getAddress()).toBe('/notifications')
 })

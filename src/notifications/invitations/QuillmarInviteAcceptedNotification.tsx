@@ -7,10 +7,12 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
-import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
@@ -27,9 +29,10 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const readLocation = useReadLocation()
+  const watchPage = useLeftPageCheck()
   const { showErrorToast } = useToast()
   const getName = usePersonName()
+  const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
   const notification = useFragmentData(
     graphql`
@@ -50,25 +53,26 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const createMessageRequest = async () => {
     if (isRequesting) return
     setIsRequesting(true)
-    const { key } = readLocation()
+    const isStillHere = watchPage()
     try {
       const between = { userId: sender.id, currentUserId, isFriend: false }
       const channelId = await openConversationWithUser(environment, between)
-      // Whoever has gone elsewhere meanwhile stays there.
-      if (readLocation().key === key) {
+      if (isStillHere()) {
         entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_QUILLMAR_INVITE_ACCEPTED)
         navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
       }
     } catch (error) {
       if ((error as GraphQLError).extensions?.code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
         showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: name }))
-      else
+      else {
+        showErrorToast(getRefusalText(error as GraphQLError))
         logError(
           'CreateMessageRequestMutation',
           'createMessageRequestWithTargetUser',
           'DmInviteNotification',
           error,
         )
+      }
     }
     setIsRequesting(false)
   }

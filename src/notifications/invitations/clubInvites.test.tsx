@@ -50,7 +50,7 @@ it('whoever ignores it is not, and can be invited again', async () => {
 })
 
 it('whoever is banned meanwhile is told so, and can ignore the invitation', async () => {
-  const { backend } = openNotifications(await invite())
+  const { backend, showErrorToast } = openNotifications(await invite())
   const accept = await screen.findByRole('button', { name: /^Accept/ })
   findClub(backend).bannedIds.push('ada')
   accept.click()
@@ -61,6 +61,23 @@ it('whoever is banned meanwhile is told so, and can ignore the invitation', asyn
   const [accepted] = backend.control.getReceived('AcceptClubInviteMutation')
   const [ignored] = backend.control.getReceived('IgnoreClubInviteMutation')
   expect(ignored!.variables).toEqual(accepted!.variables)
+  expect(showErrorToast).not.toHaveBeenCalled()
+})
+
+const GENERAL = 'Sorry, something went wrong. Please try again.'
+const FULL = { errors: [{ message: 'This urban group is full.', extensions: { display: true } }] }
+
+it.each([
+  ['Accept', 'AcceptClubInviteMutation', { status: 500 }, GENERAL],
+  ['Accept', 'AcceptClubInviteMutation', FULL, 'This urban group is full.'],
+  ['Ignore', 'IgnoreClubInviteMutation', { status: 500 }, GENERAL],
+])('whoever taps %s is told when %s fails with %j', async (button, operation, answer, text) => {
+  const { backend, showErrorToast } = openNotifications(await invite())
+  backend.control.answer(operation, answer)
+  await tap(button)
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(text))
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(screen.getByRole('button', { name: 'Accept' })).toBeTruthy()
 })
 
 it.each([

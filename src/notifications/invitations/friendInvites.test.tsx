@@ -31,6 +31,16 @@ it('an accepted invitation leads to a conversation', async () => {
   expect(backend.control.getReceived('CreateDMChannelMutation')).toHaveLength(1)
 })
 
+it('an answer that comes late interrupts nobody who has gone on', async () => {
+  const { user, backend } = openNotifications()
+  const answer = backend.control.hold(ACCEPT)
+  await user.click(await findButton('Accept'))
+  await user.click(await findButton(/mentioned you/))
+  answer()
+  await screen.findByText('Accepted')
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 it('a declined one leads nowhere', async () => {
   const { user, backend } = openNotifications()
   await user.click(await findButton(/^Decline/))

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { MentionNotification_notification$key } from '@/__generated__/MentionNotification_notification.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getChannelMessagePath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -15,6 +16,7 @@ interface Props {
 
 /** Somebody has mentioned the person in a channel of a group. A tap leads to the message. */
 export function MentionNotification(props: Props) {
+  const { t } = useTranslation()
   const navigate = useNavigate()
   const getName = usePersonName()
   const notification = useFragmentData(
@@ -39,7 +41,11 @@ export function MentionNotification(props: Props) {
       onClick={clubId && channelId && chatv2MessageId ? open : undefined}
     >
       <b>{getName(notification.sender!)}</b>{' '}
-      <Trans i18nKey="MENTIONED_YOU_IN_CLUB" values={{ clubName }} components={{ 1: <b /> }} />
+      <Trans
+        i18nKey="MENTIONED_YOU_IN_CLUB"
+        values={{ clubName: clubName || t('A_GROUP') }}
+        components={{ 1: <b /> }}
+      />
     </NotificationRow>
   )
 }

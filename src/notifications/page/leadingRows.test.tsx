@@ -38,3 +38,12 @@ it.each([
   await user.click(await screen.findByText('Bruno Okafor'))
   expect(getAddress()).toBe('/notifications')
 })
+
+it.each([
+  ['mention', 'Bruno Okafor mentioned you in a group.'],
+  ['club_invite_received', 'Bruno Okafor invited you to a group.'],
+])('one of type %s about a group without a name is still a sentence', async (type, text) => {
+  openNotification(type, { clubId: 'c1', clubName: null })
+  await screen.findByText('Bruno Okafor')
+  expect(document.body.textContent).toContain(text)
+})

@@ -5,7 +5,7 @@ import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIImage } from '@/ui/images/UIImage'
-import { UILink } from '@/ui/links/UILink'
+import { TextLink } from '@/ui/links/TextLink'
 import { CopyToClipboard } from '@/ui/menus/CopyToClipboard'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
@@ -33,7 +33,7 @@ export function ImageRightsNote({ reason, imageUrl }: Props) {
             <Trans
               i18nKey={reason.longDescription}
               components={{
-                LINK: <UILink openInNewTab href={EXTERNAL_LINKS.IP_POLICY_URL} className={styles.link} />,
+                LINK: <TextLink openInNewTab href={EXTERNAL_LINKS.IP_POLICY_URL} />,
               }}
             />
           </UIText>

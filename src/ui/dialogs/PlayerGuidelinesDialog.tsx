@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { UIButton } from '../buttons/UIButton'
-import { UILink } from '../links/UILink'
+import { TextLink } from '../links/TextLink'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import styles from './PlayerGuidelinesDialog.module.css'
@@ -57,7 +57,7 @@ export const PlayerGuidelinesDialog = ({
         <UIText color="dark">
           <Trans
             i18nKey="BEFORE_YOU_CAN_SEND_A_MESSAGE"
-            components={{ 1: <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} className={styles.link} /> }}
+            components={{ 1: <TextLink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
           />
         </UIText>
         <UISpacer h={16} />

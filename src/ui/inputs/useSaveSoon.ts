@@ -1,14 +1,10 @@
 import { useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { MutationParameters } from 'relay-runtime'
-import {
-  type GraphQLError,
-  getDisplayMessage,
-  SORRY_SOMETHING_WENT_WRONG,
-} from '@/core/graphql/graphQLErrors'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { type SettingConfig, SettingSaver } from '@/core/graphql/SettingSaver'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useToast } from '../toasts/ToastContext'
 
 /** The module of a mutation that saves a setting. */
@@ -26,7 +22,7 @@ export function useSaveSoon<Choice extends unknown[], Mutation extends MutationP
   logFailure: (error: GraphQLError) => void,
   thingId?: string,
 ): (...choice: Choice) => void {
-  const { t } = useTranslation()
+  const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
   const refresh = useRefresh()
   const saver = SettingSaver.of(useRelayEnvironment(), setting, thingId)
@@ -39,8 +35,6 @@ export function useSaveSoon<Choice extends unknown[], Mutation extends MutationP
       if (!hasGoneBack) return
       // If only the response was lost, the choice is saved, and has to show.
       void refresh()
-      const message = getDisplayMessage(error)
-      const isGeneral = message === SORRY_SOMETHING_WENT_WRONG
-      showErrorToast(isGeneral ? t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN') : message)
+      showErrorToast(getRefusalText(error))
     })
 }

@@ -1,6 +1,7 @@
 import { Samples } from '../gallery/Samples'
 import { UIText } from '../text/UIText'
 import { ExternalLinkConfirmationProvider } from './ExternalLinkConfirmationProvider'
+import { TextLink } from './TextLink'
 import { UILink } from './UILink'
 
 const ADDRESSES = [
@@ -28,6 +29,11 @@ export default function LinksGallery() {
             <Address>{href}</Address>
           </UILink>
         ))}
+      </Samples>
+      <Samples name="Within a sentence">
+        <UIText>
+          Everybody has read the <TextLink href="/gallery">guidelines</TextLink>.
+        </UIText>
       </Samples>
       <Samples name="Confirmed first">
         {['example.com', LONG_ADDRESS].map((href) => (

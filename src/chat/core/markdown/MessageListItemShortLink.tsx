@@ -5,7 +5,8 @@ import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { findLinkedMeetup } from '@/core/navigation/deep-links/resolveShortLink'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
-import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UILink } from '@/ui/links/UILink'
@@ -19,7 +20,7 @@ export function MessageListItemShortLink({ link }: { link: string }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const readLocation = useReadLocation()
+  const watchPage = useLeftPageCheck()
   const { showFeedbackToast } = useToast()
   const entryData = getMeetupEntryData(useChat())
   const page = useDialog((eventId: string, controls) => (
@@ -29,11 +30,10 @@ export function MessageListItemShortLink({ link }: { link: string }) {
   const open = async (event: MouseEvent) => {
     event.preventDefault()
     const shortLink = parseShortLink(link)!
-    const { key } = readLocation()
+    const isStillHere = watchPage()
     try {
       const { id, clubId } = await findLinkedMeetup(environment, shortLink, link)
-      // They have gone elsewhere meanwhile.
-      if (readLocation().key !== key) return
+      if (!isStillHere()) return
       if (clubId) navigate(getClubFeedEventPath(clubId, id), { state: LEAVE_BY_STEP_BACK })
       else page.open(id)
     } catch (error) {
