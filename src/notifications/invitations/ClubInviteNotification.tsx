@@ -57,6 +57,7 @@ export function ClubInviteNotification(props: NotificationProps) {
       <AnswerButtons
         accept={accept}
         decline={ignore}
+        name={clubName}
         declineText="IGNORE"
         acceptTestId={TestIds.ClubInviteNotificationAcceptBtnId}
         declineTestId={TestIds.ClubInviteNotificationIgnoreBtnId}

@@ -12,13 +12,14 @@ import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
 
 interface Props {
   senderId: string
+  senderName: string
   notificationId: string
   /** Called when it is accepted, unless the person has left the page meanwhile. */
   onAccept: () => void
 }
 
 /** The buttons that accept or decline an invitation to be friends. */
-export function FriendInviteAnswer({ senderId, notificationId, onAccept }: Props) {
+export function FriendInviteAnswer({ senderId, senderName, notificationId, onAccept }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
@@ -47,6 +48,7 @@ export function FriendInviteAnswer({ senderId, notificationId, onAccept }: Props
     <AnswerButtons
       accept={accept}
       decline={decline}
+      name={senderName}
       acceptTestListId={TestListIds.FriendInviteNotificationAcceptBtnId}
       declineTestListId={TestListIds.FriendInviteNotificationDeclineBtnId}
     />

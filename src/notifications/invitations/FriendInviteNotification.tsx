@@ -24,6 +24,7 @@ export function FriendInviteNotification({ currentUserId, ...props }: Notificati
     <InvitationAnswer status={notification.metadata.status} declinedText="DECLINED">
       <FriendInviteAnswer
         senderId={sender.id}
+        senderName={notification.senderName}
         notificationId={notification.id}
         onAccept={() => prompt.open()}
       />

@@ -32,7 +32,7 @@ async function invite(backend = startBackend()) {
 
 it('whoever accepts is in the group, to which the row leads from then on', async () => {
   const { backend, user } = openNotifications(await invite())
-  await tap('Accept')
+  await tap(/^Accept/)
   await screen.findByText('Accepted')
   expect(isMember(backend)).toBe(true)
   expect(getAddress()).toBe('/notifications')
@@ -42,7 +42,7 @@ it('whoever accepts is in the group, to which the row leads from then on', async
 
 it('whoever ignores it is not, and can be invited again', async () => {
   const { backend } = openNotifications(await invite())
-  await tap('Ignore')
+  await tap(/^Ignore/)
   await screen.findByText('Ignored')
   expect(isMember(backend)).toBe(false)
   await invite(backend)
@@ -51,7 +51,7 @@ it('whoever ignores it is not, and can be invited again', async () => {
 
 it('whoever is banned meanwhile is told so, and can ignore the invitation', async () => {
   const { backend, showErrorToast } = openNotifications(await invite())
-  const accept = await screen.findByRole('button', { name: 'Accept' })
+  const accept = await screen.findByRole('button', { name: /^Accept/ })
   findClub(backend).bannedIds.push('ada')
   accept.click()
   await screen.findByText('You have been banned from this group')
@@ -81,8 +81,8 @@ it.each([
 })
 
 it.each([
-  ['AcceptClubInviteMutation', 'Accept', 'Accepted'],
-  ['IgnoreClubInviteMutation', 'Ignore', 'Ignored'],
+  ['AcceptClubInviteMutation', /^Accept/, 'Accepted'],
+  ['IgnoreClubInviteMutation', /^Ignore/, 'Ignored'],
 ])('an answer shows although the response to %s was lost', async (operation, button, answer) => {
   const { backend } = openNotifications(await invite())
   await untilSubscribed(backend)
@@ -97,5 +97,5 @@ it('an invitation to a group that was deleted says that it is not open any more'
   await sendMutation(backend, 'bruno', 'deleteClub', { clubId: CLUB }, 'me { id }')
   openNotifications(backend)
   await screen.findByText(/no longer open/)
-  expect(screen.queryByRole('button', { name: 'Accept' })).toBeNull()
+  expect(screen.queryByRole('button', { name: /^Accept/ })).toBeNull()
 })

@@ -21,7 +21,7 @@ beforeEach(() => {
 
 it('an accepted invitation leads to a conversation', async () => {
   const { user, backend } = openNotifications()
-  await user.click(await findButton('Accept'))
+  await user.click(await findButton(/^Accept/))
   await screen.findByText('Start a conversation with Lena Brandt?')
   expect(screen.getByText('Accepted')).toBeTruthy()
   expect(isFriend(backend)).toBe(true)
@@ -43,7 +43,7 @@ it('an answer that comes late interrupts nobody who has gone on', async () => {
 
 it('a declined one leads nowhere', async () => {
   const { user, backend } = openNotifications()
-  await user.click(await findButton('Decline'))
+  await user.click(await findButton(/^Decline/))
   await screen.findByText('Declined')
   expect(isFriend(backend)).toBe(false)
   expect(screen.queryByRole('dialog')).toBeNull()
@@ -59,7 +59,7 @@ it.each<[string, (backend: Backend) => void, string]>([
   ['the backend fails', ({ control }) => control.answer(ACCEPT, { status: 500 }), GENERAL],
 ])('says when %s', async (_, arrange, message) => {
   const { user, backend, showErrorToast } = openNotifications()
-  const accept = await findButton('Accept')
+  const accept = await findButton(/^Accept/)
   arrange(backend)
   await user.click(accept)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(message))
@@ -67,8 +67,8 @@ it.each<[string, (backend: Backend) => void, string]>([
 })
 
 it.each([
-  [ACCEPT, 'Accept', 'Accepted'],
-  ['DeclineFriendInviteMutation', 'Decline', 'Declined'],
+  [ACCEPT, /^Accept/, 'Accepted'],
+  ['DeclineFriendInviteMutation', /^Decline/, 'Declined'],
 ])('an answer counts although the response to %s was lost', async (operation, button, answer) => {
   const { user, backend, showErrorToast } = openNotifications()
   await untilSubscribed(backend)

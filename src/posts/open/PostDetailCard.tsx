@@ -138,7 +138,7 @@ export default function PostDetailCard({
       }
       footer={
         <div className={styles.footer}>
-          {(placeName || isCreator) && (
+          {(placeName !== '' || isCreator) && (
             <div className={styles.chips}>
               {placeName && <LocationChipButton value={placeName} onClick={onLocationClick} />}
               {isCreator && <PostAudience post={post} />}

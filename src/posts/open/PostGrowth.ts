@@ -84,8 +84,8 @@ export class PostGrowth {
     const small = this.thumbnail.getBoundingClientRect()
     const large = this.post.getBoundingClientRect()
     if (small.width === 0) return
-    const { offsetTop, offsetHeight, offsetParent } = this.picture
-    this.way = { x: small.x - large.x, y: small.y - large.y - offsetTop, scale: small.width / large.width }
+    const { offsetTop, offsetHeight, offsetWidth, offsetParent } = this.picture
+    this.way = { x: small.x - large.x, y: small.y - large.y - offsetTop, scale: small.width / offsetWidth }
     const bottom = Math.max(0, offsetTop + offsetHeight - offsetParent!.clientHeight)
     this.hidden = { top: -offsetTop, bottom }
   }
