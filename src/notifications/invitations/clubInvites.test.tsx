@@ -68,16 +68,16 @@ const GENERAL = 'Sorry, something went wrong. Please try again.'
 const FULL = { errors: [{ message: 'This urban group is full.', extensions: { display: true } }] }
 
 it.each([
-  ['Accept', 'AcceptClubInviteMutation', { status: 500 }, GENERAL],
-  ['Accept', 'AcceptClubInviteMutation', FULL, 'This urban group is full.'],
-  ['Ignore', 'IgnoreClubInviteMutation', { status: 500 }, GENERAL],
+  [/^Accept/, 'AcceptClubInviteMutation', { status: 500 }, GENERAL],
+  [/^Accept/, 'AcceptClubInviteMutation', FULL, 'This urban group is full.'],
+  [/^Ignore/, 'IgnoreClubInviteMutation', { status: 500 }, GENERAL],
 ])('whoever taps %s is told when %s fails with %j', async (button, operation, answer, text) => {
   const { backend, showErrorToast } = openNotifications(await invite())
   backend.control.answer(operation, answer)
   await tap(button)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith(text))
   expect(screen.queryByRole('dialog')).toBeNull()
-  expect(screen.getByRole('button', { name: 'Accept' })).toBeTruthy()
+  expect(screen.getByRole('button', { name: /^Accept/ })).toBeTruthy()
 })
 
 it.each([

@@ -34,7 +34,7 @@ it('an accepted invitation leads to a conversation', async () => {
 it('an answer that comes late interrupts nobody who has gone on', async () => {
   const { user, backend } = openNotifications()
   const answer = backend.control.hold(ACCEPT)
-  await user.click(await findButton('Accept'))
+  await user.click(await findButton(/^Accept/))
   await user.click(await findButton(/mentioned you/))
   answer()
   await screen.findByText('Accepted')

@@ -22,6 +22,8 @@ function Reader() {
   return <h1>Open</h1>
 }
 
+const createdAt = new Date().toISOString()
+
 const place = (pixels: number) => ({ latitude: CENTER.lat, longitude: CENTER.lng + pixels * PIXEL })
 
 /** Shows map objects, given by id, on a map. `tap` takes the distance from the map's centre in pixels. */
@@ -75,7 +77,7 @@ async function open(mapObjects: Record<string, object>, clustersVisible: boolean
 it('a tap selects the nearest dot within a finger’s width', async () => {
   const post = (id: string, pixels: number) => ({
     mapObjectType: 'POST',
-    post: { id, photoIds: [], location: place(pixels) },
+    post: { id, createdAt, photoIds: [], location: place(pixels) },
   })
   const posts = { here: post('1', 0), beside: post('2', 10), away: post('3', 100) }
   const { tap, select, onMapClick } = await open(posts, true)
@@ -96,7 +98,7 @@ it('a tap on the icon of several routes selects them all, and one on a photo its
       locationList: [],
     },
   })
-  const post = { id: '4', photoIds: ['photo'], location: place(60) }
+  const post = { id: '4', createdAt, photoIds: ['photo'], location: place(60) }
   const { tap, select } = await open(
     { first: route('1'), second: route('2'), third: route('3'), post: { mapObjectType: 'POST', post } },
     false,
