@@ -46,7 +46,8 @@ journey(
     backend.control.changePerson('ada', WARNING)
     await button(page, 'Close').click()
     await expect(warning(page)).toBeHidden()
-    expect([frames, countAttempts(backend)]).toEqual([5, 2])
+    // A warning shows, and lights the bell.
+    expect([frames, countAttempts(backend)]).toEqual([6, 2])
     expect(readRequests(backend)).toEqual([
       ['ada', 'user-ada'],
       ['ada', 'user-ada'],

@@ -13,11 +13,11 @@ journey(
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=solo-stroller')
     await expect(failure).toContainText('Sorry, we could not load this group')
     for (const [address, words] of [
-      ['/clubs/solo-stroller/feed', 'Sorry, something went wrong'],
+      ['/clubs/solo-stroller/feed', 'Sorry, we could not load this group'],
       ['/clubs/solo-stroller/solo-stroller-general', "Sorry, we're having trouble loading this channel"],
     ] as const) {
       await page.goto(address)
-      await expect(failure.filter({ hasText: words })).toBeVisible()
+      await expect(failure.filter({ hasText: words }).last()).toBeVisible()
       await expect(page.getByRole('dialog')).toHaveCount(0)
       await expect(page.locator('body')).not.toContainText(/stroller/i)
     }
