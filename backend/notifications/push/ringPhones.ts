@@ -1,6 +1,5 @@
 import type { BackendData } from '../../subjects'
 import { areBlocked, isFriend } from '../../users/friends/invitations'
-import type { NotificationSettings } from '../NotificationSettings'
 import { getChannelLevel } from './getChannelLevel'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 
@@ -10,8 +9,6 @@ export interface Ring {
   type: RingType
   /** Whose doing it is. */
   senderId?: string | null
-  /** Whether a friend has done it near the person. Strangers are told only of what is. */
-  isNear?: boolean
   clubId?: string
   channelId?: string
   /** The message that mentions the person. */
@@ -24,17 +21,10 @@ export interface Ring {
 const DESTINATIONS = ['QUILLMAR', 'LAST_ACTIVE_GAME']
 
 /** Whether the person's settings let it ring. */
-export function isAllowed(data: BackendData, id: string, { type, senderId, isNear }: Ring): boolean {
-  const isByFriend = isFriend(data, id, senderId ?? '')
-  const allows = (setting: keyof NotificationSettings) => {
-    const value = data.notifications.get(id).notificationSettings[setting]
-    return value === true || value === 'anyone' || (value === 'friends' && isByFriend)
-  }
-  const rule = RING_SETTINGS[type]
-  if (typeof rule !== 'object') return allows(rule)
-  if (rule === null) return true
-  const [byFriend, nearby] = rule
-  return (isByFriend && allows(byFriend)) || ((isNear ?? !isByFriend) && allows(nearby))
+export function isAllowed(data: BackendData, id: string, { type, senderId }: Ring): boolean {
+  const setting = RING_SETTINGS[type]
+  const value = setting === null || data.notifications.get(id).notificationSettings[setting]
+  return value === true || value === 'anyone' || (value === 'friends' && isFriend(data, id, senderId ?? ''))
 }
 
 function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Ring): boolean {
