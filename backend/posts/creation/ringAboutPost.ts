@@ -10,7 +10,7 @@ export function ringAboutPost(data: BackendData, { id: mapObjectId, place, post 
   const { authorId, visibility } = post
   if (visibility === PostVisibility.ONLY_ME) return
   const location = { latitude: place.lat, longitude: place.lng }
-  const quillmarPayload = getMapObjectPath(String(place.lat), String(place.lng), mapObjectId)
+  const quillmarPayload = getMapObjectPath(place.lat, place.lng, mapObjectId)
   for (const { person, isNear, isFriend } of findListeners(data, authorId, location)) {
     if (!isFriend && visibility === PostVisibility.FRIENDS) continue
     const ring = { senderId: authorId, quillmarPayload }
