@@ -1,20 +1,15 @@
+import type { NotificationData } from '../../../src/notifications/push/getNotificationPath'
 import type { BackendData } from '../../subjects'
 import { areBlocked, isFriend } from '../../users/friends/invitations'
 import { getChannelLevel } from './getChannelLevel'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 
 /** What a phone shows of something that has happened, and where a tap leads. */
-export interface Ring {
+export interface Ring extends NotificationData {
   /** Many are in the app's `PushNotificationType`. All others lead to the `quillmarPayload`. */
   type: RingType
   /** Whose doing it is. */
   senderId?: string | null
-  clubId?: string
-  channelId?: string
-  /** The message that mentions the person. */
-  chatv2MessageId?: string
-  /** An address of the app, for the types that have no page of their own. */
-  quillmarPayload?: string
 }
 
 /** People can have all notifications sent to one game instead. The game they were in last counts as this app. */
