@@ -96,7 +96,7 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
   if (!settings) return null
 
   const change = (changes: Partial<Settings>) =>
-    saveSoon(props.me, changes, ({ user }) => {
+    saveSoon(changes, ({ user }) => {
       const scope = user.notificationSettings?.meetupCheckInScope
       updatePreferences({ meetupCheckInNotifications: scope !== NotificationScope.NONE }).catch(reportFailure)
     })
