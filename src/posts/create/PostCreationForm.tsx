@@ -133,7 +133,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     })
     showFeedbackToast(t('POSTED_FOR_24_HOURS'), 'checkMark')
     if (!isStillOpen()) return
-    const path = getMapObjectPath(place.lat, place.lng, mapObject.id, post.game)
+    const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
     navigate(path, { replace: true })
     // The address may name the place already, as the map only writes its own position there when it has come to rest.
     camera?.flyTo(place)
