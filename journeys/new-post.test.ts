@@ -34,6 +34,26 @@ journey('a photo from a game gets onto the map, and its author can share it', as
   await expect(page.getByRole('region', { name: 'Selected' })).toContainText('The harbour wakes up', DRAWN)
 })
 
+journey(
+  'a post that was on its way when the app was closed is not made again',
+  async ({ page, backend, openApp }) => {
+    const getPosts = () => [...backend.data.mapObjects.placed.values()].filter(({ post }) => post)
+    const submit = getForm(page).getByRole('button', { name: 'Submit' })
+    await openApp('/sent-photo/boat')
+    await getForm(page).getByRole('textbox').fill('Ducks!')
+    backend.control.answer('CreatePostMutation', { isDone: true, never: true })
+    await submit.click()
+    await expect.poll(getPosts).toHaveLength(1)
+
+    await page.goto('/sent-photo/boat')
+    await expect(getForm(page).getByRole('textbox')).toHaveValue('Ducks!')
+    const toast = awaitToast(page, 'Posted for 24 hours')
+    await submit.click()
+    await toast
+    expect(getPosts()).toHaveLength(1)
+  },
+)
+
 journey('a photo without a place does not land where the map happens to be', async ({ page, openApp }) => {
   await openApp(`/map?action=showCreatePost&actionData=${encodeActionData({ photoId: 'boat' })}`)
   const failure = page.getByRole('dialog', { name: 'Unable to find location' })

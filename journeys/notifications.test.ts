@@ -122,3 +122,24 @@ journey('a mention leads to its very message, and back', async ({ page, backend,
   await page.getByRole('button', { name: 'Back' }).tap()
   await expect(mention).toBeVisible()
 })
+
+journey(
+  'what people choose just before they close the app is not undone by what was still on its way',
+  async ({ page, backend, openApp }) => {
+    const mutation = 'UpdateUserNotificationSettingsMutation'
+    const settings = backend.data.notifications.get('ada').notificationSettings
+    await openApp('/notifications')
+    await button(page, 'Notification Settings').tap()
+    const goOn = backend.control.hold(mutation)
+    await page.getByRole('switch', { name: 'Someone likes my post' }).tap()
+    await expect.poll(() => backend.control.getReceived(mutation)).toHaveLength(1)
+    await page.getByRole('switch', { name: 'A Meetup is about to start' }).tap()
+    await page.goto('about:blank')
+    await expect.poll(() => settings.eventReminderEnabled).toBe(false)
+    goOn()
+    await openApp('/notifications')
+    await button(page, 'Notification Settings').tap()
+    await expect(page.getByRole('switch', { name: 'A Meetup is about to start' })).not.toBeChecked()
+    await expect(page.getByRole('switch', { name: 'Someone likes my post' })).not.toBeChecked()
+  },
+)

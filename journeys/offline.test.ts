@@ -64,3 +64,18 @@ journey(
     await expect(card.getByText('Harbour walk').first()).toBeVisible()
   },
 )
+
+journey(
+  'a signal that goes while the last services load takes nothing off the screen',
+  async ({ page, openApp, expectedErrors }) => {
+    expectedErrors.push(/ERR_FAILED/, /dynamically imported module/)
+    // The app asks for the icon to learn whether the server is in reach.
+    await page.route(/BackgroundLocationSharingService|favicon/, (route) => route.abort())
+    const isGivenUp = page.waitForEvent('console', (message) =>
+      /^TypeError.*BackgroundLocationSharingService/.test(message.text()),
+    )
+    await openApp('/messages')
+    await isGivenUp
+    await expect(page.getByText('Bruno Okafor')).toBeVisible()
+  },
+)

@@ -35,6 +35,11 @@ it.each([
   expect(onRefused).toHaveBeenCalledOnce()
 })
 
+const hide = () => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
 it('a choice is still sent when its page closes', async () => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
@@ -48,38 +53,35 @@ it('a choice is still sent when its page closes', async () => {
   }
   vi.stubGlobal('Request', ListedRequest)
   saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: false } } }, () => {})
-  saver.saveNow()
+  hide()
   await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
   expect(options[0]).toMatchObject({ keepalive: true })
 })
-
-const hide = () => {
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  document.dispatchEvent(new Event('visibilitychange'))
-}
 
 it.each([
   ['the app is hidden', hide],
   ['somebody logs out', SettingSaver.saveAll],
 ])(
-  'a choice is sent when %s, even before the one before it is answered, and stays the last',
+  'a choice is saved when %s, and one before it that is still on its way does not undo it',
   async (_, leave) => {
     const backend = startBackend()
     const environment = createGraphQLEnvironment('graphql')
     const saver = SettingSaver.of(environment, {})
     const choose = (isAllowed: boolean) =>
       saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
-    const getSent = () => backend.control.getReceived(NAME).map(({ variables }) => variables?.input)
-    const answer = backend.control.hold(NAME)
+    const mine = backend.data.friends.byPerson.get('ada')
+    const goOn = backend.control.hold(NAME)
     choose(true)
     saver.saveNow()
-    await vi.waitFor(() => expect(getSent()).toEqual([{ isAllowed: true }]))
+    await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
     choose(false)
     void leave(environment)
-    await vi.waitFor(() => expect(getSent()).toHaveLength(2))
-    answer()
-    await vi.waitFor(() => expect(getSent()).toHaveLength(3))
-    expect(getSent().slice(1)).toEqual([{ isAllowed: false }, { isAllowed: false }])
+    await vi.waitFor(() => expect(mine.isIncludeAsFriendSuggestionAllowed).toBe(false))
+    // Nothing more comes from an app that is closed.
+    backend.control.answer(NAME, { never: true, times: 9 })
+    goOn()
+    await delay(50)
+    expect(mine.isIncludeAsFriendSuggestionAllowed).toBe(false)
   },
 )
 

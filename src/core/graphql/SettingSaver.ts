@@ -33,7 +33,7 @@ export interface Setting {
 type OnRefused = (error: GraphQLError, hasGoneBack: boolean) => void
 
 interface Choice {
-  send: (isLeaving?: boolean) => Promise<void>
+  send: (signal?: AbortSignal, isLeaving?: boolean) => Promise<void>
   /** The optimistic update that shows the choice until it is saved or goes back. */
   shown: Disposable
   onRefused: OnRefused
@@ -77,7 +77,8 @@ export class SettingSaver {
 
   private constructor(
     private readonly environment: Environment,
-    private readonly queue = { end: Promise.resolve(), isBusy: false },
+    /** What is on its way stands in `running`. */
+    private readonly queue: { end: Promise<void>; running?: AbortController } = { end: Promise.resolve() },
   ) {}
 
   choose<Mutation extends MutationParameters>(
@@ -88,12 +89,12 @@ export class SettingSaver {
     const { mutation, variables } = config
     const look = { mutation, variables, optimisticResponse, optimisticUpdater }
     const shown = applyOptimisticMutation(environment, look as OptimisticMutationConfig)
-    const send = async (isLeaving = document.hidden) => {
+    const send = async (signal?: AbortSignal, isLeaving = document.hidden) => {
       const payload = await mutate<Mutation>(environment, {
         ...config,
         variables: (await readVariables?.(environment, isLeaving)) ?? variables,
-        // Browsers cancel requests without `keepalive` when the page closes.
-        httpOptions: { keepalive: true },
+        // With `keepalive`, browsers finish the request when the page closes, and don't let anybody cancel it.
+        httpOptions: { keepalive: isLeaving, signal },
         rejectWith: 'error',
       })
       if (!payload || (payload as { success?: boolean }).success === false) throw DEFAULT_DISPLAY_ERROR
@@ -110,15 +111,17 @@ export class SettingSaver {
   /** A hidden app may end without any further event. */
   private readonly saveOnLeaving = (): void => {
     this.saveNow()
-    if (document.hidden && this.queue.isBusy) void this.sendPastQueue()
+    if (document.hidden && this.queue.running) void this.sendPastQueue()
   }
 
   /** For somebody who is leaving. If they stay, the queue sends it again, as only that keeps the order. */
-  private readonly sendPastQueue = async (): Promise<void> =>
-    this.choices
-      .at(-1)
-      ?.send(true)
-      .catch(() => {})
+  private readonly sendPastQueue = async (): Promise<void> => {
+    const last = this.choices.at(-1)
+    if (!last) return
+    // It could come later than this one, and undo it.
+    this.queue.running?.abort()
+    await last.send(undefined, true).catch(() => {})
+  }
 
   private readonly saveSoon = debounce(() => {
     this.queue.end = this.queue.end.then(() => this.save())
@@ -128,13 +131,18 @@ export class SettingSaver {
     const sent = this.choices
     const last = sent.at(-1)
     if (!last) return
-    this.queue.isBusy = true
-    const error = await last
-      .send()
+    const send = () => {
+      this.queue.running = new AbortController()
+      return last.send(this.queue.running.signal)
+    }
+    const error = await send()
       // If there was no answer, the choice may be saved or not. To save it twice does no harm.
-      .catch((error: GraphQLError) => (error === DEFAULT_DISPLAY_ERROR ? last.send() : Promise.reject(error)))
+      .catch((error: GraphQLError) => {
+        if (error !== DEFAULT_DISPLAY_ERROR || this.choices !== sent) throw error
+        return send()
+      })
       .catch((error: GraphQLError) => error)
-    this.queue.isBusy = false
+    this.queue.running = undefined
 
     const isLatest = this.choices === sent
     if (!error || isLatest) {

@@ -1,6 +1,8 @@
 import { useRelayEnvironment } from 'react-relay'
 import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMutation'
 import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
+import { isClubMember } from '@/clubs/membership/isClubMember'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
@@ -35,7 +37,8 @@ export function ClubInviteNotification(props: NotificationProps) {
   const accept = async () => {
     const isStillHere = watchPage()
     try {
-      await AcceptClubInviteMutation.commit(environment, input, 'error')
+      const answer = AcceptClubInviteMutation.commit(environment, input, 'error')
+      await confirmAnswer(answer, () => isClubMember(environment, clubId))
     } catch (error) {
       logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
       if (isBan(error as GraphQLError) && isStillHere()) prompt.open()

@@ -84,11 +84,12 @@ it.each([
   ['AcceptClubInviteMutation', /^Accept/, 'Accepted'],
   ['IgnoreClubInviteMutation', /^Ignore/, 'Ignored'],
 ])('an answer shows although the response to %s was lost', async (operation, button, answer) => {
-  const { backend } = openNotifications(await invite())
+  const { backend, showErrorToast } = openNotifications(await invite())
   await untilSubscribed(backend)
   backend.control.answer(operation, { isDone: true, status: 504 })
   await tap(button)
   await screen.findByText(answer, {}, { timeout: 4000 })
+  expect(showErrorToast).not.toHaveBeenCalled()
 })
 
 it('an invitation to a group that was deleted says that it is not open any more', async () => {

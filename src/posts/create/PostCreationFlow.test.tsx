@@ -100,6 +100,23 @@ it('makes one post when the response is lost, with what was changed before the n
   })
 })
 
+it('makes one post when the link is opened and sent again before the response comes', async () => {
+  const { backend, getPosts, unmount } = open()
+  await write('Ducks!')
+  await untilReady()
+  const release = backend.control.hold('CreatePostMutation', { isDone: true })
+  await tap('Submit')
+  await waitFor(() => expect(getPosts()).toHaveLength(1))
+  unmount()
+  open({ backend })
+  await untilReady()
+  await tap('Submit')
+  release()
+  await screen.findByText('Posted for 24 hours')
+  await expectClosed()
+  expect(getPosts()).toHaveLength(1)
+})
+
 it.each([
   ['names no place', 'Unable to find location. Try again', { search: '?lat=north&lng=1' }],
   ['is of a photo that was lost', /while uploading your photo/, { data: { photoId: 'lost' } }],

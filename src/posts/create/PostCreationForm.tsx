@@ -64,7 +64,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
-  const [{ createPost, withdrawPost }] = useState(() => createPostOnce(environment, request))
+  const [{ createPost, withdrawPost, forgetTries }] = useState(() => createPostOnce(environment, request))
   const hasTried = useRef(false)
   const isDiscarded = useRef(false)
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
@@ -100,7 +100,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     isDiscarded.current = true
     keepDraft('')
     close()
-    void withdrawPost()
+    if (hasTried.current) void withdrawPost()
   }
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: body !== '',
@@ -132,8 +132,10 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
       isSystemGenerated: !request.unModeratedPhotoId,
     })
     showFeedbackToast(t('POSTED_FOR_24_HOURS'), 'checkMark')
+    // The same link may have been opened meanwhile, and its form may ask for the same post.
     if (!isStillOpen()) return
-    const path = getMapObjectPath(String(place.lat), String(place.lng), mapObject.id, post.game)
+    forgetTries()
+    const path = getMapObjectPath(place.lat, place.lng, mapObject.id, post.game)
     navigate(path, { replace: true })
     // The address may name the place already, as the map only writes its own position there when it has come to rest.
     camera?.flyTo(place)

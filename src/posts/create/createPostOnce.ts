@@ -1,6 +1,6 @@
 import type { Environment } from 'relay-runtime'
-import { createOnce } from '@/core/graphql/createOnce'
 import { logError } from '@/core/reporting/logError'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
 import { askOnline } from './askOnline'
@@ -12,47 +12,59 @@ import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
 
 /**
- * `createPost` puts a post on the map. After a failure it can be called again, also with another text. `withdrawPost` is
- * for whoever discards the post after that: it may be on the map, since only the response was lost.
+ * Where the last photo that was sent is kept, with the ids of what the person had posted there before. The phone may close
+ * the app before they know what has come of it.
+ */
+const SENT = 'sent post'
+
+let latest: Promise<unknown> = Promise.resolve()
+
+/** Only when the try before is over can the next one find what has come of it. */
+function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
+  const result = latest.then(act)
+  latest = result.catch(() => {})
+  return result
+}
+
+/**
+ * `createPost` puts a post on the map. After a failure it can be called again, also with another text or after the same
+ * link was opened anew: what only seemed to have failed is found and not made twice. `withdrawPost` is for whoever discards
+ * the post after a try. Call `forgetTries` when they have seen it on the map.
  */
 export function createPostOnce(environment: Environment, request: PostRequest) {
-  /** What the person had posted there before the first try. */
-  let earlierIds: string[] | undefined
-  let latest: Promise<CreatedPost> | undefined
+  const findOwnPosts = () => fetchOwnPosts(environment, request.place)
+  const forgetTries = () => DraftStore.keep(SENT, '')
 
-  const find = async () =>
-    earlierIds &&
-    (await fetchOwnPosts(environment, request.place)).find(({ post }) => !earlierIds!.includes(post.id))
-  const create = async (draft: PostDraft) => {
-    earlierIds ??= (await fetchOwnPosts(environment, request.place)).map(({ post }) => post.id)
-    return (await CreatePostMutation.commit(environment, toCreatePostInput(request, draft)))!
+  /** Null if nothing was sent. */
+  function readEarlierIds(): string[] | null {
+    const [photoId, ...earlierIds] = DraftStore.get(SENT)?.split('\n') ?? []
+    return photoId === request.photoId ? earlierIds : null
   }
-  const remove = async ({ post, mapObject }: CreatedPost) => {
+  async function remove({ post, mapObject }: CreatedPost): Promise<void> {
     await DeletePostMutation.commit(environment, post.id)
     removeMapObjectPost(environment, mapObject.id)
   }
-  const createOrFind = createOnce({
-    find,
-    create,
+  async function create(draft: PostDraft): Promise<CreatedPost> {
+    const posts = await findOwnPosts()
+    const earlierIds = readEarlierIds()
+    const tried = earlierIds && posts.find(({ post }) => !earlierIds.includes(post.id))
+    if (tried?.post.body === draft.body && tried.post.visibility === draft.visibility) return tried
     // The text of a post can't be changed any more.
-    async update(found, draft: PostDraft) {
-      await remove(found)
-      return create(draft)
-    },
-  })
-
+    if (tried) await remove(tried)
+    if (!earlierIds) DraftStore.keep(SENT, [request.photoId, ...posts.map(({ post }) => post.id)].join('\n'))
+    return (await CreatePostMutation.commit(environment, toCreatePostInput(request, draft)))!
+  }
+  async function withdraw(): Promise<void> {
+    const earlierIds = readEarlierIds()
+    if (!earlierIds) return
+    const tried = (await askOnline(findOwnPosts)).find(({ post }) => !earlierIds.includes(post.id))
+    if (tried) await askOnline(() => remove(tried))
+    forgetTries()
+  }
   return {
-    createPost(draft: PostDraft): Promise<CreatedPost> {
-      latest = createOrFind(draft)
-      return latest
-    },
-    async withdrawPost(): Promise<void> {
-      try {
-        const created = await latest?.catch(() => askOnline(find))
-        if (created) await askOnline(() => remove(created))
-      } catch (error) {
-        logError('DeletePostMutation', 'withdrawPost', 'Posts', error)
-      }
-    },
+    createPost: (draft: PostDraft) => inTurn(() => create(draft)),
+    withdrawPost: () =>
+      inTurn(withdraw).catch((error) => logError('DeletePostMutation', 'withdrawPost', 'Posts', error)),
+    forgetTries,
   }
 }

@@ -19,6 +19,7 @@ export async function fetchOwnPosts(environment: Environment, { lat, lng }: LatL
         mapObjectsInLatLngBounds(input: $input) {
           id
           post {
+            visibility
             ...CreatePostMutation_post @relay(mask: false)
           }
         }

@@ -11,6 +11,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
 import { AppIconBadge } from '../tab-bar/AppIconBadge'
@@ -42,8 +43,10 @@ export const StandardAppShell = (props: Props) => (
     <AppGlobalFlows me={props.me} disableOfficialClubFTUE />
     <ViewUserActionHandler />
     <StartupTelemetryReporter />
-    {isStandalone && <AutoUpdater />}
-    <BackgroundLocationSharingService me={props.me} />
+    <UIErrorBoundarySilent>{isStandalone && <AutoUpdater />}</UIErrorBoundarySilent>
+    <UIErrorBoundarySilent>
+      <BackgroundLocationSharingService me={props.me} />
+    </UIErrorBoundarySilent>
     <AppRouterV2 {...props} />
   </>
 )
