@@ -1,8 +1,8 @@
 import { Trans } from '@/core/i18n/Trans'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { SystemNotificationRow } from '../row/SystemNotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 const AppealReceivedDialog = lazyPart(() => import('@/accounts/removed-content/AppealReceivedDialog'))
 

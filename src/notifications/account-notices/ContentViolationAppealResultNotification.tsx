@@ -2,8 +2,8 @@ import { type Appeal, readAppeal } from '@/accounts/removed-content/readAppeal'
 import { Trans } from '@/core/i18n/Trans'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { SystemNotificationRow } from '../row/SystemNotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 const AppealResultDialog = lazyPart(() => import('@/accounts/removed-content/AppealResultDialog'))
 

@@ -1,7 +1,7 @@
 import { useContentViolationInfo } from '@/accounts/removed-content/ContentViolationInfoContext'
 import { Trans } from '@/core/i18n/Trans'
-import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { SystemNotificationRow } from '../row/SystemNotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Something of the person's was removed. A tap shows what and why, and how to appeal. */
 export function ContentViolationNotification(props: NotificationProps) {

@@ -3,8 +3,8 @@ import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { TextLink } from '@/ui/links/TextLink'
-import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { SystemNotificationRow } from '../row/SystemNotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** The account was suspended. A tap shows why, and a tap on the link in the text the guidelines, too. */
 export function SuspensionNotification(props: NotificationProps) {

@@ -1,8 +1,8 @@
 import { Trans } from '@/core/i18n/Trans'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { TextLink } from '@/ui/links/TextLink'
-import { SystemNotificationRow } from '../page/SystemNotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { SystemNotificationRow } from '../row/SystemNotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Moderation has warned the person. */
 export function WarningNotification(props: NotificationProps) {

@@ -1,8 +1,8 @@
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { Trans } from '@/core/i18n/Trans'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { NotificationRow } from '../page/NotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { NotificationRow } from '../row/NotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 import { ConversationPrompt } from './ConversationPrompt'
 
 /** Somebody has accepted the person's invitation to be friends. A tap leads to a conversation with them. */

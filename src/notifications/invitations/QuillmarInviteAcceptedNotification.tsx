@@ -14,8 +14,8 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { NotificationRow } from '../page/NotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { NotificationRow } from '../row/NotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Somebody whom the person has invited to the app is there. A tap asks them for a conversation. */
 export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: NotificationProps) {

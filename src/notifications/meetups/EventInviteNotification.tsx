@@ -1,7 +1,7 @@
 import { Trans } from '@/core/i18n/Trans'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
-import { NotificationRow } from '../page/NotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { NotificationRow } from '../row/NotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Somebody has invited the person to a meetup. A tap leads to it, in the list of its group. */
 export function EventInviteNotification(props: NotificationProps) {

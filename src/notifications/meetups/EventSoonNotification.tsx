@@ -5,8 +5,8 @@ import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import { Trans } from '@/core/i18n/Trans'
 import { getClubFeedEventDetailsPath } from '@/core/navigation/routes/clubPaths'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
-import { NotificationRow } from '../page/NotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { NotificationRow } from '../row/NotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 import { CheckInReminder } from './CheckInReminder'
 
 /**

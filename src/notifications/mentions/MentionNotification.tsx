@@ -1,8 +1,8 @@
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getChannelMessagePath } from '@/core/navigation/routes/clubPaths'
-import { NotificationRow } from '../page/NotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { NotificationRow } from '../row/NotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Somebody has mentioned the person in a channel of a group. A tap leads to the message. */
 export function MentionNotification(props: NotificationProps) {

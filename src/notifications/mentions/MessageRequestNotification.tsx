@@ -1,7 +1,7 @@
 import { Trans } from '@/core/i18n/Trans'
 import { getDmChannelPath, getMessageRequestsPath } from '@/core/navigation/routes/messagePaths'
-import { NotificationRow } from '../page/NotificationRow'
-import { type NotificationProps, useNotification } from '../page/useNotification'
+import { NotificationRow } from '../row/NotificationRow'
+import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Somebody who is no friend would like to write. A tap leads to their request, or to all if it isn't known. */
 export function MessageRequestNotification(props: NotificationProps) {

@@ -13,7 +13,7 @@ import { EventSoonNotification } from '../meetups/EventSoonNotification'
 import { DirectMessageMentionNotification } from '../mentions/DirectMessageMentionNotification'
 import { MentionNotification } from '../mentions/MentionNotification'
 import { MessageRequestNotification } from '../mentions/MessageRequestNotification'
-import type { NotificationProps } from './useNotification'
+import type { NotificationProps } from '../row/useNotification'
 
 interface NotificationKind {
   Row: ComponentType<NotificationProps>
