@@ -9,7 +9,7 @@ journey.use(IN_TOWN)
 
 const WORDS = 'Sunset at the bridge'
 const { latitude, longitude } = IN_TOWN.geolocation
-const POST_ON_MAP = getMapObjectPath(String(latitude), String(longitude), 'sunset', 'MRL')
+const POST_ON_MAP = getMapObjectPath(latitude, longitude, 'sunset', 'MRL')
 
 /** Reads all that the backend answers to somebody from now on. */
 function readAnswers(page: Page): () => Promise<string> {

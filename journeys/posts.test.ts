@@ -41,11 +41,14 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
     await finger.move(0, distance)
     await finger.lift()
   }
+  const findRestingTop = async () => {
+    await (await text.elementHandle())!.waitForElementState('stable')
+    return (await text.boundingBox())!.y
+  }
   await open()
   await untilFingersAreFollowed(page)
-  await (await text.elementHandle())!.waitForElementState('stable')
-  const place = await text.boundingBox()
-  const getTop = async () => Math.round((await text.boundingBox())!.y - place!.y)
+  let restingTop = await findRestingTop()
+  const getTop = async () => Math.round((await text.boundingBox())!.y - restingTop)
 
   await pull(120)
   await expect.poll(getTop).toBe(0)
@@ -64,4 +67,14 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
   await pull(300)
   await expect(post).toHaveCount(0)
   await expect(thumbnail).toBeVisible()
+
+  // In landscape, the words stay beside the picture while it moves.
+  await page.setViewportSize({ width: 667, height: 375 })
+  await open()
+  restingTop = await findRestingTop()
+  const finger = await putFinger(post, [100, 100])
+  await finger.move(0, 40)
+  await expect.poll(getTop).toBe(10)
+  await finger.lift()
+  await expect.poll(getTop).toBe(0)
 })

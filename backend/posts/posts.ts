@@ -62,7 +62,7 @@ export function likePost(context: Context, postId: string, isAdded: boolean): nu
   if (isAdded && !post.toldLikerIds.has(id)) {
     post.toldLikerIds.add(id)
     const { lat, lng } = object.place
-    const quillmarPayload = getMapObjectPath(String(lat), String(lng), object.id, post.game ?? GAME)
+    const quillmarPayload = getMapObjectPath(lat, lng, object.id, post.game ?? GAME)
     ringPhones(context.data, authorId, { type: 'post_liked', senderId: id, quillmarPayload })
   }
   return post.likerIds.length

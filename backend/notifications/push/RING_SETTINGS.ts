@@ -1,11 +1,6 @@
 import type { NotificationSettings } from '../NotificationSettings'
 
-type Setting = keyof NotificationSettings
-
-/**
- * What phones ring for, each with the setting by which people turn it off. Null has none. Of two, the first is for friends
- * and the second for whoever is near, and either is enough.
- */
+/** What phones ring for, each with the setting by which people turn it off. Null has none. */
 export const RING_SETTINGS = {
   account_suspension: null,
   warning: null,
@@ -38,7 +33,9 @@ export const RING_SETTINGS = {
   raid_group_found: null,
 
   post_liked: 'postLikedScope',
-  post_created: ['postFriendCreatedScope', 'postCreatedNearMeScope'],
-} as const satisfies Record<string, Setting | null | readonly [byFriend: Setting, nearby: Setting]>
+  /** By a friend, wherever that is. */
+  post_created: 'postFriendCreatedScope',
+  post_created_near_me: 'postCreatedNearMeScope',
+} as const satisfies Record<string, keyof NotificationSettings | null>
 
 export type RingType = keyof typeof RING_SETTINGS

@@ -282,18 +282,11 @@ it('a raid group that was found rings for whoever has to answer', async () => {
 it.each<[type: RingType, setting: Partial<NotificationSettings>, rung: string]>([
   ['post_liked', {}, 'bruno, cleo'],
   ['post_liked', { postLikedScope: 'none' }, ''],
-  ['post_created', {}, 'bruno'],
-  ['post_created', { postCreatedNearMeScope: 'anyone' }, 'bruno, cleo'],
-  ['post_created', { postFriendCreatedScope: 'none' }, ''],
+  ['post_created_near_me', {}, 'bruno'],
+  ['post_created_near_me', { postCreatedNearMeScope: 'anyone' }, 'bruno, cleo'],
   ['account_suspension', {}, 'bruno, cleo'],
 ])('%s with %j rings for what is done by "%s"', (type, settings, rung) => {
   choose(settings)
   for (const senderId of ['bruno', 'cleo']) ringPhones(backend.data, 'ada', { type, senderId })
   expect(backend.control.rung.map(({ senderId }) => senderId).join(', ')).toBe(rung)
-})
-
-it.each([true, false])('a friend’s post rings for those who want to hear of what is near (%s)', (isNear) => {
-  choose({ postFriendCreatedScope: 'none', postCreatedNearMeScope: 'friends' })
-  const post = { type: 'post_created', senderId: 'bruno', isNear } as const
-  expect(ringPhones(backend.data, 'ada', post)).toBe(isNear)
 })

@@ -1,40 +1,25 @@
+import type { NotificationData } from '../../../src/notifications/push/getNotificationPath'
 import type { BackendData } from '../../subjects'
 import { areBlocked, isFriend } from '../../users/friends/invitations'
-import type { NotificationSettings } from '../NotificationSettings'
 import { getChannelLevel } from './getChannelLevel'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 
 /** What a phone shows of something that has happened, and where a tap leads. */
-export interface Ring {
+export interface Ring extends NotificationData {
   /** Many are in the app's `PushNotificationType`. All others lead to the `quillmarPayload`. */
   type: RingType
   /** Whose doing it is. */
   senderId?: string | null
-  /** Whether a friend has done it near the person. Strangers are told only of what is. */
-  isNear?: boolean
-  clubId?: string
-  channelId?: string
-  /** The message that mentions the person. */
-  chatv2MessageId?: string
-  /** An address of the app, for the types that have no page of their own. */
-  quillmarPayload?: string
 }
 
 /** People can have all notifications sent to one game instead. The game they were in last counts as this app. */
 const DESTINATIONS = ['QUILLMAR', 'LAST_ACTIVE_GAME']
 
 /** Whether the person's settings let it ring. */
-export function isAllowed(data: BackendData, id: string, { type, senderId, isNear }: Ring): boolean {
-  const isByFriend = isFriend(data, id, senderId ?? '')
-  const allows = (setting: keyof NotificationSettings) => {
-    const value = data.notifications.get(id).notificationSettings[setting]
-    return value === true || value === 'anyone' || (value === 'friends' && isByFriend)
-  }
-  const rule = RING_SETTINGS[type]
-  if (typeof rule !== 'object') return allows(rule)
-  if (rule === null) return true
-  const [byFriend, nearby] = rule
-  return (isByFriend && allows(byFriend)) || ((isNear ?? !isByFriend) && allows(nearby))
+export function isAllowed(data: BackendData, id: string, { type, senderId }: Ring): boolean {
+  const setting = RING_SETTINGS[type]
+  const value = setting === null || data.notifications.get(id).notificationSettings[setting]
+  return value === true || value === 'anyone' || (value === 'friends' && isFriend(data, id, senderId ?? ''))
 }
 
 function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Ring): boolean {

@@ -29,10 +29,10 @@ async function start() {
 }
 
 it.each([
-  ['EVERYONE', ['bruno', 'cleo']],
-  ['FRIENDS', ['bruno']],
+  ['EVERYONE', ['bruno: post_created', 'cleo: post_created_near_me']],
+  ['FRIENDS', ['bruno: post_created']],
   ['ONLY_ME', []],
-])('a post for %s rings the phones of %j', async (visibility, people) => {
+])('a post for %s rings: %j', async (visibility, expected) => {
   const backend = await start()
   const fields = 'post { game location { cellId } } mapObject { id }'
   const { post, mapObject } = await sendMutation(
@@ -44,11 +44,21 @@ it.each([
   )
   expect(post).toMatchObject({ game: 'GRIMH', location: { cellId: expect.any(String) } })
   const { rung } = backend.data.pushNotifications
-  expect(rung.map(({ personId }) => personId)).toEqual(people)
-  for (const ring of rung) {
-    const quillmarPayload = expect.stringContaining(mapObject.id)
-    expect(ring).toMatchObject({ type: 'post_created', senderId: 'ada', quillmarPayload })
-  }
+  expect(rung.map(({ personId, type }) => `${personId}: ${type}`)).toEqual(expected)
+  const quillmarPayload = expect.stringContaining(mapObject.id)
+  for (const ring of rung) expect(ring).toMatchObject({ senderId: 'ada', quillmarPayload })
+})
+
+it.each([
+  ['[-0.1, 51.51]', ['post_created_near_me']],
+  ['[-0.1, 55]', []],
+])('a friend at %s who wants to hear only of posts nearby hears of: %j', async (position, expected) => {
+  const backend = await start()
+  const { data } = backend
+  data.location.set('bruno', position)
+  data.notifications.get('bruno').notificationSettings.postFriendCreatedScope = 'none'
+  await sendMutation(backend, 'ada', 'createPost', { ...POST, visibility: 'FRIENDS' }, 'post { id }')
+  expect(data.pushNotifications.rung.map(({ type }) => type)).toEqual(expected)
 })
 
 it.each([

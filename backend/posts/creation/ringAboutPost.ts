@@ -10,8 +10,11 @@ export function ringAboutPost(data: BackendData, { id: mapObjectId, place, post 
   const { authorId, visibility } = post
   if (visibility === PostVisibility.ONLY_ME) return
   const location = { latitude: place.lat, longitude: place.lng }
-  const quillmarPayload = getMapObjectPath(String(place.lat), String(place.lng), mapObjectId)
-  for (const { person, isNear, isFriend } of findListeners(data, authorId, location))
-    if (isFriend || visibility === PostVisibility.EVERYONE)
-      ringPhones(data, person.id, { type: 'post_created', senderId: authorId, isNear, quillmarPayload })
+  const quillmarPayload = getMapObjectPath(place.lat, place.lng, mapObjectId)
+  for (const { person, isNear, isFriend } of findListeners(data, authorId, location)) {
+    if (!isFriend && visibility === PostVisibility.FRIENDS) continue
+    const ring = { senderId: authorId, quillmarPayload }
+    const isTold = isFriend && ringPhones(data, person.id, { type: 'post_created', ...ring })
+    if (isNear && !isTold) ringPhones(data, person.id, { type: 'post_created_near_me', ...ring })
+  }
 }

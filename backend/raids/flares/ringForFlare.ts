@@ -10,7 +10,7 @@ import type { Flare } from './flares'
 export function ringForFlare(data: BackendData, { user, dropId }: Flare, place: Location): void {
   const { outgoingFlareScope } = data.notifications.get(user.id).notificationSettings
   if (outgoingFlareScope === 'none') return
-  const quillmarPayload = getMapObjectPath(String(place.latitude), String(place.longitude), dropId, 'MRL')
+  const quillmarPayload = getMapObjectPath(place.latitude, place.longitude, dropId, 'MRL')
   for (const { person, isNear, isFriend } of findListeners(data, user.id, place)) {
     if (!isFriend && outgoingFlareScope === 'friends') continue
     const reasons: [type: RingType, isTrue: boolean][] = [

@@ -53,7 +53,7 @@ export function PostList({ realityChannelId, ...props }: Props) {
     const { latitude, longitude } = post?.location ?? {}
     if (!latitude || !longitude) return
     hideView(ActivityCenterSlideId.VIEW_ALL_POSTS)
-    const search = getMapObjectSearch(String(latitude), String(longitude), id, post?.game ?? '')
+    const search = getMapObjectSearch(latitude, longitude, id, post?.game ?? '')
     navigate(`${getChannelMapPath(realityChannelId)}?${search}`)
   }
 

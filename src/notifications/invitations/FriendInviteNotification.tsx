@@ -1,17 +1,30 @@
+import { useRelayEnvironment } from 'react-relay'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { logError } from '@/core/reporting/logError'
+import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { useDialog } from '@/ui/dialogs/useDialog'
+import { TestListIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
+import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
+import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
 import { NotificationRow } from '../page/NotificationRow'
 import { type NotificationProps, useNotification } from '../page/useNotification'
 import { ConversationPrompt } from './ConversationPrompt'
-import { FriendInviteAnswer } from './FriendInviteAnswer'
 import { InvitationAnswer } from './InvitationAnswer'
 
 /** Somebody wants to be friends. The person answers in the row. */
 export function FriendInviteNotification({ currentUserId, ...props }: NotificationProps) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
+  const { showErrorToast } = useToast()
+  const watchPage = useLeftPageCheck()
   const notification = useNotification(props.notification)
   const sender = notification.sender!
+  const input = { senderId: sender.id, notificationId: notification.id }
   const prompt = useDialog((_, controls) => (
     <ConversationPrompt
       {...controls}
@@ -20,13 +33,34 @@ export function FriendInviteNotification({ currentUserId, ...props }: Notificati
       entryPoint={EntryPoint.NOTIFICATIONS_FRIEND_INVITE}
     />
   ))
+
+  const accept = async () => {
+    const isStillHere = watchPage()
+    try {
+      await AcceptFriendInviteMutation.commit(environment, input)
+      if (isStillHere()) prompt.open()
+    } catch (error) {
+      showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR'))
+      logError('AcceptFriendInviteMutation', 'onClickAccept', 'FriendInviteNotification', error)
+    }
+  }
+  const decline = async () => {
+    try {
+      await DeclineFriendInviteMutation.commit(environment, input)
+    } catch (error) {
+      showErrorToast(t('DECLINE_FRIEND_REQUEST_GENERIC_ERR'))
+      logError('DeclineFriendInviteMutation', 'onClickDecline', 'FriendInviteNotification', error)
+    }
+  }
+
   const actions = (
     <InvitationAnswer status={notification.metadata.status} declinedText="DECLINED">
-      <FriendInviteAnswer
-        senderId={sender.id}
-        senderName={notification.senderName}
-        notificationId={notification.id}
-        onAccept={() => prompt.open()}
+      <AnswerButtons
+        accept={accept}
+        decline={decline}
+        name={notification.senderName}
+        acceptTestListId={TestListIds.FriendInviteNotificationAcceptBtnId}
+        declineTestListId={TestListIds.FriendInviteNotificationDeclineBtnId}
       />
     </InvitationAnswer>
   )

@@ -4,13 +4,13 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import type { Backend } from '../../../backend/createBackend'
 import { getAddress } from '../../../testing/Address'
 import { startBackend } from '../../../testing/startBackend'
+import { findButton, tap } from '../../../testing/tap'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { openNotifications } from '../page/openNotifications.testing'
 
 const GENERAL = 'Failed to accept friend request. Please try again later.'
 const ACCEPT = 'AcceptFriendInviteMutation'
 
-const findButton = (name: string | RegExp) => screen.findByRole('button', { name })
 const isAt = (path: string) => waitFor(() => expect(getAddress()).toBe(path))
 const isFriend = ({ data }: Backend) => data.friends.byPerson.get('ada').friendIds.includes('lena')
 
@@ -20,30 +20,30 @@ beforeEach(() => {
 })
 
 it('an accepted invitation leads to a conversation', async () => {
-  const { user, backend } = openNotifications()
-  await user.click(await findButton(/^Accept/))
+  const { backend } = openNotifications()
+  await tap(/^Accept/)
   await screen.findByText('Start a conversation with Lena Brandt?')
   expect(screen.getByText('Accepted')).toBeTruthy()
   expect(isFriend(backend)).toBe(true)
-  await user.click(await findButton('OK'))
+  await tap('OK')
   await isAt('/messages/channel/ada-lena')
   expect(entryPointTracker.getLatestEntryPoint()).toBe('notifications-friend-invite')
   expect(backend.control.getReceived('CreateDMChannelMutation')).toHaveLength(1)
 })
 
 it('an answer that comes late interrupts nobody who has gone on', async () => {
-  const { user, backend } = openNotifications()
+  const { backend } = openNotifications()
   const answer = backend.control.hold(ACCEPT)
-  await user.click(await findButton(/^Accept/))
-  await user.click(await findButton(/mentioned you/))
+  await tap(/^Accept/)
+  await tap(/mentioned you/)
   answer()
   await screen.findByText('Accepted')
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 it('a declined one leads nowhere', async () => {
-  const { user, backend } = openNotifications()
-  await user.click(await findButton(/^Decline/))
+  const { backend } = openNotifications()
+  await tap(/^Decline/)
   await screen.findByText('Declined')
   expect(isFriend(backend)).toBe(false)
   expect(screen.queryByRole('dialog')).toBeNull()
@@ -70,10 +70,10 @@ it.each([
   [ACCEPT, /^Accept/, 'Accepted'],
   ['DeclineFriendInviteMutation', /^Decline/, 'Declined'],
 ])('an answer counts although the response to %s was lost', async (operation, button, answer) => {
-  const { user, backend, showErrorToast } = openNotifications()
+  const { backend, showErrorToast } = openNotifications()
   await untilSubscribed(backend)
   backend.control.answer(operation, { isDone: true, status: 504 })
-  await user.click(await findButton(button))
+  await tap(button)
   await screen.findByText(answer)
   if (operation === ACCEPT) await findButton('OK')
   expect(showErrorToast).not.toHaveBeenCalled()
@@ -94,8 +94,8 @@ it.each<[string, (backend: Backend) => void, string]>([
 ])('news that somebody has accepted leads %s', async (_, arrange, path) => {
   const backend = startBackend()
   arrange(backend)
-  const { user } = openNotifications(backend)
-  await user.click(await findButton(/accepted your invite/))
-  await user.click(await findButton('OK'))
+  openNotifications(backend)
+  await tap(/accepted your invite/)
+  await tap('OK')
   await isAt(path)
 })

@@ -3,9 +3,7 @@ import { graphql } from 'react-relay'
 import type { EventSoonNotification_Query } from '@/__generated__/EventSoonNotification_Query.graphql'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import { Trans } from '@/core/i18n/Trans'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedEventDetailsPath } from '@/core/navigation/routes/clubPaths'
-import { useNavigate } from '@/core/navigation/useNavigate'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { NotificationRow } from '../page/NotificationRow'
 import { type NotificationProps, useNotification } from '../page/useNotification'
@@ -16,7 +14,6 @@ import { CheckInReminder } from './CheckInReminder'
  * is only asked once the row has been in view for half a second.
  */
 export function EventSoonNotification(props: NotificationProps) {
-  const navigate = useNavigate()
   const notification = useNotification(props.notification)
   const { clubId, eventId, eventName } = notification.metadata
   const [wasInView, setWasInView] = useState(false)
@@ -31,12 +28,11 @@ export function EventSoonNotification(props: NotificationProps) {
     { eventId },
     wasInView && eventId !== '',
   )
-  const open = () => navigate(getClubFeedEventDetailsPath(clubId, eventId), { state: LEAVE_BY_STEP_BACK })
   return (
     <IntersectionViewportObserver stopObservingAfterIntersected onElementEnter={() => setWasInView(true)}>
       <NotificationRow
         notification={notification}
-        onClick={clubId && eventId ? open : undefined}
+        path={clubId && eventId && getClubFeedEventDetailsPath(clubId, eventId)}
         besideAge={<CheckInReminder event={data?.event} />}
       >
         <Trans

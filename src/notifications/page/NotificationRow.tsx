@@ -1,16 +1,24 @@
+import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { NotificationFrame, type NotificationFrameProps } from './NotificationFrame'
 import { NotificationSenderAvatar } from './NotificationSenderAvatar'
 import type { Notification } from './useNotification'
 
 interface Props extends NotificationFrameProps {
   notification: Notification
+  /** The page to which a tap leads, instead of `onClick`. Empty if it isn't known. */
+  path?: string
 }
 
 /** The frame of news about what somebody has done. */
-export const NotificationRow = ({ notification: { sender, sentAt }, ...frame }: Props) => (
-  <NotificationFrame
-    {...frame}
-    sentAt={sentAt}
-    picture={sender && <NotificationSenderAvatar sender={sender} />}
-  />
-)
+export function NotificationRow({ notification: { sender, sentAt }, path, ...frame }: Props) {
+  const navigate = useNavigate()
+  return (
+    <NotificationFrame
+      {...frame}
+      onClick={path ? () => navigate(path, { state: LEAVE_BY_STEP_BACK }) : frame.onClick}
+      sentAt={sentAt}
+      picture={sender && <NotificationSenderAvatar sender={sender} />}
+    />
+  )
+}

@@ -3,7 +3,7 @@ import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
 import { NotificationScope } from './NotificationScope'
 import { NotificationSettingsGroup } from './NotificationSettingsGroup'
 import { NotificationToggle } from './NotificationToggle'
-import { useCircles } from './useCircles'
+import { useScopeOptions } from './useScopeOptions'
 
 export interface FlareScopes {
   readonly beaconNearMeScope: string
@@ -19,25 +19,25 @@ interface Props {
 /** Whose flares the person hears of, and who hears of theirs. */
 export function FlareSettings({ scopes, change }: Props) {
   const { t } = useTranslation()
-  const circles = useCircles()
+  const scopeOptions = useScopeOptions()
   return (
     <NotificationSettingsGroup name={t('FLARES')}>
       <NotificationToggle
         label={t('SOMEONE_LIGHTS_A_FLARE_NEAR_ME')}
         value={scopes.beaconNearMeScope}
-        options={circles}
+        options={scopeOptions}
         onChange={(beaconNearMeScope) => change({ beaconNearMeScope })}
       />
       <NotificationToggle
         label={t('SOMEONE_LIGHTS_A_FLARE_I_HAVE_LIT')}
         value={scopes.beaconSameLitScope}
-        options={circles}
+        options={scopeOptions}
         onChange={(beaconSameLitScope) => change({ beaconSameLitScope })}
       />
       <ToggleGroup
         label={t('OUTGOING_FLARE')}
         value={scopes.outgoingFlareScope}
-        options={[{ name: t('NOBODY'), value: NotificationScope.NONE }, ...circles]}
+        options={[{ name: t('NOBODY'), value: NotificationScope.NONE }, ...scopeOptions]}
         onOptionChanged={(outgoingFlareScope) => change({ outgoingFlareScope })}
       />
     </NotificationSettingsGroup>

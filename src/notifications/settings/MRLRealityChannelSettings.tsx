@@ -60,7 +60,7 @@ function Settings(props: { me: MRLRealityChannelSettings_me$key }) {
   return (
     <>
       {!hasNotificationPermission && <TurnOnNotificationsPrompt />}
-      <FlareSettings scopes={notificationSettings} change={(changes) => saveSoon(props.me, changes)} />
+      <FlareSettings scopes={notificationSettings} change={saveSoon} />
       <FloatingTabBarSpacer />
     </>
   )

@@ -25,7 +25,7 @@ import { NotificationSettingsGroup } from './NotificationSettingsGroup'
 import { NotificationSourcePicker } from './NotificationSourcePicker'
 import { NotificationToggle } from './NotificationToggle'
 import { UpdateUserNotificationSettingsMutation } from './UpdateUserNotificationSettingsMutation'
-import { useCircles } from './useCircles'
+import { useScopeOptions } from './useScopeOptions'
 
 type Settings = NonNullable<UserNotificationSettings_me$data['notificationSettings']>
 
@@ -60,7 +60,7 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
   const { t } = useTranslation()
   const { hasNotificationPermission } = usePushNotifications()
   const { updatePreferences } = useBackgroundLocation()
-  const circles = useCircles()
+  const scopeOptions = useScopeOptions()
   const { notificationSettings: settings, ...me } = useFragmentData(
     graphql`
       fragment UserNotificationSettings_me on User {
@@ -96,7 +96,7 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
   if (!settings) return null
 
   const change = (changes: Partial<Settings>) =>
-    saveSoon(props.me, changes, ({ user }) => {
+    saveSoon(changes, ({ user }) => {
       const scope = user.notificationSettings?.meetupCheckInScope
       updatePreferences({ meetupCheckInNotifications: scope !== NotificationScope.NONE }).catch(reportFailure)
     })
@@ -119,7 +119,7 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
       <NotificationSettingsGroup name={t('POSTS')}>
         {renderToggle('SOMEONE_LIKES_MY_POST', 'postLikedScope')}
         {renderToggle('MY_FRIENDS_CREATE_A_POST', 'postFriendCreatedScope')}
-        {renderToggle('SOMEONE_CREATES_A_POST_NEAR_ME', 'postCreatedNearMeScope', { options: circles })}
+        {renderToggle('SOMEONE_CREATES_A_POST_NEAR_ME', 'postCreatedNearMeScope', { options: scopeOptions })}
       </NotificationSettingsGroup>
       <NotificationSettingsGroup name={t('GROUPS')}>
         {renderToggle('I_RECEIVE_GROUP_INVITATION', 'groupInvitationEnabled')}

@@ -93,7 +93,7 @@ export default function PostPreviewCard({
     // The person may have closed the dialog while the request to delete the post was running.
     if (!isOnScreen.current) return next()
     afterwards.current ??= next
-    detail.close()
+    close()
   }
   const close = () => {
     detail.close()

@@ -33,8 +33,8 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
 
   const move = useEffectEvent(() => {
     growth.current ??= new PostGrowth(post.current!, parts.current as PostParts, thumbnail.current!)
-    // To fly to its card, the picture has to leave the scroll area, from where it has been scrolled to.
-    parts.current.picture!.style.marginTop = `${-scroller.current!.scrollTop}px`
+    // To fly to its card, the picture has to leave the scroll area. All stays where it has been scrolled to.
+    scroller.current!.style.setProperty('--scrolled', `${scroller.current!.scrollTop}px`)
     scroller.current!.scrollTop = 0
     growth.current.moveTo(isOpen)
   })

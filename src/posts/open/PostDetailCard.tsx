@@ -132,6 +132,7 @@ export default function PostDetailCard({
             <DialogTitle variant="subtitle1" weight="bold">
               {name}
             </DialogTitle>
+            &nbsp;
             <UIText color="dark">{post.body}</UIText>
           </div>
         </div>

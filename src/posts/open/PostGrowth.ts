@@ -76,6 +76,7 @@ export class PostGrowth {
   pull(distance: number): void {
     const openness = clamp(this.heldAt - distance / PULL_PX, 0, 1)
     for (const part of this.parts) part.jumpTo(openness)
+    this.post.toggleAttribute('data-open', openness > 0.5)
   }
 
   /** Measures the way anew, since the page beneath may have changed. A page that is hidden has no measures. */

@@ -3,6 +3,7 @@ import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { PostSharingExperience } from './PostSharingExperience'
 
 const post = {
@@ -26,14 +27,13 @@ function open({ friendIds = [], hasConversations = false, hasGroups = false }: C
   if (!hasConversations) backend.data.chat.channels = []
   if (!hasGroups) backend.data.clubs.length = 0
   const close = vi.fn()
-  const { user } = renderWithBackend(
+  renderWithBackend(
     <MemoryRouter>
       <PostSharingExperience isOpen close={close} onDidDismiss={() => {}} post={post} mapObjectId="ducks" />
     </MemoryRouter>,
     backend,
   )
-  const press = async (name: string) => user.click(await screen.findByRole('button', { name }))
-  return { press, close }
+  return close
 }
 
 it.each<[Company, question: RegExp, buttons: string[]]>([
@@ -50,24 +50,24 @@ it.each<[Company, question: RegExp, buttons: string[]]>([
 })
 
 it('shares the post with friends or with groups', async () => {
-  const { press } = open({ hasConversations: true, hasGroups: true })
-  await press('Friends')
+  open({ hasConversations: true, hasGroups: true })
+  await tap('Friends')
   await screen.findByText('Lake crew')
   expect(screen.queryByRole('button', { name: 'Night Owls' })).toBeNull()
-  await press('Back')
+  await tap('Back')
   await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
-  await press('Groups')
+  await tap('Groups')
   await screen.findByRole('button', { name: 'Night Owls' })
   expect(screen.queryByText('Lake crew')).toBeNull()
 })
 
 it('leads to friends and groups, and back', async () => {
-  const { press, close } = open({})
-  await press('Explore Groups')
+  const close = open({})
+  await tap('Explore Groups')
   await screen.findByRole('dialog', { name: 'Nearby Groups' })
-  await press('Back')
+  await tap('Back')
   await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
-  await press('Add Friends')
+  await tap('Add Friends')
   await screen.findByPlaceholderText('Find Friends')
   expect(close).not.toHaveBeenCalled()
 })

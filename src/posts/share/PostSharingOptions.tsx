@@ -84,24 +84,20 @@ export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: 
     <div className={styles.options}>
       <UIText color="dark">{t(getQuestion())}</UIText>
       <div className={styles.buttons}>
-        {hasFriends ? (
-          <UIButton fill="outline" color="dark" onClick={() => share(ShareRecipientSource.DM)}>
-            {t('FRIENDS')}
-          </UIButton>
-        ) : (
-          <UIButton fill="outline" color="dark" onClick={() => finder.open('friends')}>
-            {t('ADD_FRIENDS')}
-          </UIButton>
-        )}
-        {hasGroups ? (
-          <UIButton fill="outline" color="dark" onClick={() => share(ShareRecipientSource.CLUB)}>
-            {t('GROUPS')}
-          </UIButton>
-        ) : (
-          <UIButton fill="outline" color="dark" onClick={() => finder.open('groups')}>
-            {t('EXPLORE_GROUPS')}
-          </UIButton>
-        )}
+        <UIButton
+          fill="outline"
+          color="dark"
+          onClick={() => (hasFriends ? share(ShareRecipientSource.DM) : finder.open('friends'))}
+        >
+          {t(hasFriends ? 'FRIENDS' : 'ADD_FRIENDS')}
+        </UIButton>
+        <UIButton
+          fill="outline"
+          color="dark"
+          onClick={() => (hasGroups ? share(ShareRecipientSource.CLUB) : finder.open('groups'))}
+        >
+          {t(hasGroups ? 'GROUPS' : 'EXPLORE_GROUPS')}
+        </UIButton>
       </div>
       {finder.dialog}
       {sharePane.dialog}

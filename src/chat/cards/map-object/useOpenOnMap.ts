@@ -14,7 +14,5 @@ interface PlacedObject {
 export function useOpenOnMap() {
   const navigate = useNavigate()
   return ({ id, location, game }: PlacedObject) =>
-    navigate(
-      getMapObjectPath(String(location?.latitude ?? ''), String(location?.longitude ?? ''), id, game ?? ''),
-    )
+    navigate(getMapObjectPath(location?.latitude ?? '', location?.longitude ?? '', id, game ?? ''))
 }

@@ -6,8 +6,10 @@ import { QueryKeys } from './QueryKeys'
 import { ActivityCenterRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'
 
+type Degrees = number | string | null
+
 /** A link may leave out some of these. */
-type MapObject = [lat?: string, lng?: string, mapObjId?: string | null, game?: string | null]
+type MapObject = [lat?: Degrees, lng?: Degrees, mapObjId?: string | null, game?: string | null]
 
 /** The query, without "?", at which the map selects one of its objects. */
 export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): string =>
@@ -40,5 +42,5 @@ export interface PlacedMeetup {
 /** Selects a meetup on the map. Null if it has no place. */
 export function getMeetupMapPath({ game, location, mapObjectId }: PlacedMeetup): string | null {
   const place = toLatLng(parseLocationString(location ?? ''))
-  return place && getMapObjectPath(String(place.lat), String(place.lng), mapObjectId, game)
+  return place && getMapObjectPath(place.lat, place.lng, mapObjectId, game)
 }

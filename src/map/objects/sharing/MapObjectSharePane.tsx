@@ -7,14 +7,12 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { shareNative } from '@/core/device/shareNative'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { ShareMapObjectMutation } from './ShareMapObjectMutation'
 import type { ShareRequest } from './ShareMapObjectPaneContext'
 
-interface Props extends ShareRequest {
-  isOpen: boolean
-  close: () => void
-  onDidDismiss: () => void
+interface Props extends ShareRequest, DialogControls {
   /** Called once it is in a conversation, which has opened then. */
   onSent?: () => void
 }

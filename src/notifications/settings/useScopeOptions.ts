@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { NotificationScope } from './NotificationScope'
 
 /** The circles of people whose doings somebody can choose to hear of. */
-export function useCircles() {
+export function useScopeOptions() {
   const { t } = useTranslation()
   return [
     { name: t('MY_FRIENDS_ONLY'), value: NotificationScope.FRIENDS },
