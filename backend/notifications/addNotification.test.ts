@@ -40,10 +40,22 @@ it.each<[string, string, (backend: Backend) => unknown, object]>([
   expect(mine.hasUnreadNotifications).toBe(true)
 })
 
-it('notifies nobody of a mention that they are looking at', () => {
-  const { control, data } = createBackend()
+it.each<[string, (backend: Backend, channelId: string) => unknown]>([
+  [
+    'that they are looking at',
+    ({ data }, channelId) => {
+      data.chat.byPerson.get('bruno').presentInId = channelId
+    },
+  ],
+  [
+    'by somebody whom they block',
+    (backend) => sendMutation(backend, 'bruno', 'blockUser', { userId: 'ada' }),
+  ],
+])('notifies nobody of a mention %s', async (_, arrange) => {
+  const backend = createBackend()
+  const { control, data } = backend
   for (const channelId of [CHANNEL, 'ada-bruno']) {
-    data.chat.byPerson.get('bruno').presentInId = channelId
+    await arrange(backend, channelId)
     control.say('ada', channelId, 'Hi <@!bruno>')
   }
   expect(data.notifications.get('bruno').received).toEqual([])

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
+import { areBlocked } from '../users/friends/invitations'
 import { ringForNotification } from './push/ringForNotification'
 
 /** Something that the notifications tab tells a person. */
@@ -26,14 +27,15 @@ export const createNotification = (
 export const publishNotifications = ({ realtime }: BackendData, id: string): void =>
   realtime.publish(topicOfPerson({ id }), PushJsonAction.NOTIFICATIONS_UPDATED, {})
 
-/** Puts a notification on top of the person's list, and tells their phones of it. */
+/** Puts a notification on top of the person's list, and tells their phones of it. People hear nothing of whom they block. */
 export function addNotification(
   data: BackendData,
   id: string,
   ...what: Parameters<typeof createNotification>
 ): void {
-  const mine = data.notifications.get(id)
   const notification = createNotification(...what)
+  if (areBlocked(data, id, notification.senderId ?? '')) return
+  const mine = data.notifications.get(id)
   mine.received.unshift(notification)
   mine.hasUnreadNotifications = true
   publishNotifications(data, id)

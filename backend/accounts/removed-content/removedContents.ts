@@ -12,14 +12,18 @@ interface ContentInput {
   contentType: string
 }
 
-function getRemovedContent(context: Context, { contentId, contentType }: ContentInput): RemovedContent {
+function findRemovedContent(context: Context, { contentId, contentType }: ContentInput) {
   const me = signedIn(context)
   const found = context.data.removedContents.filter(
     ({ ownerId, type, content }) =>
       ownerId === me.id && type === contentType && (content?.id ?? '') === contentId,
   )
   // Contents that no longer exist all have an empty id, so one that is not acknowledged yet comes first.
-  const removed = found.find(({ hasAcknowledged }) => !hasAcknowledged) ?? found[0]
+  return found.find(({ hasAcknowledged }) => !hasAcknowledged) ?? found[0]
+}
+
+function getRemovedContent(context: Context, input: ContentInput): RemovedContent {
+  const removed = findRemovedContent(context, input)
   if (!removed) throw new Refusal('Nothing of yours like this was removed')
   return removed
 }
@@ -34,7 +38,7 @@ export const removedContents: Subject<RemovedContent[]> = {
   createData: createRemovedContents,
   fields: {
     Query: {
-      contentViolationObject: (_source, { input }, context) => getRemovedContent(context, input),
+      contentViolationObject: (_source, { input }, context) => findRemovedContent(context, input) ?? null,
     },
     Mutation: {
       acknowledgeContentViolation(_source, { input }, context) {

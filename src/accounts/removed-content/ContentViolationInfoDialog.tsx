@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { graphql } from 'react-relay'
 import type { ContentViolationInfoProviderQuery } from '@/__generated__/ContentViolationInfoProviderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -16,12 +17,13 @@ interface Props extends DialogControls {
   content: ContentToView
 }
 
-function Failure({ close }: Pick<Props, 'close'>) {
+/** Says why there is nothing to show, and closes the dialog. */
+function Failure({ text, close }: Pick<Props, 'close'> & { text: TextKey }) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const isOpen = useIsLayerOpen()
   const leave = useEffectEvent(() => {
-    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+    showErrorToast(t(text))
     close()
   })
   useEffect(() => {
@@ -46,7 +48,7 @@ export default function ContentViolationInfoDialog({ content, close, ...controls
         `}
         variables={{ input: content }}
         loading={<UIDelayedSpinner />}
-        failure={() => <Failure close={close} />}
+        failure={() => <Failure text="SORRY_SOMETHING_WENT_WRONG" close={close} />}
       >
         {({ contentViolationObject: violation }) =>
           violation ? (
@@ -57,7 +59,7 @@ export default function ContentViolationInfoDialog({ content, close, ...controls
               acknowledgeOrAppealViolation={close}
             />
           ) : (
-            <Failure close={close} />
+            <Failure text="CONTENT_UNAVAILABLE" close={close} />
           )
         }
       </QueryView>

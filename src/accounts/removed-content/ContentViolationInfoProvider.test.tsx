@@ -62,14 +62,14 @@ it('shows one removed content, and what was done about it already is not offered
   expect(countAcknowledgements()).toBe(1)
 })
 
-it('says when there is nothing to show, and again at the next try', async () => {
-  openApp()
+it('says when the content can’t be loaded, and when it is gone', async () => {
+  const { backend } = openApp()
   act(() => info.setContentViolationToView('', 'POST'))
   expect(screen.queryByRole('dialog')).toBeNull()
-  for (const times of [1, 2]) {
-    act(() => info.setContentViolationToView('somebody-else’s', 'POST'))
-    await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(times))
+  backend.control.answer('ContentViolationInfoProviderQuery', { errors: [{ message: 'No' }] })
+  for (const text of ['Sorry, something went wrong.', 'Content is unavailable']) {
+    await act(async () => info.setContentViolationToView('long gone', 'POST'))
+    await waitFor(() => expect(showErrorToast).toHaveBeenLastCalledWith(text))
     await expectClosed()
   }
-  expect(showErrorToast).toHaveBeenLastCalledWith('Sorry, something went wrong.')
 })

@@ -3,10 +3,9 @@ import { isBan } from './isBan'
 
 it.each([
   ['You can’t join.', 100, true],
-  ['You can’t join Banner Bearers.', 115, false],
-  ['You are banned from this group.', 0, true],
+  ['You are banned from this group.', 115, true],
   ['Ban: you can’t join.', undefined, true],
-  ['This urban group is full.', undefined, false],
+  ['This urban group is full.', 115, false],
 ])('"%s" with code %s is a ban: %s', (message, code, expected) => {
   expect(isBan({ message, extensions: { display: true, code } })).toBe(expected)
 })

@@ -1,9 +1,8 @@
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { type GraphQLError, getDisplayMessage } from '@/core/graphql/graphQLErrors'
 
-/** Whether a group refuses somebody because they are banned. An error without a code says so in its message alone. */
-export function isBan(error: GraphQLError): boolean {
-  const code = error.extensions?.code
+/** Whether a group refuses somebody because they are banned. Not every such error has the code for it. */
+export const isBan = (error: GraphQLError): boolean =>
+  error.extensions?.code === GraphQLErrorCode.USER_BANNED_FROM_CLUB ||
   // Words that only contain it, such as "urban", mean something else.
-  return code ? code === GraphQLErrorCode.USER_BANNED_FROM_CLUB : /\bban/i.test(getDisplayMessage(error))
-}
+  /\bban/i.test(getDisplayMessage(error))

@@ -59,3 +59,15 @@ it('asks nothing about a meetup that somebody scrolls past', async () => {
   await delay(600)
   expect(backend.control.getReceived(QUERY)).toHaveLength(0)
 })
+
+it('asks again after a failure when it comes back into view', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend } = open(10)
+  backend.control.answer(QUERY, { errors: [{ message: 'No' }] })
+  const row = await findRow()
+  await bringIntoView(row)
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  await bringIntoView(row, false)
+  await bringIntoView(row)
+  await screen.findByText('Check in')
+})

@@ -11,13 +11,13 @@ import { CheckInReminder } from './CheckInReminder'
 
 /**
  * A meetup to which the person goes is about to begin. A tap leads to its page, where they check in. Whether they can
- * is only asked once the row has been in view for half a second.
+ * is only asked once the row has been in view for half a second, and after a failure again when it comes back.
  */
 export function EventSoonNotification(props: NotificationProps) {
   const notification = useNotification(props.notification)
   const { clubId, eventId, eventName } = notification.metadata
   const [wasInView, setWasInView] = useState(false)
-  const { data } = useLazyQuery<EventSoonNotification_Query>(
+  const { data, failure, retry } = useLazyQuery<EventSoonNotification_Query>(
     graphql`
       query EventSoonNotification_Query($eventId: ID!) {
         event(id: $eventId) {
@@ -29,7 +29,7 @@ export function EventSoonNotification(props: NotificationProps) {
     wasInView && eventId !== '',
   )
   return (
-    <IntersectionViewportObserver stopObservingAfterIntersected onElementEnter={() => setWasInView(true)}>
+    <IntersectionViewportObserver onElementEnter={() => (failure ? retry() : setWasInView(true))}>
       <NotificationRow
         notification={notification}
         path={clubId && eventId && getClubFeedEventDetailsPath(clubId, eventId)}

@@ -27,8 +27,6 @@ const open = (backend = startBackend()) => renderWithBackend(<App />, backend)
 /** The pushes of two seconds are answered together. */
 const findNews = (from: string) => screen.findByText(from, {}, { timeout: 4000 })
 
-const OTHER_KIND = 'direct_message'
-
 beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue()
   vi.spyOn(console, 'error').mockReturnValue()
@@ -91,17 +89,15 @@ it('says that there is nothing when whoever sent the notifications is gone', asy
   expect(await screen.findByText('There are no new notifications.')).toBeTruthy()
 })
 
-it.each([
-  [120, 'of other kinds only', [], 'There are no new notifications.'],
-  [120, 'of other kinds and a last one to show', ['lena'], 'Lena Brandt'],
-])('of %d notifications %s it shows what there is to show', async (count, _, last, text) => {
+it('says that there is nothing when the newest 50 are of other kinds', async () => {
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
   const backend = startBackend()
   backend.data.notifications.get('ada').received = [
-    ...Array.from({ length: count }, () => createNotification(OTHER_KIND, 'lena')),
-    ...last.map((id) => createNotification('friend_invite_received', id)),
+    ...Array.from({ length: 50 }, () => createNotification('direct_message', 'lena')),
+    createNotification('friend_invite_received', 'lena'),
   ]
   open(backend)
-  expect(await screen.findByText(text)).toBeTruthy()
-  expect(backend.control.getReceived('NotificationsPage_Query')).toHaveLength(3)
+  await screen.findByText('There are no new notifications.')
+  await delay(100)
+  expect(backend.control.getReceived('NotificationsPage_Query')).toHaveLength(1)
 })

@@ -1,7 +1,6 @@
 import notifications from 'ionicons/svg/notifications-outline.svg?raw'
 import type { NotificationsPage_Query$data } from '@/__generated__/NotificationsPage_Query.graphql'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -29,7 +28,7 @@ export default function NotificationsPageMainContent({ me }: Props) {
   useReadNotifications(me)
   return (
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
-      {({ connectionItems, hasMore, renderListViewport }) => {
+      {({ connectionItems, renderListViewport }) => {
         const rows = connectionItems.flatMap((notification) => {
           const { Row, hasSender, hasContent } = NOTIFICATION_ROWS.get(notification.type) ?? {}
           if (!Row || (hasSender && !notification.sender)) return []
@@ -37,8 +36,7 @@ export default function NotificationsPageMainContent({ me }: Props) {
           return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
         })
         if (rows.length > 0) return renderListViewport(rows)
-        // The list goes on by itself while nothing of it shows.
-        if (hasMore) return renderListViewport(<UIDelayedSpinner />)
+        // Only the newest count. When none of them shows, nobody goes on looking for older ones.
         return (
           <PictureNote picture={<UIIcon icon={notifications} size={40} color="dark" />}>
             {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}

@@ -19,14 +19,17 @@ import styles from './NotificationSourcePicker.module.css'
 const LAST_ACTIVE_GAME = 'LAST_ACTIVE_GAME'
 const ONE_APP = 'ONE_APP'
 
+/** The app that notifies the person: the game that they have played last, or always the same one. */
+type NotificationDestination = typeof LAST_ACTIVE_GAME | GameCode
+
 interface Props {
   me: NotificationSourcePicker_me$key
-  /** The code of a game or of this app, or `LAST_ACTIVE_GAME`. */
+  /** A `NotificationDestination`, if the person has one. */
   destination: string | null | undefined
-  onChange: (destination: string) => void
+  onChange: (destination: NotificationDestination) => void
 }
 
-/** Which app notifies the person: the game that they have played last, or always the same one. */
+/** Which app notifies the person. */
 export function NotificationSourcePicker({ destination, onChange, ...props }: Props) {
   const { t } = useTranslation()
   const { gameProfiles } = useFragmentData(

@@ -13,7 +13,6 @@ interface WithPageInfo {
 
 export interface PagedItems<Item> {
   connectionItems: Item[]
-  hasMore: boolean
   isLoadingMore: boolean
   /** Loads the list again from its first page, unless told otherwise. */
   reload: QueryViewControls['refresh']
@@ -66,7 +65,6 @@ export function PagedList<Item>({
 
   return children({
     connectionItems: (connection?.edges ?? []).flatMap((edge) => edge?.node ?? []),
-    hasMore: Boolean(hasNextPage),
     isLoadingMore,
     reload: refresh,
     renderListViewport: (rows) => (
