@@ -128,6 +128,7 @@ it('notifies by one app only when the person has chosen which', async () => {
   const { tap, getStored } = await open(true, backend)
   const isChosen = (source: string) => on('bell').getByLabelText<HTMLInputElement>(source).checked
   await tap('Always the same app')
+  await screen.findByRole('dialog', { name: 'Which app notifies me' })
   await tapButton('Cancel')
   await tap('The game I played last')
   await tap('Always the same app')

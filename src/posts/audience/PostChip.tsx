@@ -15,7 +15,7 @@ export const PostChip = ({ icon, text, children, ...props }: Props) => (
   <UIClickable {...props} className={styles.chip}>
     {icon}
     {text && (
-      <UIText variant="subtitle2" weight="semiBold" textOverflow="ellipsis" className={styles.text}>
+      <UIText variant="subtitle2" weight="semiBold" className={styles.text}>
         {text}
       </UIText>
     )}

@@ -2,6 +2,7 @@ import closeCircle from 'ionicons/svg/close-circle-outline.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { GameCode } from '@/core/tables/GameCode'
 import { GAMES } from '@/core/tables/games'
+import { DialogTitle } from '../dialogs/DialogTitle'
 import { UIImage } from '../images/UIImage'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
@@ -21,9 +22,9 @@ export function GameSelectorList({ selectableGameShortCodes, onSelectGame, heade
   return (
     <div className={styles.list}>
       {headerText && (
-        <UIText variant="h4" weight="bold" color="dark" className={styles.header}>
+        <DialogTitle variant="h3" weight="bold">
           {headerText}
-        </UIText>
+        </DialogTitle>
       )}
       {selectableGameShortCodes.map((code) => {
         const game = GAMES[code]
