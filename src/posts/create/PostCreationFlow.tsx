@@ -2,14 +2,11 @@ import { useState } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
-import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { PostSharingExperience } from '../share/PostSharingExperience'
 import type { CreatedPost } from './createPostOnce'
-import styles from './PostCreationFlow.module.css'
+import { FatalErrorDialog } from './FatalErrorDialog'
+import { PointerDialog } from './PointerDialog'
 import { PostCreationForm } from './PostCreationForm'
 import { readPostRequest } from './readPostRequest'
 
@@ -28,13 +25,11 @@ export default function PostCreationFlow({ search, data, isOpen, close, onDidDis
   return (
     <>
       {request && (
-        <UIDialogPane
+        <PointerDialog
           isOpen={isOpen && !failure && !postToShare}
           close={close}
           onDidDismiss={onDidDismiss}
-          disableDefaultHeader
-          showBackdrop={false}
-          className={styles.pane}
+          place={request.place}
         >
           <PostCreationForm
             request={request}
@@ -42,7 +37,7 @@ export default function PostCreationFlow({ search, data, isOpen, close, onDidDis
             offerToShare={setPostToShare}
             onFatalError={(text) => setFailure((first) => first ?? text)}
           />
-        </UIDialogPane>
+        </PointerDialog>
       )}
       {postToShare && (
         <PostSharingExperience
@@ -53,22 +48,12 @@ export default function PostCreationFlow({ search, data, isOpen, close, onDidDis
           mapObjectId={postToShare.mapObject.id}
         />
       )}
-      <UIDialog
-        type="floating-center"
+      <FatalErrorDialog
         isOpen={isOpen && failure !== null}
         close={close}
         onDidDismiss={onDidDismiss}
-      >
-        <ConfirmationDialogView
-          renderTitle={() => (
-            <DialogTitle variant="h4" weight="medium">
-              {failure && t(failure)}
-            </DialogTitle>
-          )}
-          onCancel={close}
-          cancelBtnText={t('CLOSE')}
-        />
-      </UIDialog>
+        text={failure ? t(failure) : ''}
+      />
     </>
   )
 }

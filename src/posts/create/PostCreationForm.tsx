@@ -18,7 +18,6 @@ import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
 import { UIImage } from '@/ui/images/UIImage'
 import { UITextArea } from '@/ui/inputs/UITextArea'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
-import { FormPage } from '@/ui/pages/FormPage'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
@@ -31,14 +30,13 @@ import { type CreatedPost, createPostOnce } from './createPostOnce'
 import { fetchPostPhoto } from './fetchPostPhoto'
 import { fetchPostPlaceName } from './fetchPostPlaceName'
 import styles from './PostCreationForm.module.css'
-import type { PostRequest } from './readPostRequest'
+import type { PostCreationRequest } from './readPostRequest'
 import { useAnswer } from './useAnswer'
-import { usePointAtPlace } from './usePointAtPlace'
 
 const MAX_BODY_LENGTH = 300
 
 interface Props {
-  request: PostRequest
+  request: PostCreationRequest
   close: () => void
   /** Called instead of `close` with a post that is for everyone, where the link asks for it. */
   offerToShare: (created: CreatedPost) => void
@@ -46,7 +44,7 @@ interface Props {
   onFatalError: (text: TextKey) => void
 }
 
-/** Asks for what belongs to a photo on the map. It points at the photo's place there. */
+/** Asks for what belongs to a photo on the map. Stands in a `PointerDialog`. */
 export function PostCreationForm({ request, close, offerToShare, onFatalError }: Props) {
   const { place } = request
   const { t } = useTranslation()
@@ -55,8 +53,6 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const { showErrorToast, showFeedbackToast } = useToast()
   const { trackClientAction } = useAnalytics()
   const { camera } = useMapInstance()
-  const page = useRef<HTMLDivElement>(null)
-  const tip = useRef<SVGSVGElement>(null)
   const draftKey = `post ${request.photoId}`
   const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
   // The next try begins with the same link, also when the phone has closed the app meanwhile.
@@ -68,7 +64,6 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const hasTried = useRef(false)
   const isDiscarded = useRef(false)
   const watchClosing = useClosedDialogCheck(useIsLayerOpen())
-  usePointAtPlace(place, page, tip)
 
   const { data } = useLazyQuery<PostCreationForm_Query>(
     graphql`
@@ -144,56 +139,45 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   }
 
   return (
-    <FormPage ref={page}>
-      <div className={styles.page}>
-        <div className={styles.card}>
-          <HiddenDialogTitle>{t('NEW_POST')}</HiddenDialogTitle>
-          <div className={styles.photo}>
-            {photo?.url ? (
-              <UIImage src={photo.url} alt="PostPreview" />
-            ) : (
-              <UISpinner color="light" size={32} />
-            )}
-          </div>
-          {request.unModeratedPhotoId && (
-            <UIText variant="body2" color="medium" className={styles.reminder}>
-              {t('CATCH_CARD_REMINDER')}
-            </UIText>
-          )}
-          <div className={styles.chips} inert={isSending}>
-            <LocationChipButton value={placeName ?? ''} />
-            <PostVisibilityChip visibility={visibility} onClick={() => setIsChoosing(true)} />
-          </div>
-          <div className={styles.words} inert={isSending}>
-            <UserAvatar
-              avatarUrl={data?.me?.avatarUrl}
-              name={data?.me?.displayName || data?.me?.username}
-              size={40}
-            />
-            <UITextArea
-              autoGrow
-              rows={1}
-              maxlength={MAX_BODY_LENGTH}
-              placeholder={t('ADD_A_DESCRIPTION')}
-              value={body}
-              onionInput={({ detail }) => {
-                setBody(detail.value ?? '')
-                keepDraft(detail.value ?? '')
-              }}
-            />
-          </div>
-          <div className={styles.buttons}>
-            <UIButton fill="clear" onClick={leave}>
-              {t('CANCEL')}
-            </UIButton>
-            <UIAsyncButton disabled={!photo} onClick={submit}>
-              {t('SUBMIT')}
-            </UIAsyncButton>
-          </div>
-          <svg ref={tip} viewBox="0 0 40 20" className={styles.pointer} aria-hidden>
-            <path d="M0 0H40L20 20Z" />
-          </svg>
-        </div>
+    <>
+      <HiddenDialogTitle>{t('NEW_POST')}</HiddenDialogTitle>
+      <div className={styles.photo}>
+        {photo?.url ? <UIImage src={photo.url} alt="PostPreview" /> : <UISpinner color="light" size={32} />}
+      </div>
+      {request.unModeratedPhotoId && (
+        <UIText variant="body2" color="medium" className={styles.reminder}>
+          {t('CATCH_CARD_REMINDER')}
+        </UIText>
+      )}
+      <div className={styles.chips} inert={isSending}>
+        <LocationChipButton value={placeName ?? ''} />
+        <PostVisibilityChip visibility={visibility} onClick={() => setIsChoosing(true)} />
+      </div>
+      <div className={styles.words} inert={isSending}>
+        <UserAvatar
+          avatarUrl={data?.me?.avatarUrl}
+          name={data?.me?.displayName || data?.me?.username}
+          size={40}
+        />
+        <UITextArea
+          autoGrow
+          rows={1}
+          maxlength={MAX_BODY_LENGTH}
+          placeholder={t('ADD_A_DESCRIPTION')}
+          value={body}
+          onionInput={({ detail }) => {
+            setBody(detail.value ?? '')
+            keepDraft(detail.value ?? '')
+          }}
+        />
+      </div>
+      <div className={styles.buttons}>
+        <UIButton fill="clear" onClick={leave}>
+          {t('CANCEL')}
+        </UIButton>
+        <UIAsyncButton disabled={!photo} onClick={submit}>
+          {t('SUBMIT')}
+        </UIAsyncButton>
       </div>
       <PostVisibilityDrawer
         isOpen={isChoosing}
@@ -202,6 +186,6 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
         closeDrawer={() => setIsChoosing(false)}
       />
       {leaveQuestion}
-    </FormPage>
+    </>
   )
 }

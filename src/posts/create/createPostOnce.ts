@@ -6,7 +6,7 @@ import { removeMapObjectPost } from '../delete/removeMapObjectPost'
 import { askOnline } from './askOnline'
 import { CreatePostMutation } from './CreatePostMutation'
 import { fetchOwnPosts } from './fetchOwnPosts'
-import type { PostRequest } from './readPostRequest'
+import type { PostCreationRequest } from './readPostRequest'
 import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
@@ -31,7 +31,7 @@ function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
  * link was opened anew: what only seemed to have failed is found and not made twice. `withdrawPost` is for whoever discards
  * the post after a try. Call `forgetTries` when they have seen it on the map.
  */
-export function createPostOnce(environment: Environment, request: PostRequest) {
+export function createPostOnce(environment: Environment, request: PostCreationRequest) {
   const findOwnPosts = () => fetchOwnPosts(environment, request.place)
   const forgetTries = () => DraftStore.keep(SENT, '')
 

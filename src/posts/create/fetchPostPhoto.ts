@@ -4,7 +4,7 @@ import type { PostCreationForm_Image_Query } from '@/__generated__/PostCreationF
 import { fetchData } from '@/core/graphql/fetchData'
 import { ProcessStagingImageMutation } from './ProcessStagingImageMutation'
 import { ProcessStagingOverlaidImagesMutation } from './ProcessStagingOverlaidImagesMutation'
-import type { PostRequest } from './readPostRequest'
+import type { PostCreationRequest } from './readPostRequest'
 
 const findPhoto = (environment: Environment, photoId: string) =>
   fetchData<PostCreationForm_Image_Query>(
@@ -27,7 +27,7 @@ const findPhoto = (environment: Environment, photoId: string) =>
 /** Finds the picture of a new post, and has the backend get it ready if need be. Rejects if that isn't possible. */
 export async function fetchPostPhoto(
   environment: Environment,
-  { photoId, unModeratedPhotoId }: PostRequest,
+  { photoId, unModeratedPhotoId }: PostCreationRequest,
 ): Promise<string | null | undefined> {
   if (unModeratedPhotoId) {
     const overlaid = await ProcessStagingOverlaidImagesMutation.commit(environment, photoId)

@@ -4,7 +4,7 @@ import { GameCode } from '@/core/tables/GameCode'
 import { readMapPosition } from '@/map/page/root/readMapPosition'
 
 /** The post that a link asks for. */
-export interface PostRequest {
+export interface PostCreationRequest {
   photoId: string
   /** A picture that a game has drawn over the photo, for a catch card. Empty for a plain photo. */
   unModeratedPhotoId: string
@@ -20,7 +20,7 @@ const asText = (value: unknown): string => (typeof value === 'string' ? value : 
 const isGameCode = (text: string): text is GameCode => Object.hasOwn(GameCode, text)
 
 /** Null if the link names no place on earth. */
-export function readPostRequest(search: string, data: ActionData): PostRequest | null {
+export function readPostRequest(search: string, data: ActionData): PostCreationRequest | null {
   const place = readMapPosition(search).center
   if (!place) return null
   const game = asText(data.game)

@@ -1,6 +1,6 @@
 import type { CreatePostInput } from '@/__generated__/CreatePostMutation.graphql'
 import type { PostVisibility } from '../audience/PostVisibility'
-import type { PostRequest } from './readPostRequest'
+import type { PostCreationRequest } from './readPostRequest'
 
 /** What people decide about their post. */
 export interface PostDraft {
@@ -9,7 +9,7 @@ export interface PostDraft {
 }
 
 export function toCreatePostInput(
-  { photoId, unModeratedPhotoId, source, place }: PostRequest,
+  { photoId, unModeratedPhotoId, source, place }: PostCreationRequest,
   draft: PostDraft,
 ): CreatePostInput {
   const photo = unModeratedPhotoId
