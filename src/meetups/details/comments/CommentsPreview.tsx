@@ -6,6 +6,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { classNames } from '@/ui/classNames'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { CommentsDisabledIcon } from '@/ui/icons/CommentsDisabledIcon'
 import { CommentsLockedIcon } from '@/ui/icons/CommentsLockedIcon'
@@ -116,7 +117,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
           />
         ))}
         {open ? (
-          <button type="button" className={styles.action} onClick={open}>
+          <button type="button" className={classNames(styles.action, styles.open)} onClick={open}>
             {foot}
           </button>
         ) : (

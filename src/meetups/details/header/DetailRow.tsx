@@ -35,7 +35,7 @@ export function DetailRow({ avatar, label, color, onClick, children }: Props) {
       renderEndAdornment={() => onClick && <UIIcon icon={chevronForward} size={16} color="medium" />}
     >
       {onClick ? (
-        <button type="button" className={classNames(styles.text, styles.reach)} onClick={onClick}>
+        <button type="button" className={classNames(styles.text, styles.open)} onClick={onClick}>
           {texts}
         </button>
       ) : (
