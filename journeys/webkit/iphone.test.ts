@@ -1,5 +1,6 @@
+import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
 import { AGREED, simulatedPath } from '../simulated'
-import { webkit } from './webkit'
+import { expect, webkit } from './webkit'
 
 webkit('somebody signs in', async ({ phone }) => {
   await phone.goto(simulatedPath('/clubs', 'ios', AGREED))
@@ -44,4 +45,13 @@ webkit('a tap on a marker of the map opens its card', async ({ phone, openApp })
   await openApp('/map?lat=51.4769&lng=0.001&z=15')
   await phone.tap('Photo')
   await phone.expectVisible('Selected')
+})
+
+webkit('whoever leaves while something loads is told of no failure', async ({ phone, openApp, backend }) => {
+  const query = 'DmChannelFetcher_Query'
+  backend.control.answer(query, { never: true })
+  await openApp(getDmChannelPath('long-march'))
+  await expect.poll(() => backend.control.getReceived(query).length).toBe(1)
+  await openApp()
+  await phone.expectVisible('Harbour walk')
 })

@@ -103,6 +103,19 @@ describe('a response', () => {
     expect(lastRequest().signal.aborted).toBe(true)
   })
 
+  it('that is cut off by leaving the page is no failure, unless the page stays', async () => {
+    vi.useFakeTimers()
+    fetch.mockRejectedValue(new TypeError('Load failed'))
+    window.dispatchEvent(new Event('beforeunload'))
+    const fail = vi.fn()
+    httpGet('/x').catch(fail)
+    await vi.advanceTimersByTimeAsync(4900)
+    expect(fail).not.toHaveBeenCalled()
+    await vi.advanceTimersByTimeAsync(100)
+    vi.useRealTimers()
+    expect(fail).toHaveBeenCalled()
+  })
+
   it.each([
     ['{"a":1}', { a: 1 }],
     ['plain text', 'plain text'],

@@ -3,6 +3,7 @@ import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
 import { HttpError } from './HttpError'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'
+import { whileLeaving } from './whileLeaving'
 
 const RESPONSE_TIMEOUT_MS = 30 * TimeMs.SECOND
 const UPLOAD_TIMEOUT_MS = 10 * TimeMs.MINUTE
@@ -85,6 +86,9 @@ async function send<Result>(
   })
   try {
     return await Promise.race([fetchResult<Result>(request), ended])
+  } catch (failure) {
+    if (failure instanceof TypeError) await whileLeaving()
+    throw failure
   } finally {
     clearTimeout(timer)
     init.signal?.removeEventListener('abort', end)

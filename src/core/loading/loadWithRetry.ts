@@ -1,3 +1,4 @@
+import { whileLeaving } from '../http/whileLeaving'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 import { isReloadPrevented } from './preventReload'
@@ -39,6 +40,7 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
   try {
     return await load().catch(() => delay(TimeMs.SECOND).then(load))
   } catch (error) {
+    await whileLeaving()
     if (!navigator.onLine || !(await isServerInReach())) throw error
   }
   try {
