@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent } from 'react'
+import { useContext, useEffectEvent, useLayoutEffect } from 'react'
 import { LayerLevelContext } from './LayerLevelContext'
 import { BACK_EVENT, type BackEventDetail, type BackHandler } from './simulateIonBackEvent'
 
@@ -20,7 +20,8 @@ export function HardwareBackRegistrar({ isActive, priority, onHardwareBack, goes
     const { detail } = event as CustomEvent<BackEventDetail>
     detail.register(priority, onHardwareBack, { level, goesWithAddress })
   })
-  useEffect(() => {
+  // Before anybody sees the layer: a late effect would leave the first press to what lies below.
+  useLayoutEffect(() => {
     if (!isActive) return
     const listener = (event: Event) => register(event)
     document.addEventListener(BACK_EVENT, listener)
