@@ -7,8 +7,7 @@ import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { usePush } from '@/core/realtime/usePush'
-import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { EventIcon } from '@/ui/icons/EventIcon'
 import { ClubChannelListItem } from '@/ui/lists/ClubChannelListItem'
@@ -35,9 +34,8 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
     `,
     props.club,
   )
-  const refresh = useTopicRefresh(topicId)
-  usePush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, refresh)
-  usePush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, refresh)
+  useRefreshOnPush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED)
+  useRefreshOnPush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED)
   // Opening the meetups writes it.
   useStoredValue(UnreadMeetupStore, id)
   const hasNewMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)

@@ -9,6 +9,8 @@ export interface RefreshOptions {
 
 export interface QueryViewControls {
   refresh(options?: RefreshOptions): Promise<boolean>
+  /** When the query was sent last, by `performance.now()`. Later changes may be missing in the data. */
+  getSentAt(): number
   /**
    * Loads the items after the cursor and adds them to the list. Resolves in the end, also when nothing was loaded. Gives
    * false if it has only waited for a request that may have changed where the list ends.
@@ -18,6 +20,7 @@ export interface QueryViewControls {
 
 export const QueryViewContext = createContext<QueryViewControls>({
   refresh: async () => false,
+  getSentAt: () => Infinity,
   loadAfter: async () => true,
 })
 

@@ -69,6 +69,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
 
   const mounted = useRef<Pick<State, 'environment' | 'operation'> & { keepsAlways: boolean }>(undefined)
   const running = useRef<Subscription>(undefined)
+  const sentAt = useRef(Infinity)
   /** Settles when the running request is over. */
   const ending = useRef<Promise<unknown>>(undefined)
 
@@ -81,6 +82,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       const { node, variables } = operation.request
       const sentVariables = keepsPages ? withLoadedPages(environment, operation.request) : variables
       const sent = createOperationDescriptor(node, sentVariables, settings)
+      sentAt.current = performance.now()
       running.current = environment.execute({ operation: sent }).subscribe({
         complete: () => {
           setState((state) => ({ ...state, shown: operation, isLoading: false }))
@@ -112,6 +114,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
         if (keepsPages && mounted.current) clearResponseCache(mounted.current.environment)
         return send({ force }, keepsPages)
       },
+      getSentAt: () => sentAt.current,
       async loadAfter(after) {
         if (!mounted.current) return true
         if (running.current?.closed === false) {

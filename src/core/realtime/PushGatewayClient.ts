@@ -17,6 +17,8 @@ type AnyHandler = (payload: any) => void
 export class PushGatewayClient {
   private readonly sdk: PushGatewaySdk
   private readonly handlers = new Map<string, Map<AnyHandler, PushPayloadType>>()
+  /** When each of the app's own actions was pushed last on a topic, by `performance.now()`. */
+  private readonly lastPushes = new Map<string, number>()
 
   constructor(url: string, onConnected: () => void) {
     this.sdk = new PushGatewaySdk({
@@ -53,6 +55,10 @@ export class PushGatewayClient {
     this.sdk.unsubscribe(namespace, topicIds.filter(isUnused))
   }
 
+  hasPushedSince(time: number, namespace: string, topicId: string, action: string): boolean {
+    return (this.lastPushes.get(getTopicKey(namespace, topicId) + action) ?? -Infinity) >= time
+  }
+
   /** A handler hears each payload of its topic and type once, however often it is registered. */
   registerHandler<Type extends PushPayloadType>(
     namespace: string,
@@ -83,7 +89,10 @@ export class PushGatewayClient {
   private receive({ messages: [action] = [] }: DownstreamActionMessages): void {
     try {
       const push = action && decodePushPayload(action.method ?? 0, action.payload ?? new Uint8Array())
-      if (push) this.dispatch(push)
+      if (!push) return
+      const { action: name } = Object(push.payload)
+      this.lastPushes.set(getTopicKey(push.namespace, push.topicId) + name, performance.now())
+      this.dispatch(push)
     } catch (error) {
       console.error('Error decoding message payload!', error)
     }

@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useEffectEvent } from 'react'
 import type { PushPayloadType } from './decodePushPayload'
 import type { PushHandler } from './PushGatewayClient'
+import type { PushJsonAction } from './PushJsonAction'
 
 export interface PushGateway {
   /** True from the first connection on, also after it is lost: handlers then go on with the next connection. */
@@ -15,6 +16,8 @@ export interface PushGateway {
    */
   subscribeToTopics(topicIds: readonly string[], namespace?: string): Promise<void>
   unsubscribeFromTopics(topicIds: readonly string[], namespace: string): void
+  /** Whether this was pushed on the topic since a moment of `performance.now()`. */
+  hasPushedSince(time: number, topicId: string, action: PushJsonAction): Promise<boolean>
   registerHandler<Type extends PushPayloadType>(
     topicId: string,
     payloadType: Type,
@@ -35,6 +38,7 @@ export const PushGatewayContext = createContext<PushGateway>({
   myTopicId: null,
   subscribeToTopics: async () => {},
   unsubscribeFromTopics: () => {},
+  hasPushedSince: async () => false,
   registerHandler: () => {},
   unregisterHandler: () => {},
 })

@@ -51,6 +51,8 @@ export function PushGatewayProvider({
         (await client).subscribeToTopics(namespace, topicIds),
       unsubscribeFromTopics: (topicIds, namespace) =>
         void client.then((client) => client.unsubscribeFromTopics(namespace, topicIds)),
+      hasPushedSince: async (time, topicId, action) =>
+        (await client).hasPushedSince(time, pushGatewayDefaultNamespace, topicId, action),
       registerHandler: (topicId, payloadType, handler, namespace = pushGatewayDefaultNamespace) =>
         void client.then((client) => client.registerHandler(namespace, topicId, payloadType, handler)),
       unregisterHandler: (topicId, handler, namespace = pushGatewayDefaultNamespace, unsubscribeWhenUnused) =>

@@ -20,12 +20,9 @@ function getPacedRefresh(refresh: Refresh): () => void {
 
 /**
  * Refreshes the query around it when pushes of the topic may have been lost, and whenever the returned function is
- * called:
- *
- *     usePush(topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(topicId))
- *
- * The first call refreshes at once, all calls within the next second and a half once more. A page that is not in front
- * waits until it is, unless it `updatesUnderSlides`, because what lies over it depends on it.
+ * called. `useRefreshOnPush` calls it for a push. The first call refreshes at once, all calls within the next second and
+ * a half once more. A page that is not in front waits until it is, unless it `updatesUnderSlides`, because what lies over
+ * it depends on it.
  */
 export function useTopicRefresh(
   topicId: string | null | undefined,

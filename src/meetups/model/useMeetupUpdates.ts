@@ -1,7 +1,6 @@
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { usePush } from '@/core/realtime/usePush'
-import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 
 /** Refreshes the query around it whenever something about the meetup changes, such as its guests or comments. */
 export const useMeetupUpdates = (topicId: string): void =>
-  usePush(topicId, PushJsonAction.MEETUP_UPDATED, useTopicRefresh(topicId))
+  useRefreshOnPush(topicId, PushJsonAction.MEETUP_UPDATED)

@@ -14,8 +14,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
-import { usePush } from '@/core/realtime/usePush'
-import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -101,7 +100,7 @@ export function ClubChannelPageMainContent(props: Props) {
   useEffect(() => trackOpening(), [])
 
   useRefreshOnReturn()
-  usePush(channel.topicId, PushJsonAction.REFRESH_CHANNEL, useTopicRefresh(channel.topicId))
+  useRefreshOnPush(channel.topicId, PushJsonAction.REFRESH_CHANNEL)
 
   const shouldHideMessage = useCallback(
     ({ sender, messageType }: ChatMessage) =>

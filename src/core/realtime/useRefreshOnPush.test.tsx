@@ -1,26 +1,33 @@
 import { act, waitFor } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { afterEach, expect, it, vi } from 'vitest'
-import type { useTopicRefreshTest_Query } from '@/__generated__/useTopicRefreshTest_Query.graphql'
+import type { useRefreshOnPushTest_Query } from '@/__generated__/useRefreshOnPushTest_Query.graphql'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
 import { QueryView } from '../graphql/QueryView'
 import { QuillmarPageProvider } from '../navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from './ConnectedToGateway.testing'
 import { PushJsonAction } from './PushJsonAction'
 import { usePush } from './usePush'
-import { useTopicRefresh } from './useTopicRefresh'
+import { useRefreshOnPush } from './useRefreshOnPush'
 
 function Part() {
-  usePush('a', PushJsonAction.MEETUP_UPDATED, useTopicRefresh('a'))
+  useRefreshOnPush('a', PushJsonAction.MEETUP_UPDATED)
+  return null
+}
+
+function Elsewhere() {
+  usePush('a', PushJsonAction.MEETUP_UPDATED, () => {})
   return null
 }
 
 const App = ({ isInFront }: { isInFront: boolean }) => (
   <ConnectedToGateway>
+    <Elsewhere />
     <QuillmarPageProvider isActivePage={isInFront} pageId="page">
-      <QueryView<useTopicRefreshTest_Query>
+      <QueryView<useRefreshOnPushTest_Query>
         query={graphql`
-          query useTopicRefreshTest_Query {
+          query useRefreshOnPushTest_Query {
             me {
               username
             }
@@ -41,14 +48,16 @@ const App = ({ isInFront }: { isInFront: boolean }) => (
 
 afterEach(() => vi.useRealTimers())
 
-/** Returns a function that counts the page's queries since its last call. */
-async function openPage() {
+/** The page's first response comes after so many milliseconds. `countAfter` counts its queries since the last call. */
+async function openPage({ after = 0 } = {}) {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'info').mockReturnValue()
-  const { backend, rerender } = renderWithBackend(<App isInFront />)
+  const backend = startBackend()
+  backend.control.answer('useRefreshOnPushTest_Query', { after })
+  const { rerender } = renderWithBackend(<App isInFront />, backend)
   const { control, data } = backend
   await waitFor(() => expect(control.receivedFrames.at(-1)?.frame.subscribe?.topics).toHaveLength(1))
-  const countQuestions = () => control.getReceived('useTopicRefreshTest_Query').length
+  const countQuestions = () => control.getReceived('useRefreshOnPushTest_Query').length
   let counted = 0
   return {
     show: (isInFront: boolean) => rerender(<App isInFront={isInFront} />),
@@ -82,6 +91,13 @@ it('a page asks at once, then once for all that comes soon after', async () => {
   await reconnect()
   await publish()
   expect(await countAfter(1000)).toBe(0)
+  expect(await countAfter(5000)).toBe(1)
+})
+
+it('a page asks again for what was pushed while it was loading', async () => {
+  const { publish, countAfter } = await openPage({ after: 1000 })
+  await publish()
+  expect(await countAfter(500)).toBe(1)
   expect(await countAfter(5000)).toBe(1)
 })
 
