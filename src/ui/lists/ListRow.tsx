@@ -7,6 +7,7 @@ import {
   Suspense,
   startTransition,
   useEffect,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -91,6 +92,10 @@ function Row({ viewport, expectedHeight, children }: Props) {
     observer.observe(box.current!)
     return () => observer.disconnect()
   }, [viewport])
+
+  // At the end of a list, WebKit can scroll back by the height of a row that waits for its layout. So it never waits.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the layout changes with the height
+  useLayoutEffect(() => void box.current?.offsetHeight, [height])
 
   return (
     <div ref={box} style={{ height }}>
