@@ -122,7 +122,8 @@ const press = async (user: ReturnType<typeof renderWithBackend>['user'], name: s
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.useFakeTimers({ toFake: ['Date'] })
+  // Around midnight, messages of one hour would stand under two days.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(12) })
   DraftStore.clear()
 })
 afterEach(() => {
