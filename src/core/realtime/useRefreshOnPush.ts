@@ -5,12 +5,15 @@ import type { PushJsonAction } from './PushJsonAction'
 import { usePush } from './usePush'
 import { useTopicRefresh } from './useTopicRefresh'
 
-/** Refreshes the query around it whenever one of the app's own actions is pushed on the topic. */
+/**
+ * Refreshes the query around it whenever one of the app's own actions is pushed on the topic. The returned function does
+ * so for other reasons.
+ */
 export function useRefreshOnPush(
   topicId: string | null | undefined,
   action: PushJsonAction,
   options?: Parameters<typeof useTopicRefresh>[1],
-): void {
+): () => void {
   const { getSentAt } = useContext(QueryViewContext)
   const { hasPushedSince } = usePushGateway()
   const refresh = useTopicRefresh(topicId, options)
@@ -23,4 +26,5 @@ export function useRefreshOnPush(
   useEffect(() => {
     if (topicId) void catchUp(topicId)
   }, [topicId])
+  return refresh
 }

@@ -2,5 +2,6 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 
 /** Refreshes the query around it whenever something about the meetup changes, such as its guests or comments. */
-export const useMeetupUpdates = (topicId: string): void =>
+export function useMeetupUpdates(topicId: string): void {
   useRefreshOnPush(topicId, PushJsonAction.MEETUP_UPDATED)
+}

@@ -5,7 +5,6 @@ import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useNotificationPush } from '@/notifications/page/useNotificationPush'
 
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
@@ -25,7 +24,7 @@ export function AppHydrationRefresher() {
   }
   const topicId = useMyTopicId()
   const update = useTopicFetch(topicId, refresh)
-  useNotificationPush(update)
+  usePush(topicId, PushJsonAction.NOTIFICATIONS_UPDATED, update)
   usePush(topicId, PushJsonAction.NOTIFICATIONS_READ, update)
   return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }

@@ -3,4 +3,6 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 
 /** Refreshes the query around it when a friendship or an invitation to one has begun or ended. */
-export const useFriendUpdates = (): void => useRefreshOnPush(useMyTopicId(), PushJsonAction.FRIENDS_UPDATED)
+export function useFriendUpdates(): void {
+  useRefreshOnPush(useMyTopicId(), PushJsonAction.FRIENDS_UPDATED)
+}

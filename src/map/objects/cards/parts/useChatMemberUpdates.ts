@@ -2,5 +2,6 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 
 /** For cards that count who is in the chat of their place. They are asked for again when somebody comes or goes. */
-export const useChatMemberUpdates = (chatTopicId: string | null | undefined): void =>
+export function useChatMemberUpdates(chatTopicId: string | null | undefined): void {
   useRefreshOnPush(chatTopicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS)
+}
