@@ -29,7 +29,7 @@ const GOOGLE_MAPS: Record<string, string[]> = {
   'style-src': ['https://fonts.googleapis.com'],
   'font-src': ['https://fonts.gstatic.com'],
   'frame-src': ['https://*.google.com'],
-  'connect-src': ['data:', 'blob:'],
+  'connect-src': ['data:'],
 }
 
 /**
@@ -47,7 +47,8 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
       // Animations are played by WebAssembly.
       'script-src': ["'self'", "'wasm-unsafe-eval'", ...hashScripts(html), ...analytics, helpDesk],
       'style-src': ["'self'", "'unsafe-inline'"],
-      'connect-src': ["'self'", 'https:', ...findOtherOrigins(settings)],
+      // The worker of the animations reads its WebAssembly as a blob.
+      'connect-src': ["'self'", 'https:', 'blob:', ...findOtherOrigins(settings)],
       'img-src': ["'self'", 'https:', 'data:', 'blob:'],
       // Videos that people make into pictures.
       'media-src': ["'self'", 'blob:'],

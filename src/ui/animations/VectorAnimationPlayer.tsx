@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { classNames } from '../classNames'
 import type { VectorAnimation } from './VectorAnimation'
@@ -21,11 +22,18 @@ export function VectorAnimationPlayer({ data, loop = false, isSharp = false, cla
     let isGone = false
     let stop: (() => void) | undefined
     // Not by `loadWithRetry`, which may reload the page: a decoration is not worth that.
-    import('./playVectorAnimation')
-      .then(({ playVectorAnimation }) => {
+    const play = async () => {
+      stop?.()
+      try {
+        const { loadPlayer, playVectorAnimation } = await import('./playVectorAnimation')
+        await loadPlayer()
         if (!isGone) stop = playVectorAnimation(box.current!, { data, loop, isSharp })
-      })
-      .catch((error) => logError('play', 'VectorAnimationPlayer', 'VectorAnimationPlayer', error))
+      } catch (error) {
+        logError('play', 'VectorAnimationPlayer', 'VectorAnimationPlayer', error)
+        if (!isGone) stop = onNetworkReturn(play)
+      }
+    }
+    play()
     return () => {
       isGone = true
       stop?.()

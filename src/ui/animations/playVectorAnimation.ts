@@ -4,8 +4,25 @@ import { logError } from '@/core/reporting/logError'
 import { prefersReducedMotion } from '../motion/motion'
 import type { VectorAnimation } from './VectorAnimation'
 
-// By default, the library would download its WebAssembly file from somebody else's server.
-DotLottieWorker.setWasmUrl(playerUrl)
+let player: Promise<void> | null = null
+
+/**
+ * Brings the worker its WebAssembly file. By itself, the library would download it from somebody else's server, and
+ * report a missing network as a fault of its own.
+ */
+export function loadPlayer(): Promise<void> {
+  player ??= fetch(playerUrl)
+    .then((response) => {
+      if (!response.ok) throw new Error(`The player of animations answered ${response.status}`)
+      return response.blob()
+    })
+    .then((file) => DotLottieWorker.setWasmUrl(URL.createObjectURL(file)))
+    .catch((error) => {
+      player = null
+      throw error
+    })
+  return player
+}
 
 export interface PlayOptions {
   data: VectorAnimation
@@ -13,7 +30,7 @@ export interface PlayOptions {
   isSharp: boolean
 }
 
-/** Draws in a box until the returned function is called. All animations share one worker. */
+/** Draws in a box until the returned function is called. The player has to be loaded. All animations share one worker. */
 export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: PlayOptions): () => void {
   // The canvas is handed over to the worker for good, so each animation needs a new one.
   const canvas = document.createElement('canvas')
