@@ -22,7 +22,7 @@ import { StartPicture } from './StartPicture'
 import { TakingAWhileView } from './TakingAWhileView'
 import { useBoot } from './useBoot'
 
-const EmbeddedViewSwitch = lazyPart(() => import('@/embed/EmbeddedViewSwitch'))
+const EmbeddedViewSwitch = lazyPart(() => import('@/embed/frame/EmbeddedViewSwitch'))
 
 const UnseenSharingEnd = lazyPart(() => import('@/location/UnseenSharingEnd'))
 

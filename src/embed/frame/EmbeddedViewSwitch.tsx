@@ -1,0 +1,36 @@
+import { type ReactNode, useState } from 'react'
+import { isEmbeddedInGrimh, showClosedBetaMessage } from '@/core/host/hostBridge'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
+import { ClosedBetaView } from './ClosedBetaView'
+import { EmbedLandingView } from './EmbedLandingView'
+import styles from './EmbeddedViewSwitch.module.css'
+
+const GrimhollowLandingView = lazyPart(() => import('../grimhollow/GrimhollowLandingView'))
+
+const FADE_IN = { type: 'fade-in', durationMs: 200, className: styles.fill } as const
+
+interface Props {
+  isLoggedIn: boolean
+  /** What a signed-in player sees. */
+  children: ReactNode
+}
+
+/** A game signs its players in. Somebody who is not signed in can only go back to the game. */
+export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
+  if (showClosedBetaMessage) {
+    return (
+      <UIFadeTransition {...FADE_IN} show>
+        <ClosedBetaView />
+      </UIFadeTransition>
+    )
+  }
+  return (
+    <>
+      <UIFadeTransition {...FADE_IN} show={!isLoggedIn}>
+        {isEmbeddedInGrimh ? <GrimhollowLandingView /> : <EmbedLandingView />}
+      </UIFadeTransition>
+      {children}
+    </>
+  )
+}

@@ -1,0 +1,15 @@
+import { AppInterop } from '@/core/host/AppInterop'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { CorvantaErrorView } from './CorvantaErrorView'
+
+/** For a player of Grimhollow without a session. */
+export default function GrimhollowLandingView() {
+  const { t } = useTranslation()
+  return (
+    <CorvantaErrorView
+      errorDescription={t('SORRY_SOMETHING_WENT_WRONG')}
+      errorButtonText={t('OK')}
+      onButtonClick={() => AppInterop.logout()}
+    />
+  )
+}
