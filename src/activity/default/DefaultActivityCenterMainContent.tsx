@@ -1,26 +1,30 @@
-import { useDeferredValue } from 'react'
+import { type ComponentType, useDeferredValue } from 'react'
 import { graphql } from 'react-relay'
 import type { DefaultActivityCenterMainContent_me$key } from '@/__generated__/DefaultActivityCenterMainContent_me.graphql'
 import type { DefaultActivityCenterMainContent_query$key } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
 import type { DefaultActivityCenterMainContent_realityChannel$key } from '@/__generated__/DefaultActivityCenterMainContent_realityChannel.graphql'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ActivityCenterHeroInfo } from '../frame/hero/ActivityCenterHeroInfo'
 import { ActiveAnnouncementsSection } from '../prompts/ActiveAnnouncementsSection'
-import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
 import { DownloadGame } from '../sections/DownloadGame'
 import { HappeningSoonSection } from '../sections/HappeningSoonSection'
 import { MyMeetupsSection } from '../sections/MyMeetupsSection'
+import type { SectionsProps } from './SectionsProps'
 
 interface Props {
   query: DefaultActivityCenterMainContent_query$key
   me: DefaultActivityCenterMainContent_me$key
   realityChannel: DefaultActivityCenterMainContent_realityChannel$key
   lastLoadedAt: number
+  Sections: ComponentType<SectionsProps>
 }
 
 /** The sections of the list, from what concerns the person most to what is around them. */
-export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...props }: Props) {
+export default function DefaultActivityCenterMainContent({ lastLoadedAt, Sections, ...props }: Props) {
+  const { hasFeatureFlag } = useFeatureFlags()
   const { mapObjects, officialClubs, activeQuillmarLiveEvents, upcomingCommunityEvents } = useFragmentData(
     graphql`
       fragment DefaultActivityCenterMainContent_query on Query
@@ -28,7 +32,7 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
         realityChannelMapObjectsInLatLngBoundsInput: {
           type: "RealityChannelMapObjectsInLatLngBoundsInput!"
         }
-        hasCommunityMeetups: { type: "Boolean!" }
+        isMorletta: { type: "Boolean!" }
         activeQuillmarLiveEventsInput: { type: "ActiveQuillmarLiveEventInput!" }
         upcomingCommunityEventsInput: { type: "UpcomingCommunityEventsInput!" }
       ) {
@@ -45,18 +49,25 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
           event {
             id
           }
+          mrlRoute {
+            id
+          }
+          mrlPowerspot {
+            dropId
+          }
           ...HappeningSoonSection_mapObjects
           ...DefaultActivityCenterForRC_mapObjects
+          ...MorlettaSections_mapObjects
         }
         officialClubs {
           id
           game
           ...DefaultActivityCenterForRC_officialClub
         }
-        activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) @include(if: $hasCommunityMeetups) {
+        activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) @include(if: $isMorletta) {
           ...HappeningSoonSection_activeQuillmarLiveEvents
         }
-        upcomingCommunityEvents(input: $upcomingCommunityEventsInput) @include(if: $hasCommunityMeetups) {
+        upcomingCommunityEvents(input: $upcomingCommunityEventsInput) @include(if: $isMorletta) {
           ...HappeningSoonSection_upcomingCommunityEvents
         }
       }
@@ -73,6 +84,7 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
           }
         }
         ...DefaultActivityCenterForRC_me
+        ...MorlettaSections_me
         ...DownloadGame_me
         ...HappeningSoonSection_me
         ...MyMeetupsSection_me
@@ -93,6 +105,7 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
           }
         }
         ...DefaultActivityCenterForRC_realityChannel
+        ...MorlettaSections_realityChannel
         ...DownloadGame_realityChannel
       }
     `,
@@ -103,7 +116,12 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
   const { game, downloadLink } = channel.metadata ?? {}
   const officialClub = game ? officialClubs.find((club) => club.game === game) : undefined
   const kept = mapObjects.filter(
-    ({ event, post, club }) => event || post || (club && club.id !== officialClub?.id),
+    ({ event, post, club, mrlRoute, mrlPowerspot }) =>
+      event ||
+      post ||
+      (club && club.id !== officialClub?.id) ||
+      mrlRoute ||
+      (mrlPowerspot && hasFeatureFlag(FeatureFlag.THV_MEETUPS)),
   )
   const meetups = kept.filter(({ event }) => event)
   const friends = me.friendCount.perGameFriendCounts.find((friends) => friends.game === game)
@@ -138,7 +156,7 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, ...prop
         />
       </UIErrorBoundarySilent>
       {showsSurroundings && (
-        <DefaultActivityCenterForRC
+        <Sections
           me={me}
           mapObjects={kept}
           officialClub={officialClub ?? null}

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { type ComponentType, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment, useSubscribeToInvalidationState } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
@@ -17,21 +17,23 @@ import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorSta
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
 import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
 import { LatestPositionContext } from '../frame/states/LatestPositionContext'
+import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
 import { getListVariables } from './getListVariables'
 import { DefaultActivityCenterMainContent } from './lazyMainContent'
+import type { SectionsProps } from './SectionsProps'
 
 const QUERY = graphql`
   query DefaultActivityCenterQR_page_Query(
     $realityChannelId: ID!
     $realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput!
-    $hasCommunityMeetups: Boolean!
+    $isMorletta: Boolean!
     $activeQuillmarLiveEventsInput: ActiveQuillmarLiveEventInput!
     $upcomingCommunityEventsInput: UpcomingCommunityEventsInput!
   ) {
     ...DefaultActivityCenterMainContent_query
       @arguments(
         realityChannelMapObjectsInLatLngBoundsInput: $realityChannelMapObjectsInLatLngBoundsInput
-        hasCommunityMeetups: $hasCommunityMeetups
+        isMorletta: $isMorletta
         activeQuillmarLiveEventsInput: $activeQuillmarLiveEventsInput
         upcomingCommunityEventsInput: $upcomingCommunityEventsInput
       )
@@ -45,8 +47,10 @@ const QUERY = graphql`
 `
 
 interface Props extends ActivityCenterContentProps {
-  /** Also loads the game's live events and the community's meetups for them. */
-  hasCommunityMeetups?: boolean
+  /** Also loads what only Morletta has. */
+  isMorletta?: boolean
+  /** The last sections of the list. */
+  Sections?: ComponentType<SectionsProps>
 }
 
 /** Loads what is listed around the person's position. */
@@ -105,7 +109,8 @@ function ActivitiesAround({
   realityChannelId,
   game,
   sources,
-  hasCommunityMeetups = false,
+  isMorletta = false,
+  Sections = DefaultActivityCenterForRC,
   start,
 }: Props & { start: LatLng }) {
   const environment = useRelayEnvironment()
@@ -118,7 +123,7 @@ function ActivitiesAround({
   useEffect(() => void DefaultActivityCenterMainContent.loadAhead().catch(() => {}), [])
 
   const getVariables = (place: LatLng) =>
-    getListVariables({ realityChannelId, game, sources, hasCommunityMeetups }, getMapPageSetting, place)
+    getListVariables({ realityChannelId, game, sources, isMorletta }, getMapPageSetting, place)
 
   const latestRefresh = useRef(0)
   const refresh = async () => {
@@ -167,6 +172,7 @@ function ActivitiesAround({
                 me={query.me}
                 realityChannel={query.realityChannelById}
                 lastLoadedAt={lastLoadedAt}
+                Sections={Sections}
               />
             </Retryable>
           </LastLoadedContext>

@@ -11,12 +11,12 @@ const USUAL_RADIUS_METERS = 1500
 
 interface List extends ActivityCenterContentProps {
   /** Also loads the game's live events and the community's meetups for them. */
-  hasCommunityMeetups: boolean
+  isMorletta: boolean
 }
 
 /** What the list of a channel asks for around a place. */
 export const getListVariables = (
-  { realityChannelId, game, sources, hasCommunityMeetups }: List,
+  { realityChannelId, game, sources, isMorletta }: List,
   getSetting: ClientSettings['getMapPageSetting'],
   place: LatLng,
 ): DefaultActivityCenterQR_page_Query$variables => ({
@@ -30,7 +30,7 @@ export const getListVariables = (
     realityChannelId,
     sources: filterActivityCenterSources(sources),
   },
-  hasCommunityMeetups,
+  isMorletta,
   activeQuillmarLiveEventsInput: { game },
   upcomingCommunityEventsInput: { location: place },
 })

@@ -13,7 +13,7 @@ interface Props {
 /** One section of the list of activities. */
 export const ActivitySectionRoot = ({ hasHorizontalScroll, children }: Props) => (
   <section
-    className={classNames(styles.section, !hasHorizontalScroll && styles.padded)}
+    className={classNames(styles.section, hasHorizontalScroll ? styles.wide : styles.padded)}
     data-test-list-id={TestListIds.ActivitySectionRootTempId}
     {...(hasHorizontalScroll && { [PTR_GESTURE_RESTRICTED_ATTRIBUTE]: '' })}
   >

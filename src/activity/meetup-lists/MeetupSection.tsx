@@ -19,7 +19,6 @@ import { ActivityCenterEventCard } from './ActivityCenterEventCard'
 import { CardRow } from './CardRow'
 import { EventCardLazyLoader } from './EventCardLazyLoader'
 import EventList from './EventList'
-import styles from './MeetupSection.module.css'
 
 /** How many meetups the section itself shows. */
 const MOST_CARDS = 3
@@ -92,9 +91,7 @@ export function MeetupSection({ title, entryPoint, firstCards, slide, ...props }
       </ActivityCenterSlidePortal>
       {events.length > 0 && (
         <ActivitySectionRoot hasHorizontalScroll>
-          <div className={styles.header}>
-            <ActivitySectionHeader title={title} onClickViewAll={viewAll} />
-          </div>
+          <ActivitySectionHeader title={title} onClickViewAll={viewAll} />
           <CardRow
             label={title}
             end={events.length > MOST_CARDS && <ViewMoreButton onClick={viewAll} />}

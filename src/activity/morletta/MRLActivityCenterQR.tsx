@@ -1,17 +1,26 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
-import { type ComponentProps, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIPortal } from '@/ui/pages/UIPortal'
 import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'
+import type { SectionsProps } from '../default/SectionsProps'
+import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { AC_HERO_ACTIONS_PORTAL_ID } from '../frame/hero/HERO_PORTAL_IDS'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
+import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
+import { MorlettaSections } from './MorlettaSections'
 
-type Props = Omit<ComponentProps<typeof DefaultActivityCenterQR>, 'hasCommunityMeetups'>
+const Sections = (props: SectionsProps) => (
+  <>
+    <MorlettaSections {...props} />
+    <DefaultActivityCenterForRC {...props} />
+  </>
+)
 
-/** The list of Morletta's own channel, which also has live events and a button to the settings for flares. */
-export default function MRLActivityCenterQR(props: Props) {
+/** The list of Morletta's own channel, with a button to the settings for flares. */
+export default function MRLActivityCenterQR(props: ActivityCenterContentProps) {
   const { t } = useTranslation()
   const { showView, hideView } = useActivityCenterView()
   // Closes the slides that only belong to this channel when the person switches to another.
@@ -33,7 +42,7 @@ export default function MRLActivityCenterQR(props: Props) {
           onClick={() => showView(ActivityCenterSlideId.MRL_REALITY_CHANNEL_SETTINGS)}
         />
       </UIPortal>
-      <DefaultActivityCenterQR {...props} hasCommunityMeetups />
+      <DefaultActivityCenterQR {...props} isMorletta Sections={Sections} />
     </>
   )
 }

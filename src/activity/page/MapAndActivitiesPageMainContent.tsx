@@ -9,6 +9,7 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { determineWhetherToDisableToggleForMRL } from '../channels/determineWhetherToDisableToggleForMRL'
 import {
   type SelectedRealityChannel,
   useSelectedRealityChannel,
@@ -17,7 +18,6 @@ import { ChannelDialogs } from '../greeting/ChannelDialogs'
 import { useMoveToBannerPlace } from '../greeting/useMoveToBannerPlace'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { ActivityViews } from './ActivityViews'
-import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
 import { LeaveMap } from './LeaveMap'
 import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { TeamUpProvider } from './TeamUpProvider'

@@ -3,7 +3,7 @@ import { afterEach, expect, it } from 'vitest'
 import { QATestingStore } from '@/core/storage/QATestingStore'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
-import { determineWhetherToDisableToggleForMRL } from './determineWhetherToDisableToggleForMRL'
+import { determineWhetherToDisableToggleForMRL } from '../channels/determineWhetherToDisableToggleForMRL'
 
 afterEach(() => QATestingStore.set('disableTeamUpEligibilityChecks', false))
 

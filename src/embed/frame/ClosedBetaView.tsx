@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { QUILLMAR_LOGO_IMAGE } from '@/ui/images/staticImages'
+import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import centred from '@/ui/pages/centred.module.css'
 import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
@@ -12,7 +12,7 @@ export function ClosedBetaView() {
   return (
     <ReturnToGameBanner>
       <main className={centred.column}>
-        <UIImage src={QUILLMAR_LOGO_IMAGE} width={96} height={96} />
+        <UIImage src={{ ...QUILLMAR_SQUARE_BADGE_IMAGE, width: 96, height: 96 }} />
         <UISpacer h={12} />
         <h1>
           <UIText variant="h2" weight="bold" color="dark">

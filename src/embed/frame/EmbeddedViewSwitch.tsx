@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { isEmbeddedInGrimh, showClosedBetaMessage } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { ClosedBetaView } from './ClosedBetaView'
-import { EmbedLandingView } from './EmbedLandingView'
 import styles from './EmbeddedViewSwitch.module.css'
+import { EmbedLandingView } from './EmbedLandingView'
 
 const GrimhollowLandingView = lazyPart(() => import('../grimhollow/GrimhollowLandingView'))
 

@@ -14,12 +14,7 @@ interface Props {
 }
 
 /** A full page that says what is wrong, in the look of Grimhollow. */
-export function CorvantaErrorView({
-  errorTitle,
-  errorDescription,
-  errorButtonText,
-  onButtonClick,
-}: Props) {
+export function CorvantaErrorView({ errorTitle, errorDescription, errorButtonText, onButtonClick }: Props) {
   const { t } = useTranslation()
   return (
     <main className={`${centred.column} ${styles.page}`}>

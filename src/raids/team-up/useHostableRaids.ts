@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useContext, useEffect, useState } from 'react'
 import { graphql } from 'react-relay'
 import type {
   useHostableRaids_Query,
@@ -7,6 +7,7 @@ import type {
 import { EMPTY_BOUNDS, getBoundsAroundPoint } from '@/core/geo/bounds'
 import { getDistanceKm } from '@/core/geo/distance'
 import { toLatLng } from '@/core/geo/LatLng'
+import { LastLoadedContext } from '@/core/graphql/LastLoadedContext'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { canHostRaid } from '../rules/canHostRaid'
@@ -16,12 +17,14 @@ export type HostableRaid = useHostableRaids_Query$data['mapObjectsInLatLngBounds
 
 export type HostableRaidSearch = ReturnType<typeof useHostableRaids>
 
-/** Where the person was first found. Later moves don't change it. */
+/** Where the person was first found, or at the last refresh of a list around. Later moves don't change it. */
 function useFirstPlace() {
   const { getCurrentPosition } = useCurrentLocation()
   const here = toLatLng(useCurrentPosition()?.coords)
-  const [place, setPlace] = useState(here)
-  if (!place && here) setPlace(here)
+  const lastLoadedAt = useContext(LastLoadedContext)
+  const [known, setKnown] = useState({ place: here, lastLoadedAt })
+  const { place } = known
+  if (here && (!place || known.lastLoadedAt !== lastLoadedAt)) setKnown({ place: here, lastLoadedAt })
 
   const [isLocating, setIsLocating] = useState(!place)
   const locate = useCallback(async () => {

@@ -58,7 +58,7 @@ export async function askFirstQuestions(): Promise<void> {
       realityChannelId: channel.id,
       game: channel.metadata?.game ?? '',
       sources: channel.sources,
-      hasCommunityMeetups: determineActivityCenterToRender(channel) === 'MRL',
+      isMorletta: determineActivityCenterToRender(channel) === 'MRL',
     },
     (key) => settings[key],
     { lat: found.coords.latitude, lng: found.coords.longitude },

@@ -1,14 +1,13 @@
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { QATestingStore } from '@/core/storage/QATestingStore'
-import {
-  type ChannelOfGame,
-  determineActivityCenterToRender,
-} from '../channels/determineActivityCenterToRender'
+import { type ChannelOfGame, determineActivityCenterToRender } from './determineActivityCenterToRender'
 
 /** The map of Morletta's own channel is only for people who play Morletta. */
 export const determineWhetherToDisableToggleForMRL = (
   channel: ChannelOfGame,
   gameProfiles: readonly ({ game: string } | null | undefined)[],
 ): boolean =>
+  !isEmbeddedInMrl &&
   !QATestingStore.get('disableTeamUpEligibilityChecks') &&
   determineActivityCenterToRender(channel) === 'MRL' &&
   !gameProfiles.some((profile) => profile?.game === 'MRL')

@@ -1,0 +1,15 @@
+import type { DefaultActivityCenterMainContent_me$data } from '@/__generated__/DefaultActivityCenterMainContent_me.graphql'
+import type { DefaultActivityCenterMainContent_query$data } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
+import type { DefaultActivityCenterMainContent_realityChannel$data } from '@/__generated__/DefaultActivityCenterMainContent_realityChannel.graphql'
+
+/** What the last sections of a list get, which differ from channel to channel. */
+export interface SectionsProps {
+  me: DefaultActivityCenterMainContent_me$data
+  realityChannel: DefaultActivityCenterMainContent_realityChannel$data
+  /** Without the official club. */
+  mapObjects: DefaultActivityCenterMainContent_query$data['mapObjects']
+  /** The official club of the channel's game. */
+  officialClub: DefaultActivityCenterMainContent_query$data['officialClubs'][number] | null
+  /** How many meetups the section above has, for analytics. */
+  numOfHappeningSoon: number
+}

@@ -1,0 +1,64 @@
+import { SPOTLIGHT_ID_ATTRIBUTE } from '@/accounts/onboarding/SPOTLIGHT_ID_ATTRIBUTE'
+import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
+import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { TeamUpStore } from '@/core/storage/TeamUpStore'
+import { useTeamUpEligibility } from '@/raids/team-up/eligibility/useTeamUpEligibility'
+import { useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
+import { useHostableRaids } from '@/raids/team-up/useHostableRaids'
+import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
+import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
+import { CardRow } from '../meetup-lists/CardRow'
+import { RaidOption, TeamUpIcon } from './lazyCards'
+
+const CARDS = 4
+
+interface Props {
+  /** Says no to people who don't play Morletta, and tells them why. */
+  mayPlay: () => boolean
+}
+
+/** The way into team-up, and the nearest raids to which the person can invite others there. */
+export function MRLHostRaidSection({ mayPlay }: Props) {
+  const { t } = useTranslation()
+  const { trackClientTeamUpAction } = useAnalytics()
+  const { showTeamUp, showTeamUpWithIntentToHostRaid } = useTeamUpDrawer()
+  const isEligible = useTeamUpEligibility()
+  const { raids } = useHostableRaids()
+
+  const open = () => {
+    if (!mayPlay()) return
+    entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.ACTIVITY_CENTER)
+    showTeamUp()
+  }
+  const host = async (mapObjectId: string) => {
+    if (!(await isEligible('canLocallyHostTeamUp'))) return
+    TeamUpStore.refreshFunnelId()
+    void trackClientTeamUpAction('TeamUpV2StartFunnel')
+    if (!mayPlay()) return
+    entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.ACTIVITY_CENTER_HOST)
+    showTeamUpWithIntentToHostRaid(mapObjectId)
+  }
+  return (
+    <ActivitySectionRoot hasHorizontalScroll>
+      <ActivitySectionHeader
+        title={t('HOST_A_RAID')}
+        end={
+          <div {...{ [SPOTLIGHT_ID_ATTRIBUTE]: 'spotlight-teamup' }}>
+            <TeamUpIcon onClick={open} />
+          </div>
+        }
+      />
+      {raids.length > 0 && (
+        <CardRow label={t('HOST_A_RAID')}>
+          {raids.slice(0, CARDS).map((raid) => (
+            <li key={raid.id}>
+              <RaidOption mapObj={raid} isSelected={false} handleMorletClick={host} />
+            </li>
+          ))}
+        </CardRow>
+      )}
+    </ActivitySectionRoot>
+  )
+}
