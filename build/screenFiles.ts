@@ -38,7 +38,7 @@ const APART = [
   'accounts/landing/LandingDialogs.tsx',
   'accounts/reset/ResetAccountDataQR.tsx',
   'accounts/setup/AccountSetupFlowQR.tsx',
-  'embed/EmbeddedViewSwitch.tsx',
+  'embed/frame/EmbeddedViewSwitch.tsx',
   'shell/oauth/OAuthRouteRoot.tsx',
   'ui/toasts/ShownToast.tsx',
 ]
