@@ -201,6 +201,12 @@ journey(
     await expectSignedIn(page, 'Ada Fernsby')
     await page.evaluate(() => Object.assign(window, { isSamePage: true }))
 
+    const getActions = () =>
+      backend.control
+        .getReceived('TrackClientActionMutation')
+        .map(({ variables }) => (variables.input as { actionType: string }).actionType)
+    await expect.poll(getActions).toEqual(['StartQuillmar'])
+
     // The app learns of it by a refused request. A push would have it load the page anew.
     await expectToListen(backend, 'ada')
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
@@ -216,10 +222,6 @@ journey(
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
-    const getActions = () =>
-      backend.control
-        .getReceived('TrackClientActionMutation')
-        .map(({ variables }) => (variables.input as { actionType: string }).actionType)
     await expect.poll(getActions).toEqual(['StartQuillmar', 'Logout'])
   },
 )
