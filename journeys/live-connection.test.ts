@@ -111,6 +111,8 @@ journey(
     await openOnPhone(page, 'ios', PHONE, '/messages')
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    // Without a session, the phone could not register for notifications any more.
+    await expect.poll(() => backend.control.getReceived('RegisterFcmTokenMutation')).toHaveLength(1)
     const endSession = backend.control.hold('Clubs_page_Query', { status: 401 })
     await page.getByRole('link', { name: 'Groups' }).click()
     await expect.poll(() => backend.control.getReceived('Clubs_page_Query')).toHaveLength(1)
