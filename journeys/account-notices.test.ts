@@ -22,6 +22,8 @@ journey('a person whose account is being deleted can’t get in', async ({ page,
   await start(page, backend, 'emma')
   const notice = dialog(page, 'We are processing your request to terminate your account')
   await expect(notice).toContainText('permanently deleted')
+  // While somebody reads, the app goes on loading.
+  await page.waitForLoadState('networkidle')
   await pressBack(page)
   await expectLandingPage(page)
   await expect(notice).toHaveCount(0)
@@ -80,8 +82,11 @@ journey(
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
     await doubleTap(button(page, 'Close'))
     await expect(page.getByText('Look who lost')).toBeInViewport()
-    expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
+    await expect
+      .poll(() => backend.control.getReceived('AcknowledgeContentViolationMutation'))
+      .toHaveLength(1)
 
+    await page.waitForLoadState('networkidle')
     // Every request from now on is refused.
     expectedErrors.push(/403/, /brought no data/, /something went wrong/)
     backend.control.changePerson('greta', { ban: { reasons: ['SPAM'] } })

@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
@@ -6,10 +7,21 @@ journey(
   'who gets no answer can ask again, and is let in by the next one',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
-    /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
+    const unanswered = new Set<Request>()
+    page.on('request', (request) => unanswered.add(request))
+    page.on('requestfinished', (request) => unanswered.delete(request))
+    page.on('requestfailed', (request) => unanswered.delete(request))
+    /** The queries that get no answer. */
+    let lost = /checkSession_Query/
+    /**
+     * Waits until the query has arrived `nth` times, and then until the app gives up on it. All else must have its answer
+     * before the clock jumps, or the app would give up on that, too.
+     */
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
       await expect.poll(countReceived).toBe(nth)
+      const findOthers = () => [...unanswered].filter((request) => !lost.test(request.postData() ?? ''))
+      await expect.poll(() => findOthers().map((request) => request.url())).toEqual([])
       await page.clock.runFor(31_000)
     }
     await page.clock.install()
@@ -20,6 +32,7 @@ journey(
     await waitInVain('checkSession_Query', 2)
     await expectLandingPage(page)
 
+    lost = /App_hydrate_Query|MapAndActivities_page_Query/
     // The app sends this one before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 3 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })
