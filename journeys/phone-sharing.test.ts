@@ -93,24 +93,31 @@ journey.describe('in a browser', () => {
           },
           { id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 60 * MINUTE_MS },
         )
-        const isHeartbeat = (request: Request) => Boolean(request.postData()?.includes(HEARTBEATS.ios))
         let sent = 0
-        let answered = 0
-        page.on('request', (request) => isHeartbeat(request) && sent++)
-        page.on('requestfinished', (request) => isHeartbeat(request) && answered++)
+        const awaited = new Set<Request>()
+        page.on('request', (request) => {
+          awaited.add(request)
+          if (request.postData()?.includes(HEARTBEATS.ios)) sent++
+        })
+        page.on('requestfinished', (request) => awaited.delete(request))
+        page.on('requestfailed', (request) => awaited.delete(request))
+        /** The minutes pass in no time. The app would take answers on their way for lost. */
+        const pass = async (ms: number) => {
+          await expect.poll(() => awaited.size).toBe(0)
+          await page.clock.runFor(ms)
+        }
         await openApp('/messages')
         await expect(button(page, /Bruno Okafor/)).toBeVisible()
         await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
 
         // The first position is sent in any case.
-        await expect.poll(() => page.clock.runFor(5000).then(() => answered)).toBe(1)
+        await expect.poll(() => pass(5000).then(() => sent)).toBe(1)
         const getPosition = () => page.evaluate(() => localStorage.getItem('LocationStore'))
         for (let poll = 1; poll <= 30; poll++) {
           await context.setGeolocation({ latitude: 51.5 + poll * stride, longitude: -0.12 })
           const former = await getPosition()
-          await page.clock.runFor(20_000)
+          await pass(20_000)
           await expect.poll(getPosition).not.toBe(former)
-          await expect.poll(() => sent - answered).toBe(0)
         }
         expect(sent - 1).toBe(uploads)
       },
