@@ -1,27 +1,20 @@
-import type { Request } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 
 journey(
   'who gets no answer can ask again, and is let in by the next one',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
-    const unanswered = new Set<Request>()
-    page.on('request', (request) => unanswered.add(request))
-    page.on('requestfinished', (request) => unanswered.delete(request))
-    page.on('requestfailed', (request) => unanswered.delete(request))
+    const untilAnswered = followRequests(page)
     /** The queries that get no answer. */
     let lost = /checkSession_Query/
-    /**
-     * Waits until the query has arrived `nth` times, and then until the app gives up on it. All else must have its answer
-     * before the clock jumps, or the app would give up on that, too.
-     */
+    /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
       await expect.poll(countReceived).toBe(nth)
-      const findOthers = () => [...unanswered].filter((request) => !lost.test(request.postData() ?? ''))
-      await expect.poll(() => findOthers().map((request) => request.url())).toEqual([])
+      await untilAnswered(lost)
       await page.clock.runFor(31_000)
     }
     await page.clock.install()

@@ -1,9 +1,9 @@
-import type { Request } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone, phoneOf } from './simulated'
 
@@ -93,17 +93,10 @@ journey.describe('in a browser', () => {
           },
           { id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 60 * MINUTE_MS },
         )
-        let sent = 0
-        const awaited = new Set<Request>()
-        page.on('request', (request) => {
-          awaited.add(request)
-          if (request.postData()?.includes(HEARTBEATS.ios)) sent++
-        })
-        page.on('requestfinished', (request) => awaited.delete(request))
-        page.on('requestfailed', (request) => awaited.delete(request))
-        /** The minutes pass in no time. The app would take answers on their way for lost. */
+        const countSent = () => backend.control.getReceived(HEARTBEATS.ios).length
+        const untilAnswered = followRequests(page)
         const pass = async (ms: number) => {
-          await expect.poll(() => awaited.size).toBe(0)
+          await untilAnswered()
           await page.clock.runFor(ms)
         }
         await openApp('/messages')
@@ -111,7 +104,7 @@ journey.describe('in a browser', () => {
         await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
 
         // The first position is sent in any case.
-        await expect.poll(() => pass(5000).then(() => sent)).toBe(1)
+        await expect.poll(() => pass(5000).then(countSent)).toBe(1)
         const getPosition = () => page.evaluate(() => localStorage.getItem('LocationStore'))
         for (let poll = 1; poll <= 30; poll++) {
           await context.setGeolocation({ latitude: 51.5 + poll * stride, longitude: -0.12 })
@@ -119,7 +112,7 @@ journey.describe('in a browser', () => {
           await pass(20_000)
           await expect.poll(getPosition).not.toBe(former)
         }
-        expect(sent - 1).toBe(uploads)
+        expect(countSent() - 1).toBe(uploads)
       },
     )
   }
