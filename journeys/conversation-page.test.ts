@@ -3,11 +3,9 @@ import type { Backend } from '../backend/createBackend'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectToReachEnd } from './chat/expectToReachEnd'
+import { expectTitle } from './expectTitle'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
-
-const expectTitle = (page: Page, name: string) =>
-  expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
 
 const putAway = (page: Page, isAway: boolean) =>
   page.evaluate((isActive) => window.simulatedPhone!.arrange({ isActive }), !isAway)

@@ -37,10 +37,11 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await page.getByText('Ada Fernsby').click()
   await expectSignedIn(page, 'Ada Fernsby')
   await expect(page).toHaveURL('/clubs?utm_source=friend')
-  // Actions from before the sign-in are only reported now, when they can have her name.
+  // Actions from before the sign-in are only reported now, when they can have her name. None waits for another one's
+  // answer, so they may arrive in any order.
   await expect
-    .poll(() => backend.data.analytics.map(({ actionType }) => actionType))
-    .toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
+    .poll(() => backend.data.analytics.map(({ actionType }) => actionType).sort())
+    .toEqual(['AcceptPrivacyPolicy', 'AcceptTOS', 'StartQuillmar'])
   // The first session check after the return is already sent with her token.
   const checks = backend.control.getReceived('checkSession_Query')
   expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])
