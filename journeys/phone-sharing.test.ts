@@ -85,7 +85,7 @@ journey.describe('in a browser', () => {
   ] as const) {
     journey(
       `ten minutes of sharing cost ${uploads} messages to the backend for somebody who ${somebody}`,
-      async ({ page, context, openApp }) => {
+      async ({ page, context, backend, openApp }) => {
         await page.clock.install()
         await page.addInitScript(
           (share) => {
