@@ -112,6 +112,7 @@ journey.describe('in a browser', () => {
           await pass(20_000)
           await expect.poll(getPosition).not.toBe(former)
         }
+        await untilAnswered()
         expect(countSent() - 1).toBe(uploads)
       },
     )
