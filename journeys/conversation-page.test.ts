@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { expectToReachEnd } from './chat/expectToReachEnd'
 import { expectTitle } from './expectTitle'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
@@ -113,6 +114,7 @@ journey('who scrolls down to a new message has read it', async ({ page, backend,
     await page.mouse.wheel(0, 20_000)
     await expect(page.getByText('Where are you all?')).toBeInViewport({ timeout: 1000 })
   }).toPass()
+  await expectToReachEnd(page)
   await expect.poll(countReadings).toBe(2)
 })
 

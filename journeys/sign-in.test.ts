@@ -18,6 +18,11 @@ async function logOut(page: Page, name: string) {
 }
 
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const action = /"actionType":"(\w+)"/.exec(request.postData() ?? '')
+    if (action) sent.push(action[1]!)
+  })
   await page.goto('/clubs?utm_source=friend')
   await expect(dialog(page, 'When is your birthday?')).toBeVisible()
   // Styles that load later must not override these.
@@ -38,10 +43,9 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await expectSignedIn(page, 'Ada Fernsby')
   await expect(page).toHaveURL('/clubs?utm_source=friend')
   // Actions from before the sign-in are only reported now, when they can have her name. None waits for another one's
-  // answer, so they may arrive in any order.
-  await expect
-    .poll(() => backend.data.analytics.map(({ actionType }) => actionType).sort())
-    .toEqual(['AcceptPrivacyPolicy', 'AcceptTOS', 'StartQuillmar'])
+  // answer, so they may arrive in another order.
+  await expect.poll(() => backend.data.analytics).toHaveLength(3)
+  expect(sent).toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
   // The first session check after the return is already sent with her token.
   const checks = backend.control.getReceived('checkSession_Query')
   expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])

@@ -24,6 +24,7 @@ async function updateFrom(page: Page, backend: Backend, version: string, open: (
   await expectToListen(backend, 'ada')
   await page.waitForLoadState('networkidle')
   if (countQuestions() === asked) await page.clock.fastForward(5000)
+  await expect.poll(countQuestions).toBeGreaterThan(asked)
   const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))
   await expect.poll(getCalls).toContain('CapacitorUpdater.list')
 }
