@@ -4,6 +4,7 @@ import { createNotification } from '../backend/notifications/addNotification'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 import { doubleTap } from './touch'
@@ -22,6 +23,8 @@ journey('a person whose account is being deleted can’t get in', async ({ page,
   await start(page, backend, 'emma')
   const notice = dialog(page, 'We are processing your request to terminate your account')
   await expect(notice).toContainText('permanently deleted')
+  // While somebody reads, the app goes on loading.
+  await page.waitForLoadState('networkidle')
   await pressBack(page)
   await expectLandingPage(page)
   await expect(notice).toHaveCount(0)
@@ -68,6 +71,7 @@ journey(
 journey(
   'notices that arrive together show one after the other, and none covers another’s button',
   async ({ page, backend, expectedErrors }) => {
+    const untilAnswered = followRequests(page)
     await start(page, backend, 'greta')
     await expect(dialog(page, 'Your content has been removed')).toBeVisible()
     await expectToListen(backend, 'greta')
@@ -80,7 +84,10 @@ journey(
     await expect(dialog(page, 'Account Warning')).toHaveCount(0)
     await doubleTap(button(page, 'Close'))
     await expect(page.getByText('Look who lost')).toBeInViewport()
-    expect(backend.control.getReceived('AcknowledgeContentViolationMutation')).toHaveLength(1)
+    const countAcknowledged = () => backend.control.getReceived('AcknowledgeContentViolationMutation').length
+    await expect.poll(countAcknowledged).toBe(1)
+    await untilAnswered()
+    expect(countAcknowledged()).toBe(1)
 
     // Every request from now on is refused.
     expectedErrors.push(/403/, /brought no data/, /something went wrong/)

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { expectTitle } from './expectTitle'
 import { expectToListen } from './expectToListen'
 import { findButtons } from './findButtons'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
-
-const expectTitle = (page: Page, name: string) =>
-  expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
 
 /** Opens a page as a link in the app does. */
 const follow = (page: Page, path: string) =>

@@ -3,11 +3,9 @@ import type { Backend } from '../backend/createBackend'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectToReachEnd } from './chat/expectToReachEnd'
+import { expectTitle } from './expectTitle'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
-
-const expectTitle = (page: Page, name: string) =>
-  expect(page.getByRole('heading', { name, level: 1 })).toBeInViewport()
 
 const putAway = (page: Page, isAway: boolean) =>
   page.evaluate((isActive) => window.simulatedPhone!.arrange({ isActive }), !isAway)
@@ -103,15 +101,20 @@ journey('only what somebody has seen becomes read', async ({ page, backend, expe
 
 journey('who scrolls down to a new message has read it', async ({ page, backend, openApp }) => {
   const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
-  const { messageId } = backend.data.messages.get('long-march').at(-70)!
+  // So far up that the newest messages don't come before they scroll.
+  const { messageId } = backend.data.messages.get('long-march').at(-120)!
   await openApp(`${getDmChannelPath('long-march')}?messageId=${messageId}`)
   await expect(page.locator(`[data-message-id="${messageId}"]`)).toBeInViewport()
   await expect.poll(countReadings).toBe(1)
   backend.control.say('bruno', 'long-march', 'Where are you all?')
   await page.waitForTimeout(1500)
   expect(countReadings()).toBe(1)
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 20_000)
+    await expect(page.getByText('Where are you all?')).toBeInViewport({ timeout: 1000 })
+  }).toPass()
   await expectToReachEnd(page)
-  await expect(page.getByText('Where are you all?')).toBeInViewport()
   await expect.poll(countReadings).toBe(2)
 })
 

@@ -80,6 +80,8 @@ export const journey = base.extend<Fixtures>({
   page: async ({ page, watchErrors }, use, testInfo) => {
     watchErrors(page.context())
     await use(page)
+    // A request that is still held back when the journey ends is no failure.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
       // Text that fades in is pale for a moment, so only what stays is a problem.
       let problems = await findAccessibilityProblems(page)

@@ -95,6 +95,8 @@ journey(
     expectedErrors.push(/403/, /Sorry, something went wrong/)
     await openApp()
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    // Otherwise, what the start still asks for would be refused, too.
+    await page.waitForLoadState('networkidle')
     backend.control.disturbConnections({ isSilent: true })
     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
     backend.control.disturbConnections({ close: true })
@@ -109,13 +111,17 @@ journey(
     await openOnPhone(page, 'ios', PHONE, '/messages')
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
+    // Without a session, the phone could not register for notifications any more.
+    await expect.poll(() => backend.control.getReceived('RegisterFcmTokenMutation')).toHaveLength(1)
+    const endSession = backend.control.hold('Clubs_page_Query', { status: 401 })
+    await page.getByRole('link', { name: 'Groups' }).click()
+    await expect.poll(() => backend.control.getReceived('Clubs_page_Query')).toHaveLength(1)
     // The app would connect again after 10 s, but her session ends before that.
     backend.control.disturbConnections({
       frame: { response: { debugMessage: 'Connection limited' } },
       close: true,
     })
-    backend.control.answer('Clubs_page_Query', { status: 401 })
-    await page.getByRole('link', { name: 'Groups' }).click()
+    endSession()
     await signInOnPhone(page, 'bruno', 'Bruno Okafor')
 
     const otherPhone = await openSecondPage()

@@ -5,6 +5,7 @@ import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from './simulated'
@@ -113,6 +114,7 @@ journey(
 
 journey('after a log-out on the phone, nothing more tells where somebody is', async ({ page, backend }) => {
   backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+  const untilAnswered = followRequests(page)
   await page.clock.install()
   await openOnPhone(page, 'android', phoneOf(backend, 'ada'), getDmChannelPath('ada-bruno'))
   await share(page)
@@ -126,6 +128,7 @@ journey('after a log-out on the phone, nothing more tells where somebody is', as
   const isHers = ({ headers }: { headers: Record<string, string> }) => headers.authorization !== undefined
   const count = () => backend.control.received.filter(isHers).length
   const before = count()
+  await untilAnswered()
   await page.clock.runFor(120_000)
   expect(count()).toBe(before)
 })

@@ -290,11 +290,18 @@ journey('an object from a link stays visible above its card', async ({ page, ope
 })
 
 journey('a keyboard goes from a marker to its card and back', async ({ page, openApp }) => {
+  let sendCode = () => {}
+  const isSent = new Promise<void>((resolve) => {
+    sendCode = resolve
+  })
+  await page.route('**/assets/SelectedCard-*.js', (route) => isSent.then(() => route.continue()))
   await openApp(`${START}&z=15`)
   await awaitObjects(page)
   const marker = getGyms(page).first()
   await marker.focus()
   await page.keyboard.press('Enter')
+  await expect(marker).not.toBeFocused()
+  sendCode()
   await expect(getCard(page)).toBeFocused()
   await expect(getCard(page).getByRole('button', { name: 'Share' })).toBeVisible()
   await page.keyboard.press('Tab')
@@ -302,6 +309,10 @@ journey('a keyboard goes from a marker to its card and back', async ({ page, ope
   await page.keyboard.press('Escape')
   await expect(getCard(page)).toBeHidden()
   await expect(marker).toBeFocused()
+
+  // The card's code is there by now.
+  await page.keyboard.press('Enter')
+  await expect(getCard(page)).toBeFocused()
 })
 
 journey('on a phone in landscape, the notch covers no buttons', async ({ page, openApp }) => {

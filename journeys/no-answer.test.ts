@@ -1,15 +1,20 @@
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 
 journey(
   'who gets no answer can ask again, and is let in by the next one',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
+    const untilAnswered = followRequests(page)
+    /** The queries that get no answer. */
+    let lost = /checkSession_Query/
     /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
       await expect.poll(countReceived).toBe(nth)
+      await untilAnswered(lost)
       await page.clock.runFor(31_000)
     }
     await page.clock.install()
@@ -20,6 +25,7 @@ journey(
     await waitInVain('checkSession_Query', 2)
     await expectLandingPage(page)
 
+    lost = /App_hydrate_Query|MapAndActivities_page_Query/
     // The app sends this one before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 3 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })

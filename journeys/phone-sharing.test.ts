@@ -1,9 +1,9 @@
-import type { Request } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone, phoneOf } from './simulated'
 
@@ -85,7 +85,7 @@ journey.describe('in a browser', () => {
   ] as const) {
     journey(
       `ten minutes of sharing cost ${uploads} messages to the backend for somebody who ${somebody}`,
-      async ({ page, context, openApp }) => {
+      async ({ page, context, backend, openApp }) => {
         await page.clock.install()
         await page.addInitScript(
           (share) => {
@@ -93,26 +93,27 @@ journey.describe('in a browser', () => {
           },
           { id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 60 * MINUTE_MS },
         )
-        const isHeartbeat = (request: Request) => Boolean(request.postData()?.includes(HEARTBEATS.ios))
-        let sent = 0
-        let answered = 0
-        page.on('request', (request) => isHeartbeat(request) && sent++)
-        page.on('requestfinished', (request) => isHeartbeat(request) && answered++)
+        const countSent = () => backend.control.getReceived(HEARTBEATS.ios).length
+        const untilAnswered = followRequests(page)
+        const pass = async (ms: number) => {
+          await untilAnswered()
+          await page.clock.runFor(ms)
+        }
         await openApp('/messages')
         await expect(button(page, /Bruno Okafor/)).toBeVisible()
         await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
 
         // The first position is sent in any case.
-        await expect.poll(() => page.clock.runFor(5000).then(() => answered)).toBe(1)
+        await expect.poll(() => pass(5000).then(countSent)).toBe(1)
         const getPosition = () => page.evaluate(() => localStorage.getItem('LocationStore'))
         for (let poll = 1; poll <= 30; poll++) {
           await context.setGeolocation({ latitude: 51.5 + poll * stride, longitude: -0.12 })
           const former = await getPosition()
-          await page.clock.runFor(20_000)
+          await pass(20_000)
           await expect.poll(getPosition).not.toBe(former)
-          await expect.poll(() => sent - answered).toBe(0)
         }
-        expect(sent - 1).toBe(uploads)
+        await untilAnswered()
+        expect(countSent() - 1).toBe(uploads)
       },
     )
   }

@@ -52,6 +52,8 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
 
   await pull(120)
   await expect.poll(getTop).toBe(0)
+  // It scrolls once it rests, which is a moment after it looks so.
+  await expect(post.locator('[data-moving]')).toHaveCount(0)
   await pull(-150)
   await expect.poll(getTop).toBeLessThan(-100)
   await pull(60)

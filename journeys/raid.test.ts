@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { creature, egg } from '../backend/map/objects/kinds/values'
 import { DRAWN } from './DRAWN'
 import { expectToListen } from './expectToListen'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 
 const GYM = 'mrl-gym-12800-8516-1'
@@ -30,6 +31,7 @@ journey(
     }
     backend.control.changeMapObject(GYM, { mrlGym: { raid, beacons: [] } })
     await page.clock.install()
+    const untilAnswered = followRequests(page)
     await openApp(`/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15&mapObjId=${GYM}`)
     const card = page.getByRole('region', { name: 'Selected' })
     await expect(card.getByText('Raid starts at')).toBeVisible(DRAWN)
@@ -39,6 +41,7 @@ journey(
     backend.control.changeMapObject(GYM, { mrlGym: { raid: boss } })
     // The connection must not take the jump for a gateway that does not answer.
     await expectToListen(backend, 'ada')
+    await untilAnswered()
     await page.clock.fastForward(64_000)
     await expect(card.getByText('Fennoc until')).toBeVisible(DRAWN)
     await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible(DRAWN)

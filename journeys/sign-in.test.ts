@@ -18,6 +18,11 @@ async function logOut(page: Page, name: string) {
 }
 
 journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, backend }) => {
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const action = /"actionType":"(\w+)"/.exec(request.postData() ?? '')
+    if (action) sent.push(action[1]!)
+  })
   await page.goto('/clubs?utm_source=friend')
   await expect(dialog(page, 'When is your birthday?')).toBeVisible()
   // Styles that load later must not override these.
@@ -37,10 +42,10 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await page.getByText('Ada Fernsby').click()
   await expectSignedIn(page, 'Ada Fernsby')
   await expect(page).toHaveURL('/clubs?utm_source=friend')
-  // Actions from before the sign-in are only reported now, when they can have her name.
-  await expect
-    .poll(() => backend.data.analytics.map(({ actionType }) => actionType))
-    .toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
+  // Actions from before the sign-in are only reported now, when they can have her name. None waits for another one's
+  // answer, so they may arrive in another order.
+  await expect.poll(() => backend.data.analytics).toHaveLength(3)
+  expect(sent).toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
   // The first session check after the return is already sent with her token.
   const checks = backend.control.getReceived('checkSession_Query')
   expect(checks.map(({ headers }) => Boolean(headers.authorization))).toEqual([false, true])
@@ -201,6 +206,12 @@ journey(
     await expectSignedIn(page, 'Ada Fernsby')
     await page.evaluate(() => Object.assign(window, { isSamePage: true }))
 
+    const getActions = () =>
+      backend.control
+        .getReceived('TrackClientActionMutation')
+        .map(({ variables }) => (variables.input as { actionType: string }).actionType)
+    await expect.poll(getActions).toEqual(['StartQuillmar'])
+
     // The app learns of it by a refused request. A push would have it load the page anew.
     await expectToListen(backend, 'ada')
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
@@ -216,10 +227,6 @@ journey(
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
-    const getActions = () =>
-      backend.control
-        .getReceived('TrackClientActionMutation')
-        .map(({ variables }) => (variables.input as { actionType: string }).actionType)
     await expect.poll(getActions).toEqual(['StartQuillmar', 'Logout'])
   },
 )

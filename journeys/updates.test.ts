@@ -11,15 +11,20 @@ async function expectVersion(page: Page, version: string) {
   await expect(page.getByRole('navigation')).toBeVisible()
 }
 
-/** Lets the app look for an update and install it. In the end it asks the phone for old bundles to delete. */
-async function lookForUpdate(page: Page, backend: Backend) {
-  // The connection must not take the jump for a gateway that does not answer.
-  await expectToListen(backend, 'ada')
+/**
+ * Opens this version of the app, which looks for an update and downloads it. In the end it asks the phone for old bundles
+ * to delete.
+ */
+async function updateFrom(page: Page, backend: Backend, version: string, open: () => Promise<unknown>) {
   const countQuestions = () => backend.control.getReceived('checkForUpdates_Query').length
   const asked = countQuestions()
-  // The code that sets the timer may come later than the page.
-  const wait = () => page.clock.fastForward(5000).then(countQuestions)
-  await expect.poll(wait).toBeGreaterThan(asked)
+  await open()
+  await expectVersion(page, version)
+  // Neither the connection nor a request must take the jump for a server that does not answer.
+  await expectToListen(backend, 'ada')
+  await page.waitForLoadState('networkidle')
+  if (countQuestions() === asked) await page.clock.fastForward(5000)
+  await expect.poll(countQuestions).toBeGreaterThan(asked)
   const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))
   await expect.poll(getCalls).toContain('CapacitorUpdater.list')
 }
@@ -27,26 +32,21 @@ async function lookForUpdate(page: Page, backend: Backend) {
 journey(
   'an update is there at the next start, and one that breaks it is taken back for good',
   async ({ page, backend }) => {
-    backend.control.offerUpdate('2099.1.0')
     await page.clock.install()
-    await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/clubs')
-    await expectVersion(page, app.version)
-    await lookForUpdate(page, backend)
-    await page.reload()
-    await expectVersion(page, '2099.1.0')
-
+    backend.control.offerUpdate('2099.1.0')
+    await updateFrom(page, backend, app.version, () =>
+      openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/clubs'),
+    )
     backend.control.offerUpdate('2099.2.0-broken')
-    await lookForUpdate(page, backend)
+    await updateFrom(page, backend, '2099.1.0', () => page.reload())
     await page.reload()
     // The phone loads the page twice. The broken one has no scripts.
     await page.waitForFunction(
       () => document.cookie.includes('broken') && !document.querySelector('script[type=module]'),
     )
     await expect(page.getByRole('navigation')).toBeHidden()
-    await page.clock.fastForward(10_000)
-    await expectVersion(page, '2099.1.0')
 
-    await lookForUpdate(page, backend)
+    await updateFrom(page, backend, '2099.1.0', () => page.clock.fastForward(10_000))
     await page.reload()
     await expectVersion(page, '2099.1.0')
     expect(backend.control.getReceived('/bundles/2099.2.0-broken.zip')).toHaveLength(1)

@@ -31,7 +31,9 @@ async function scroll(steps: readonly number[]): Promise<number> {
     view.scrollTop += step
     const scrolled = view.scrollTop - position
     const after = await paint()
-    const [read, place] = [...before].findLast(([, top]) => top < view.clientHeight / 2)!
+    const rows = [...before]
+    // Placeholders stand above the first message until older ones come.
+    const [read, place] = rows.findLast(([, top]) => top < view.clientHeight / 2) ?? rows[0]!
     strayed = Math.max(strayed, Math.abs(after.get(read)! + scrolled - place))
     before = after
   }

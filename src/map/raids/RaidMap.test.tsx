@@ -25,9 +25,12 @@ it('shows all raids, and goes to the one that is tapped', async () => {
   const maps = simulateMapScript()
   const { user } = renderWithBackend(<Page />)
   const [, lion] = await screen.findAllByRole('button', { name: 'Gym with a raid boss' })
-  const { south, west, north, east } = maps[0]!.getBounds()!.toJSON()
-  const view = { sw: { lat: south, lng: west }, ne: { lat: north, lng: east } }
-  expect(RAIDS.map(({ place }) => isLocationInBounds(place, view))).toEqual([true, true])
+  const findShown = () => {
+    const { south, west, north, east } = maps[0]!.getBounds()!.toJSON()
+    const view = { sw: { lat: south, lng: west }, ne: { lat: north, lng: east } }
+    return RAIDS.filter(({ place }) => isLocationInBounds(place, view))
+  }
+  await expect.poll(findShown).toEqual(RAIDS)
 
   await user.click(lion!)
   expect(screen.getByText('lion')).toBeTruthy()

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { useMapPage } from '../../MapPageContext'
 import { MapObjectCarousel } from '../../objects/cards/frame/MapObjectCarousel'
 import { MapObjectPreviewCardQR } from '../../objects/cards/frame/MapObjectPreviewCardQR'
@@ -10,7 +11,12 @@ interface Props {
 
 /** The card of the selected object. For an object that is not in the same group, give it a new `key`. */
 export default function SelectedCard({ mapObjectId, isInGroup }: Props) {
-  const { groupedMapObjectIds, selectMapObject } = useMapPage()
+  const { groupedMapObjectIds, selectMapObject, cardRef } = useMapPage()
+  // Somebody with a keyboard was there before this code, and waits at the card's place.
+  useEffect(() => {
+    const place = cardRef.current
+    if (place === document.activeElement) place?.querySelector('section')?.focus({ preventScroll: true })
+  }, [cardRef])
   return isInGroup ? (
     <MapObjectCarousel
       mapObjectIds={groupedMapObjectIds}
