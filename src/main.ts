@@ -6,7 +6,7 @@ import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
 import { QueryKeys } from './core/navigation/routes/QueryKeys'
 import { readWebSession } from './core/session/webSession'
-import { isOAuthAddress } from './shell/isOAuthAddress'
+import { isHostPageAddress, isOAuthAddress } from './shell/rootAddresses'
 
 /** Shows when the app has not come after some seconds. */
 const lateStart = document.getElementById('late-start')!
@@ -28,7 +28,7 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
     lateStart.style.animation = 'none'
   })
 
-if (!isOAuthAddress()) {
+if (!isOAuthAddress() && !isHostPageAddress()) {
   // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
   import('./shell/MainAppRoot').catch(() => {})
 

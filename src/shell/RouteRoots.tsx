@@ -1,18 +1,25 @@
 import { BrowserRouter, Route, Routes } from 'react-router'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyView } from '@/core/loading/lazyView'
 import { BrowserBackHandler } from '@/core/navigation/back/BrowserBackHandler'
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 import { isPlainWeb } from '@/core/platform/platform'
-import { isOAuthAddress } from './isOAuthAddress'
+import { isHostPageAddress, isOAuthAddress } from './rootAddresses'
 
 const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 const OAuthRouteRoot = lazyView(() => import('./oauth/OAuthRouteRoot'))
+const EmbedRouteRoot = lazyView(() => import('@/embed/host-pages/EmbedRouteRoot'))
 
 /** For developers: it comes with the local backend, never in a release. */
 const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('./gallery/GalleryPage'))
 
+const findFirstRoot = () => {
+  if (isPlainWeb && isOAuthAddress()) return OAuthRouteRoot
+  return isHostPageAddress() ? EmbedRouteRoot : MainAppRoot
+}
+
 /** Loads the root of the address at which the page was opened. */
-export const loadFirstRoot = () => (isPlainWeb && isOAuthAddress() ? OAuthRouteRoot : MainAppRoot).loadAhead()
+export const loadFirstRoot = () => findFirstRoot().loadAhead()
 
 /** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (
@@ -22,6 +29,7 @@ export const RouteRoots = () => (
     <Routes>
       {GalleryPage && <Route path="/gallery" element={<GalleryPage />} />}
       {isPlainWeb && <Route path={`/${RouteSegment.oauth}/*`} element={<OAuthRouteRoot />} />}
+      {isEmbedded && <Route path={`/${RouteSegment.embed}/*`} element={<EmbedRouteRoot />} />}
       <Route path="*" element={<MainAppRoot />} />
     </Routes>
   </BrowserRouter>

@@ -5,4 +5,9 @@ import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoa
 export const ACTIVITY_CENTER_CONTENTS = {
   DEFAULT: lazyPart(() => import('../default/DefaultActivityCenterQR'), ActivityCenterLoadingSkeleton),
   MRL: lazyPart(() => import('../morletta/MRLActivityCenterQR'), ActivityCenterLoadingSkeleton),
+  MRL_EMBED: lazyPart(() => import('../morletta/MRLEmbedActivityCenterQR'), ActivityCenterLoadingSkeleton),
+  GRIMH_EMBED: lazyPart(
+    () => import('../grimhollow/CorvantaEmbedActivityCenterQR'),
+    ActivityCenterLoadingSkeleton,
+  ),
 } satisfies Record<ActivityCenterVariant, unknown>

@@ -1,4 +1,3 @@
-import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { QATestingStore } from '@/core/storage/QATestingStore'
 import { type ChannelOfGame, determineActivityCenterToRender } from './determineActivityCenterToRender'
 
@@ -7,7 +6,6 @@ export const determineWhetherToDisableToggleForMRL = (
   channel: ChannelOfGame,
   gameProfiles: readonly ({ game: string } | null | undefined)[],
 ): boolean =>
-  !isEmbeddedInMrl &&
   !QATestingStore.get('disableTeamUpEligibilityChecks') &&
   determineActivityCenterToRender(channel) === 'MRL' &&
   !gameProfiles.some((profile) => profile?.game === 'MRL')

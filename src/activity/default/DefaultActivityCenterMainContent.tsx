@@ -20,10 +20,16 @@ interface Props {
   realityChannel: DefaultActivityCenterMainContent_realityChannel$key
   lastLoadedAt: number
   Sections: ComponentType<SectionsProps>
+  isInGame: boolean
 }
 
 /** The sections of the list, from what concerns the person most to what is around them. */
-export default function DefaultActivityCenterMainContent({ lastLoadedAt, Sections, ...props }: Props) {
+export default function DefaultActivityCenterMainContent({
+  lastLoadedAt,
+  Sections,
+  isInGame,
+  ...props
+}: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const { mapObjects, officialClubs, activeQuillmarLiveEvents, upcomingCommunityEvents } = useFragmentData(
     graphql`
@@ -58,11 +64,13 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, Section
           ...HappeningSoonSection_mapObjects
           ...DefaultActivityCenterForRC_mapObjects
           ...MorlettaSections_mapObjects
+          ...GroupSections_mapObjects
         }
         officialClubs {
           id
           game
           ...DefaultActivityCenterForRC_officialClub
+          ...GroupSections_officialClub
         }
         activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) @include(if: $isMorletta) {
           ...HappeningSoonSection_activeQuillmarLiveEvents
@@ -129,7 +137,7 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, Section
     <>
       <ActivityCenterHeroInfo
         lastLoadedAt={lastLoadedAt}
-        numberOfActivities={kept.length}
+        numberOfActivities={isInGame ? 0 : kept.length}
         numberOfFriendsPlay={friends?.count ?? 0}
       />
       <UIErrorBoundarySilent>
@@ -137,7 +145,7 @@ export default function DefaultActivityCenterMainContent({ lastLoadedAt, Section
           announcements={channel.sources.flatMap(({ announcements }) => announcements ?? [])}
         />
       </UIErrorBoundarySilent>
-      {game && downloadLink && (
+      {game && downloadLink && !isInGame && (
         <UIErrorBoundarySilent>
           <DownloadGame me={me} realityChannel={channel} downloadLink={downloadLink} />
         </UIErrorBoundarySilent>

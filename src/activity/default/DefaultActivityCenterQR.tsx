@@ -51,6 +51,8 @@ interface Props extends ActivityCenterContentProps {
   isMorletta?: boolean
   /** The last sections of the list. */
   Sections?: ComponentType<SectionsProps>
+  /** The list is a part of the game: it doesn't offer the game, and doesn't count what goes on. */
+  isInGame?: boolean
 }
 
 /** Loads what is listed around the person's position. */
@@ -111,6 +113,7 @@ function ActivitiesAround({
   sources,
   isMorletta = false,
   Sections = DefaultActivityCenterForRC,
+  isInGame = false,
   start,
 }: Props & { start: LatLng }) {
   const environment = useRelayEnvironment()
@@ -173,6 +176,7 @@ function ActivitiesAround({
                 realityChannel={query.realityChannelById}
                 lastLoadedAt={lastLoadedAt}
                 Sections={Sections}
+                isInGame={isInGame}
               />
             </Retryable>
           </LastLoadedContext>

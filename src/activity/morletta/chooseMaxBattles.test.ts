@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
 import { chooseMaxBattles } from './chooseMaxBattles'
 
-const HERE = { latitude: 0, longitude: 0 }
+const HERE = { latitude: 0, longitude: 5 }
 
 const spot = (name: string, latitude: number | null, upcomingEventCount?: number) => ({
   name,
   mrlPowerspot: {
-    location: latitude === null ? null : { latitude, longitude: 0 },
+    location: latitude === null ? null : { latitude, longitude: 5 },
     upcomingEventCount,
     maxBattle: {
       rating: upcomingEventCount === undefined ? 'PLINTH_BATTLE_LEVEL_3' : 'PLINTH_DOUGH_BATTLE_LEVEL_1',

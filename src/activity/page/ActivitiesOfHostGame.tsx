@@ -1,13 +1,35 @@
+import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
-import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 import { getHostGameVariables } from './pageVariables'
 
-/** Inside a game there is no other channel than its own. */
-const ActivitiesOfHostGame = () => (
+type Answer = MapAndActivities_embed_page_Query['response']
+
+interface Props {
+  children: (
+    channel: NonNullable<Answer['realityChannelForEmbedGame']>,
+    me: NonNullable<Answer['me']>,
+  ) => ReactNode
+}
+
+function Failure() {
+  const { t } = useTranslation()
+  const refresh = useRefresh()
+  return (
+    <ActivitiesPlaceholder>
+      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={() => refresh()} />
+    </ActivitiesPlaceholder>
+  )
+}
+
+/** Loads the channel of the game around the app. There is no other one inside it, wherever the player is. */
+const ActivitiesOfHostGame = ({ children }: Props) => (
   <QueryView<MapAndActivities_embed_page_Query>
     query={graphql`
       query MapAndActivities_embed_page_Query($gameName: String!) @raw_response_type {
@@ -19,6 +41,8 @@ const ActivitiesOfHostGame = () => (
             game
           }
           ...MapAndActivitiesPageMainContent_selectedRealityChannel
+          ...ActivityCenterMap_realityChannel
+          ...RealityChannelActivityCenterPage_realityChannel
         }
         me {
           ...MapAndActivitiesPageMainContent_me
@@ -27,23 +51,17 @@ const ActivitiesOfHostGame = () => (
     `}
     variables={getHostGameVariables()}
     loading={<ActivitiesPlaceholder />}
+    failure={() => <Failure />}
   >
-    {({ realityChannelForEmbedGame: channel, me }, isLoading) => {
-      const channels = channel ? [channel] : []
-      return (
-        <RealityChannelRouteSync possibleRealityChannels={channels}>
-          {me && (
-            <MapAndActivitiesPageMainContent
-              me={me}
-              possibleRcs={channels}
-              selectedRealityChannel={channel}
-              isLoading={isLoading}
-              reload={(refresh) => refresh()}
-            />
-          )}
+    {({ realityChannelForEmbedGame: channel, me }) =>
+      channel && me ? (
+        <RealityChannelRouteSync possibleRealityChannels={[channel]}>
+          {children(channel, me)}
         </RealityChannelRouteSync>
+      ) : (
+        <Failure />
       )
-    }}
+    }
   </QueryView>
 )
 

@@ -10,10 +10,26 @@ import { ActivitiesAround } from './ActivitiesAround'
 import { ActivitiesPane } from './ActivitiesPane'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { findBounds } from './findBounds'
+import { MapAndActivitiesPageMainContent } from './LazyMainContent'
 import { ActivitiesOfHostGame, LocationPermissionPromptView } from './lazyViews'
 
-/** The first page of the app. It asks where the person is before it asks what is there. */
-export function MapAndActivitiesPage() {
+/** The first page of the app. */
+export const MapAndActivitiesPage = () => (
+  <ActivitiesPane>
+    {isEmbedded ? (
+      <ActivitiesOfHostGame>
+        {(channel, me) => (
+          <MapAndActivitiesPageMainContent me={me} possibleRcs={[channel]} selectedRealityChannel={channel} />
+        )}
+      </ActivitiesOfHostGame>
+    ) : (
+      <LocatedActivities />
+    )}
+  </ActivitiesPane>
+)
+
+/** Asks where the person is before it asks what is there. */
+function LocatedActivities() {
   const { getCurrentPosition } = useCurrentLocation()
   const { getPermissionState, requestPermission } = useAppPermissions()
   const { isInteractive } = useQuillmarPage()
@@ -28,7 +44,6 @@ export function MapAndActivitiesPage() {
   }
 
   const start = useEffectEvent(async () => {
-    if (isEmbedded) ActivitiesOfHostGame.loadAhead().catch(() => {})
     const isUndecided = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
     const hasQuestion =
       isUndecided &&
@@ -42,13 +57,8 @@ export function MapAndActivitiesPage() {
   })
   useEffect(() => void start(), [])
 
-  const renderActivities = () => {
-    if (!bounds) return <ActivitiesPlaceholder />
-    if (isEmbedded) return <ActivitiesOfHostGame />
-    return <ActivitiesAround bounds={bounds} lookEverywhere={lookEverywhere} />
-  }
   return (
-    <ActivitiesPane>
+    <>
       <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline} goesWithAddress>
         <LocationPermissionPromptView
           onAccept={async () => {
@@ -59,7 +69,11 @@ export function MapAndActivitiesPage() {
           onDecline={decline}
         />
       </UIDialog>
-      {renderActivities()}
-    </ActivitiesPane>
+      {bounds ? (
+        <ActivitiesAround bounds={bounds} lookEverywhere={lookEverywhere} />
+      ) : (
+        <ActivitiesPlaceholder />
+      )}
+    </>
   )
 }

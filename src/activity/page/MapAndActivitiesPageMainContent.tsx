@@ -30,9 +30,9 @@ interface Props {
   selectedRealityChannel: MapAndActivitiesPageMainContent_selectedRealityChannel$key | null | undefined
   possibleRcs: readonly SelectedRealityChannel[]
   /** The selected channel may still be loading. */
-  isLoading: boolean
-  /** Looks for a channel to select, and may have the page's query sent again. */
-  reload: (refresh: QueryViewControls['refresh']) => unknown
+  isLoading?: boolean
+  /** Called where there is no channel. Looks for one to select, and may have the page's query sent again. */
+  reload?: (refresh: QueryViewControls['refresh']) => unknown
 }
 
 /** The selected reality channel as a map and as a list, with the dialogs that greet the person there. */
@@ -81,7 +81,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     if (isLoading) return <ActivitiesPlaceholder />
     return (
       <ActivitiesPlaceholder>
-        <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={() => reload(refresh)} />
+        <ErrorPanel errorMessage={t('ACTIVITY_CENTER_PAGE_LOAD_ERROR')} reload={() => reload?.(refresh)} />
       </ActivitiesPlaceholder>
     )
   }

@@ -22,13 +22,14 @@ import styles from './ViewToggle.module.css'
 
 interface Props {
   realityChannelId: string
-  isMapClosed: boolean
+  /** The map says why it can't be opened. */
+  isMapClosed?: boolean
   /** The toggle that was pressed while it had the focus. Shared, for the other view's toggle to take the focus over. */
   leftToggle: RefObject<HTMLElement | null>
 }
 
 /** Switches between the map and the list. Each of the two has its own toggle in its corner. */
-export function ViewToggle({ realityChannelId, isMapClosed, leftToggle }: Props) {
+export function ViewToggle({ realityChannelId, isMapClosed = false, leftToggle }: Props) {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()
   const { pendingAction } = useUrlAction()

@@ -6,7 +6,7 @@ import { ClosedBetaView } from './ClosedBetaView'
 import styles from './EmbeddedViewSwitch.module.css'
 import { EmbedLandingView } from './EmbedLandingView'
 
-const GrimhollowLandingView = lazyPart(() => import('../grimhollow/GrimhollowLandingView'))
+const CorvantaSorryPage = lazyPart(() => import('../grimhollow/CorvantaSorryPage'))
 
 const FADE_IN = { type: 'fade-in', durationMs: 200, className: styles.fill } as const
 
@@ -28,7 +28,7 @@ export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
   return (
     <>
       <UIFadeTransition {...FADE_IN} show={!isLoggedIn}>
-        {isEmbeddedInGrimh ? <GrimhollowLandingView /> : <EmbedLandingView />}
+        {isEmbeddedInGrimh ? <CorvantaSorryPage /> : <EmbedLandingView />}
       </UIFadeTransition>
       {children}
     </>

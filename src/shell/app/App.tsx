@@ -5,16 +5,18 @@ import type { App_me$key } from '@/__generated__/App_me.graphql'
 import type { App_query$key } from '@/__generated__/App_query.graphql'
 import { CoachmarkIntentProvider } from '@/accounts/hints/CoachmarkIntentProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { RedirectWithParams } from '@/core/navigation/RedirectWithParams'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
-import { ClubRoutes, ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
+import { LegacyRoutePatterns } from '@/core/navigation/routes/routePatterns'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
 import { StandardAppShell } from './StandardAppShell'
 import { StartReporter } from './StartReporter'
 
-const MediaSharePage = lazyPart(() => import('@/chat/media-share/MediaSharePage'))
+const ExperienceRouter = lazyPart(() => import('@/embed/experiences/ExperienceRouter'), UIDelayedSpinner)
+const MRLEmbedAppShell = lazyPart(() => import('./MRLEmbedAppShell'), UIDelayedSpinner)
 
 interface Props {
   me: App_me$key
@@ -29,6 +31,7 @@ export function App(props: Props) {
         id
         ...AuthenticatedServiceProviders_me
         ...AppGlobalFlows_me
+        ...SharedGlobalFlows_me
         ...AppRouterV2_me
         ...BackgroundLocationSharingService_me
       }
@@ -52,10 +55,13 @@ export function App(props: Props) {
       <StartReporter />
       <CoachmarkIntentProvider>
         <RootRoutes>
-          <Route path={ExperienceRoutes.mediaShare} element={<MediaSharePage />} />
-          {/* Games open a group by this address. It has no page of its own there yet. */}
-          <Route path={ExperienceRoutes.clubs} element={<RedirectWithParams to={ClubRoutes.clubFeed} />} />
-          <Route path="*" element={<StandardAppShell me={me} query={query} />} />
+          <Route path={LegacyRoutePatterns.experience} element={<ExperienceRouter />} />
+          <Route
+            path="*"
+            element={
+              isEmbeddedInMrl ? <MRLEmbedAppShell me={me} /> : <StandardAppShell me={me} query={query} />
+            }
+          />
         </RootRoutes>
       </CoachmarkIntentProvider>
     </AuthenticatedServiceProviders>

@@ -5,14 +5,22 @@ import type { App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphq
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
+import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AppErrorView } from '../boot/AppErrorView'
 import { App } from './App'
+
+const CorvantaApp = lazyPart(() => import('./CorvantaApp'), UIDelayedSpinner)
+const AppOfHost = isEmbeddedInGrimh ? CorvantaApp : App
 
 const QUERY = graphql`
   query App_hydrate_Query @raw_response_type {
     ...App_query
+    ...CorvantaApp_query
     me {
       ...App_me
+      ...CorvantaApp_me
     }
   }
 `
@@ -34,6 +42,6 @@ export const AppHydrationQR = () => (
     variables={{}}
     failure={(retry) => <AppErrorView retry={retry} />}
   >
-    {(query) => (query.me ? <App query={query} me={query.me} /> : <SessionEnd />)}
+    {(query) => (query.me ? <AppOfHost query={query} me={query.me} /> : <SessionEnd />)}
   </QueryView>
 )

@@ -8,24 +8,16 @@ import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListener'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
-import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
-import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppRouterV2 } from '../pages/AppRouterV2'
 import { AppIconBadge } from '../tab-bar/AppIconBadge'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 import { AppStartEffects } from './AppStartEffects'
+import { BackgroundLocationSharingService } from './lazyServices'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 
 const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
-const BackgroundLocationSharingService = lazyPart(async () => {
-  await afterFirstPaint()
-  // The first page comes first: nobody has to know so soon where the person is.
-  await delay(3 * TimeMs.SECOND)
-  return import('@/location/sharing/uploads/BackgroundLocationSharingService')
-})
 
 interface Props {
   me: AppRouterV2_me$key & AppGlobalFlows_me$key & BackgroundLocationSharingService_me$key

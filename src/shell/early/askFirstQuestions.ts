@@ -58,7 +58,7 @@ export async function askFirstQuestions(): Promise<void> {
       realityChannelId: channel.id,
       game: channel.metadata?.game ?? '',
       sources: channel.sources,
-      isMorletta: determineActivityCenterToRender(channel) === 'MRL',
+      isMorletta: determineActivityCenterToRender(channel).startsWith('MRL'),
     },
     (key) => settings[key],
     { lat: found.coords.latitude, lng: found.coords.longitude },

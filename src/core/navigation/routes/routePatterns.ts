@@ -58,6 +58,12 @@ export const ExperienceGrhMessagesRoutes = {
   deprecatedChat: '/experience/grh/messages/:channelId',
 } as const
 
+/** What a game opens instead of the app when it can't let a player in. */
+export const HostPageRoutes = {
+  punishment: '/embed/punishment',
+  notAvailable: '/embed/404',
+} as const
+
 /** Pages of the public web site, which are served beside the app. */
 export const WEBSITE_ROUTES = {
   meetupDetails: '/discover/meetup/:meetupId',

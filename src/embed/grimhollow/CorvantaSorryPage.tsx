@@ -2,8 +2,8 @@ import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { CorvantaErrorView } from './CorvantaErrorView'
 
-/** For a player of Grimhollow without a session. */
-export default function GrimhollowLandingView() {
+/** For a player of Grimhollow without a session, and for addresses without a page. It leads back to the game. */
+export default function CorvantaSorryPage() {
   const { t } = useTranslation()
   return (
     <CorvantaErrorView

@@ -1,0 +1,8 @@
+import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'
+import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
+import { MorlettaSections } from './MorlettaSections'
+
+/** The list inside Morletta. */
+export default function MRLEmbedActivityCenterQR(props: ActivityCenterContentProps) {
+  return <DefaultActivityCenterQR {...props} isMorletta isInGame Sections={MorlettaSections} />
+}

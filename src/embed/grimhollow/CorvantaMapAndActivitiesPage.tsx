@@ -1,0 +1,27 @@
+import ActivitiesOfHostGame from '@/activity/page/ActivitiesOfHostGame'
+import { ActivitiesPane } from '@/activity/page/ActivitiesPane'
+import { LeaveMap } from '@/activity/page/LeaveMap'
+import { RealityChannelActivityCenterPage } from '@/activity/page/lazyViews'
+import { CorvantaExitButton } from './CorvantaExitButton'
+
+/** There is only one channel. */
+const stay = () => {}
+
+/** What goes on around the player in Grimhollow, as a list. There is no map. */
+export const CorvantaMapAndActivitiesPage = () => (
+  <>
+    <LeaveMap />
+    <ActivitiesPane>
+      <ActivitiesOfHostGame>
+        {(channel) => (
+          <RealityChannelActivityCenterPage
+            selectedRealityChannel={channel}
+            toggle={null}
+            changeRealityChannelForGame={stay}
+          />
+        )}
+      </ActivitiesOfHostGame>
+    </ActivitiesPane>
+    <CorvantaExitButton />
+  </>
+)

@@ -1,0 +1,3 @@
+import { EmbedPageNotAvailable } from './EmbedPageNotAvailable'
+
+export const EmbedAccessDeniedPage = EmbedPageNotAvailable

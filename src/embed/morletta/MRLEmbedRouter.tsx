@@ -1,0 +1,34 @@
+import { useEffect } from 'react'
+import { Navigate, Route } from 'react-router'
+import { VisitedPage } from '@/core/navigation/page/VisitedPage'
+import { RootRoutes } from '@/core/navigation/RootRoutes'
+import { ActivityCenterRoutes, NotFoundRoutes } from '@/core/navigation/routes/routePatterns'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import { MRLEmbedMapAndActivitiesPage } from './MRLEmbedMapAndActivitiesPage'
+
+const PAGE_PATHS = Object.values(ActivityCenterRoutes)
+
+/** What the game doesn't have is in the phone app, which it offers over the map. */
+function OfferApp() {
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  useEffect(() => showGetQuillmarDialog(), [showGetQuillmarDialog])
+  return <Navigate to={ActivityCenterRoutes.deprecatedMap} replace />
+}
+
+/** The pages inside Morletta: one alone, and the way to the rest of the app. */
+export const MRLEmbedRouter = () => (
+  <>
+    <VisitedPage paths={PAGE_PATHS}>
+      <MRLEmbedMapAndActivitiesPage />
+    </VisitedPage>
+    <RootRoutes>
+      {PAGE_PATHS.map((path) => (
+        <Route key={path} path={path} element={null} />
+      ))}
+      <Route path="/" element={<Navigate to={ActivityCenterRoutes.activityCenter} replace />} />
+      <Route path={NotFoundRoutes.fourOhFour} element={<NotFoundPage />} />
+      <Route path="*" element={<OfferApp />} />
+    </RootRoutes>
+  </>
+)

@@ -1,0 +1,32 @@
+import type { BackgroundLocationSharingService_me$key } from '@/__generated__/BackgroundLocationSharingService_me.graphql'
+import type { SharedGlobalFlows_me$key } from '@/__generated__/SharedGlobalFlows_me.graphql'
+import { SharedGlobalFlows } from '@/accounts/standing/SharedGlobalFlows'
+import { embeddedMrlIntent } from '@/core/host/hostBridge'
+import { MRLEmbedInterstitialGate } from '@/embed/morletta/MRLEmbedInterstitialGate'
+import { MRLEmbedRouter } from '@/embed/morletta/MRLEmbedRouter'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
+import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
+import { AppStartEffects } from './AppStartEffects'
+import { BackgroundLocationSharingService } from './lazyServices'
+
+interface Props {
+  me: SharedGlobalFlows_me$key & BackgroundLocationSharingService_me$key
+}
+
+/** The app inside Morletta: the game's own map and list, and a greeting over them. */
+export default function MRLEmbedAppShell({ me }: Props) {
+  return (
+    <MRLEmbedInterstitialGate initialIntent={embeddedMrlIntent}>
+      <AppStartEffects />
+      <SharedGlobalFlows me={me} />
+      <UIErrorBoundarySilent>
+        <BackgroundLocationSharingService me={me} />
+      </UIErrorBoundarySilent>
+      <UserProfileDialogProvider disableDms disableInviteToClubs>
+        <ViewUserActionHandler />
+        <MRLEmbedRouter />
+      </UserProfileDialogProvider>
+    </MRLEmbedInterstitialGate>
+  )
+}
