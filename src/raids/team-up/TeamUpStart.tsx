@@ -6,7 +6,6 @@ import { getChannelMapPath, isMapPath } from '@/core/navigation/routes/activityC
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useRouter } from '@/core/navigation/useRouter'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
-import { delay } from '@/core/time/timeout'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { classNames } from '@/ui/classNames'
@@ -20,7 +19,7 @@ import { useTeamUpFlow } from './TeamUpFlowContext'
 import styles from './TeamUpStart.module.css'
 import type { HostableRaidSearch } from './useHostableRaids'
 
-/** How long the drawer takes to close. Drawing the map meanwhile would make it stutter. */
+/** A map begins with much work, for which the drawer would stand still on its way down. */
 const CLOSING_MS = 450
 
 interface WayProps extends ComponentProps<typeof UIAsyncButton> {
@@ -76,12 +75,13 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
     if (await isEligible('canJoinTeamUp')) await joinQueue()
   }
 
-  const showMap = async () => {
+  const showMap = () => {
     hideTeamUp()
     if (isMapPath(location.pathname)) return
-    const hasStayed = watchPage()
-    await delay(CLOSING_MS)
-    if (hasStayed()) navigate(getChannelMapPath(selectedRealityChannelId))
+    const isStillHere = watchPage()
+    setTimeout(() => {
+      if (isStillHere()) navigate(getChannelMapPath(selectedRealityChannelId))
+    }, CLOSING_MS)
   }
 
   const hasRaids = search.raids.length > 0
