@@ -68,6 +68,15 @@ journey(
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/404'))
     await page.getByRole('link', { name: 'Back to home' }).click()
     await expect(page.getByText('Happening Soon')).toBeVisible()
+
+    // Team-up leads to the map once its drawer has closed, but not if the game has opened another page meanwhile.
+    await page.getByRole('button', { name: 'Team Up' }).click()
+    await page.getByRole('button', { name: 'Quillmar map' }).evaluate((button: HTMLElement) => {
+      button.click()
+      window.simulatedGame!.emit('navigate', '/404')
+    })
+    await page.waitForTimeout(1000)
+    await expect(page).toHaveURL(/\/404/)
     await findExit(page).click()
     await expectGame(page)
   },

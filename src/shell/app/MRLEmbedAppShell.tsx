@@ -24,6 +24,7 @@ export default function MRLEmbedAppShell({ me }: Props) {
       <UIErrorBoundarySilent>
         <BackgroundLocationSharingService me={me} />
       </UIErrorBoundarySilent>
+      {/* With this one, the offer of the app also waits until the greeting has closed. */}
       <GetQuillmarDialogProvider>
         <UserProfileDialogProvider disableDms disableInviteToClubs>
           <ViewUserActionHandler />
