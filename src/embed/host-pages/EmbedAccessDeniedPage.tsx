@@ -30,7 +30,8 @@ export function EmbedAccessDeniedPage() {
   const closeAndForget = (key: string) => {
     close()
     const known = { [key]: null, [statementOfReason]: null, [hasAppealed]: null }
-    navigate(`?${mergeQuery(known, location.search)}`, { replace: true })
+    const rest = mergeQuery(known, location.search)
+    navigate({ search: rest && `?${rest}` }, { replace: true })
   }
   const notice = {
     isOpen,

@@ -10,12 +10,12 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { LegacyRoutePatterns } from '@/core/navigation/routes/routePatterns'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
+import ExperienceRouter from '@/embed/experiences/ExperienceRouter'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
 import { StandardAppShell } from './StandardAppShell'
 import { StartReporter } from './StartReporter'
 
-const ExperienceRouter = lazyPart(() => import('@/embed/experiences/ExperienceRouter'), UIDelayedSpinner)
 const MRLEmbedAppShell = lazyPart(() => import('./MRLEmbedAppShell'), UIDelayedSpinner)
 
 interface Props {
