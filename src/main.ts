@@ -40,6 +40,6 @@ if (isHostPageAddress()) {
     if (!new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)) {
       import('./shell/early/askFirstQuestions').then((early) => early.askFirstQuestions()).catch(() => {})
     }
-    import('./shell/app/SignedInApp').then((app) => app.loadMapScript()).catch(() => {})
+    import('./shell/app/SignedInApp').then((app) => app.loadFirstPage()).catch(() => {})
   }
 }
