@@ -27,7 +27,6 @@ const FIRST_TAB = /^\/(?:map|activity-center(?:\/([^/]+))?(\/map)?)?$/
 const MEETUP = /^\/experience\/meetup\/([^/]+)$/
 
 async function askForMeetup(eventId: string) {
-  import('@/embed/experiences/ExperienceMeetupPage').catch(() => {})
   // Only here, so that nobody else has to load it.
   const { default: meetup } = await import('@/__generated__/EventDetailsQR_Query.graphql')
   askEarly<EventDetailsQR_Query>(meetup, { eventId, clubId: '', hasClubId: false })
