@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -16,10 +17,13 @@ import ShareExperiencePage, { type ShareExperiencePageProps } from './ShareExper
 import type { OnRecipientsSelected, ShareRecipient } from './ShareRecipient'
 
 /** Null for a friend with whom there was no conversation yet: the id of the new one is not known here. */
-function getConversationPath({ channelType, channelId, clubId }: ShareRecipient): string | null {
+function getConversationPath(
+  { channelType, channelId, clubId }: ShareRecipient,
+  baseRoute: string,
+): string | null {
   if (!channelType) return null
   return channelType === ChannelType.TEXT
-    ? getClubChannelPath(clubId, channelId)
+    ? getClubChannelPath(clubId, channelId, baseRoute)
     : getDmChannelPath(channelId)
 }
 
@@ -37,6 +41,7 @@ interface Props extends Omit<ShareExperiencePageProps, 'isItemSelected' | 'onRec
 export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, ...sheet }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const watchDialog = useClosedDialogCheck(isOpen)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
   const select = useCallback<OnRecipientsSelected>(([chosen]) => setRecipient(chosen ?? null), [])
@@ -50,7 +55,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     const hasArrived = await send(to)
     // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen()) return
-    const path = getConversationPath(to)
+    const path = getConversationPath(to, baseRoute)
     if (path) navigate(path, { keepSearch: true, state: LEAVE_BY_STEP_BACK })
     onSent?.()
     closePane()
