@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
+import { openAsFirst } from './openAsFirst'
 import { AGREED, simulatedPath } from './simulated'
 
 /** Waits for the page that a script leads to. It can be there before the script has answered, which then fails. */
@@ -8,14 +9,6 @@ const expectToLeadTo = async (page: Page, url: string | RegExp, answer: Promise<
   await answer.catch(() => undefined)
   await expect(page).toHaveURL(url)
 }
-
-/** On a phone and in a game, there is no page before the app's first one. After a `goto` there would be a blank one. */
-const openAsFirst = (page: Page, address: string) =>
-  expectToLeadTo(
-    page,
-    /\/clubs/,
-    page.evaluate((address) => window.location.replace(address), address),
-  )
 
 journey(
   'the phone’s back button closes a dialog, goes back, then leaves the app',
@@ -52,7 +45,7 @@ journey(
     expectedErrors.push(/endLocationServices/)
     await signIn('bruno')
     await page.clock.install()
-    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'GRIMH', {}))
+    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'LMR', {}))
     const press = (canGoBack: boolean) =>
       page.evaluate((canGoBack) => window.simulatedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
     const isOpen = () => page.evaluate(() => window.simulatedGame!.isOpen)
@@ -73,7 +66,7 @@ journey(
     await expect(page).toHaveURL(/\/map(\?|$)/)
 
     await press(true)
-    await expect(page).toHaveURL('/clubs?theme=grimh')
+    await expect(page).toHaveURL('/clubs')
     expect(await isOpen()).toBe(true)
     await press(false)
     await expect.poll(isOpen).toBe(false)
