@@ -10,13 +10,12 @@ import { AC_HERO_ACTIONS_PORTAL_ID } from '../frame/hero/HERO_PORTAL_IDS'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
 import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
-import { MorlettaSections } from './MorlettaSections'
+import { MorlettaSections } from './lazySections'
 
 const Sections = (props: SectionsProps) => (
-  <>
-    <MorlettaSections {...props} />
+  <MorlettaSections {...props}>
     <DefaultActivityCenterForRC {...props} />
-  </>
+  </MorlettaSections>
 )
 
 /** The list of Morletta's own channel, with a button to the settings for flares. */

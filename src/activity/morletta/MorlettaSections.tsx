@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { MorlettaSections_mapObjects$key } from '@/__generated__/MorlettaSections_mapObjects.graphql'
 import type { MorlettaSections_me$key } from '@/__generated__/MorlettaSections_me.graphql'
@@ -27,10 +28,12 @@ interface Props {
   me: MorlettaSections_me$key
   realityChannel: MorlettaSections_realityChannel$key
   mapObjects: MorlettaSections_mapObjects$key
+  /** The sections below. They come together with these, which would push them down. */
+  children?: ReactNode
 }
 
 /** What only Morletta has: battles at power spots, routes, and raids for which people team up. */
-export function MorlettaSections(props: Props) {
+export default function MorlettaSections({ children, ...props }: Props) {
   const { t } = useTranslation()
   const { navigate } = useRouter()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -109,6 +112,7 @@ export function MorlettaSections(props: Props) {
           <MRLHostRaidSection mayPlay={mayPlay} />
         </UIErrorBoundarySilent>
       )}
+      {children}
     </>
   )
 }
