@@ -20,6 +20,7 @@ import { useIsTeamUpEnabled } from '@/raids/team-up/useIsTeamUpEnabled'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { determineWhetherToDisableToggleForMRL } from '../channels/determineWhetherToDisableToggleForMRL'
+import { ShareMapObjectPaneProvider } from './lazyCards'
 import { MRLHostRaidSection } from './MRLHostRaidSection'
 import { MRLMaxBattlesSection } from './MRLMaxBattlesSection'
 import { MRLRoutesSection } from './MRLRoutesSection'
@@ -77,9 +78,9 @@ export default function MorlettaSections({ children, ...props }: Props) {
   )
   const has = (dropType: string) => channel.sources.some(({ dropTypes }) => dropTypes?.includes(dropType))
 
-  const mayPlay = () => {
+  const mayPlay = (isThrottled = false) => {
     const isClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
-    if (isClosed) showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true)
+    if (isClosed) showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true, isThrottled)
     return !isClosed
   }
   const showOnMap = (mapObjectId: string, location: Location | null | undefined) => {
@@ -96,7 +97,7 @@ export default function MorlettaSections({ children, ...props }: Props) {
     )
   }
   return (
-    <>
+    <ShareMapObjectPaneProvider>
       {hasFeatureFlag(FeatureFlag.THV_MEETUPS) && has('MRL_POWERSPOT') && (
         <UIErrorBoundarySilent>
           <MRLMaxBattlesSection me={me} mapObjects={mapObjects} showOnMap={showOnMap} />
@@ -109,10 +110,10 @@ export default function MorlettaSections({ children, ...props }: Props) {
       )}
       {isTeamUpEnabled && (
         <UIErrorBoundarySilent>
-          <MRLHostRaidSection mayPlay={mayPlay} />
+          <MRLHostRaidSection mayPlay={() => mayPlay(true)} />
         </UIErrorBoundarySilent>
       )}
       {children}
-    </>
+    </ShareMapObjectPaneProvider>
   )
 }

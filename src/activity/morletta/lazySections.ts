@@ -1,7 +1,13 @@
 import { lazyPart } from '@/core/loading/lazyPart'
-import { MrlPowerspotCard, MrlRouteInfoCard, RaidOption, TeamUpIcon } from './lazyCards'
+import {
+  MrlPowerspotCard,
+  MrlRouteInfoCard,
+  RaidOption,
+  ShareMapObjectPaneProvider,
+  TeamUpIcon,
+} from './lazyCards'
 
-const CARDS = [MrlPowerspotCard, MrlRouteInfoCard, RaidOption, TeamUpIcon]
+const CARDS = [MrlPowerspotCard, MrlRouteInfoCard, RaidOption, ShareMapObjectPaneProvider, TeamUpIcon]
 
 /** Waits for the code of all cards, because a card that appeared later would push the others down. */
 export const MorlettaSections = lazyPart(async () => {

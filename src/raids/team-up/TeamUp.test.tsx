@@ -1,4 +1,5 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TeamUpProvider } from '@/activity/page/TeamUpProvider'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
@@ -79,9 +80,11 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
         <ToastContext value={{ showErrorToast: say, showFeedbackToast: say } as never}>
           <CurrentLocationContext value={location}>
             <JoinersInQueueProvider>
-              <TeamUpProvider>
-                <Opener />
-              </TeamUpProvider>
+              <MemoryRouter>
+                <TeamUpProvider>
+                  <Opener />
+                </TeamUpProvider>
+              </MemoryRouter>
             </JoinersInQueueProvider>
           </CurrentLocationContext>
         </ToastContext>
