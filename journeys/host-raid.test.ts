@@ -76,7 +76,6 @@ journey(
       .locator('section')
       .filter({ has: page.getByRole('heading', { name: 'Nearby Routes' }) })
     await routes.getByRole('button', { name: 'View all' }).tap()
-    await expect(page.getByText('Routes').first()).toBeVisible()
-    await page.screenshot({ path: '/tmp/routes.png' })
+    await expect(page.getByRole('button', { name: 'Routes', pressed: true })).toBeVisible()
   },
 )
