@@ -61,9 +61,14 @@ journey(
 )
 
 journey(
-  'a card of the list leads to its place on the map, and “View all” to the routes',
+  'a card of the list is shared, or leads to its place on the map, and “View all” to the routes',
   async ({ page, openApp }) => {
     await openApp('/activity-center/morletta')
+    const battles = page.getByRole('list', { name: 'Max Battles' })
+    await battles.getByRole('button', { name: 'Share' }).first().tap()
+    await expect(page.getByRole('dialog', { name: 'Share' })).toBeInViewport({ ratio: 1 })
+    await page.goBack()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
     for (const name of ['Max Battles', 'Nearby Routes']) {
       const card = page.getByRole('list', { name }).getByRole('listitem').first()
       const title = await card.locator('[data-test-name]').getAttribute('data-test-name')
