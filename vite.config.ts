@@ -21,6 +21,7 @@ export default defineConfig(({ mode }) => ({
       // One by one, so that each comes with the screen that draws it.
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
       { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
+      { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
     ],
   },
   plugins: [

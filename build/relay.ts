@@ -9,6 +9,8 @@ const root = resolve(import.meta.dirname, '..')
  */
 const TAG = /\bgraphql`\s*(?:query|mutation|subscription|fragment)\s+(\w+)[^`]*`/g
 
+const joinLines = (text: string): string => text.replace(/(?:\\n *)+/g, ' ')
+
 /** Swaps each `graphql` tag for the artifact that the Relay compiler made of it, and runs the compiler first. */
 export const relay = (): Plugin => ({
   name: 'relay',
@@ -19,6 +21,8 @@ export const relay = (): Plugin => ({
   },
 
   transform(code, id) {
+    // The compiler lays the queries out in lines, which would go to every phone and with every request.
+    if (id.endsWith('.graphql.ts')) return { code: code.replace(/^ +"text": ".*"/m, joinLines), map: null }
     if (!/\/src\/.*\.tsx?$/.test(id) || !code.includes('graphql`')) return
     const imports: string[] = []
     const swapped = code.replace(TAG, (tag, name: string) => {

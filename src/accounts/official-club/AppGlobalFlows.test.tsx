@@ -40,7 +40,7 @@ function open(disableOfficialClubFTUE = false, path = '/activity-center') {
           query AppGlobalFlowsTest_Query {
             me {
               ...UserInteractionHistoryProvider_me
-              ...AppGlobalFlows_me
+              ...SharedGlobalFlows_me
             }
           }
         `}

@@ -30,3 +30,11 @@ export const ShareMapObjectPaneProvider = lazyPart(() =>
     default: ShareMapObjectPaneProvider,
   })),
 )
+
+/** If a card's code fails to load here, the card itself tries again. */
+export const loadCards = () =>
+  Promise.allSettled(
+    [MrlPowerspotCard, MrlRouteInfoCard, RaidOption, ShareMapObjectPaneProvider, TeamUpIcon].map((card) =>
+      card.loadAhead(),
+    ),
+  )

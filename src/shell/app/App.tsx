@@ -25,8 +25,8 @@ export function App(props: Props) {
     graphql`
       fragment App_me on User {
         id
-        ...AuthenticatedServiceProviders_me
-        ...AppGlobalFlows_me
+        ...SessionServiceProviders_me
+        ...BlockedUserProvider_me
         ...SharedGlobalFlows_me
         ...AppRouterV2_me
         ...BackgroundLocationSharingService_me
@@ -37,7 +37,7 @@ export function App(props: Props) {
   const query = useFragmentData(
     graphql`
       fragment App_query on Query {
-        ...AuthenticatedServiceProviders_query
+        ...SessionServiceProviders_query
         ...AppRouterV2_query
         ...AppIconBadge_query
       }

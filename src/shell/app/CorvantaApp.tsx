@@ -27,7 +27,7 @@ export default function CorvantaApp(props: Props) {
       fragment CorvantaApp_me on User {
         id
         ...SessionServiceProviders_me
-        ...DialogServiceProviders_me
+        ...BlockedUserProvider_me
         ...SharedGlobalFlows_me
       }
     `,

@@ -1,8 +1,8 @@
-import type { AppGlobalFlows_me$key } from '@/__generated__/AppGlobalFlows_me.graphql'
 import type { AppIconBadge_query$key } from '@/__generated__/AppIconBadge_query.graphql'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import type { BackgroundLocationSharingService_me$key } from '@/__generated__/BackgroundLocationSharingService_me.graphql'
+import type { SharedGlobalFlows_me$key } from '@/__generated__/SharedGlobalFlows_me.graphql'
 import { AppGlobalFlows } from '@/accounts/official-club/AppGlobalFlows'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MentionCountListener } from '@/clubs/channels/unseen/MentionCountListener'
@@ -20,7 +20,7 @@ import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
 
 interface Props {
-  me: AppRouterV2_me$key & AppGlobalFlows_me$key & BackgroundLocationSharingService_me$key
+  me: AppRouterV2_me$key & SharedGlobalFlows_me$key & BackgroundLocationSharingService_me$key
   query: AppRouterV2_query$key & AppIconBadge_query$key
 }
 
