@@ -7,6 +7,7 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './AppErrorView.module.css'
+import { BackToGameButton } from './BackToGameButton'
 
 const APP_ERROR_RETRY_MS = TimeMs.MINUTE
 
@@ -33,6 +34,7 @@ export function AppErrorView({ retry }: { retry?: () => void }) {
           <Poller pollingFn={retry} intervalTimeMs={APP_ERROR_RETRY_MS} />
         </>
       )}
+      <BackToGameButton />
     </main>
   )
 }

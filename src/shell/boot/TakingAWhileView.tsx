@@ -1,6 +1,7 @@
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
+import { BackToGameButton } from './BackToGameButton'
 import styles from './TakingAWhileView.module.css'
 
 /** For a start that takes longer than usual. Its text is the same in every language. */
@@ -9,5 +10,6 @@ export const TakingAWhileView = () => (
     <UISpinner size={48} color="dark" />
     <UISpacer h={16} />
     <UIText color="dark">It's taking a little longer, sit tight!</UIText>
+    <BackToGameButton />
   </div>
 )
