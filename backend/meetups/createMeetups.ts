@@ -151,7 +151,6 @@ export const createMeetups = (): Meetup[] => [
     endsAt: quarters(9),
     place: near(40, 60),
     address: 'The last lamp before the woods',
-    photoId: 'places/lantern-hunt',
     answers: accept(['quirin', ...crowd.slice(60, 78)]),
     comments: createTalk('lantern-hunt', 4),
   }),
