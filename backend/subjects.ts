@@ -9,6 +9,7 @@ import { analytics } from './analytics/analytics'
 import { chat } from './chat/chat'
 import { groups } from './chat/groups/groups'
 import { messages } from './chat/messages/messages'
+import { photos } from './chat/photos/photos'
 import { placeChats } from './chat/places/placeChats'
 import { reactions } from './chat/reactions/reactions'
 import { agreements } from './chat/requests/agreements'
@@ -80,6 +81,7 @@ export const subjects = {
   meetups,
   messages,
   notifications,
+  photos,
   placeChats,
   portal,
   postCreation,

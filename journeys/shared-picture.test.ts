@@ -1,13 +1,19 @@
 import type { Page } from '@playwright/test'
-import { PICTURE } from '../backend/simulated/picture'
+import { ellipse, paint } from '../backend/images/paint'
+import { button } from './button'
 import { expect, journey } from './journey'
-import { AGREED, openOnPhone } from './simulated'
+import { AGREED, openOnPhone, phoneOf, pressBack } from './simulated'
+
+const [SUN, MOON] = ['#ffd166', '#d9f0f4'].map(
+  (colour) => `data:image/png;base64,${paint(60, [[colour, ellipse(50, 50, 80)]]).toString('base64')}`,
+) as [string, string]
 
 const share = (page: Page, dataUri: string) =>
   page.evaluate(
     (dataUri) => window.simulatedPhone!.emit('ImageShare.onImageShareReceived', { dataUri }),
     dataUri,
   )
+const picture = (page: Page, dataUri: string) => page.locator(`img[src="${dataUri}"]`)
 
 const signIn = async (page: Page) => {
   await page.getByRole('button', { name: 'Sign in', exact: true }).click()
@@ -18,18 +24,18 @@ journey('a picture that another Android app shares shows until its person goes b
   await openOnPhone(page, 'android', AGREED, '/clubs?theme=dark')
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
   // Nobody is signed in yet, so the picture has to wait.
-  await share(page, PICTURE)
+  await share(page, SUN)
   await signIn(page)
-  await expect(page.locator(`img[src="${PICTURE}"]`)).toBeVisible()
+  await expect(picture(page, SUN)).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).click()
   const groups = page.getByRole('heading', { name: 'Groups' })
   await expect(groups).toBeVisible()
   await expect(page).toHaveURL(/\/clubs/)
   await expect(page.locator('body')).toHaveClass(/theme-dark/)
 
-  for (const picture of [PICTURE, `${PICTURE}#2`]) {
-    await share(page, picture)
-    await expect(page.locator(`img[src="${picture}"]`)).toBeVisible()
+  for (const shared of [SUN, MOON]) {
+    await share(page, shared)
+    await expect(picture(page, shared)).toBeVisible()
   }
   await expect(page).toHaveURL('/experience/media-share')
   await expect(groups).toHaveCount(0)
@@ -40,6 +46,40 @@ journey('a picture that another Android app shares shows until its person goes b
 
   // This time, the shared picture starts the app.
   await page.reload()
-  await share(page, PICTURE)
-  await expect(page.locator(`img[src="${PICTURE}"]`)).toBeVisible()
+  await share(page, SUN)
+  await expect(picture(page, SUN)).toBeVisible()
 })
+
+journey(
+  'what is sent arrives once, though its person shares the next picture meanwhile, or goes back',
+  async ({ page, backend }) => {
+    const sendTo = async (name: string) => {
+      await page.locator('button[role="checkbox"]', { hasText: name }).click()
+      await button(page, 'Send').click()
+    }
+    const countIn = (channelId: string) => expect.poll(() => backend.data.messages.get(channelId).length)
+    const crew = backend.data.messages.get('lake-crew').length
+
+    await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/clubs')
+    await expect(page.getByRole('heading', { name: 'Groups' })).toBeVisible()
+    const releaseSun = backend.control.hold('UploadFileMutation')
+    await share(page, SUN)
+    await sendTo('Lake crew')
+    await share(page, MOON)
+    await expect(picture(page, MOON)).toBeVisible()
+    await expect(button(page, 'Send')).toBeDisabled()
+    releaseSun()
+    await countIn('lake-crew').toBe(crew + 1)
+    await expect(picture(page, MOON)).toBeVisible()
+
+    const releaseMoon = backend.control.hold('SharePhotoMutation')
+    await sendTo('Lake crew')
+    await expect.poll(() => backend.control.getReceived('SharePhotoMutation').length).toBe(2)
+    await pressBack(page)
+    await expect(page).toHaveURL(/\/clubs/)
+    releaseMoon()
+    await countIn('lake-crew').toBe(crew + 2)
+    await expect(page.getByRole('heading', { name: 'Groups' })).toBeVisible()
+    await expect(page).toHaveURL(/\/clubs/)
+  },
+)

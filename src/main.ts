@@ -38,6 +38,6 @@ if (!isOAuthAddress() && !isHostPageAddress()) {
     if (!new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)) {
       import('./shell/early/askFirstQuestions').then((early) => early.askFirstQuestions()).catch(() => {})
     }
-    import('./shell/app/SignedInApp').then((app) => app.loadMapScript()).catch(() => {})
+    import('./shell/app/SignedInApp').then((app) => app.loadFirstPage()).catch(() => {})
   }
 }

@@ -10,7 +10,7 @@ import { writeMessage } from './messages/StoredMessage'
 import { openConversation } from './openConversation'
 
 /** The id of a friend stands for the conversation with them, which is created for the first message. */
-const findConversation = (data: BackendData, { id: myId }: Person, id: string): string =>
+export const findConversation = (data: BackendData, { id: myId }: Person, id: string): string =>
   data.friends.byPerson.get(myId).friendIds.includes(id) ? openConversation(data, [myId, id]).id : id
 
 /** What is sent: one of the types of messages that only the backend makes, with its data. */

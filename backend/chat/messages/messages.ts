@@ -1,4 +1,3 @@
-import { isMessageId, messageIdToTime } from '../../../src/chat/core/message/messageId'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { RAID_LOBBY_QUICK_MESSAGE_KEYS } from '../../../src/raids/quick-messages/RaidLobbyQuickMessage'
@@ -21,43 +20,13 @@ import { createStickers } from './createStickers'
 import { describePictures, describeSender } from './describeMessage'
 import { getMessage } from './getMessage'
 import { postMessage } from './postMessage'
+import { postOnce } from './postOnce'
 import { readPayload, refuseLongText } from './readPayload'
-import { type StoredMessage, type WrittenMessage, writeMessage } from './StoredMessage'
+import { type StoredMessage, writeMessage } from './StoredMessage'
 import { saveAttachment } from './saveAttachment'
 
 const MAX_FILES = 3
 const MAX_PINS = 50
-
-/**
- * Devices send a message again when the answer is lost, and some do so while the first one is still on its way. So
- * nothing may wait between the search for it and the new message.
- */
-function postOnce(context: Context, channel: Channel, written: WrittenMessage): StoredMessage {
-  const { id } = signedIn(context)
-  const { id: channelId } = channel
-  // One that looks like an id of the server could stand for somebody else's message.
-  if (isMessageId(written.id)) throw new Refusal('This is no id of a device')
-  const sent = context.data.messages.findSent(channelId, written.id)
-  if (sent && sent.senderId !== id) throw new Refusal('This id belongs to another message')
-  if (!sent) refuseHaste(context, channel)
-  return sent ?? postMessage(context, channelId, id, written)
-}
-
-/** Cards and notices come of something else that people do. */
-const WRITTEN = ['markdown', 'canned', 'sticker']
-
-/** A message takes longer to get here at one time than at another, so this is less than the app waits. */
-const SLOW_MODE_MS = 4500
-
-function refuseHaste({ caller, data }: Context, { id, isSlowModeEnabled }: Channel): void {
-  const latest =
-    isSlowModeEnabled &&
-    data.messages
-      .get(id)
-      .findLast(({ senderId, messageType }) => senderId === caller?.id && WRITTEN.includes(messageType))
-  if (latest && messageIdToTime(latest.messageId) > Date.now() - SLOW_MODE_MS)
-    throw new Refusal('There are some seconds between two messages here')
-}
 
 async function send(context: Context, input: SendChatMessageInput) {
   const channel = getWritableChannel(context, input.channelId)

@@ -1,6 +1,7 @@
 import { PICTURE } from '../picture'
+import { uploadPhoto } from './uploadPhoto'
 
-/** The game's answers to calls that return something. */
+/** The game's answers to calls that return something. A function makes one from the call's parameters. */
 export const HOST_ANSWERS = {
   getAvatarImage: { imageDataUrl: PICTURE },
   'PushNotifications.checkPermissions': { receive: 'granted' },
@@ -17,13 +18,7 @@ export const HOST_ANSWERS = {
   'Filesystem.readFile': { data: 'c2ltdWxhdGVk' },
   'Filesystem.stat': { size: 48_213, type: 'file', uri: 'file:///simulated/photo.jpg' },
   'EmbedUpload.initiateUpload': { uploadId: 'simulated-upload' },
-  'EmbedUpload.uploadFile': {
-    fileType: 'image/jpeg',
-    fileName: 'photo.jpg',
-    photoId: 'simulated-photo',
-    size: 48_213,
-    quillmarFileUrl: PICTURE,
-  },
+  'EmbedUpload.uploadFile': uploadPhoto,
   'EmbedUpload.getFilePreviewUrl': { previewUrl: PICTURE },
 }
 

@@ -56,7 +56,10 @@ export function installSimulatedGame(
     const id = arranged?.promiseId ?? call.promiseId!
     // Undefined if the page was closed in the meantime.
     const resolver = () => window.__QUILLMAR_INTEROP_RESOLVER__
-    const settle = await answerAs<unknown>(arranged, () => HOST_ANSWERS[action]).then(
+    const usual = HOST_ANSWERS[action]
+    const settle = await answerAs<unknown>(arranged, () =>
+      typeof usual === 'function' ? usual(call.parameters) : usual,
+    ).then(
       (data) => () => resolver()?.resolve(id, overBridge(data)),
       (error) => () => resolver()?.reject(id, error.message),
     )

@@ -6,12 +6,15 @@ export interface ChannelOfGame {
   metadata?: { game?: string | null; isFirstParty: boolean } | null
 }
 
-/**
- * Inside Morletta and Grimhollow the list is a part of the game. In the app, Morletta's own channel has a special one, and
- * channels that others make for the same game have the default one.
- */
-export function determineActivityCenterToRender({ metadata }: ChannelOfGame): ActivityCenterVariant {
-  if (isEmbeddedInMrl) return 'MRL_EMBED'
-  if (isEmbeddedInGrimh) return 'GRIMH_EMBED'
-  return metadata?.isFirstParty && metadata.game === 'MRL' ? 'MRL' : 'DEFAULT'
-}
+/** Inside these games the list is a part of the game. */
+const variantOfHostGame: ActivityCenterVariant | false =
+  (isEmbeddedInMrl && 'MRL_EMBED') || (isEmbeddedInGrimh && 'GRIMH_EMBED')
+
+/** The lists that somebody can come to. */
+export const possibleVariants: readonly ActivityCenterVariant[] = variantOfHostGame
+  ? [variantOfHostGame]
+  : ['DEFAULT', 'MRL']
+
+/** Morletta's own channel has a special list. Channels that others make for the same game have the default one. */
+export const determineActivityCenterToRender = ({ metadata }: ChannelOfGame): ActivityCenterVariant =>
+  variantOfHostGame || (metadata?.isFirstParty && metadata.game === 'MRL' ? 'MRL' : 'DEFAULT')

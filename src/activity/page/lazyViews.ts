@@ -5,6 +5,7 @@ import { loadProvider } from '@/map/engine/providers/PROVIDERS'
 import { getMapProvider } from '@/map/page/root/getMapProvider'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
+import { possibleVariants } from '../channels/determineActivityCenterToRender'
 import { DefaultActivityCenterMainContent } from '../default/lazyMainContent'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 
@@ -16,7 +17,8 @@ export const ActivityCenterMap = lazyPart(() => {
 
 export const RealityChannelActivityCenterPage = lazyPart(() => {
   // Loads the components that send the list's query at the same time, and the cards: the answer may be there already.
-  const parts = [...Object.values(ACTIVITY_CENTER_CONTENTS), DefaultActivityCenterMainContent]
+  const contents = possibleVariants.map((variant) => ACTIVITY_CENTER_CONTENTS[variant])
+  const parts = [...contents, DefaultActivityCenterMainContent]
   for (const { loadAhead } of parts) loadAhead().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)

@@ -31,6 +31,10 @@ export interface ShareExperienceProps extends Partial<ExternalShareProps> {
   /** Draws the people to invite, for the source `CLUB_INVITEES`. */
   renderInvitees?: () => ReactNode
   clubIdsToFilterOutBy?: readonly string[]
+  /** Draws what is shared, above the recipients. */
+  renderShareContent?: () => ReactNode
+  /** Stands behind the name of their source. */
+  recipientName?: string
 }
 
 /** The ways to share outside the app, and below them the recipients of one source (direct messages or a club). */
@@ -44,6 +48,8 @@ export function ShareExperience({
   handleShareShortLinkClick,
   shareLinkFallback,
   isNativeShareSupported,
+  renderShareContent,
+  recipientName,
   ...props
 }: ShareExperienceProps) {
   const { t } = useTranslation()
@@ -82,6 +88,7 @@ export function ShareExperience({
     onRecipientsSelected([], sources.find((source) => source === id) ?? ShareRecipientSource.CLUB)
   }
   const recipients = { isItemSelected, onRecipientsSelected }
+  const sourceName = openClub?.name ?? t('DIRECT_MESSAGE')
 
   return (
     <div className={styles.sheet}>
@@ -114,10 +121,11 @@ export function ShareExperience({
           {(isDmOpen || openClub) && (
             <h3 className={styles.title}>
               <UIText variant="h3" weight="bold" color="dark">
-                {openClub?.name ?? t('DIRECT_MESSAGE')}
+                {recipientName ? `${sourceName}: ${recipientName}` : sourceName}
               </UIText>
             </h3>
           )}
+          {renderShareContent?.()}
         </div>
       </div>
       <div className={styles.recipients} data-test-id={TestIds.ShareExperienceDataContainerId}>

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
+import { startBackend } from '../../../testing/startBackend'
 
 beforeEach(() => {
   vi.resetModules()
@@ -27,10 +28,11 @@ it('stands in for the phone’s plugins in a browser', async () => {
 })
 
 it('lets a game upload its own files', async () => {
+  startBackend()
   const game = installSimulatedGame(window, 'GRIMH')
   const { ExternalUpload } = await load()
   const file = { filePath: '/photos/a.jpg', caption: 'not for the game' }
-  expect(await ExternalUpload.uploadFile(file)).toMatchObject({ photoId: 'simulated-photo' })
+  expect(await ExternalUpload.uploadFile(file)).toMatchObject({ fileName: 'a.jpg', fileType: 'image/png' })
   expect(game.calls.at(-1)).toMatchObject({
     action: 'EmbedUpload.uploadFile',
     parameters: { filePath: '/photos/a.jpg' },

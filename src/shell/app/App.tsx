@@ -6,17 +6,13 @@ import type { App_query$key } from '@/__generated__/App_query.graphql'
 import { CoachmarkIntentProvider } from '@/accounts/hints/CoachmarkIntentProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
-import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { LegacyRoutePatterns } from '@/core/navigation/routes/routePatterns'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AuthenticatedServiceProviders } from '../providers/AuthenticatedServiceProviders'
+import { ExperienceRouter, MRLEmbedAppShell } from './lazyApps'
 import { StandardAppShell } from './StandardAppShell'
 import { StartReporter } from './StartReporter'
-
-const ExperienceRouter = lazyPart(() => import('@/embed/experiences/ExperienceRouter'), UIDelayedSpinner)
-const MRLEmbedAppShell = lazyPart(() => import('./MRLEmbedAppShell'), UIDelayedSpinner)
 
 interface Props {
   me: App_me$key

@@ -6,12 +6,10 @@ import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
-import { lazyPart } from '@/core/loading/lazyPart'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { AppErrorView } from '../boot/AppErrorView'
 import { App } from './App'
+import { CorvantaApp } from './lazyApps'
 
-const CorvantaApp = lazyPart(() => import('./CorvantaApp'), UIDelayedSpinner)
 const AppOfHost = isEmbeddedInGrimh ? CorvantaApp : App
 
 const QUERY = graphql`

@@ -3,8 +3,8 @@ import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { AppHydrationQR } from './AppHydrationQR'
 
-export { loadMapScript } from '@/activity/page/lazyViews'
 export { prefetchAppData } from './AppHydrationQR'
+export { loadFirstPage } from './lazyApps'
 
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
 export default function SignedInApp() {

@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { getSharedImage, setSharedImage } from '@/core/device/sharedImage'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { isAtStart } from '@/core/navigation/back/BrowserBackHandler'
+import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useReturnToGame } from '@/core/navigation/useReturnToGame'
+import { useRouter } from '@/core/navigation/useRouter'
+import { isStandalone } from '@/core/platform/platform'
+import { logError } from '@/core/reporting/logError'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useUploadFailure } from '@/ui/uploads/useUploadFailure'
+import { ChannelType } from '../conversation/ChannelType'
+import { getConversationPath } from '../share/getConversationPath'
+import { RecipientPane } from '../share/RecipientPane'
+import { type ShareRecipient, ShareRecipientSource } from '../share/ShareRecipient'
+import { ExperienceMediaShareAttachmentPreview } from './ExperienceMediaShareAttachmentPreview'
+import { openPhoto } from './openPhoto'
+import { SharePhotoMutation } from './SharePhotoMutation'
+import { usePhotoUpload } from './usePhotoUpload'
+
+const SOURCES = [ShareRecipientSource.DM, ShareRecipientSource.CLUB]
+
+/** Sends a photo from a game or another app into one conversation. It uploads while the person chooses. */
+export function ExperienceMediaSharePageMainContent() {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const environment = useRelayEnvironment()
+  const { location, navigate } = useRouter()
+  const watchPage = useLeftPageCheck()
+  const returnToGame = useReturnToGame()
+  const [{ image, upload, refusal }] = useState(() => openPhoto(environment, location.search))
+  const { uploaded, hasFailed, retry, finish } = usePhotoUpload(upload)
+  const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
+
+  const tellFailure = useUploadFailure()
+  const tellRefusal = useEffectEvent(() => refusal && tellFailure(refusal))
+  useEffect(() => void tellRefusal(), [])
+
+  const send = async (to: ShareRecipient) => {
+    const hasStayed = watchPage()
+    const photo = await finish().catch(() => null)
+    if (!photo) return showErrorToast(t('ERROR_UPLOADING_POST'))
+    try {
+      const { channelId } = (await SharePhotoMutation.commit(environment, to.channelId, photo))!
+      // By now, another app may have shared the next picture.
+      if (getSharedImage() === image) setSharedImage('')
+      if (hasStayed()) navigate(getConversationPath({ ...to, channelId }), { replace: true })
+    } catch (error) {
+      logError('sharePhoto', 'sendPost', 'ExperienceMediaSharePageMainContent', error)
+      showErrorToast(t('ERROR_SHARING_POST'))
+    }
+  }
+  const leave = () => (isStandalone && !isAtStart() ? simulateIonBackEvent() : returnToGame())
+  const name = recipient?.channelName
+  return (
+    <RecipientPane
+      sources={SOURCES}
+      recipient={recipient}
+      setRecipient={setRecipient}
+      recipientName={name}
+      selectedName={recipient?.channelType === ChannelType.TEXT ? `#${name}` : name}
+      canSend={upload !== undefined}
+      send={send}
+      close={leave}
+      renderShareContent={() => (
+        <ExperienceMediaShareAttachmentPreview
+          url={image ?? uploaded?.quillmarFileUrl}
+          isMissing={!upload}
+          hasFailed={hasFailed}
+          retry={retry}
+        />
+      )}
+    />
+  )
+}

@@ -1,0 +1,60 @@
+import type { Environment } from 'relay-runtime'
+import { EmbeddablePlugins, type UploadedFile } from '@/core/device/EmbeddablePlugins'
+import { ExternalUpload } from '@/core/device/ExternalUpload'
+import { getSharedImage } from '@/core/device/sharedImage'
+import { isEmbedded } from '@/core/host/hostBridge'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
+import { logError } from '@/core/reporting/logError'
+import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
+import { FileValidationResult } from '@/ui/uploads/FileValidationResult'
+import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
+import { UploadFileMutation } from './UploadFileMutation'
+
+interface HandedPhoto {
+  /** A data URL. The app can't read a game's own photo, which shows once it is uploaded. */
+  image?: string
+  /** Missing if there is no photo, or none that could be sent. */
+  upload?: () => Promise<UploadedFile>
+  refusal?: FileValidationResult
+}
+
+/** Outside a game there is none, or a link could have the phone upload any of its files. */
+function readFilePath(search: string): string {
+  const written = new URLSearchParams(search).get(QueryKeys.experience.mediaShare.shareFilePath)
+  if (!isEmbedded || !written) return ''
+  try {
+    // Games encode it twice.
+    return decodeURIComponent(written)
+  } catch {
+    return ''
+  }
+}
+
+const uploadFromGame = (filePath: string) => () => {
+  // Only reported: it tells a photo that is gone from an upload that has failed.
+  EmbeddablePlugins.Filesystem.stat({ path: filePath }).catch((error) =>
+    logError('postAttachment', 'componentDidMount', 'ExperienceMediaSharePageMainContent', error),
+  )
+  return ExternalUpload.uploadFile({ filePath })
+}
+
+const uploadFile = (environment: Environment, file: File) => async () => {
+  const { photoId, permanentUrl } = (await UploadFileMutation.commit(environment, file))!.imageRecord!
+  const { name: fileName, type: fileType, size } = file
+  return { photoId, fileName, fileType, size, quillmarFileUrl: permanentUrl! }
+}
+
+/** The photo that the address names, inside a game, or the one that another app has shared into this one. */
+export function openPhoto(environment: Environment, search: string): HandedPhoto {
+  const filePath = readFilePath(search)
+  if (filePath) return { upload: uploadFromGame(filePath) }
+  const image = getSharedImage()
+  if (!image) return {}
+  try {
+    const file = dataUrlToFile(image, 'share-data')
+    const refusal = validateUploadFile(file)
+    return refusal ? { refusal } : { image, upload: uploadFile(environment, file) }
+  } catch {
+    return { refusal: FileValidationResult.INVALID_FILE_TYPE }
+  }
+}

@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { UploadedFile } from '@/core/device/EmbeddablePlugins'
+import { logError } from '@/core/reporting/logError'
+
+/** Uploads a photo at once, and again whenever somebody asks for it after a failure. */
+export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined) {
+  const [uploaded, setUploaded] = useState<UploadedFile>()
+  const [hasFailed, setHasFailed] = useState(false)
+  const first = useRef<Promise<UploadedFile>>(undefined)
+  /** The last one, unless it has failed. What has come through is not uploaded again. */
+  const current = useRef<Promise<UploadedFile>>(undefined)
+
+  const start = async () => {
+    setHasFailed(false)
+    try {
+      const photo = await upload!()
+      setUploaded(photo)
+      return photo
+    } catch (error) {
+      logError('uploadFiles', 'sendPost', 'ExperienceMediaSharePageMainContent', error)
+      current.current = undefined
+      setHasFailed(true)
+      throw error
+    }
+  }
+  const getUploaded = () => {
+    current.current ??= start()
+    return current.current
+  }
+  const begin = useEffectEvent(() => {
+    if (!upload) return
+    first.current ??= getUploaded()
+    first.current.catch(() => {})
+  })
+  useEffect(() => begin(), [])
+
+  return {
+    uploaded,
+    hasFailed,
+    retry: () => void getUploaded().catch(() => {}),
+    /** The one that runs since the page has opened may fail. Then this is another try. */
+    finish: () => first.current!.catch(getUploaded),
+  }
+}

@@ -1,0 +1,7 @@
+import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
+import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
+import { ChannelType } from '../conversation/ChannelType'
+import type { ShareRecipient } from './ShareRecipient'
+
+export const getConversationPath = ({ channelType, channelId, clubId }: ShareRecipient): string =>
+  channelType === ChannelType.TEXT ? getClubChannelPath(clubId, channelId) : getDmChannelPath(channelId)
