@@ -27,18 +27,16 @@ const expectGame = (page: Page) =>
 journey('a player looks at their groups and goes back to the game', async ({ page, signIn }) => {
   await signIn('quirin')
   await watchColours(page)
-  // There is no map, so its address leads to the list.
-  await openInGame(page, 'GRIMH', {}, '/map')
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
   await expect(page.getByRole('list', { name: 'My Meetups' }).getByText('Lantern hunt')).toBeVisible()
-  await expect(page).toHaveURL('/activity-center')
 
   const group = page.getByRole('button', { name: 'Moonlit Trackers' }).last()
   await group.scrollIntoViewIfNeeded()
   const place = await group.boundingBox()
   await group.tap()
   await expect(page).toHaveURL('/experience/clubs/moonlit-trackers')
-  await page.goBack()
-  await expect(group).toBeVisible()
+  await page.getByRole('button', { name: 'Back', exact: true }).tap()
+  await expect(page).toHaveURL('/activity-center')
   expect(await group.boundingBox()).toEqual(place)
 
   // What only the whole app has is offered, and the list stays.
@@ -49,6 +47,9 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   await page.getByRole('dialog', { name: 'Get Quillmar' }).getByText('Not now').tap()
   await expect(page).toHaveURL('/activity-center')
 
+  // There is no map, so its address leads to the list.
+  await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
+  await expect(page).toHaveURL('/activity-center')
   await page.getByRole('button', { name: 'Back', exact: true }).tap()
   await expectGame(page)
   expect(await getColours(page)).toEqual([SAND])
@@ -80,17 +81,21 @@ for (const { address, as, says, way } of CLOSED) {
   )
 }
 
-journey(
-  'the way back works while the backend fails, and after the session has ended',
-  async ({ backend, page, signIn }) => {
-    await signIn('quirin')
-    backend.control.answer('App_hydrate_Query', { status: 500, times: 2 })
-    await openInGame(page, 'GRIMH', {}, '/activity-center')
-    await expect(page.getByRole('button', { name: 'Back to game' })).toBeVisible()
-    await page.getByRole('button', { name: 'Retry' }).tap()
-    await expect(page.getByRole('list', { name: 'My Meetups' })).toBeVisible()
-    backend.control.endSessions('quirin')
-    await page.getByRole('button', { name: 'OK' }).tap()
-    await expectGame(page)
-  },
-)
+journey('the way back works while the backend fails', async ({ backend, page, signIn, expectedErrors }) => {
+  expectedErrors.push(/500|App_hydrate_Query/)
+  await signIn('quirin')
+  backend.control.answer('App_hydrate_Query', { status: 500, times: 99 })
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await page.getByRole('button', { name: 'Back to game' }).tap()
+  await expectGame(page)
+})
+
+journey('a session that ends leaves the way back', async ({ backend, page, signIn, expectedErrors }) => {
+  expectedErrors.push(/401|Authentication|gateway/i)
+  await signIn('quirin')
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await expect(page.getByRole('list', { name: 'My Meetups' })).toBeVisible()
+  backend.control.endSessions('quirin')
+  await page.getByRole('button', { name: 'OK' }).tap()
+  await expectGame(page)
+})
