@@ -39,6 +39,7 @@ const APART = [
   'accounts/reset/ResetAccountDataQR.tsx',
   'accounts/setup/AccountSetupFlowQR.tsx',
   'embed/frame/EmbeddedViewSwitch.tsx',
+  'embed/host-pages/EmbedRouteRoot.tsx',
   'shell/oauth/OAuthRouteRoot.tsx',
   'ui/toasts/ShownToast.tsx',
 ]

@@ -28,7 +28,9 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
     lateStart.style.animation = 'none'
   })
 
-if (!isOAuthAddress() && !isHostPageAddress()) {
+if (isHostPageAddress()) {
+  import('./embed/host-pages/EmbedRouteRoot').catch(() => {})
+} else if (!isOAuthAddress()) {
   // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
   import('./shell/MainAppRoot').catch(() => {})
 

@@ -1,4 +1,4 @@
-import { Navigate, Route } from 'react-router'
+import { matchPath, Navigate, Route } from 'react-router'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
@@ -11,6 +11,11 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 const MediaSharePage = lazyPart(() => import('@/chat/media-share/MediaSharePage'), UIDelayedSpinner)
 const ExperienceClubPage = lazyPart(() => import('./ExperienceClubPage'), UIDelayedSpinner)
 const ExperienceMeetupPage = lazyPart(() => import('./ExperienceMeetupPage'), UIDelayedSpinner)
+
+// The router is drawn only after the first queries, but its code has come ahead of them.
+if (matchPath(ExperienceRoutes.meetup, window.location.pathname)) {
+  ExperienceMeetupPage.loadAhead().catch(() => {})
+}
 
 /** Pages that show one thing alone, as games and other apps open them. */
 export default function ExperienceRouter() {

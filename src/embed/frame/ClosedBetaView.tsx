@@ -1,17 +1,19 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { classNames } from '@/ui/classNames'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import centred from '@/ui/pages/centred.module.css'
 import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import styles from './ClosedBetaView.module.css'
 
 /** For players whom the game does not let into the app yet. */
 export function ClosedBetaView() {
   const { t } = useTranslation()
   return (
     <ReturnToGameBanner>
-      <main className={centred.column}>
+      <main className={classNames(centred.column, styles.page)}>
         <UIImage src={{ ...QUILLMAR_SQUARE_BADGE_IMAGE, width: 96, height: 96 }} />
         <UISpacer h={12} />
         <h1>

@@ -1,8 +1,8 @@
-import { AppInterop } from '@/core/host/AppInterop'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIButton } from '@/ui/buttons/UIButton'
+import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import { BackToGameButton } from '../frame/BackToGameButton'
 
-export function EmbedPageNotAvailable() {
-  const { t } = useTranslation()
-  return <UIButton onClick={() => AppInterop.logout()}>{t('BACK_TO_GAME')}</UIButton>
-}
+export const EmbedPageNotAvailable = () => (
+  <NotFoundPage>
+    <BackToGameButton />
+  </NotFoundPage>
+)

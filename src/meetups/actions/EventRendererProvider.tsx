@@ -47,6 +47,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
         isPasscodeRewardEligible
         badgeGrants
         coverPhotoUrl
+        visibility
         rsvpStatus
         rsvpStatuses {
           userId

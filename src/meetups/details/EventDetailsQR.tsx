@@ -16,7 +16,13 @@ import { EventDetails } from './EventDetails'
 import styles from './EventDetailsQR.module.css'
 import { BackButton } from './header/BackButton'
 
-interface Props extends Pick<EventRendererCallbacks, 'onRouteToClub' | 'onShareComplete'> {
+/** What follows after each of these. By default, the page closes. */
+type Callbacks = Pick<
+  EventRendererCallbacks,
+  'onDismissEventDetails' | 'onReportComplete' | 'onRouteToClub' | 'onShareComplete'
+>
+
+interface Props extends Callbacks {
   isOpen: boolean
   close: () => void
   onDidDismiss?: () => void
@@ -50,6 +56,8 @@ export default function EventDetailsQR({
   entryData,
   onBeforeAction,
   shareEventRecipientSourceOverrides,
+  onDismissEventDetails = close,
+  onReportComplete = close,
   onRouteToClub = close,
   onShareComplete = close,
 }: Props) {
@@ -103,9 +111,9 @@ export default function EventDetailsQR({
                       shareEventRecipientSourceOverrides={shareEventRecipientSourceOverrides}
                       onRouteToClub={onRouteToClub}
                       onShareComplete={onShareComplete}
-                      onDismissEventDetails={close}
+                      onDismissEventDetails={onDismissEventDetails}
                       onDeleteComplete={close}
-                      onReportComplete={close}
+                      onReportComplete={onReportComplete}
                     >
                       <EventDetails
                         event={event}

@@ -10,6 +10,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
+import EventDetailsQR from '../details/EventDetailsQR'
 
 beforeAll(() => Promise.all([import('../actions/OpenMeetupDialog'), import('@/chat/share/SharePane')]))
 
@@ -82,6 +83,25 @@ it('keeps a private meetup in its group', async () => {
   await tap('Copy Link')
   await sees('Private meetups cannot be shared externally')
   expect(backend.control.getReceived('CreateLinkMutation')).toEqual([])
+})
+
+it('says so where a private meetup can’t be shared, since its group isn’t offered', async () => {
+  renderWithBackend(
+    <MemoryRouter>
+      <ToastProvider>
+        <EventDetailsQR
+          isOpen
+          close={() => {}}
+          eventId="night-owls-council"
+          shareEventRecipientSourceOverrides={['dm']}
+        />
+      </ToastProvider>
+    </MemoryRouter>,
+    startBackend(),
+  )
+  await tap('More options')
+  await tap('Share')
+  await sees('Private meetups cannot be shared externally')
 })
 
 it.each([

@@ -46,6 +46,20 @@ it('the app and its list use what was asked early, and ask none of it again', as
   expect(count(), 'a query or its variables differ from those in `askFirstQuestions`').toEqual(once)
 })
 
+it('so does a meetup that a game opens alone', async () => {
+  const backend = startBackend()
+  letInSession.remember(true)
+  await Promise.all([
+    import('@/embed/experiences/ExperienceMeetupPage'),
+    import('@/meetups/details/EventDetails'),
+  ])
+  window.history.replaceState(null, '', '/experience/meetup/harbour-walk')
+  await askFirstQuestions()
+  await openApp('/experience/meetup/harbour-walk', { backend })
+  await screen.findByText('The old crane')
+  expect(backend.control.getReceived('EventDetailsQR_Query')).toHaveLength(1)
+})
+
 it('who signs in while the answers for another person are on their way is not taken for that person', async () => {
   const backend = startBackend()
   letInSession.remember(true)

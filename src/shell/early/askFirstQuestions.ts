@@ -3,6 +3,7 @@ import sessionCheck from '@/__generated__/checkSession_Query.graphql'
 import list, {
   type DefaultActivityCenterQR_page_Query,
 } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
+import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
 import pageOfHostGame, {
   type MapAndActivities_embed_page_Query,
 } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
@@ -21,6 +22,15 @@ import { letInSession } from '../boot/letInSession'
 
 /** The addresses of the first tab, with the channel that they name and whether they show its map. */
 const FIRST_TAB = /^\/(?:map|activity-center(?:\/([^/]+))?(\/map)?)?$/
+
+/** The address of a meetup that a game has opened alone. */
+const MEETUP = /^\/experience\/meetup\/([^/]+)$/
+
+async function askForMeetup(eventId: string) {
+  // Only here, so that nobody else has to load it.
+  const { default: meetup } = await import('@/__generated__/EventDetailsQR_Query.graphql')
+  askEarly<EventDetailsQR_Query>(meetup, { eventId, clubId: '', hasClubId: false })
+}
 
 async function askForChannels(position: ReturnType<typeof findEarlyPosition>) {
   if (isEmbedded) {
@@ -41,10 +51,14 @@ export async function askFirstQuestions(): Promise<void> {
   askEarly(sessionCheck, {})
   const hydrated = askEarly<App_hydrate_Query>(hydration, {})
 
-  const [path, addressedId, isMap] = FIRST_TAB.exec(window.location.pathname) ?? []
+  const { pathname } = window.location
+  const isLetIn = isEmbedded || IS_DEBUG_BUILD || isWebAccessUnlocked() || letInSession.isPresent()
+  const [, eventId] = MEETUP.exec(pathname) ?? []
+  if (eventId && isLetIn) return askForMeetup(decodeURIComponent(eventId))
+
+  const [path, addressedId, isMap] = FIRST_TAB.exec(pathname) ?? []
   if (path === undefined) return
   const position = findEarlyPosition()
-  const isLetIn = isEmbedded || IS_DEBUG_BUILD || isWebAccessUnlocked() || letInSession.isPresent()
   if (!isLetIn) return
   const channels = await askForChannels(position)
   if (isMap || !path.startsWith('/activity-center')) return

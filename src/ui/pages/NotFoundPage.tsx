@@ -1,4 +1,5 @@
 import compassOutline from 'ionicons/svg/compass-outline.svg?raw'
+import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'
@@ -8,7 +9,12 @@ import { UIText } from '../text/UIText'
 import centred from './centred.module.css'
 import styles from './NotFoundPage.module.css'
 
-export function NotFoundPage() {
+interface Props {
+  /** The button that leads away. By default, it leads to the app's first page. */
+  children?: ReactNode
+}
+
+export function NotFoundPage({ children }: Props) {
   const { t } = useTranslation()
   return (
     <main className={classNames(centred.column, styles.page)}>
@@ -20,7 +26,7 @@ export function NotFoundPage() {
         </UIText>
       </h1>
       <UISpacer h={16} />
-      <UIButton href="/">{t('BACK_TO_HOME')}</UIButton>
+      {children ?? <UIButton href="/">{t('BACK_TO_HOME')}</UIButton>}
     </main>
   )
 }

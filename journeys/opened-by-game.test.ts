@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test'
+import { button } from './button'
+import { expect, journey } from './journey'
+import { openInGame } from './simulated'
+
+/** Presses the back button of the phone on which the game runs. */
+const pressBack = (page: Page) =>
+  page.evaluate(() => window.simulatedGame!.emit('androidBackButton', { canGoBack: false }))
+
+const expectGame = (page: Page) =>
+  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+
+const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
+
+journey('who may not play reads why without the backend, then goes back to the game', async ({ page }) => {
+  const questions: string[] = []
+  page.on('request', (request) => {
+    if (/graphql|config/.test(request.url())) questions.push(request.url())
+  })
+  await openInGame(page, 'MRL', {}, '/embed/punishment?isSuspended=4070908800&reasons=SPAM')
+  await expect(dialogs(page)).toContainText('You can use your account again on Jan 1, 2099.')
+  await pressBack(page)
+  await expect(dialogs(page)).toHaveCount(0)
+  await expect(page).toHaveURL('/embed/punishment')
+  await expect(page.getByText('Access Denied')).toBeVisible()
+  await button(page, 'Back to Game').click()
+  await expectGame(page)
+
+  await openInGame(page, 'GRIMH', {}, '/embed/nowhere')
+  await expect(page.getByText("This page isn't available")).toBeVisible()
+  await button(page, 'Back to Game').click()
+  await expectGame(page)
+  expect(questions).toEqual([])
+})
+
+journey('what opens over a meetup closes one by one, and then the game is back', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'GRIMH', {}, '/experience/meetup/harbour-walk')
+  const meetup = dialogs(page).first()
+
+  await button(meetup, 'More options').click()
+  await button(page, 'Share').click()
+  await page.getByText('Lunch break').click()
+  await button(page, 'Send').click()
+  await expect(page.getByText('Shared!')).toBeVisible()
+  await expect(dialogs(page)).toHaveCount(1)
+  // The group has a page of its own.
+  await button(meetup, /Harbour Hunters/).click()
+  await expect(page).toHaveURL(/\/experience\/meetup\/harbour-walk/)
+
+  await button(meetup, /Going/).click()
+  await page.getByText('Amina Adeyemi').click()
+  await expect(page.getByText('@amina-adeyemi').last()).toBeInViewport()
+  await expect(button(page, 'Message')).toHaveCount(0)
+  for (const left of [2, 1]) {
+    await pressBack(page)
+    await expect(dialogs(page)).toHaveCount(left)
+  }
+  await pressBack(page)
+  await expectGame(page)
+})
+
+journey('outside of games, a meetup closes into the app', async ({ page, openApp }) => {
+  await openApp('/experience/meetup/harbour-walk')
+  await button(page, 'Back').click()
+  await expect(page.getByRole('link', { name: 'Ada Fernsby' })).toBeVisible()
+  await expect(dialogs(page)).toHaveCount(0)
+})
