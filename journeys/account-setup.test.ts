@@ -117,8 +117,8 @@ journey('who goes back from the first step finds the landing page', async ({ pag
 
 journey('inside a game nobody is asked for more than an id', async ({ page, backend, signIn }) => {
   await signIn('cleo')
-  await openInGame(page, 'GRIMH', {}, '/clubs')
-  await expect(profile(page)).toBeVisible()
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await expect(page.getByRole('heading', { name: 'Happening Soon' })).toBeVisible()
 
   const { featureFlags } = backend.data.accounts.people.find(({ id }) => id === 'cleo')!
   backend.control.changePerson('cleo', { featureFlags: [...featureFlags, 'mrl_experiment_one'] })

@@ -52,7 +52,7 @@ journey(
     expectedErrors.push(/endLocationServices/)
     await signIn('bruno')
     await page.clock.install()
-    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'GRIMH', {}))
+    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'LMR', {}))
     const press = (canGoBack: boolean) =>
       page.evaluate((canGoBack) => window.simulatedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
     const isOpen = () => page.evaluate(() => window.simulatedGame!.isOpen)
@@ -73,7 +73,7 @@ journey(
     await expect(page).toHaveURL(/\/map(\?|$)/)
 
     await press(true)
-    await expect(page).toHaveURL('/clubs?theme=grimh')
+    await expect(page).toHaveURL('/clubs')
     expect(await isOpen()).toBe(true)
     await press(false)
     await expect.poll(isOpen).toBe(false)

@@ -1,13 +1,14 @@
 import refresh from 'ionicons/svg/refresh.svg?raw'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './AppErrorView.module.css'
-import { BackToGameButton } from './BackToGameButton'
 
 const APP_ERROR_RETRY_MS = TimeMs.MINUTE
 
@@ -34,7 +35,12 @@ export function AppErrorView({ retry }: { retry?: () => void }) {
           <Poller pollingFn={retry} intervalTimeMs={APP_ERROR_RETRY_MS} />
         </>
       )}
-      <BackToGameButton />
+      {isEmbedded && (
+        <>
+          <UISpacer h={36} />
+          <BackToGameButton />
+        </>
+      )}
     </main>
   )
 }

@@ -1,7 +1,8 @@
+import { isEmbedded } from '@/core/host/hostBridge'
+import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
-import { BackToGameButton } from './BackToGameButton'
 import styles from './TakingAWhileView.module.css'
 
 /** For a start that takes longer than usual. Its text is the same in every language. */
@@ -10,6 +11,11 @@ export const TakingAWhileView = () => (
     <UISpinner size={48} color="dark" />
     <UISpacer h={16} />
     <UIText color="dark">It's taking a little longer, sit tight!</UIText>
-    <BackToGameButton />
+    {isEmbedded && (
+      <>
+        <UISpacer h={36} />
+        <BackToGameButton />
+      </>
+    )}
   </div>
 )
