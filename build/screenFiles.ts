@@ -23,6 +23,16 @@ const STEPS = {
 /** Sends the first queries of a signed-in person. It comes before everything else, and must not wait for it. */
 const QUESTIONS = 'shell/early/askFirstQuestions.ts'
 
+/** What only the list of one game has. It has some of the map's cards. */
+const MORLETTA = [
+  'activity/morletta/MorlettaSections.tsx',
+  'map/objects/cards/power-spots/MrlPowerspotCard.tsx',
+  'map/objects/cards/routes/MrlRouteInfoCard.tsx',
+  'map/objects/sharing/ShareMapObjectPaneProvider.tsx',
+  'raids/cards/RaidOption.tsx',
+  'raids/team-up/map-button/TeamUpIcon.tsx',
+]
+
 /** The map comes in place of the cards, or after them. */
 const MAP = [
   'map/page/root/ActivityCenterMap.tsx',
@@ -88,18 +98,20 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
         put(`${step}-basics`, shared)
         put(step, own)
       }
-      // Screens without a map must not load all of it for what they share with it.
+      // Other screens must not load all of the map or of that list for what they share with it.
       const engine = find('map/engine/MapContainer.tsx')
       const others = modules
         .flatMap((id) => this.getModuleInfo(id)?.dynamicallyImportedIds ?? [])
-        .filter((id) => !/\/src\/map\/|gallery/i.test(id))
+        .filter((id) => !/\/src\/map\/|gallery/i.test(id) && !MORLETTA.some((root) => id.endsWith(root)))
         .map((id) => collect([id]))
         .filter((screen) => !screen.has(engine))
       const isShared = (id: string) => others.some((screen) => screen.has(id))
-      put(
-        'map',
-        [...collect(MAP.map(find))].filter((id) => !isShared(id)),
-      )
+      const collectOwn = (roots: readonly string[]) =>
+        [...collect(roots.map(find))].filter((id) => !isShared(id))
+      const [withMap, own] = partition(collectOwn(MORLETTA), (id) => apart.has(id))
+      put('morletta-basics', withMap)
+      put('morletta', own)
+      put('map', collectOwn(MAP))
     },
     outputOptions: (options) => ({
       ...options,

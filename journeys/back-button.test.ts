@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
+import { openAsFirst } from './openAsFirst'
 import { AGREED, simulatedPath } from './simulated'
 
 /** Waits for the page that a script leads to. It can be there before the script has answered, which then fails. */
@@ -8,14 +9,6 @@ const expectToLeadTo = async (page: Page, url: string | RegExp, answer: Promise<
   await answer.catch(() => undefined)
   await expect(page).toHaveURL(url)
 }
-
-/** On a phone and in a game, there is no page before the app's first one. After a `goto` there would be a blank one. */
-const openAsFirst = (page: Page, address: string) =>
-  expectToLeadTo(
-    page,
-    /\/clubs/,
-    page.evaluate((address) => window.location.replace(address), address),
-  )
 
 journey(
   'the phone’s back button closes a dialog, goes back, then leaves the app',

@@ -44,6 +44,7 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
         kilobytes: gzipSync(await file.body()).length / 1000,
       })),
   )
+  if (process.env.SHOW) console.log(sizes.map(({name,kilobytes})=>name+' '+kilobytes.toFixed(1)).join('\n'))
   const measure = (part: RegExp) =>
     sizes.filter(({ name }) => part.test(name)).reduce((sum, { kilobytes }) => sum + kilobytes, 0)
   expect(measure(/\.js$/)).toBeLessThan(CODE_LIMIT_KB)

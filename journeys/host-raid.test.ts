@@ -39,3 +39,48 @@ journey('a gym’s card and its chat lead to team-up with the raid', async ({ pa
   await page.goBack()
   await expect(teamUp).toBeHidden()
 })
+
+journey(
+  'the list leads to team-up with a raid, to team-up, and from there to the map',
+  async ({ page, openApp }) => {
+    await openApp('/activity-center/morletta')
+    await page
+      .getByRole('list', { name: 'Host a Raid' })
+      .getByRole('button', { name: 'The Meeting Stone' })
+      .tap()
+    const teamUp = page.getByRole('dialog')
+    await expect(teamUp.getByText('The Meeting Stone')).toBeVisible()
+    await page.goBack()
+    await expect(teamUp).toBeHidden()
+
+    await page.getByRole('button', { name: 'Team Up' }).tap()
+    await teamUp.getByRole('button', { name: 'Quillmar map' }).tap()
+    await expect(page).toHaveURL('/activity-center/morletta/map')
+    await expect(teamUp).toBeHidden()
+  },
+)
+
+journey(
+  'a card of the list is shared, or leads to its place on the map, and “View all” to the routes',
+  async ({ page, openApp }) => {
+    await openApp('/activity-center/morletta')
+    const battles = page.getByRole('list', { name: 'Max Battles' })
+    await battles.getByRole('button', { name: 'Share' }).first().tap()
+    await expect(page.getByRole('dialog', { name: 'Share' })).toBeInViewport({ ratio: 1 })
+    await page.goBack()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    for (const name of ['Max Battles', 'Nearby Routes']) {
+      const card = page.getByRole('list', { name }).getByRole('listitem').first()
+      const title = await card.locator('[data-test-name]').getAttribute('data-test-name')
+      // Beside the name, where only the card itself is.
+      await card.tap({ position: { x: 150, y: 8 } })
+      await expect(page.getByRole('region', { name: 'Selected' })).toContainText(title!)
+      await page.goBack()
+    }
+    const routes = page
+      .locator('section')
+      .filter({ has: page.getByRole('heading', { name: 'Nearby Routes' }) })
+    await routes.getByRole('button', { name: 'View all' }).tap()
+    await expect(page.getByRole('button', { name: 'Routes', pressed: true })).toBeVisible()
+  },
+)

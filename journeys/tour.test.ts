@@ -52,6 +52,25 @@ journey(
   },
 )
 
+journey.describe('with a known position', () => {
+  journey.use({
+    permissions: ['geolocation'],
+    geolocation: { latitude: 51.4769, longitude: 0.001 },
+    viewport: { width: 320, height: 568 },
+  })
+
+  journey('the tour begins at team-up, far down in the list', async ({ page, backend, openApp }) => {
+    await startAsNewcomer(backend, openApp)
+    const teamUp = page.getByRole('button', { name: 'Team Up', includeHidden: true })
+    await expect(teamUp).toBeAttached()
+    await page.getByRole('button', { name: 'Show me around' }).tap()
+    await expectInSpotlight(page, teamUp)
+    await expect(teamUp).toBeInViewport({ ratio: 1 })
+    await getOk(page).tap()
+    await expectInSpotlight(page, getToggle(page))
+  })
+})
+
 journey('the tour goes by keyboard, too', async ({ page, backend, openApp }) => {
   await startAsNewcomer(backend, openApp)
   await expect(page.getByRole('dialog', { name: 'Welcome to Quillmar!' })).toBeFocused()

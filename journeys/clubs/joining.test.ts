@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from '../button'
 import { expect, journey } from '../journey'
-import { openInGame, openOnPhone, phoneOf } from '../simulated'
+import { openOnPhone, phoneOf } from '../simulated'
 
 const GROUP = 'solo-stroller'
 const question = (page: Page) => page.getByRole('dialog', { name: 'Join Solo Stroller?' })
@@ -109,10 +109,3 @@ journey(
     await expect(page.getByRole('dialog')).toHaveCount(0)
   },
 )
-
-journey('inside Grimhollow, the address of a group leads to its meetups', async ({ page, signIn }) => {
-  await signIn('ada')
-  await openInGame(page, 'GRIMH', {}, `/experience/clubs/${GROUP}`)
-  await expect(page.getByRole('heading', { name: 'Meetups', exact: true })).toBeVisible()
-  await expect(question(page)).toBeVisible()
-})

@@ -9,6 +9,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ActivityCenterHeroInfo } from '../frame/hero/ActivityCenterHeroInfo'
 import { ActiveAnnouncementsSection } from '../prompts/ActiveAnnouncementsSection'
+import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
 import { DownloadGame } from '../sections/DownloadGame'
 import { HappeningSoonSection } from '../sections/HappeningSoonSection'
 import { MyMeetupsSection } from '../sections/MyMeetupsSection'
@@ -19,7 +20,7 @@ interface Props {
   me: DefaultActivityCenterMainContent_me$key
   realityChannel: DefaultActivityCenterMainContent_realityChannel$key
   lastLoadedAt: number
-  Sections: ComponentType<SectionsProps>
+  Sections: ComponentType<SectionsProps> | undefined
   isInGame: boolean
 }
 
@@ -132,6 +133,10 @@ export default function DefaultActivityCenterMainContent({
       (mrlPowerspot && hasFeatureFlag(FeatureFlag.THV_MEETUPS)),
   )
   const meetups = kept.filter(({ event }) => event)
+  const around = { me, mapObjects: kept, officialClub: officialClub ?? null, realityChannel: channel }
+  const postsAndGroups = !isInGame && (
+    <DefaultActivityCenterForRC {...around} numOfHappeningSoon={meetups.length} />
+  )
   const friends = me.friendCount.perGameFriendCounts.find((friends) => friends.game === game)
   return (
     <>
@@ -163,15 +168,7 @@ export default function DefaultActivityCenterMainContent({
           upcomingCommunityEvents={upcomingCommunityEvents ?? []}
         />
       </UIErrorBoundarySilent>
-      {showsSurroundings && (
-        <Sections
-          me={me}
-          mapObjects={kept}
-          officialClub={officialClub ?? null}
-          realityChannel={channel}
-          numOfHappeningSoon={meetups.length}
-        />
-      )}
+      {showsSurroundings && (Sections ? <Sections {...around}>{postsAndGroups}</Sections> : postsAndGroups)}
     </>
   )
 }

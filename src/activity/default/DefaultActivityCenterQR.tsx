@@ -17,7 +17,6 @@ import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorSta
 import { ActivityCenterLoadingSkeleton } from '../frame/states/ActivityCenterLoadingSkeleton'
 import { ActivityCenterLocationGate } from '../frame/states/ActivityCenterLocationGate'
 import { LatestPositionContext } from '../frame/states/LatestPositionContext'
-import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
 import { getListVariables } from './getListVariables'
 import { DefaultActivityCenterMainContent } from './lazyMainContent'
 import type { SectionsProps } from './SectionsProps'
@@ -49,9 +48,9 @@ const QUERY = graphql`
 interface Props extends ActivityCenterContentProps {
   /** Also loads what only Morletta has. */
   isMorletta?: boolean
-  /** The last sections of the list. */
+  /** What only this game has. It stands below the meetups, and draws the rest of the list. */
   Sections?: ComponentType<SectionsProps>
-  /** The list is a part of the game: it doesn't offer the game, and doesn't count what goes on. */
+  /** The list is a part of the game: it doesn't offer the game or posts and groups nearby, and doesn't count what goes on. */
   isInGame?: boolean
 }
 
@@ -112,7 +111,7 @@ function ActivitiesAround({
   game,
   sources,
   isMorletta = false,
-  Sections = DefaultActivityCenterForRC,
+  Sections,
   isInGame = false,
   start,
 }: Props & { start: LatLng }) {

@@ -1,8 +1,9 @@
+import type { ReactNode } from 'react'
 import type { DefaultActivityCenterMainContent_me$data } from '@/__generated__/DefaultActivityCenterMainContent_me.graphql'
 import type { DefaultActivityCenterMainContent_query$data } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
 import type { DefaultActivityCenterMainContent_realityChannel$data } from '@/__generated__/DefaultActivityCenterMainContent_realityChannel.graphql'
 
-/** What the last sections of a list get, which differ from channel to channel. */
+/** What the sections get that only one game has. */
 export interface SectionsProps {
   me: DefaultActivityCenterMainContent_me$data
   realityChannel: DefaultActivityCenterMainContent_realityChannel$data
@@ -10,6 +11,6 @@ export interface SectionsProps {
   mapObjects: DefaultActivityCenterMainContent_query$data['mapObjects']
   /** The official club of the channel's game. */
   officialClub: DefaultActivityCenterMainContent_query$data['officialClubs'][number] | null
-  /** How many meetups the section above has, for analytics. */
-  numOfHappeningSoon: number
+  /** The sections below, for those that come late and would push them down. */
+  children: ReactNode
 }

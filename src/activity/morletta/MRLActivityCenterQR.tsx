@@ -4,20 +4,11 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIPortal } from '@/ui/pages/UIPortal'
 import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'
-import type { SectionsProps } from '../default/SectionsProps'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { AC_HERO_ACTIONS_PORTAL_ID } from '../frame/hero/HERO_PORTAL_IDS'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
-import { DefaultActivityCenterForRC } from '../sections/DefaultActivityCenterForRC'
-import { MorlettaSections } from './MorlettaSections'
-
-const Sections = (props: SectionsProps) => (
-  <>
-    <MorlettaSections {...props} />
-    <DefaultActivityCenterForRC {...props} />
-  </>
-)
+import { MorlettaSections } from './lazySections'
 
 /** The list of Morletta's own channel, with a button to the settings for flares. */
 export default function MRLActivityCenterQR(props: ActivityCenterContentProps) {
@@ -42,7 +33,7 @@ export default function MRLActivityCenterQR(props: ActivityCenterContentProps) {
           onClick={() => showView(ActivityCenterSlideId.MRL_REALITY_CHANNEL_SETTINGS)}
         />
       </UIPortal>
-      <DefaultActivityCenterQR {...props} isMorletta Sections={Sections} />
+      <DefaultActivityCenterQR {...props} isMorletta Sections={MorlettaSections} />
     </>
   )
 }

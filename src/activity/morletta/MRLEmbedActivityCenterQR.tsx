@@ -1,6 +1,6 @@
 import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
-import { MorlettaSections } from './MorlettaSections'
+import { MorlettaSections } from './lazySections'
 
 /** The list inside Morletta. */
 export default function MRLEmbedActivityCenterQR(props: ActivityCenterContentProps) {

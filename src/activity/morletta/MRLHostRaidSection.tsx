@@ -2,7 +2,9 @@ import { SPOTLIGHT_ID_ATTRIBUTE } from '@/accounts/onboarding/SPOTLIGHT_ID_ATTRI
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { logFailure } from '@/core/graphql/logFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { useTeamUpEligibility } from '@/raids/team-up/eligibility/useTeamUpEligibility'
 import { useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
@@ -25,6 +27,7 @@ export function MRLHostRaidSection({ mayPlay }: Props) {
   const { trackClientTeamUpAction } = useAnalytics()
   const { showTeamUp, showTeamUpWithIntentToHostRaid } = useTeamUpDrawer()
   const isEligible = useTeamUpEligibility()
+  const watchPage = useLeftPageCheck()
   const { raids } = useHostableRaids()
 
   const open = () => {
@@ -33,7 +36,11 @@ export function MRLHostRaidSection({ mayPlay }: Props) {
     showTeamUp()
   }
   const host = async (mapObjectId: string) => {
-    if (!(await isEligible('canLocallyHostTeamUp'))) return
+    const isStillHere = watchPage()
+    const mayHost = await isEligible('canLocallyHostTeamUp').catch((failure: Error) =>
+      logFailure('useTeamUpEligibility_Query', failure),
+    )
+    if (!mayHost || !isStillHere()) return
     TeamUpStore.refreshFunnelId()
     void trackClientTeamUpAction('TeamUpV2StartFunnel')
     if (!mayPlay()) return

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import type { MorlettaSections_mapObjects$key } from '@/__generated__/MorlettaSections_mapObjects.graphql'
 import type { MorlettaSections_me$key } from '@/__generated__/MorlettaSections_me.graphql'
@@ -19,6 +20,7 @@ import { useIsTeamUpEnabled } from '@/raids/team-up/useIsTeamUpEnabled'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { determineWhetherToDisableToggleForMRL } from '../channels/determineWhetherToDisableToggleForMRL'
+import { ShareMapObjectPaneProvider } from './lazyCards'
 import { MRLHostRaidSection } from './MRLHostRaidSection'
 import { MRLMaxBattlesSection } from './MRLMaxBattlesSection'
 import { MRLRoutesSection } from './MRLRoutesSection'
@@ -27,10 +29,12 @@ interface Props {
   me: MorlettaSections_me$key
   realityChannel: MorlettaSections_realityChannel$key
   mapObjects: MorlettaSections_mapObjects$key
+  /** The sections below. They come together with these, which would push them down. */
+  children?: ReactNode
 }
 
 /** What only Morletta has: battles at power spots, routes, and raids for which people team up. */
-export function MorlettaSections(props: Props) {
+export default function MorlettaSections({ children, ...props }: Props) {
   const { t } = useTranslation()
   const { navigate } = useRouter()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -74,9 +78,9 @@ export function MorlettaSections(props: Props) {
   )
   const has = (dropType: string) => channel.sources.some(({ dropTypes }) => dropTypes?.includes(dropType))
 
-  const mayPlay = () => {
+  const mayPlay = (isThrottled = false) => {
     const isClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
-    if (isClosed) showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true)
+    if (isClosed) showFeedbackToast(t('DOWNLOAD_MRL_TO_USE_THIS_FEATURE'), 'none', true, isThrottled)
     return !isClosed
   }
   const showOnMap = (mapObjectId: string, location: Location | null | undefined) => {
@@ -93,7 +97,7 @@ export function MorlettaSections(props: Props) {
     )
   }
   return (
-    <>
+    <ShareMapObjectPaneProvider>
       {hasFeatureFlag(FeatureFlag.THV_MEETUPS) && has('MRL_POWERSPOT') && (
         <UIErrorBoundarySilent>
           <MRLMaxBattlesSection me={me} mapObjects={mapObjects} showOnMap={showOnMap} />
@@ -106,9 +110,10 @@ export function MorlettaSections(props: Props) {
       )}
       {isTeamUpEnabled && (
         <UIErrorBoundarySilent>
-          <MRLHostRaidSection mayPlay={mayPlay} />
+          <MRLHostRaidSection mayPlay={() => mayPlay(true)} />
         </UIErrorBoundarySilent>
       )}
-    </>
+      {children}
+    </ShareMapObjectPaneProvider>
   )
 }

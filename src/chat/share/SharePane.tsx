@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
@@ -19,6 +20,7 @@ interface Props extends Omit<RecipientPaneProps, 'recipient' | 'setRecipient'> {
 /** Sends something to one conversation and opens that, or shares its link outside the app. */
 export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, ...pane }: Props) {
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const watchDialog = useClosedDialogCheck(isOpen)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
 
@@ -32,7 +34,9 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen()) return
     // The id of a new conversation, which has begun with this, is not known here.
-    if (to.channelType) navigate(getConversationPath(to), { keepSearch: true, state: LEAVE_BY_STEP_BACK })
+    if (to.channelType) {
+      navigate(getConversationPath(to, baseRoute), { keepSearch: true, state: LEAVE_BY_STEP_BACK })
+    }
     onSent?.()
     closePane()
   }

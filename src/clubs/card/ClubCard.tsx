@@ -3,6 +3,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubCard_club$key } from '@/__generated__/ClubCard_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
@@ -38,6 +39,7 @@ export default function ClubCard({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast } = useToast()
   const [isReportOpen, setIsReportOpen] = useState(false)
   const club = useFragmentData(
@@ -74,7 +76,7 @@ export default function ClubCard({
     onDidJoin?.()
   }
   const open = () => {
-    navigate(getClubPath(id), { keepSearch: true })
+    navigate(getClubPath(id, baseRoute), { keepSearch: true })
     onDidRouteToClub?.()
   }
   return (

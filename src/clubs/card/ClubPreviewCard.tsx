@@ -2,7 +2,8 @@ import { graphql } from 'react-relay'
 import type { ClubPreviewCard_club$key } from '@/__generated__/ClubPreviewCard_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { TestListIds } from '@/ui/test-ids'
@@ -21,6 +22,7 @@ interface Props {
 export default function ClubPreviewCard({ isDoneLoadingClubMembership = false, ...props }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const club = useFragmentData(
     graphql`
       fragment ClubPreviewCard_club on Club
@@ -36,7 +38,7 @@ export default function ClubPreviewCard({ isDoneLoadingClubMembership = false, .
   )
   if (!club) return <ClubCardSkeleton />
   const { id, name, avatarUrl, amIMember } = club
-  const open = () => navigate(getOpenClubPath(id))
+  const open = () => navigate(getClubPath(id, baseRoute))
   return (
     <ClubCardFrame
       club={club}

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
@@ -29,6 +30,7 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const refresh = useRefresh()
   const { showErrorToast } = useToast()
   const [hasJoined, setHasJoined] = useState(false)
@@ -81,7 +83,7 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
                 <button
                   type="button"
                   className={styles.name}
-                  onClick={() => navigate(getClubPath(clubId), { keepSearch: true })}
+                  onClick={() => navigate(getClubPath(clubId, baseRoute), { keepSearch: true })}
                 >
                   {title}
                 </button>

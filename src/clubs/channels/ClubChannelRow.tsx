@@ -4,6 +4,7 @@ import type { ClubChannelRow_club$key } from '@/__generated__/ClubChannelRow_clu
 import { useUnseenActivity } from '@/activity/unseen/ActivityV2Context'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
@@ -20,6 +21,7 @@ interface Props {
 /** Leads to a text channel of a club, and says whether there is something new. */
 export function ClubChannelRow(props: Props) {
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const club = useFragmentData(
     graphql`
       fragment ClubChannelRow_club on Club {
@@ -56,7 +58,7 @@ export function ClubChannelRow(props: Props) {
       isMuted={Boolean(userSettings?.isMuted || club.userSettings?.isMuted)}
       className={styles.row}
       isReported={useStoredValue(TextChannelStore, id)}
-      onClick={() => navigate(getClubChannelPath(club.id, id), { state: LEAVE_BY_STEP_BACK })}
+      onClick={() => navigate(getClubChannelPath(club.id, id, baseRoute), { state: LEAVE_BY_STEP_BACK })}
     />
   )
 }

@@ -4,6 +4,7 @@ import { trackAction } from '@/core/analytics/trackAction'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
@@ -21,6 +22,7 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const { id, topicId, feedLastUpdatedAt, userSettings } = useFragmentData(
     graphql`
       fragment ClubMeetupsRow_club on Club {
@@ -45,7 +47,7 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   const open = () => {
     const action = { actionType: 'ClickMeetupFeed', jsonPayload: { hasNewMeetups } }
     void trackAction(environment, action, 'open', 'ClubMeetupsRow')
-    navigate(getClubFeedPath(id), { state: LEAVE_BY_STEP_BACK })
+    navigate(getClubFeedPath(id, baseRoute), { state: LEAVE_BY_STEP_BACK })
   }
   return (
     <ClubChannelListItem

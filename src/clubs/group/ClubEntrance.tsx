@@ -5,6 +5,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -24,6 +25,7 @@ interface Props {
 export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   const { t } = useTranslation()
   const { clubIds, isAddressed } = useClubsPageState()
+  const isAlone = useIsClubAlone()
   const club = useFragmentData(
     graphql`
       fragment ClubEntrance_club on Club {
@@ -48,6 +50,11 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   if (lastSeen && (isBanned || !club || club.amIBanned)) {
     const reason = isBanned || club ? 'YOU_HAVE_BEEN_BANNED' : 'GROUP_NO_LONGER_AVAILABLE'
     return <ClubLossNotice clubId={clubId} name={lastSeen.name} reason={t(reason)} />
+  }
+  // Whoever is led out of the app sees no toast there.
+  if (isAlone && club?.amIBanned) {
+    const reason = t('CANNOT_JOIN_GROUP_WITH_BANNED_USERS')
+    return <ClubLossNotice clubId={clubId} name={club.name} reason={reason} />
   }
   return club && !hasLeft ? children : <NoClub clubId={clubId} />
 }

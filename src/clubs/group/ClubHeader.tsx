@@ -5,10 +5,12 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { GAMES, isPlayableGameCode } from '@/core/tables/games'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIClickable } from '@/ui/menus/UIClickable'
+import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import { formatPlaceLabel } from '../place/formatPlaceLabel'
@@ -31,6 +33,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
     graphql`
       fragment ClubHeader_club on Club {
         name
+        avatarUrl
         members {
           totalCount
         }
@@ -59,6 +62,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
       place ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName) : address,
     ]
   }
+  const isAlone = useIsClubAlone()
   const game = club?.game
   return (
     <div className={styles.header}>
@@ -74,6 +78,17 @@ export function ClubHeader({ myId, ...refs }: Props) {
       )}
       <h2 className={styles.title}>
         <UIClickable className={styles.name} onClick={club ? () => menu.open() : undefined}>
+          {/* Elsewhere, the wheel of the person's groups shows it. */}
+          {isAlone && (
+            <UIAvatar
+              avatarUrl={club?.avatarUrl}
+              name={club?.name}
+              size={40}
+              avatarStyle="square"
+              textColor="white"
+              className={styles.avatar}
+            />
+          )}
           <CommunityHostBadgeIcon entityType="group" badgeGrants={club?.badgeGrants ?? []} spacerWidth={6} />
           <UIText variant="h2" weight="bold" color="dark">
             {club?.name ?? UNKNOWN}

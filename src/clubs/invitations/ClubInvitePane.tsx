@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
@@ -37,6 +38,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast } = useToast()
   const watchPane = useClosedDialogCheck(useIsLayerOpen())
   const [{ userIds, channel }, setInvitees] = useState(NOBODY)
@@ -60,7 +62,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
     close()
     if (!channel) return
     closeMenu?.()
-    navigate(getClubChannelPath(channel.clubId, channel.channelId), { state: LEAVE_BY_STEP_BACK })
+    navigate(getClubChannelPath(channel.clubId, channel.channelId, baseRoute), { state: LEAVE_BY_STEP_BACK })
   }
 
   const renderClose = () => <HeaderCloseButton onClick={close} />

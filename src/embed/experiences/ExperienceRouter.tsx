@@ -13,9 +13,9 @@ const ExperienceClubPage = lazyPart(() => import('./ExperienceClubPage'), UIDela
 const ExperienceMeetupPage = lazyPart(() => import('./ExperienceMeetupPage'), UIDelayedSpinner)
 
 // The router is drawn only after the first queries, but its code has come ahead of them.
-if (matchPath(ExperienceRoutes.meetup, window.location.pathname)) {
-  ExperienceMeetupPage.loadAhead().catch(() => {})
-}
+const isOpening = (path: string) => matchPath(path, window.location.pathname)
+if (isOpening(ExperienceRoutes.meetup)) ExperienceMeetupPage.loadAhead().catch(() => {})
+if (ExperienceClubRoutes.some(isOpening)) ExperienceClubPage.loadAhead().catch(() => {})
 
 /** Pages that show one thing alone, as games and other apps open them. */
 export default function ExperienceRouter() {

@@ -1,7 +1,7 @@
-import close from 'ionicons/svg/close.svg?raw'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIIcon } from '@/ui/text/UIIcon'
+import { MRL_EXIT_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
 import styles from './EmbedExitButton.module.css'
 
 /** Leads back to the game, from the place that the tab bar has elsewhere. */
@@ -12,6 +12,6 @@ export const EmbedExitButton = () => (
     aria-label={useTranslation().t('BACK_TO_GAME')}
     onClick={() => AppInterop.logout()}
   >
-    <UIIcon icon={close} size={32} />
+    <UIImage src={MRL_EXIT_IMAGE} className={styles.picture} />
   </button>
 )

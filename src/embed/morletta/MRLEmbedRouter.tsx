@@ -5,6 +5,7 @@ import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { ActivityCenterRoutes, NotFoundRoutes } from '@/core/navigation/routes/routePatterns'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import { EmbedExitButton } from './EmbedExitButton'
 import { MRLEmbedMapAndActivitiesPage } from './MRLEmbedMapAndActivitiesPage'
 
 const PAGE_PATHS = Object.values(ActivityCenterRoutes)
@@ -30,5 +31,6 @@ export const MRLEmbedRouter = () => (
       <Route path={NotFoundRoutes.fourOhFour} element={<NotFoundPage />} />
       <Route path="*" element={<OfferApp />} />
     </RootRoutes>
+    <EmbedExitButton />
   </>
 )

@@ -1,6 +1,7 @@
 import lockClosed from 'ionicons/svg/lock-closed.svg?raw'
 import { Visibility } from '@/clubs/roles/Visibility'
-import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -12,10 +13,11 @@ import { useEventRenderer } from './EventRendererContext'
 export function ClubName({ clickable = false }: { clickable?: boolean }) {
   const { event, onRouteToClub } = useEventRenderer()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   if (!event.club) return null
   const { id, name, visibility } = event.club
   const goToClub = () => {
-    navigate(getOpenClubPath(id), { keepSearch: true })
+    navigate(getClubPath(id, baseRoute), { keepSearch: true })
     onRouteToClub?.()
   }
   return (

@@ -7,7 +7,8 @@ import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
@@ -47,6 +48,7 @@ export function useEventRsvp({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast, showFeedbackToast, showMessageToast } = useToast()
   const { getEntryPointParam, getUtmParams } = useUtmSource()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
@@ -104,7 +106,7 @@ export function useEventRsvp({
       onClick() {
         onDismissEventDetails?.()
         if (isWeb) return
-        navigate(getOpenClubPath(id), { keepSearch: true })
+        navigate(getClubPath(id, baseRoute), { keepSearch: true })
         onRouteToClub?.()
       },
     })

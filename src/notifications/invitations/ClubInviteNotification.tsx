@@ -7,7 +7,8 @@ import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
@@ -27,6 +28,7 @@ export function ClubInviteNotification(props: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
   const watchPage = useLeftPageCheck()
@@ -71,7 +73,7 @@ export function ClubInviteNotification(props: NotificationProps) {
       {t('NO_PENDING_CLUB_INVITE')}
     </UIText>
   )
-  const open = () => navigate(getOpenClubPath(clubId), { keepSearch: true })
+  const open = () => navigate(getClubPath(clubId, baseRoute), { keepSearch: true })
   return (
     <>
       <NotificationRow

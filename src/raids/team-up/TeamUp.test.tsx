@@ -1,4 +1,5 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
+import { Link, MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TeamUpProvider } from '@/activity/page/TeamUpProvider'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
@@ -7,6 +8,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
+import { Address, getAddress } from '../../../testing/Address'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -79,9 +81,13 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
         <ToastContext value={{ showErrorToast: say, showFeedbackToast: say } as never}>
           <CurrentLocationContext value={location}>
             <JoinersInQueueProvider>
-              <TeamUpProvider>
-                <Opener />
-              </TeamUpProvider>
+              <MemoryRouter useTransitions={false}>
+                <TeamUpProvider>
+                  <Opener />
+                </TeamUpProvider>
+                <Link to="/clubs">Groups</Link>
+                <Address />
+              </MemoryRouter>
             </JoinersInQueueProvider>
           </CurrentLocationContext>
         </ToastContext>
@@ -281,3 +287,17 @@ it('does not open that chat for somebody who has closed team-up meanwhile', asyn
   await pass(TimeMs.SECOND)
   expect(screen.queryByRole('dialog')).toBeNull()
 })
+
+it.each([
+  ['/activity-center', false],
+  ['/clubs', true],
+])(
+  '“Quillmar Map” ends at %s if it is %s that the person goes elsewhere meanwhile',
+  async (address, goesOn) => {
+    const { press, pass } = await open()
+    await press(/^Quillmar Map/i)
+    if (goesOn) act(() => screen.getByText('Groups').click())
+    await pass(TimeMs.SECOND)
+    expect(getAddress()).toBe(address)
+  },
+)

@@ -1,6 +1,10 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
+import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { getChannelMapPath, isMapPath } from '@/core/navigation/routes/activityCenterPaths'
+import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useRouter } from '@/core/navigation/useRouter'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -14,6 +18,9 @@ import { useTeamUpDrawer } from './TeamUpContext'
 import { useTeamUpFlow } from './TeamUpFlowContext'
 import styles from './TeamUpStart.module.css'
 import type { HostableRaidSearch } from './useHostableRaids'
+
+/** A map begins with much work, for which the drawer would stand still on its way down. */
+const CLOSING_MS = 450
 
 interface WayProps extends ComponentProps<typeof UIAsyncButton> {
   title: string
@@ -51,6 +58,9 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
   const { hideTeamUp } = useTeamUpDrawer()
   const { joinQueue } = useTeamUpFlow()
   const isEligible = useTeamUpEligibility()
+  const { location, navigate } = useRouter()
+  const watchPage = useLeftPageCheck()
+  const { selectedRealityChannelId } = useSelectedRealityChannel()
 
   const begin = useEffectEvent(() => {
     TeamUpStore.refreshFunnelId()
@@ -63,6 +73,15 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
   }
   const join = async () => {
     if (await isEligible('canJoinTeamUp')) await joinQueue()
+  }
+
+  const showMap = () => {
+    hideTeamUp()
+    if (isMapPath(location.pathname)) return
+    const isStillHere = watchPage()
+    setTimeout(() => {
+      if (isStillHere()) navigate(getChannelMapPath(selectedRealityChannelId))
+    }, CLOSING_MS)
   }
 
   const hasRaids = search.raids.length > 0
@@ -94,7 +113,7 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
         </div>
       )}
       <Way title={t('JOIN_A_RAID')} details={t('WITH_TRAINERS_IN_AREA')} onClick={join} />
-      <UIButton fill="clear" color="dark" className={styles.map} onClick={hideTeamUp}>
+      <UIButton fill="clear" color="dark" className={styles.map} onClick={showMap}>
         <UIImage src={{ ...VIEW_MAP_ICON_IMAGE, width: 42, height: 42 }} />
         <UIText variant="subtitle1" weight="bold">
           {t('QUILLMAR_MAP')}

@@ -9,6 +9,7 @@ import { getDistanceKm } from '@/core/geo/distance'
 import { toLatLng } from '@/core/geo/LatLng'
 import { LastLoadedContext } from '@/core/graphql/LastLoadedContext'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
+import { useClock } from '@/core/time/useClock'
 import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { canHostRaid } from '../rules/canHostRaid'
 import { RAID_SEARCH_RADIUS_METERS } from '../rules/raidDistances'
@@ -70,14 +71,21 @@ export function useHostableRaids() {
     { mapObjectsInput: { bounds, sources: [], mapObjectTypes: ['MRL_GYM'] } },
     place !== null,
   )
+  // After a refresh at another place, the known raids stay until the new ones have come.
+  const [known, setKnown] = useState(data)
+  if (data && data !== known) setKnown(data)
+  const getHostable = () =>
+    (known?.mapObjectsInLatLngBounds ?? []).filter(
+      ({ mrlGym }) => mrlGym && here && canHostRaid(mrlGym, here),
+    )
+  // Draws anew when it is too late for one of them.
+  useClock(() => getHostable().length)
   const getDistance = ({ mrlGym }: HostableRaid) => getDistanceKm(mrlGym?.location ?? {}, here ?? {})
-  const raids = (data?.mapObjectsInLatLngBounds ?? [])
-    .filter(({ mrlGym }) => mrlGym && here && canHostRaid(mrlGym, here))
-    .sort((one, other) => getDistance(one) - getDistance(other))
+  const raids = getHostable().sort((one, other) => getDistance(one) - getDistance(other))
   const isPlaceUnknown = !place && !isLocating
   return {
     raids,
-    isSearching: place ? !data && !failure : isLocating,
+    isSearching: place ? !known && !failure : isLocating,
     isPlaceUnknown,
     /** Nothing is known of the raids there. */
     hasFailed: isPlaceUnknown || Boolean(failure),

@@ -25,7 +25,7 @@ export function AppStartEffects() {
     const isOnMap = location.pathname === ActivityCenterRoutes.deprecatedMap
     setHasCoachmarkBlockingIntent(isOnMap && pendingAction?.actionName === UrlAction.SHOW_CREATE_POST)
     if (isEmbeddedInMrl && isOnMap && hasFeatureFlag(FeatureFlag.MRL_EMBED_TEMPORARY_AC_REDIRECT)) {
-      navigate(getActivityCenterPath())
+      navigate(getActivityCenterPath(), { replace: true })
     }
   })
   useEffect(() => {

@@ -5,6 +5,7 @@ import { embeddedMrlIntent } from '@/core/host/hostBridge'
 import { MRLEmbedInterstitialGate } from '@/embed/morletta/MRLEmbedInterstitialGate'
 import { MRLEmbedRouter } from '@/embed/morletta/MRLEmbedRouter'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
+import { GetQuillmarDialogProvider } from '@/ui/get-quillmar/GetQuillmarDialogProvider'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppStartEffects } from './AppStartEffects'
@@ -23,10 +24,13 @@ export default function MRLEmbedAppShell({ me }: Props) {
       <UIErrorBoundarySilent>
         <BackgroundLocationSharingService me={me} />
       </UIErrorBoundarySilent>
-      <UserProfileDialogProvider disableDms disableInviteToClubs>
-        <ViewUserActionHandler />
-        <MRLEmbedRouter />
-      </UserProfileDialogProvider>
+      {/* With this one, the offer of the app also waits until the greeting has closed. */}
+      <GetQuillmarDialogProvider>
+        <UserProfileDialogProvider disableDms disableInviteToClubs>
+          <ViewUserActionHandler />
+          <MRLEmbedRouter />
+        </UserProfileDialogProvider>
+      </GetQuillmarDialogProvider>
     </MRLEmbedInterstitialGate>
   )
 }

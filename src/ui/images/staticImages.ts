@@ -6,6 +6,8 @@ import flareNotification from './files/flare-notification.svg?no-inline'
 import liveLocationsMap from './files/live-locations-map.svg?no-inline'
 import locationPin from './files/location-pin.svg?no-inline'
 import mapAndPin from './files/map-and-pin.svg?no-inline'
+import mrlExit from './files/mrl-exit.svg?no-inline'
+import mrlMapPreview from './files/mrl-map-preview.svg?no-inline'
 import mrlRaidBattle from './files/mrl-raid-battle.svg?no-inline'
 import mrlRaidInvite from './files/mrl-raid-invite.svg?no-inline'
 import mrlRaidInviteSearch from './files/mrl-raid-invite-search.svg?no-inline'
@@ -53,6 +55,12 @@ export const VIEW_MAP_ICON_IMAGE = picture(viewMapIcon, 84, 84)
 export const MRL_RAID_BATTLE_IMAGE = picture(mrlRaidBattle, 592, 359)
 export const MRL_RAID_INVITE_IMAGE = picture(mrlRaidInvite, 590, 358)
 export const MRL_RAID_INVITE_SEARCH_IMAGE = picture(mrlRaidInviteSearch, 605, 359)
+
+/** The creature game's map with three markers. */
+export const MRL_MAP_PREVIEW_IMAGE = picture(mrlMapPreview, 598, 618)
+
+/** The round button that leads back to the creature game. */
+export const MRL_EXIT_IMAGE = picture(mrlExit, 115, 115)
 
 /** Addresses of vector files, for map markers and plain pictures. */
 export const LOCATION_PIN_SVG = locationPin

@@ -8,7 +8,7 @@ import styles from './UITabPane.module.css'
 interface Props
   extends Pick<
     ComponentProps<typeof UIPane>,
-    'title' | 'renderHeaderTitle' | 'renderHeaderEnd' | 'scrollable' | 'children'
+    'title' | 'renderHeaderStart' | 'renderHeaderTitle' | 'renderHeaderEnd' | 'scrollable' | 'children'
   > {
   /** The content reaches under the tab bar and takes the header's place. Only screen readers find the title then. */
   isFullScreen?: boolean

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { generatePath, matchPath } from 'react-router'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
@@ -33,14 +32,15 @@ function findAt(address: string, root: string, slides: readonly PageSlide[]): Kn
 const hasAddress = (id: string) => id.startsWith('/')
 
 interface AddressSyncProps {
-  root: string
+  /** Where the page below the slides stands. */
+  pagePath: string
   addressed: string | undefined
   /** Called when slides open or close because somebody comes from another page. */
   onArrival: () => void
 }
 
 /** Opens and closes the slides as the address says, and changes the address when a person closes its slide. */
-function AddressSync({ root, addressed, onArrival }: AddressSyncProps) {
+function AddressSync({ pagePath, addressed, onArrival }: AddressSyncProps) {
   const { location, navigate } = useRouter()
   const { isActivePage } = useQuillmarPage()
   const { _slideStack, showSlide, hideSlides } = useUINav()
@@ -76,7 +76,7 @@ function AddressSync({ root, addressed, onArrival }: AddressSyncProps) {
     if (!wasClosed) return
     const isStepBack = location.state?.leaveByStepBack && historyLength.current === window.history.length
     if (isStepBack) navigate(-1)
-    else navigate(stack.findLast(hasAddress) ?? root, { replace: true })
+    else navigate(stack.findLast(hasAddress) ?? pagePath, { replace: true })
   }, [addressed, isOpen])
   return null
 }
@@ -84,6 +84,8 @@ function AddressSync({ root, addressed, onArrival }: AddressSyncProps) {
 interface Props {
   /** The tab's own address, under which the slides have theirs. */
   root: string
+  /** Where the page itself stands, if not at `root`. */
+  pagePath?: string
   slides: readonly PageSlide[]
   /** Used instead of the present address, when that is an old one that stands for one of the slides. */
   address?: string
@@ -94,7 +96,7 @@ interface Props {
 }
 
 /** The page of a tab, and those that slide in over it and over the tab bar. */
-export function PageSlides({ root, slides, address, children, ...nav }: Props) {
+export function PageSlides({ root, pagePath = root, slides, address, children, ...nav }: Props) {
   const { t } = useTranslation()
   const { location } = useRouter()
   const { isInteractive } = useQuillmarPage()
@@ -115,12 +117,7 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
     { slide: { Content, title, englishTitle, isList }, params }: KnownSlide,
     close: () => void,
   ) => (
-    <UINavPane
-      title={title ? t(title) : (englishTitle ?? '')}
-      onClickBack={close}
-      respectSafeArea={!isEmbedded}
-      scrollable={!isList}
-    >
+    <UINavPane title={title ? t(title) : (englishTitle ?? '')} onClickBack={close} scrollable={!isList}>
       <Content {...params} close={close} />
     </UINavPane>
   )
@@ -154,7 +151,11 @@ export function PageSlides({ root, slides, address, children, ...nav }: Props) {
           <div className={styles.root}>
             {children}
             <PageExitButton />
-            <AddressSync root={root} addressed={addressed?.id} onArrival={() => setIsAnimated(false)} />
+            <AddressSync
+              pagePath={pagePath}
+              addressed={addressed?.id}
+              onArrival={() => setIsAnimated(false)}
+            />
           </div>
         )}
       </UINavOutlet>

@@ -1,4 +1,5 @@
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { classNames } from '@/ui/classNames'
@@ -9,8 +10,9 @@ import styles from './MessageToken.module.css'
 /** A text channel that a message names. A tap opens it. */
 export function MessageHashtag({ channel: { name, channelId, clubId } }: { channel: MentionedChannel }) {
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const readLocation = useReadLocation()
-  const path = channelId && clubId && getClubChannelPath(clubId, channelId)
+  const path = channelId && clubId && getClubChannelPath(clubId, channelId, baseRoute)
   const open = () => {
     // Whoever is there already stays at the message.
     if (path && readLocation().pathname !== path) navigate(path, { state: LEAVE_BY_STEP_BACK })

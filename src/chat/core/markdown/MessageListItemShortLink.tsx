@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { findLinkedMeetup } from '@/core/navigation/deep-links/resolveShortLink'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -20,6 +21,7 @@ export function MessageListItemShortLink({ link }: { link: string }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const watchPage = useLeftPageCheck()
   const { showFeedbackToast } = useToast()
   const entryData = getMeetupEntryData(useChat())
@@ -34,7 +36,7 @@ export function MessageListItemShortLink({ link }: { link: string }) {
     try {
       const { id, clubId } = await findLinkedMeetup(environment, shortLink, link)
       if (!isStillHere()) return
-      if (clubId) navigate(getClubFeedEventPath(clubId, id), { state: LEAVE_BY_STEP_BACK })
+      if (clubId) navigate(getClubFeedEventPath(clubId, id, baseRoute), { state: LEAVE_BY_STEP_BACK })
       else page.open(id)
     } catch (error) {
       logError(shortLink.errorSource, 'handleShortLinkMessageClick', 'MessageListItemShortLink', error)

@@ -5,6 +5,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
 import { QuillmarPageContext, useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { useClubsPageBaseRoute, useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -22,11 +23,12 @@ interface Props {
 /** A text channel of a group. */
 export default function ClubChannelPage({ clubId, channelId, close }: Props) {
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const { getRouteHistory } = useRouteHistory()
   /** To the group, also for those who have come by a link. */
   const goBackToClub = () => {
-    if (getRouteHistory()[0]?.pathname === getClubsRootPath()) close()
-    else navigate(getClubPath(clubId), { replace: true })
+    if (getRouteHistory()[0]?.pathname === getClubsRootPath(clubId, baseRoute)) close()
+    else navigate(getClubPath(clubId, baseRoute), { replace: true })
   }
   return (
     <QueryView<ClubChannel_page_Query>
@@ -48,7 +50,7 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
       `}
       variables={{ clubId, channelId }}
       fetchPolicy="store-and-network"
-      failure={(reload) => <ChannelFailure reload={reload} />}
+      failure={(reload) => <ChannelFailure reload={reload} close={goBackToClub} />}
     >
       {(latest) => <ChannelUntilGone latest={latest} channelId={channelId} close={goBackToClub} />}
     </QueryView>
@@ -73,7 +75,8 @@ function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
   // Nobody reads on below a notice, and the backend would refuse whatever the chat asks for.
   const chatPage = useMemo(() => ({ ...page, isInteractive: page.isInteractive && isThere }), [page, isThere])
 
-  if (!shown?.me || !shown.club || !shown.channel) return club?.amIBanned ? null : <ChannelFailure />
+  if (!shown?.me || !shown.club || !shown.channel)
+    return club?.amIBanned ? null : <ChannelFailure close={close} />
   const isGone = isClubOpen && !channel
   const needsNotice = isGone && !isDeletedHere(channelId)
   return (
@@ -110,15 +113,15 @@ function Leaving({ close }: { close: () => void }) {
   return null
 }
 
-function ChannelFailure({ reload }: { reload?: () => void }) {
+function ChannelFailure({ reload, close }: { reload?: () => void; close: () => void }) {
   const { t } = useTranslation()
   const navigate = useNavigate()
+  const toGroups = { close: () => navigate(getClubsRootPath()), closeText: t('BACK_TO_GROUPS') }
   return (
     <ErrorPanel
       errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_VALUE', { value: 'channel' })}
       reload={reload}
-      close={() => navigate(getClubsRootPath())}
-      closeText={t('BACK_TO_GROUPS')}
+      {...(useIsClubAlone() ? { close } : toGroups)}
     />
   )
 }

@@ -12,6 +12,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
@@ -107,7 +108,8 @@ export function ClubChannelPageMainContent(props: Props) {
       isUserBlocked(sender.id) || (!LOCATION_SHARES.includes(messageType) && hasUserBlockedMe(sender.id)),
     [isUserBlocked, hasUserBlockedMe],
   )
-  const { target, jumpToMessage } = useChatTarget(getClubChannelPath(club.id, channel.id))
+  const path = getClubChannelPath(club.id, channel.id, useClubsPageBaseRoute())
+  const { target, jumpToMessage } = useChatTarget(path)
   const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
   /** When the backend has taken the person's last message, by the page's own clock. */
   const arrivedAt = useRef(-Infinity)

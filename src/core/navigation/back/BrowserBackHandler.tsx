@@ -13,6 +13,9 @@ interface EntryState {
 
 const getPlace = (state: EntryState | null): number => state?.idx ?? Number.NaN
 
+/** The position of the present address in the history. */
+export const getHistoryPlace = (): number => getPlace(window.history.state)
+
 /** Whether the address is the one with which the page has been opened. */
 export const isAtStart = (): boolean => {
   const state: EntryState | null = window.history.state

@@ -1,33 +1,36 @@
 import { generatePath } from 'react-router'
-import { isEmbeddedInGrimh } from '../../host/hostBridge'
 import { mergeQuery, type QueryInput } from '../../url/query'
 import { QueryKeys } from './QueryKeys'
-import { ClubRoutes, ExperienceRoutes } from './routePatterns'
+import { ClubRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'
+
+// Links that people share lead to the groups' tab. In the app, `useClubsPageBaseRoute` tells which `baseRoute` to take.
 
 const KEYS = QueryKeys.clubs
 
 const withQuery = (path: string, values: QueryInput): string => `${path}?${mergeQuery(values)}`
 
-export const getClubsRootPath = (): string => ClubRoutes.clubs
+/** The page over which a club's meetups and channels open: the groups' tab, or the club's own page. */
+export const getClubsRootPath = (clubId = '', baseRoute: string = ClubRoutes.clubs): string =>
+  baseRoute === ClubRoutes.clubs ? baseRoute : generatePath(`${baseRoute}/:clubId`, { clubId })
 
 /** The clubs page, with the pane in which a club is made. */
 export const getCreateClubPath = (): string =>
   withQuery(ClubRoutes.clubs, { [QueryKeys.root.action]: UrlAction.SHOW_CREATE_CLUB })
 
-/** For links. Within the app, `getOpenClubPath` leads to a club. */
-export const getClubPath = (clubId: string): string =>
-  withQuery(ClubRoutes.clubs, { [KEYS.clubId]: clubId || undefined })
-
-/** In Grimhollow, a club has a page of its own. */
-export const getOpenClubPath = (clubId: string): string =>
-  isEmbeddedInGrimh ? generatePath(ExperienceRoutes.clubs, { clubId }) : getClubPath(clubId)
+export const getClubPath = (clubId: string, baseRoute: string = ClubRoutes.clubs): string =>
+  baseRoute === ClubRoutes.clubs
+    ? withQuery(baseRoute, { [KEYS.clubId]: clubId || undefined })
+    : getClubsRootPath(clubId, baseRoute)
 
 export const getClubInvitePath = (clubId: string, hasInvite: boolean): string =>
   withQuery(ClubRoutes.clubs, { [KEYS.hasInvite]: hasInvite, [KEYS.clubId]: clubId || undefined })
 
-export const getClubChannelPath = (clubId: string, channelId: string): string =>
-  generatePath(ClubRoutes.channel, { clubId, channelId })
+export const getClubChannelPath = (
+  clubId: string,
+  channelId: string,
+  baseRoute: string = ClubRoutes.clubs,
+): string => generatePath(`${baseRoute}/:clubId/:channelId`, { clubId, channelId })
 
 export const getClubChannelInvitePath = (clubId: string, channelId: string, hasInvite: boolean): string =>
   withQuery(getClubChannelPath(clubId, channelId), { [KEYS.hasInvite]: hasInvite })
@@ -35,10 +38,11 @@ export const getClubChannelInvitePath = (clubId: string, channelId: string, hasI
 export const getChannelMessagePath = (clubId: string, channelId: string, messageId: string): string =>
   withQuery(getClubChannelPath(clubId, channelId), { [KEYS.textChannel.messageId]: messageId })
 
-export const getClubFeedPath = (clubId: string): string => generatePath(ClubRoutes.clubFeed, { clubId })
+export const getClubFeedPath = (clubId: string, baseRoute: string = ClubRoutes.clubs): string =>
+  generatePath(`${baseRoute}/:clubId/feed`, { clubId })
 
-export const getClubFeedEventPath = (clubId: string, eventId: string): string =>
-  withQuery(getClubFeedPath(clubId), { [KEYS.feed.eventId]: eventId })
+export const getClubFeedEventPath = (clubId: string, eventId: string, baseRoute?: string): string =>
+  withQuery(getClubFeedPath(clubId, baseRoute), { [KEYS.feed.eventId]: eventId })
 
 /** The meetup's whole page, where people check in. */
 export const getClubFeedEventDetailsPath = (clubId: string, eventId: string): string =>

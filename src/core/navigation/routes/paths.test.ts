@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
 import { decodeActionData } from '../url-actions/actionData'
@@ -5,14 +6,15 @@ import { getActivityCenterPath, getChannelMapPath } from './activityCenterPaths'
 import {
   getChannelMessagePath,
   getClubChannelInvitePath,
+  getClubChannelPath,
   getClubFeedEventDetailsPath,
   getClubFeedEventPath,
   getClubInvitePath,
   getClubPath,
-  getOpenClubPath,
 } from './clubPaths'
 import { getMapObjectPath } from './mapObjectPaths'
 import { getDmChannelMessagePath } from './messagePaths'
+import { EXPERIENCE_CLUBS } from './routePatterns'
 
 afterEach(() => window.simulatedGame?.remove())
 
@@ -27,11 +29,14 @@ it.each([
   [getChannelMapPath(), '/activity-center'],
   [getClubPath('5'), '/clubs?clubId=5'],
   [getClubPath(''), '/clubs?'],
+  [getClubPath('5', EXPERIENCE_CLUBS), '/experience/clubs/5'],
   [getClubInvitePath('5', true), '/clubs?hasInvite=true&clubId=5'],
   [getClubInvitePath('', false), '/clubs?hasInvite=false'],
   [getClubChannelInvitePath('5', '9', true), '/clubs/5/9?hasInvite=true'],
   [getClubFeedEventPath('5', '7'), '/clubs/5/feed?eventId=7'],
   [getClubFeedEventDetailsPath('5', '7'), '/clubs/5/feed?eventId=7&showMeetupDetails=true'],
+  [getClubFeedEventPath('5', '7', EXPERIENCE_CLUBS), '/experience/clubs/5/feed?eventId=7'],
+  [getClubChannelPath('5', '9', EXPERIENCE_CLUBS), '/experience/clubs/5/9'],
   [getChannelMessagePath('5', '9', '1'), '/clubs/5/9?messageId=1'],
   [getDmChannelMessagePath('9', '1'), '/messages/channel/9?messageId=1'],
 ])('%s leads to %s', (path, expected) => expect(path).toBe(expected))
@@ -53,8 +58,12 @@ it('a link to a map object asks the map to select it', () => {
 })
 
 it('in Grimhollow a club has a page of its own', async () => {
-  expect(getOpenClubPath('5')).toBe('/clubs?clubId=5')
-  vi.resetModules()
+  const getBaseRoute = async () => {
+    vi.resetModules()
+    const { useClubsPageBaseRoute } = await import('./ClubsPageBaseRouteContext')
+    return renderHook(useClubsPageBaseRoute).result.current
+  }
+  expect(await getBaseRoute()).toBe('/clubs')
   installSimulatedGame(window, 'GRIMH')
-  expect((await import('./clubPaths')).getOpenClubPath('5')).toBe('/experience/clubs/5')
+  expect(await getBaseRoute()).toBe(EXPERIENCE_CLUBS)
 })

@@ -33,6 +33,9 @@ export const NotFoundRoutes = {
   fourOhFour: '/404',
 } as const
 
+/** Below it, each club has a page of its own. */
+export const EXPERIENCE_CLUBS = '/experience/clubs'
+
 /** Full-screen pages without the tab bar. */
 export const ExperienceRoutes = {
   root: '/experience',

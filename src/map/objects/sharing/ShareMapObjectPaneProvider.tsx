@@ -1,7 +1,9 @@
 import { type PropsWithChildren, useMemo } from 'react'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import MapObjectSharePane from './MapObjectSharePane'
 import { ShareMapObjectPaneContext, type ShareRequest } from './ShareMapObjectPaneContext'
+
+const MapObjectSharePane = lazyPart(() => import('./MapObjectSharePane'))
 
 /** Provides the dialog for sharing map objects. */
 export function ShareMapObjectPaneProvider({ children }: PropsWithChildren) {

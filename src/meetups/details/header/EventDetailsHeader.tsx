@@ -2,7 +2,8 @@ import create from 'ionicons/svg/create-outline.svg?raw'
 import type { ReactNode } from 'react'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getOpenClubPath } from '@/core/navigation/routes/clubPaths'
+import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
+import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import type { BadgeGrants } from '@/ui/badges/communityRoles'
@@ -60,11 +61,12 @@ interface Props {
 export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEditMeetup, ...props }: Props) {
   const { t } = useTranslation()
   const navigate = useNavigate()
+  const baseRoute = useClubsPageBaseRoute()
   const liveEvent = props.isPoiEvent ? t('THRENVAL') : props.quillmarLiveEventName
 
   const goToClub = () => {
     if (!club || props.onBeforeAction?.() === false) return
-    navigate(getOpenClubPath(club.id), { keepSearch: true })
+    navigate(getClubPath(club.id, baseRoute), { keepSearch: true })
     props.onRouteToClub?.()
   }
 

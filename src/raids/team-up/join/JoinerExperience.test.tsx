@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
@@ -57,7 +58,9 @@ function open({ km = 0.05 as number | null, change = {} } = {}) {
           <CurrentLocationContext value={location}>
             <JoinersInQueueProvider>
               <TeamUpContext value={IS_OPEN}>
-                <TeamUpDrawer />
+                <MemoryRouter>
+                  <TeamUpDrawer />
+                </MemoryRouter>
               </TeamUpContext>
             </JoinersInQueueProvider>
           </CurrentLocationContext>

@@ -43,7 +43,7 @@ export function MapObjectListItem({
     </UIText>
   )
   return (
-    <div data-test-name={title}>
+    <div className={styles.item} data-test-name={title}>
       <div className={styles.content}>
         <div className={classNames(styles.picture, hasBeacon && styles.isFlaring)}>
           <UIImage src={imageUrl} loading="lazy" fallback={fallback} />

@@ -1,0 +1,167 @@
+import type { Page } from '@playwright/test'
+import type { Backend } from '../backend/createBackend'
+import { sendMutation } from '../backend/graphql/sendMutation'
+import { button } from './button'
+import { expectToListen } from './expectToListen'
+import { expect, journey } from './journey'
+import { openAsFirst } from './openAsFirst'
+import { simulatedPath } from './simulated'
+
+const GROUPS = '/experience/clubs'
+
+const pressBack = (page: Page) =>
+  page.evaluate(() =>
+    window.simulatedGame!.emit('androidBackButton', { canGoBack: window.history.state.idx > 0 }),
+  )
+const expectToBeInGame = (page: Page) =>
+  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+const at = (pathname: string) => (url: URL) => url.pathname === pathname
+
+journey(
+  'a group that a game has opened at a channel closes one thing with each back press, then leads back',
+  async ({ page, baseURL, signIn }) => {
+    const group = `${GROUPS}/riverside-raiders`
+    await signIn('ada')
+    await openAsFirst(page, baseURL + simulatedPath(`${group}/riverside-raiders-general`, 'MRL', {}))
+    const title = (name: string) => page.getByRole('heading', { name, exact: true })
+    await expect(title('#General')).toBeVisible()
+    await pressBack(page)
+    await expect(page).toHaveURL(at(group))
+
+    await button(page, 'Riverside Raiders').click()
+    await button(page, 'Members').click()
+    await button(page, /^Bruno/)
+      .first()
+      .click()
+    await button(page, 'View Profile').click()
+    const profile = page.getByRole('dialog', { name: 'Profile' })
+    await expect(button(profile, 'Ban from Group')).toBeVisible()
+    // The rest of the app is out of reach from here.
+    await expect(button(profile, /message|invite/i)).toHaveCount(0)
+    await pressBack(page)
+    await expect(profile).toHaveCount(0)
+    await pressBack(page)
+    await expect(title('Members')).toHaveCount(0)
+    await pressBack(page)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page).toHaveURL(at(group))
+    await pressBack(page)
+    await expectToBeInGame(page)
+  },
+)
+
+journey(
+  'what a group leads to stays on its page, and the way back ends at the list from which it was opened',
+  async ({ page, baseURL, signIn }) => {
+    await signIn('ada')
+    await openAsFirst(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
+    await button(page, 'Thistlemere Night Owls').click()
+    await button(page, 'Join').click()
+    await button(page, 'I UNDERSTAND AND AGREE').click()
+    const group = new URL(page.url()).pathname
+    await button(page, 'General').click()
+    await expect(page).toHaveURL(/-general/)
+    const channel = new URL(page.url()).pathname
+    expect(channel).toContain(`${group}/`)
+    const field = page.getByRole('textbox', { name: 'Send a message' })
+    await expect(field).toHaveAttribute('contenteditable')
+    await field.pressSequentially('See #Ra')
+    await button(page, 'Raids').click()
+    await page.keyboard.type(`or ${baseURL}/e/sunday-picnic`)
+    await button(page, 'Send').click()
+
+    await button(page.getByRole('log'), '#Raids').click()
+    await expect(page).toHaveURL(at(channel.replace('general', 'raids')))
+    await button(page, 'Back').click()
+    await expect(page).toHaveURL(at(channel))
+    // A meetup of another group.
+    await page.getByRole('link', { name: /sunday-picnic/ }).click()
+    await expect(page).toHaveURL(at(`${GROUPS}/riverside-raiders/feed`))
+    await expect(page.getByRole('dialog', { name: 'Sunday picnic' })).toBeVisible()
+    await pressBack(page)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    for (const path of [channel, group, '/activity-center']) {
+      await button(page, 'Back').click()
+      await expect(page).toHaveURL(at(path))
+    }
+    await pressBack(page)
+    await expectToBeInGame(page)
+  },
+)
+
+interface Visit {
+  page: Page
+  backend: Backend
+}
+const WAYS_OUT: [string, person: string, clubId: string, (visit: Visit) => Promise<void>][] = [
+  ['does not join', 'bruno', 'solo-stroller', ({ page }) => button(page, 'No thanks').click()],
+  [
+    'is banned already',
+    'bruno',
+    'windmill-watchers',
+    async ({ page }) => {
+      await expect(page.getByRole('dialog')).toContainText('You cannot join this group at this time.')
+      await button(page, 'OK').click()
+    },
+  ],
+  [
+    'is banned while they read a channel',
+    'bruno',
+    'riverside-raiders',
+    async ({ page, backend }) => {
+      await button(page, 'General').click()
+      await expectToListen(backend, 'bruno', 'club-riverside-raiders')
+      const ban = { clubId: 'riverside-raiders', userId: 'bruno', reason: '' }
+      await sendMutation(backend, 'ada', 'banUser', ban)
+      await expect(page.getByRole('dialog')).toContainText('You have been banned from this group')
+      await button(page, 'OK').click()
+    },
+  ],
+  [
+    'leaves it',
+    'bruno',
+    'riverside-raiders',
+    async ({ page }) => {
+      await button(page, 'Riverside Raiders').click()
+      await button(page, 'Leave Group').click()
+      await button(page, 'Leave').click()
+    },
+  ],
+  [
+    'asks for one that is not there',
+    'bruno',
+    'nowhere',
+    async ({ page }) => {
+      await expect(page.getByRole('alert')).toContainText('Sorry, we could not load this group')
+      await button(page, 'Close').click()
+    },
+  ],
+]
+for (const [deed, person, clubId, leave] of WAYS_OUT) {
+  journey(
+    `whoever ${deed} gets from a group to where it was opened`,
+    async ({ page, baseURL, backend, signIn, expectedErrors }) => {
+      // Nobody gets the messages of a group that has banned them.
+      expectedErrors.push(/brought no data/)
+      await signIn(person)
+      await openAsFirst(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
+      await expect(page.getByText('Nearby Groups')).toBeVisible()
+      await page.evaluate((path) => window.simulatedGame!.emit('navigate', path), `${GROUPS}/${clubId}`)
+      await leave({ page, backend })
+      await expect(page).toHaveURL(at('/activity-center'))
+      await expect(page.getByRole('dialog')).toHaveCount(0)
+      await pressBack(page)
+      await expectToBeInGame(page)
+    },
+  )
+}
+
+journey(
+  'whoever does not join a group that a game has opened is back in the game',
+  async ({ page, signIn }) => {
+    await signIn('bruno')
+    await page.goto(simulatedPath(`${GROUPS}/solo-stroller`, 'MRL', {}))
+    await button(page, 'No thanks').click()
+    await expectToBeInGame(page)
+  },
+)

@@ -1,0 +1,36 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { getHistoryPlace } from '@/core/navigation/back/BrowserBackHandler'
+import { useEntryPointPathname } from '@/core/navigation/history/EntryPointPathnameContext'
+import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
+import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
+import { useNavigate } from '@/core/navigation/useNavigate'
+import { useReturnToGame } from '@/core/navigation/useReturnToGame'
+
+const LIST = ActivityCenterRoutes.activityCenter
+const isList = (pathname = '') => pathname === '/' || pathname.startsWith(LIST)
+
+/** How a player leaves the page of a single group: to the game's list, if the app was opened there, else to the game. */
+export function useExitClubView() {
+  const navigate = useNavigate()
+  const returnToGame = useReturnToGame()
+  const { getRouteHistory } = useRouteHistory()
+  const isFromList = isList(useEntryPointPathname())
+  /** Where the list is in the history, if the player has come straight from there. */
+  const [listPlace] = useState(() =>
+    isList(getRouteHistory()[0]?.pathname) ? getHistoryPlace() - 1 : undefined,
+  )
+  const leave = useEffectEvent(() => {
+    if (!isFromList) returnToGame()
+    // With the list twice in the history, a step back from there would lead nowhere.
+    else if (listPlace === undefined) navigate(LIST, { replace: true })
+    else navigate(listPlace - getHistoryPlace())
+  })
+
+  const [exits, setExits] = useState(0)
+  useEffect(() => {
+    // Only now that the dialogs are closed, which would take the step back for their own.
+    if (exits) leave()
+  }, [exits])
+  const exitClubView = useCallback(() => setExits((count) => count + 1), [])
+  return { isFromList, exitClubView }
+}
