@@ -27,7 +27,8 @@ const expectGame = (page: Page) =>
 journey('a player looks at their groups and goes back to the game', async ({ page, signIn }) => {
   await signIn('quirin')
   await watchColours(page)
-  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  // There is no map, so its address leads to the list.
+  await openInGame(page, 'GRIMH', {}, '/map')
   await expect(page.getByRole('list', { name: 'My Meetups' }).getByText('Lantern hunt')).toBeVisible()
 
   const group = page.getByRole('button', { name: 'Moonlit Trackers' }).last()
@@ -47,9 +48,6 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   await page.getByRole('dialog', { name: 'Get Quillmar' }).getByText('Not now').tap()
   await expect(page).toHaveURL('/activity-center')
 
-  // There is no map, so its address leads to the list.
-  await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
-  await expect(page).toHaveURL('/activity-center')
   await page.getByRole('button', { name: 'Back', exact: true }).tap()
   await expectGame(page)
   expect(await getColours(page)).toEqual([SAND])
