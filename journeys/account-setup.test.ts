@@ -117,12 +117,13 @@ journey('who goes back from the first step finds the landing page', async ({ pag
 
 journey('inside a game nobody is asked for more than an id', async ({ page, backend, signIn }) => {
   await signIn('cleo')
-  await openInGame(page, 'GRIMH', {}, '/clubs')
-  await expect(profile(page)).toBeVisible()
+  const list = page.getByText('Happening Soon')
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await expect(list).toBeVisible()
 
   const { featureFlags } = backend.data.accounts.people.find(({ id }) => id === 'cleo')!
   backend.control.changePerson('cleo', { featureFlags: [...featureFlags, 'mrl_experiment_one'] })
-  await openInGame(page, 'MRL', {}, '/clubs')
+  await openInGame(page, 'MRL', {}, '/activity-center')
   await expect(title(page, 'First, choose your ID')).toBeVisible()
   await expect(button(page, 'Return to Morletta')).toBeVisible()
   await expect(button(page, 'Back')).toHaveCount(0)
@@ -134,5 +135,5 @@ journey('inside a game nobody is asked for more than an id', async ({ page, back
   await field(page).fill('CleoMaps')
   await untilDrawn(page)
   await field(page).press('Enter')
-  await expect(profile(page)).toBeVisible()
+  await expect(list).toBeVisible()
 })

@@ -158,7 +158,11 @@ export const createPeople = (): Person[] => [
     featureFlags: [...FEATURE_FLAGS, ...GROUP_FLAGS],
   },
   ...[
-    createOrdinaryPerson('quirin', 'Quirin Abara', 'Does not play Morletta'),
+    createOrdinaryPerson(
+      'quirin',
+      'Quirin Abara',
+      'Plays Grimhollow instead of Morletta, with groups and meetups there',
+    ),
     createOrdinaryPerson('rozalia', 'Rozalia Keller', 'Has only begun to play Morletta'),
     createOrdinaryPerson('sami', 'Sami Virtanen', 'May not play raids in Morletta'),
     createOrdinaryPerson('uma', 'Uma Nair', 'Has played all raids of the day'),

@@ -83,6 +83,8 @@ export const createClubs = () => [
     badgeGrants: ['MARKED_PLAY_MORLET_CLUB'],
   }),
   createClub('Grimhollow Lodge', 9310, { game: 'GRIMH', memberIds: [], isOfficial: true }),
+  createClub('Ember Watch', 41, { game: 'GRIMH', memberIds: [], creatorId: 'quirin' }),
+  createClub('Moonlit Trackers', 118, { game: 'GRIMH', memberIds: ['quirin'] }),
   createClub('Lantern Society', 63, {
     ...HOME_BASES.market,
     memberIds: ['bruno', 'farid'],

@@ -22,6 +22,7 @@ const HOSTS = ['bruno', 'farid', 'greta', 'maya-berg', 'hugo-costa']
 function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapObjectId: string): Meetup {
   const { share, guests, getTimes, place, address, badgeGrants, dropId, liveEventId, id, name } = plan
   const { start, end } = getTimes()
+  const hosts = clubs.filter(({ game }) => game === 'MRL')
   const host = pick(HOSTS, share)
   const first = Math.floor(share * (accounts.crowd.length - guests))
   const crowd = accounts.crowd.slice(first, first + guests).map((person) => person.id)
@@ -30,7 +31,7 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
     name,
     details: 'Everybody is welcome. We meet, we play, and somebody always brings biscuits.',
     creatorId: host,
-    clubId: share < 0.5 ? pick(clubs, 2 * share).id : null,
+    clubId: share < 0.5 ? pick(hosts, 2 * share).id : null,
     startsAt: Date.parse(start),
     endsAt: Date.parse(end),
     place,

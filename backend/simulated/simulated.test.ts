@@ -2,7 +2,7 @@
 import { expect, it } from 'vitest'
 import { serveSimulated, simulatePage } from './simulated'
 
-const HTML = '<head></head><body></body>'
+const HTML = '<head><title></title></head><body></body>'
 
 const open = (address: string, cookie = '') =>
   simulatePage(new Request(`http://localhost:3000${address}`, { headers: { Cookie: cookie } }), HTML)
@@ -12,14 +12,6 @@ it('remembers a setting and takes it out of the address', () => {
   expect(response.status).toBe(302)
   expect(response.headers.get('Location')).toBe('http://localhost:3000/clubs?name=a%2Bb&arrange=%7B%7D')
   expect(response.headers.get('Set-Cookie')).toContain('simulated=MRL:ios;')
-})
-
-it.each([
-  ['MRL', 'http://localhost:3000/?theme=default'],
-  ['none&name=a', 'http://localhost:3000/?name=a&theme=default'],
-  ['GRIMH:ios', 'http://localhost:3000/'],
-])('forgets the theme of a game on the way to %s', (setting, address) => {
-  expect(open(`/?simulate=${setting}`, 'simulated=GRIMH').headers.get('Location')).toBe(address)
 })
 
 it('refuses a setting that it does not know', async () => {
@@ -33,7 +25,7 @@ it.each([
   ['simulated=none', HTML],
   [
     'a=b; simulated=ios',
-    '<head><script src="/simulated.js" data-setting="ios"></script></head><body></body>',
+    '<head><script src="/simulated.js" data-setting="ios"></script><title></title></head><body></body>',
   ],
 ])('puts the script into the page for the cookie "%s"', async (cookie, html) => {
   expect(await open('/', cookie).text()).toBe(html)

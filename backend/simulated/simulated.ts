@@ -1,5 +1,5 @@
 import { bundleScript } from '../site/bundleScript'
-import { HOST_GAMES, HOST_THEMES, type HostGame } from './game/hostGames'
+import { HOST_GAMES } from './game/hostGames'
 import { toRunningBundle } from './phone/serveRunningBundle'
 import { takeQueryKey } from './takeQueryKey'
 
@@ -16,8 +16,6 @@ import { takeQueryKey } from './takeQueryKey'
  * first script, add it as JSON: `/?simulate=ios&arrange={"permissions":{"geolocation":"denied"}}`.
  */
 const SETTINGS = ['none', 'ios', 'android', ...HOST_GAMES, ...HOST_GAMES.map((game) => `${game}:ios`)]
-
-const findTheme = (setting = '') => HOST_THEMES[setting.split(':')[0] as HostGame]
 
 const SCRIPT_PATH = '/simulated.js'
 
@@ -38,12 +36,10 @@ export function simulatePage(request: Request, html: string): Response {
     if (!SETTINGS.includes(chosen)) {
       return new Response(`"simulate" can be ${SETTINGS.join(', ')}.`, { status: 400 })
     }
-    // The app remembers the theme that a game has chosen, and all that is simulated in a browser has the same memory.
-    const theme = findTheme(setting) && !findTheme(chosen) ? `${rest ? '&' : '?'}theme=default` : ''
     return new Response(null, {
       status: 302,
       headers: {
-        Location: origin + pathname + rest + theme,
+        Location: origin + pathname + rest,
         'Set-Cookie': `simulated=${chosen}; Path=/; SameSite=Lax`,
       },
     })
@@ -52,8 +48,9 @@ export function simulatePage(request: Request, html: string): Response {
   const isSimulated = setting && setting !== 'none' && SETTINGS.includes(setting)
   const isOnPhone = setting === 'ios' || setting === 'android'
   const page = isOnPhone ? toRunningBundle(request, html) : html
+  // A real phone or game is there before the page's first script.
   const script = `<script src="${SCRIPT_PATH}" data-setting="${setting}"></script>`
-  return new Response(isSimulated ? page.replace('</head>', `${script}</head>`) : page, {
+  return new Response(isSimulated ? page.replace('<head>', `<head>${script}`) : page, {
     headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' },
   })
 }

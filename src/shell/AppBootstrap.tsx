@@ -2,12 +2,21 @@ import '@/ui/text/base.css'
 import { Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
 import { takeTokensFromAddress } from '@/accounts/session/takeTokensFromAddress'
+import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { textsLoaded } from '@/core/i18n/i18n'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import '@/accounts/hints/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { ignoreSecondTaps } from '@/ui/gestures/ignoreSecondTaps'
 import { runBootTask } from './boot/runBootTask'
 import { loadFirstRoot, RouteRoots } from './RouteRoots'
+
+/** Inside Grimhollow, everything is in the game's colours, also for those who are not let in. */
+async function applyHostTheme(): Promise<void> {
+  if (!isEmbeddedInGrimh) return
+  document.body.classList.add('theme-grimh')
+  await loadWithRetry(() => import('@/ui/themes/grimh.css'))
+}
 
 /**
  * Loads what the first screen needs before React renders, since each wait inside React would last 300 ms or more. From
@@ -18,7 +27,7 @@ export async function renderApp(element: HTMLElement): Promise<void> {
   runBootTask()
   ignoreSecondTaps()
   const essentials = Promise.all([textsLoaded, loadFirstRoot()])
-  await Promise.allSettled([tokensTaken, OnboardingStore.loaded, essentials])
+  await Promise.allSettled([tokensTaken, OnboardingStore.loaded, applyHostTheme(), essentials])
   await essentials
   // Otherwise the font would load only with the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})

@@ -142,6 +142,30 @@ export const PASTIMES: readonly Thing[] = [
     ],
   ],
   [
+    /ember/,
+    () => [
+      ['#2f2a4f', everywhere],
+      ['#54406b', ellipse(50, 62, 44)],
+      ['#e4523b', soft('52,10 52,10 64,34 78,56 68,82 32,82 22,56 34,44 40,52')],
+      ['#f9a03f', soft('52,36 52,36 66,62 58,82 40,82 34,64 44,58')],
+      [LIGHT, soft('50,58 50,58 57,72 54,82 45,82 43,72')],
+      ...onBothSides([[WOOD, turned(box(16, 80, 84, 89, 4), 9, [50, 84])]]),
+    ],
+  ],
+  [
+    /trackers/,
+    ({ pale }) => [
+      ['#23324f', everywhere],
+      [LIGHT, ellipse(76, 22, 12)],
+      ['#23324f', ellipse(70, 18, 11)],
+      [pale, soft('46,50 64,62 66,80 46,78 26,80 28,62')],
+      [pale, turned(ellipse(22, 52, 7, 10), -24, [22, 52])],
+      [pale, turned(ellipse(37, 36, 7, 11), -8, [37, 36])],
+      [pale, turned(ellipse(56, 36, 7, 11), 8, [56, 36])],
+      [pale, turned(ellipse(71, 52, 7, 10), 24, [71, 52])],
+    ],
+  ],
+  [
     /market/,
     ({ pale, accent, ink }) => [
       ...onBothSides([[ink, box(14, 40, 19, 92)]]),

@@ -2,9 +2,6 @@ export const HOST_GAMES = ['MRL', 'GRIMH', 'LMR', 'OBRINTH'] as const
 
 export type HostGame = (typeof HOST_GAMES)[number]
 
-/** The themes that games choose for the app. The others leave it in its own colours. */
-export const HOST_THEMES: Partial<Record<HostGame, string>> = { GRIMH: 'grimh' }
-
 /** What each game says of itself when it opens the page, in the spelling of its own client. */
 export const CLIENT_INFOS: Record<HostGame, Record<string, unknown>> = {
   MRL: { Game: 'mrl', language: 'en', InteropVersion: 6, AppVersion: '0.391.0' },

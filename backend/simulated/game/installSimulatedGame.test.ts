@@ -13,16 +13,13 @@ afterEach(() => {
   window.simulatedGame?.remove()
 })
 
-it.each([
-  ['OBRINTH', ''],
-  ['GRIMH', '&theme=grimh'],
-] as const)('opens the page with the keys of %s ahead of the others', (game, theme) => {
-  const clientInfo = { Game: game, Language: 'fr' }
-  installSimulatedGame(window, game, { clientInfo })
+it('opens the page with its keys ahead of the others', () => {
+  const clientInfo = { Game: 'OBRINTH', Language: 'fr' }
+  installSimulatedGame(window, 'OBRINTH', { clientInfo })
   const { search } = window.location
   expect(search).toMatch(/^\?interopType=unity&embeddedClientInfo=/)
   expect(JSON.parse(new URLSearchParams(search).get('embeddedClientInfo')!)).toMatchObject(clientInfo)
-  expect(search.endsWith(`${theme}&name=a%2Bb`)).toBe(true)
+  expect(search.endsWith('&name=a%2Bb')).toBe(true)
 })
 
 it.each(['android', 'ios'] as const)('hears what the page says to an %s host', async (host) => {

@@ -2,7 +2,7 @@ import { answerAs, overBridge } from '../arrangedAnswer'
 import { arrange } from '../arrangement'
 import { type HostCall, readHostCall } from './HostCall'
 import { HOST_ANSWERS, type HostAction } from './hostAnswers'
-import { CLIENT_INFOS, HOST_THEMES, type HostGame } from './hostGames'
+import { CLIENT_INFOS, type HostGame } from './hostGames'
 import type { GameArrangement, GameState, SimulatedGame } from './SimulatedGame'
 
 /** All that the game or the page in it may have put into the window. */
@@ -19,12 +19,11 @@ const GLOBALS = [
 ]
 
 /** The keys with which a game opens the page, ahead of those that the address has already. */
-const addStartKeys = ({ location, history }: Window, clientInfo: object, theme: string | undefined) => {
+const addStartKeys = ({ location, history }: Window, clientInfo: object) => {
   const given = new URLSearchParams(location.search)
   if (given.has('interopType')) return
   const keys = `interopType=unity&embeddedClientInfo=${encodeURIComponent(JSON.stringify(clientInfo))}`
-  const themeKey = theme && !given.has('theme') ? `&theme=${theme}` : ''
-  const search = `?${keys}${themeKey}${location.search.replace('?', '&')}`
+  const search = `?${keys}${location.search.replace('?', '&')}`
   history.replaceState(null, '', location.pathname + search + location.hash)
 }
 
@@ -81,7 +80,7 @@ export function installSimulatedGame(
     const postMessage = (message: unknown) => receive((message as { uniwebview: string }).uniwebview)
     window.webkit = { messageHandlers: { _social_webview_bridge_: { postMessage }, bridge: { postMessage } } }
   }
-  addStartKeys(window, state.clientInfo, HOST_THEMES[game])
+  addStartKeys(window, state.clientInfo)
 
   const change = (changes: GameArrangement) => {
     arrange(state, changes)

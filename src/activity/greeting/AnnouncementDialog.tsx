@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { AnnouncementDialog_announcement$key } from '@/__generated__/AnnouncementDialog_announcement.graphql'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getMapLocationPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -35,7 +36,8 @@ export function AnnouncementDialog({ isOpen, onSubmit, backdropDismiss = false, 
     `,
     props.announcement,
   )
-  const place = toLatLng(announcement)
+  // There is no map inside Grimhollow.
+  const place = isEmbeddedInGrimh ? null : toLatLng(announcement)
 
   const act = () => {
     if (place) navigate(getMapLocationPath(place))

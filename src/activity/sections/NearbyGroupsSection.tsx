@@ -15,7 +15,7 @@ import { ActivityCenterSlidePortal } from '../frame/slides/ActivityCenterSlidePo
 import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext'
 import { ActivityCenterClubList } from './ActivityCenterClubList'
 import { ClubCardLazyLoader } from './ClubCardLazyLoader'
-import styles from './NearbyGroupsSection.module.css'
+import styles from './clubCards.module.css'
 import { NoNearbyGroups } from './NoNearbyGroups'
 
 const SLIDE = ActivityCenterSlideId.VIEW_ALL_GROUPS

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import { type GeoPoint, MAPS_SEARCH_URL } from './mapsSearch'
+import { type GeoPoint, getUrlToLocation } from './mapsSearch'
 
 export interface NavigationHandOff {
   /** Leads the person to a place: with a navigation app of the phone, else with a maps search in the browser. */
@@ -11,7 +11,7 @@ export interface NavigationHandOff {
 export const NavigationContext = createContext<NavigationHandOff>({
   navigate: async () => {},
   openGoogleMapsInBrowser: () => {},
-  getUrlToLocation: () => MAPS_SEARCH_URL,
+  getUrlToLocation,
 })
 
 export const useNavigationProvider = (): NavigationHandOff => useContext(NavigationContext)

@@ -6,7 +6,7 @@ export interface GeoPoint {
 }
 
 /** The address of a maps search that takes a point as `q`. A deployment may set another one. */
-export const MAPS_SEARCH_URL = import.meta.env.QUILLMAR_MAPS_SEARCH_URL || 'https://www.google.com/maps'
+const MAPS_SEARCH_URL = import.meta.env.QUILLMAR_MAPS_SEARCH_URL || 'https://www.google.com/maps'
 
 export const getUrlToLocation = ({ latitude, longitude }: GeoPoint): string =>
   `${MAPS_SEARCH_URL}?q=${latitude},${longitude}`

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { getHistoryPlace } from '@/core/navigation/back/BrowserBackHandler'
 import { useEntryPointPathname } from '@/core/navigation/history/EntryPointPathnameContext'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
@@ -7,7 +8,11 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { useReturnToGame } from '@/core/navigation/useReturnToGame'
 
 const LIST = ActivityCenterRoutes.activityCenter
-const isList = (pathname = '') => pathname === '/' || pathname.startsWith(LIST)
+/** In Grimhollow, the map's address leads there, too. */
+const isList = (pathname = '') =>
+  pathname === '/' ||
+  pathname.startsWith(LIST) ||
+  (isEmbeddedInGrimh && pathname === ActivityCenterRoutes.deprecatedMap)
 
 /** How a player leaves the page of a single group: to the game's list, if the app was opened there, else to the game. */
 export function useExitClubView() {

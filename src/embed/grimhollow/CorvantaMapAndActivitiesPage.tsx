@@ -10,6 +10,7 @@ const stay = () => {}
 /** What goes on around the player in Grimhollow, as a list. There is no map. */
 export const CorvantaMapAndActivitiesPage = () => (
   <>
+    <CorvantaExitButton />
     <LeaveMap />
     <ActivitiesPane>
       <ActivitiesOfHostGame>
@@ -22,6 +23,5 @@ export const CorvantaMapAndActivitiesPage = () => (
         )}
       </ActivitiesOfHostGame>
     </ActivitiesPane>
-    <CorvantaExitButton />
   </>
 )

@@ -17,6 +17,17 @@ const ExperienceMeetupPage = lazyPart(() => import('../experiences/ExperienceMee
 
 const LIST_PATHS = Object.values(ActivityCenterRoutes)
 
+const ROOTS = [
+  ActivityCenterRoutes.deprecatedMap,
+  ActivityCenterRoutes.activityCenter,
+  ExperienceRoutes.root,
+  NotFoundRoutes.fourOhFour,
+]
+
+/** Whether only the whole app has a page there. */
+export const isOutsideGrimhollow = (pathname: string): boolean =>
+  !ROOTS.some((root) => pathname.startsWith(root))
+
 /** The pages inside Grimhollow. */
 export const CorvantaRouter = () => (
   <>

@@ -4,8 +4,10 @@ import type { CorvantaApp_me$key } from '@/__generated__/CorvantaApp_me.graphql'
 import type { CorvantaApp_query$key } from '@/__generated__/CorvantaApp_query.graphql'
 import { SharedGlobalFlows } from '@/accounts/standing/SharedGlobalFlows'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { NavigationBlocker } from '@/core/navigation/NavigationBlocker'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
-import { CorvantaRouter } from '@/embed/grimhollow/CorvantaRouter'
+import { CorvantaRouter, isOutsideGrimhollow } from '@/embed/grimhollow/CorvantaRouter'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { DialogServiceProviders } from '../providers/DialogServiceProviders'
 import { SessionServiceProviders } from '../providers/SessionServiceProviders'
 import { StartReporter } from './StartReporter'
@@ -19,7 +21,7 @@ interface Props {
 
 /**
  * The signed-in app inside Grimhollow: a few pages in the game's look, without the tab bar. It has neither hints, the
- * phone's notifications nor its background location.
+ * phone's notifications nor its background location. Whatever leads to another page of the whole app offers that instead.
  */
 export default function CorvantaApp(props: Props) {
   const me = useFragmentData(
@@ -41,14 +43,17 @@ export default function CorvantaApp(props: Props) {
     `,
     props.query,
   )
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
   useEffect(() => setErrorReportUser({ id: me.id }), [me.id])
   return (
     <SessionServiceProviders me={me} query={query}>
-      <DialogServiceProviders me={me} profiles={PROFILES}>
-        <StartReporter />
-        <SharedGlobalFlows me={me} />
-        <CorvantaRouter />
-      </DialogServiceProviders>
+      <StartReporter />
+      <NavigationBlocker shouldBlock={isOutsideGrimhollow} onNavBlocked={showGetQuillmarDialog}>
+        <DialogServiceProviders me={me} profiles={PROFILES}>
+          <SharedGlobalFlows me={me} />
+          <CorvantaRouter />
+        </DialogServiceProviders>
+      </NavigationBlocker>
     </SessionServiceProviders>
   )
 }

@@ -1,7 +1,9 @@
 import refresh from 'ionicons/svg/refresh.svg?raw'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpacer } from '@/ui/text/UISpacer'
@@ -31,6 +33,12 @@ export function AppErrorView({ retry }: { retry?: () => void }) {
             <UIIcon icon={refresh} size={48} />
           </UIButton>
           <Poller pollingFn={retry} intervalTimeMs={APP_ERROR_RETRY_MS} />
+        </>
+      )}
+      {isEmbedded && (
+        <>
+          <UISpacer h={36} />
+          <BackToGameButton />
         </>
       )}
     </main>

@@ -1,3 +1,5 @@
+import { isEmbedded } from '@/core/host/hostBridge'
+import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
@@ -9,5 +11,11 @@ export const TakingAWhileView = () => (
     <UISpinner size={48} color="dark" />
     <UISpacer h={16} />
     <UIText color="dark">It's taking a little longer, sit tight!</UIText>
+    {isEmbedded && (
+      <>
+        <UISpacer h={36} />
+        <BackToGameButton />
+      </>
+    )}
   </div>
 )

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test'
+import { expect, journey } from './journey'
+import { openInGame } from './simulated'
+
+journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
+
+const SAND = 'rgb(245, 234, 212)'
+
+/** Collects the colours that the page has had since the app was first drawn. */
+const watchColours = (page: Page) =>
+  page.addInitScript(() => {
+    const colours = new Set<string>()
+    const look = () => {
+      if (document.readyState !== 'loading' && !document.getElementById('late-start'))
+        colours.add(getComputedStyle(document.body).backgroundColor)
+      requestAnimationFrame(look)
+    }
+    look()
+    Object.assign(window, { colours })
+  })
+const getColours = (page: Page) =>
+  page.evaluate(() => [...(window as unknown as { colours: Set<string> }).colours])
+
+const expectGame = (page: Page) =>
+  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+
+journey('a player looks at their groups and goes back to the game', async ({ page, signIn }) => {
+  await signIn('quirin')
+  await watchColours(page)
+  // There is no map, so its address leads to the list.
+  await openInGame(page, 'GRIMH', {}, '/map')
+  await expect(page.getByRole('list', { name: 'My Meetups' }).getByText('Lantern hunt')).toBeVisible()
+
+  const group = page.getByRole('button', { name: 'Moonlit Trackers' }).last()
+  await group.scrollIntoViewIfNeeded()
+  const place = await group.boundingBox()
+  await group.tap()
+  await expect(page).toHaveURL('/experience/clubs/moonlit-trackers')
+  await page.getByRole('button', { name: 'Back', exact: true }).tap()
+  await expect(page).toHaveURL('/activity-center')
+  expect(await group.boundingBox()).toEqual(place)
+
+  // What only the whole app has is offered, and the list stays.
+  await page.getByRole('button', { name: 'We clear the den' }).scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: 'We clear the den' }).tap()
+  await page.getByText('Maya Berg').tap()
+  await page.getByRole('button', { name: 'Message' }).tap()
+  await page.getByRole('dialog', { name: 'Get Quillmar' }).getByText('Not now').tap()
+  await expect(page).toHaveURL('/activity-center')
+
+  await page.getByRole('button', { name: 'Back', exact: true }).tap()
+  await expectGame(page)
+  expect(await getColours(page)).toEqual([SAND])
+})
+
+const CLOSED = [
+  { address: '/activity-center', as: '', says: 'Sorry, something went wrong.', way: 'OK' },
+  { address: '/nowhere', as: 'quirin', says: 'Sorry, something went wrong.', way: 'OK' },
+  {
+    address: '/activity-center?showClosedBetaMessage=true',
+    as: '',
+    says: 'closed beta',
+    way: 'Return to Grimhollow',
+  },
+  { address: '/embed/404', as: '', says: '', way: 'Back to game' },
+]
+for (const { address, as, says, way } of CLOSED) {
+  journey(
+    `${address} leads ${as || 'somebody without a session'} back to the game, in its colours`,
+    async ({ page, signIn }) => {
+      if (as) await signIn(as)
+      await watchColours(page)
+      await openInGame(page, 'GRIMH', {}, address)
+      await expect(page.getByText(says).first()).toBeVisible()
+      await page.getByRole('button', { name: way }).tap()
+      await expectGame(page)
+      expect(await getColours(page)).toEqual([SAND])
+    },
+  )
+}
+
+journey('the way back works while the backend fails', async ({ backend, page, signIn, expectedErrors }) => {
+  expectedErrors.push(/500|App_hydrate_Query/)
+  await signIn('quirin')
+  backend.control.answer('App_hydrate_Query', { status: 500, times: 99 })
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await page.getByRole('button', { name: 'Back to game' }).tap()
+  await expectGame(page)
+})
+
+journey('a session that ends leaves the way back', async ({ backend, page, signIn, expectedErrors }) => {
+  expectedErrors.push(/401|Authentication|gateway/i)
+  await signIn('quirin')
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await expect(page.getByRole('list', { name: 'My Meetups' })).toBeVisible()
+  backend.control.endSessions('quirin')
+  await page.getByRole('button', { name: 'OK' }).tap()
+  await expectGame(page)
+})
