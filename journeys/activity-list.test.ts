@@ -80,7 +80,7 @@ journey('a slide covers the list, and opens again while it still closes', async 
   await getSettings(page).press('Enter')
   await expect(title).toBeInViewport({ ratio: 1 })
   await expect.poll(isOnTop).toBe(false)
-  await page.getByRole('button', { name: 'Back' }).press('Enter')
+  await page.getByRole('button', { name: 'Back', exact: true }).press('Enter')
   await expect(getSettings(page)).toBeFocused()
   await page.keyboard.press('Enter')
   await page.waitForTimeout(1000)

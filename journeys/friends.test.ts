@@ -54,7 +54,7 @@ journey(
   async ({ page, signIn }) => {
     const goTo = (path: string) => page.evaluate((path) => window.simulatedGame!.emit('navigate', path), path)
     await signIn('ada')
-    await openInGame(page, 'MRL', {}, '/user/settings')
+    await openInGame(page, 'LMR', {}, '/user/settings')
     await expect(title(page, 'Settings')).toBeInViewport({ ratio: 1 })
     await untilFingersAreFollowed(page)
     const finger = await putFinger(page.locator('body'), [20, 500])

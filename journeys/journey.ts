@@ -79,6 +79,8 @@ export const journey = base.extend<Fixtures>({
 
   page: async ({ page, watchErrors }, use, testInfo) => {
     watchErrors(page.context())
+    // The gallery loads more files than a browser lists by itself, and `untilLoaded` reads that list.
+    await page.addInitScript(() => performance.setResourceTimingBufferSize(1000))
     await use(page)
     // A request that is still held back when the journey ends is no failure.
     await page.unrouteAll({ behavior: 'ignoreErrors' })

@@ -122,7 +122,7 @@ journey(
 
 journey('inside a game there is no account to manage', async ({ page, signIn }) => {
   await signIn('ada')
-  await openInGame(page, 'MRL', {}, '/user')
+  await openInGame(page, 'LMR', {}, '/user')
   await expect(page.getByText('@ada')).toBeVisible()
   await button(page, 'Settings').click()
   await expect(button(page, 'Email Notifications')).toBeVisible()

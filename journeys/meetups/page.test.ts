@@ -94,8 +94,7 @@ journey('whoever says no to their last meetup stays on its page', async ({ page,
 
 journey('inside the game, a meetup can only be changed in the app', async ({ page, signIn }) => {
   await signIn('ada')
-  await openInGame(page, 'MRL', {}, getMyMeetupsPath())
-  await button(page, 'Sunday picnic').click()
+  await openInGame(page, 'MRL', {}, '/experience/meetup/sunday-picnic')
   await page.getByRole('dialog').getByRole('button', { name: 'Edit' }).first().click()
   await expect(page.getByText('Get Quillmar')).toBeVisible()
 })
