@@ -58,6 +58,7 @@ journey(
   async ({ page, backend, signIn }) => {
     await signIn('ada')
     backend.control.changePerson('ada', welcomed)
+    backend.control.answer('fetchRealityChannelByGame_Query', { body: { data: null } })
     await openInGame(page, 'MRL', {}, '/clubs/night-owls')
     const offer = page.getByRole('dialog', { name: 'Get Quillmar' })
     await expect(offer).toBeVisible(DRAWN)
@@ -68,6 +69,22 @@ journey(
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/404'))
     await page.getByRole('link', { name: 'Back to home' }).click()
     await expect(page.getByText('Happening Soon')).toBeVisible()
+
+    // A meetup's group is not in the game.
+    await page.getByRole('button', { name: 'Harbour walk' }).first().click()
+    const meetup = page.getByRole('dialog', { name: 'Harbour walk' })
+    await meetup.getByRole('button', { name: 'Group Harbour Hunters' }).click()
+    await expect(offer).toBeVisible()
+    await pressBack(page)
+    await expect(offer).toBeHidden()
+    await pressBack(page)
+    await expect(meetup).toBeHidden()
+    await expect(page).toHaveURL('/activity-center')
+
+    await page.getByRole('button', { name: 'Team Up' }).click()
+    await page.getByRole('button', { name: 'Quillmar map' }).click()
+    await expect(page).toHaveURL(/\/activity-center\/morletta\/map/)
+    await page.getByRole('button', { name: 'List', exact: true }).click()
 
     // Team-up leads to the map once its drawer has closed, but not if the game has opened another page meanwhile.
     await page.getByRole('button', { name: 'Team Up' }).click()

@@ -129,8 +129,7 @@ export default function DefaultActivityCenterMainContent({
       event ||
       post ||
       (club && club.id !== officialClub?.id) ||
-      mrlRoute ||
-      (mrlPowerspot && hasFeatureFlag(FeatureFlag.THV_MEETUPS)),
+      (Sections && (mrlRoute || (mrlPowerspot && hasFeatureFlag(FeatureFlag.THV_MEETUPS)))),
   )
   const meetups = kept.filter(({ event }) => event)
   const around = { me, mapObjects: kept, officialClub: officialClub ?? null, realityChannel: channel }

@@ -3,6 +3,7 @@ import type { GraphQLTaggedNode, OperationType } from 'relay-runtime'
 import type { LatLng } from '@/core/geo/LatLng'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLeaveGameCheck } from '@/map/objects/cards/parts/useLeaveGameCheck'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UISpinner } from '@/ui/text/UISpinner'
@@ -13,19 +14,14 @@ import styles from './LocatedEvents.module.css'
 interface Props<Query extends OperationType> {
   query: GraphQLTaggedNode
   getVariables: (position: LatLng) => Query['variables']
-  onBeforeAction?: () => boolean
   /** Draws the list. */
   children: (data: Query['response']) => ReactNode
 }
 
 /** A page of meetups near the person. It looks up the position each time it opens. */
-export function LocatedEvents<Query extends OperationType>({
-  query,
-  getVariables,
-  onBeforeAction,
-  children,
-}: Props<Query>) {
+export function LocatedEvents<Query extends OperationType>({ query, getVariables, children }: Props<Query>) {
   const { t } = useTranslation()
+  const mayLeave = useLeaveGameCheck()
   const loading = (
     <div className={styles.spinner}>
       <UISpinner size={48} color="dark" />
@@ -35,7 +31,7 @@ export function LocatedEvents<Query extends OperationType>({
     <UIErrorBoundary>
       <ActivityCenterLocationGate loading={loading}>
         {(position) => (
-          <EventDetailsProvider onBeforeAction={onBeforeAction}>
+          <EventDetailsProvider onBeforeAction={mayLeave}>
             <QueryView<Query>
               query={query}
               variables={getVariables(position)}

@@ -30,7 +30,7 @@ interface Props {
   /** Names the cards, for analytics. */
   entryPoint: string
   /** Stands before the meetups. */
-  firstCards?: ReactNode
+  firstCards?: ReactNode[]
   /** The page with all of them. */
   slide: {
     id: ActivityCenterSlideId
@@ -44,10 +44,10 @@ interface Props {
 }
 
 /**
- * The next few meetups in a row of cards, and a button for the page with all of them. Without any meetups, only that
- * page renders, so that it stays open if somebody is looking at it.
+ * The next few meetups in a row of cards, and a button for the page with all of them. Without any cards, only that page
+ * renders, so that it stays open if somebody is looking at it.
  */
-export function MeetupSection({ title, entryPoint, firstCards, slide, ...props }: Props) {
+export function MeetupSection({ title, entryPoint, firstCards = [], slide, ...props }: Props) {
   const events = useFragmentData(
     graphql`
       fragment MeetupSection_events on Event @relay(plural: true) {
@@ -89,7 +89,7 @@ export function MeetupSection({ title, entryPoint, firstCards, slide, ...props }
           />
         </UINavPane>
       </ActivityCenterSlidePortal>
-      {events.length > 0 && (
+      {events.length + firstCards.length > 0 && (
         <ActivitySectionRoot hasHorizontalScroll>
           <ActivitySectionHeader title={title} onClickViewAll={viewAll} />
           <CardRow

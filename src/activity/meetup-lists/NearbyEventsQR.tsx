@@ -10,12 +10,10 @@ interface Props {
   realityChannelId: string
   /** The channel's sources. */
   sources: readonly { readonly name: string }[]
-  /** Asked before the person leaves a meetup for its club; false keeps them here. */
-  onBeforeAction?: () => boolean
 }
 
 /** The meetups of a reality channel that are near. */
-export default function NearbyEventsQR({ realityChannelId, sources, onBeforeAction }: Props) {
+export default function NearbyEventsQR({ realityChannelId, sources }: Props) {
   const { getMapPageSetting } = useClientSettings()
   return (
     <LocatedEvents<NearbyEventsQR_Query>
@@ -42,7 +40,6 @@ export default function NearbyEventsQR({ realityChannelId, sources, onBeforeActi
           sources: sources.map(({ name }) => ({ name, dropTypes: ['EVENT', 'CA_EVENT'] })),
         },
       })}
-      onBeforeAction={onBeforeAction}
     >
       {({ me, realityChannelMapObjectsInLatLngBounds: mapObjects }) =>
         me && (

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { graphql } from 'react-relay'
 import type { MapAndActivities_embed_page_Query } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -6,6 +6,10 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { RealityChannelRouteSync } from '../channels/RealityChannelRouteSync'
+import {
+  type SelectedRealityChannel,
+  useSelectedRealityChannel,
+} from '../channels/SelectedRealityChannelContext'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { getHostGameVariables } from './pageVariables'
 
@@ -26,6 +30,13 @@ function Failure() {
       <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={() => refresh()} />
     </ActivitiesPlaceholder>
   )
+}
+
+/** The rest of the app may not have found the channel by itself. */
+function SelectChannel({ channel }: { channel: SelectedRealityChannel }) {
+  const { changeSelectedRealityChannel } = useSelectedRealityChannel()
+  useEffect(() => changeSelectedRealityChannel(channel), [channel, changeSelectedRealityChannel])
+  return null
 }
 
 /** Loads the channel of the game around the app. There is no other one inside it, wherever the player is. */
@@ -56,6 +67,7 @@ const ActivitiesOfHostGame = ({ children }: Props) => (
     {({ realityChannelForEmbedGame: channel, me }) =>
       channel && me ? (
         <RealityChannelRouteSync possibleRealityChannels={[channel]}>
+          <SelectChannel channel={channel} />
           {children(channel, me)}
         </RealityChannelRouteSync>
       ) : (

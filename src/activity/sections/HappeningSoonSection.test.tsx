@@ -16,13 +16,15 @@ beforeAll(() => EventDetailsProvider.loadAhead())
 const HERE = { lat: 51.5, lng: -0.1 }
 
 it.each([
-  ['a single live event has no card', ['moorfest'], ['<3 Ann & Bo']],
+  ['a single live event has no card beside meetups', ['moorfest'], ['made-m'], ['<3 Ann & Bo']],
   [
     'of several, those have one for which people meet',
     ['moorfest', 'raid-hour'],
+    ['made-m'],
     ['Moorfest', '<3 Ann & Bo'],
   ],
-])('%s', async (_, liveEventIds, cards) => {
+  ['without meetups nearby, a live event leads to those farther away', ['moorfest'], [], ['Moorfest']],
+])('%s', async (_, liveEventIds, nearby, cards) => {
   const backend = startBackend()
   const { activity, meetups, mapObjects } = backend.data
   activity.liveEvents = activity.liveEvents.filter(({ id }) => liveEventIds.includes(id))
@@ -35,11 +37,11 @@ it.each([
     <MemoryRouter>
       <QueryView<HappeningSoonSectionTest_Query>
         query={graphql`
-          query HappeningSoonSectionTest_Query($near: UpcomingCommunityEventsInput!) {
+          query HappeningSoonSectionTest_Query($nearby: [ID!]!, $near: UpcomingCommunityEventsInput!) {
             me {
               ...HappeningSoonSection_me
             }
-            mapObjectsById(ids: ["made-m"]) {
+            mapObjectsById(ids: $nearby) {
               ...HappeningSoonSection_mapObjects
             }
             activeQuillmarLiveEvents(input: { game: "MRL" }) {
@@ -50,7 +52,7 @@ it.each([
             }
           }
         `}
-        variables={{ near: { location: HERE } }}
+        variables={{ nearby, near: { location: HERE } }}
       >
         {({ me, mapObjectsById, ...community }) => (
           <HappeningSoonSection me={me!} mapObjects={mapObjectsById} {...community} />

@@ -5,6 +5,7 @@ import type { HappeningSoonSection_me$key } from '@/__generated__/HappeningSoonS
 import type { HappeningSoonSection_upcomingCommunityEvents$key } from '@/__generated__/HappeningSoonSection_upcomingCommunityEvents.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLeaveGameCheck } from '@/map/objects/cards/parts/useLeaveGameCheck'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { TestIds, TestListIds } from '@/ui/test-ids'
@@ -23,6 +24,7 @@ interface Props {
 /** The meetups near the person, the earliest first. Live events that have meetups of their own stand before them. */
 export function HappeningSoonSection(props: Props) {
   const { t } = useTranslation()
+  const mayLeave = useLeaveGameCheck()
   const mapObjects = useFragmentData(
     graphql`
       fragment HappeningSoonSection_mapObjects on MapObject @relay(plural: true) {
@@ -59,14 +61,15 @@ export function HappeningSoonSection(props: Props) {
     `,
     props.upcomingCommunityEvents,
   )
-  // A single live event has no card here, only a row on the page with all meetups.
-  const withCard = liveEvents.length > 1 ? liveEvents : []
+  const events = mapObjects.flatMap(({ event }) => event ?? [])
+  // Beside meetups, a single live event has no card, only a row on the page with all of them.
+  const withCard = liveEvents.length > 1 || !events.length ? liveEvents : []
   return (
-    <EventDetailsProvider>
+    <EventDetailsProvider onBeforeAction={mayLeave}>
       <MeetupSection
         title={t('HAPPENING_SOON')}
         me={me}
-        events={mapObjects.flatMap(({ event }) => event ?? [])}
+        events={events}
         entryPoint="HappeningSoonInAC"
         firstCards={withCard
           .filter(({ id }) => communityMeetups.some(({ quillmarLiveEventId }) => quillmarLiveEventId === id))

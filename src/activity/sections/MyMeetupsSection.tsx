@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useLeaveGameCheck } from '@/map/objects/cards/parts/useLeaveGameCheck'
 import { useOpenEventDetails } from '@/meetups/card/EventDetailsContext'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import { ActivityCenterSlideId } from '../frame/slides/ActivityCenterSlideId'
@@ -48,6 +49,7 @@ interface Props {
 /** The meetups of a game that the person goes to. */
 export function MyMeetupsSection({ game, ...props }: Props) {
   const { t } = useTranslation()
+  const mayLeave = useLeaveGameCheck()
   const me = useFragmentData(
     graphql`
       fragment MyMeetupsSection_me on User {
@@ -66,7 +68,7 @@ export function MyMeetupsSection({ game, ...props }: Props) {
   )
   const meetups = (me.futureAndOngoingRsvpedMeetups ?? []).filter((meetup) => meetup.game === game)
   return (
-    <EventDetailsProvider>
+    <EventDetailsProvider onBeforeAction={mayLeave}>
       <ShowMyMeetupsHandler meetups={meetups} />
       <MeetupSection
         title={t('MY_MEETUPS')}
