@@ -88,6 +88,23 @@ journey('the way back works while the backend fails', async ({ backend, page, si
   await expectGame(page)
 })
 
+journey('a page that could not be drawn is asked for anew', async ({ page, signIn, expectedErrors }) => {
+  expectedErrors.push(/React error|componentDidCatch/)
+  await signIn('quirin')
+  let answers = 0
+  await page.route('**/graphql*', async (route) => {
+    if (!route.request().postData()?.includes('MapAndActivities_embed_page_Query')) return route.fallback()
+    const response = await route.fetch()
+    const json = await response.json()
+    answers += 1
+    if (answers === 1) json.data.realityChannelForEmbedGame.name = {}
+    await route.fulfill({ response, json })
+  })
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await page.getByRole('button', { name: 'Retry' }).tap()
+  await expect(page.getByRole('list', { name: 'My Meetups' })).toBeVisible()
+})
+
 journey('a session that ends leaves the way back', async ({ backend, page, signIn, expectedErrors }) => {
   expectedErrors.push(/401|Authentication|gateway/i)
   await signIn('quirin')

@@ -51,6 +51,12 @@ journey('a greeting lies over the app until the player has taken a look', async 
   await pressBack(page)
   await expect(toggle).toBeVisible()
   expect(await isInGame(page)).toBe(false)
+
+  // Whoever comes back from a page that the game has opened alone is not greeted again.
+  await page.evaluate(() => window.simulatedGame!.emit('navigate', '/experience/clubs/riverside-raiders'))
+  await page.getByRole('button', { name: 'Back', exact: true }).click()
+  await expect(toggle).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Open Quillmar' })).toHaveCount(0)
 })
 
 journey(

@@ -2,6 +2,7 @@ import ActivitiesOfHostGame from '@/activity/page/ActivitiesOfHostGame'
 import { ActivitiesPane } from '@/activity/page/ActivitiesPane'
 import { LeaveMap } from '@/activity/page/LeaveMap'
 import { RealityChannelActivityCenterPage } from '@/activity/page/lazyViews'
+import { PageContent } from '@/ui/pages/PageContent'
 import { CorvantaExitButton } from './CorvantaExitButton'
 
 /** There is only one channel. */
@@ -12,16 +13,18 @@ export const CorvantaMapAndActivitiesPage = () => (
   <>
     <CorvantaExitButton />
     <LeaveMap />
-    <ActivitiesPane>
-      <ActivitiesOfHostGame>
-        {(channel) => (
-          <RealityChannelActivityCenterPage
-            selectedRealityChannel={channel}
-            toggle={null}
-            changeRealityChannelForGame={stay}
-          />
-        )}
-      </ActivitiesOfHostGame>
-    </ActivitiesPane>
+    <PageContent>
+      <ActivitiesPane>
+        <ActivitiesOfHostGame>
+          {(channel) => (
+            <RealityChannelActivityCenterPage
+              selectedRealityChannel={channel}
+              toggle={null}
+              changeRealityChannelForGame={stay}
+            />
+          )}
+        </ActivitiesOfHostGame>
+      </ActivitiesPane>
+    </PageContent>
   </>
 )

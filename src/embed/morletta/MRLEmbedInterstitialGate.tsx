@@ -7,8 +7,11 @@ import styles from './MRLEmbedInterstitialGate.module.css'
 import { MRLEmbedShareInterstitial } from './MRLEmbedShareInterstitial'
 import { MRLEmbedWelcomeInterstitial } from './MRLEmbedWelcomeInterstitial'
 
+/** Kept here, since a page that the game opens alone takes the place of the whole shell for a while. */
+let wasGreeted = false
+
 interface Props extends PropsWithChildren {
-  /** What the player came for. Those who come to share something are greeted each time. */
+  /** What the player came for. Those who come to share something are greeted at each start. */
   initialIntent?: string
 }
 
@@ -16,8 +19,13 @@ interface Props extends PropsWithChildren {
 export function MRLEmbedInterstitialGate({ initialIntent, children }: Props) {
   const { hasSeen, markInteraction } = useUserInteraction()
   const isSharing = initialIntent === 'share'
-  const [isGreeting, setIsGreeting] = useState(isSharing || !hasSeen(InteractionHistoryKey.MRL_EMBED_WELCOME))
-  const close = () => setIsGreeting(false)
+  const [isGreeting, setIsGreeting] = useState(
+    () => !wasGreeted && (isSharing || !hasSeen(InteractionHistoryKey.MRL_EMBED_WELCOME)),
+  )
+  const close = () => {
+    wasGreeted = true
+    setIsGreeting(false)
+  }
   const accept = () => {
     void markInteraction(InteractionHistoryKey.MRL_EMBED_WELCOME)
     close()

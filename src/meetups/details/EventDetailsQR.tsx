@@ -8,7 +8,7 @@ import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from '@/core/navigation/page/
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { PageContent } from '@/ui/pages/PageContent'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { EntryData, EventRendererCallbacks } from '../actions/EventRendererContext'
 import { EventRendererProvider } from '../actions/EventRendererProvider'
@@ -75,7 +75,7 @@ export default function EventDetailsQR({
       <QuillmarPageProvider isActivePage={isOpen} pageId="meetup">
         <div className={styles.page} {...{ [PAGE_ID_ATTRIBUTE]: 'meetup' }}>
           <BackButton onClick={close} />
-          <UIErrorBoundary>
+          <PageContent>
             <QueryView<EventDetailsQR_Query>
               query={graphql`
             query EventDetailsQR_Query($eventId: ID!, $clubId: ID!, $hasClubId: Boolean!) {
@@ -128,7 +128,7 @@ export default function EventDetailsQR({
                 </LastView>
               )}
             </QueryView>
-          </UIErrorBoundary>
+          </PageContent>
         </div>
       </QuillmarPageProvider>
     </UIDialogPane>

@@ -1,6 +1,9 @@
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { PageRetryContext } from '@/ui/pages/PageRetryContext'
 import { AppHydrationQR } from './AppHydrationQR'
 
 export { prefetchAppData } from './AppHydrationQR'
@@ -18,9 +21,15 @@ export default function SignedInApp() {
       stopListeningForNoToken()
     }
   }, [listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken])
+
+  const environment = useRelayEnvironment()
+  // The response cache may hold the very response that a page could not render.
+  const forgetAnswers = useCallback(() => clearResponseCache(environment), [environment])
   return (
-    <UrlActionProvider>
-      <AppHydrationQR />
-    </UrlActionProvider>
+    <PageRetryContext value={forgetAnswers}>
+      <UrlActionProvider>
+        <AppHydrationQR />
+      </UrlActionProvider>
+    </PageRetryContext>
   )
 }

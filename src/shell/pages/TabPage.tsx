@@ -1,6 +1,4 @@
-import { memo, useCallback, useEffect } from 'react'
-import { useRelayEnvironment } from 'react-relay'
-import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { memo, useContext, useEffect } from 'react'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { PageExitButton } from '@/ui/buttons/PageExitButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
@@ -19,23 +17,19 @@ interface Props {
  * bar. It is memoized, so it re-renders only when something inside it changes.
  */
 export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin }: Props) => {
-  const environment = useRelayEnvironment()
+  const prepareRetry = useContext(PageRetryContext)
   useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
-  // The response cache may hold the very response that the page could not render.
-  const forgetAnswers = useCallback(() => clearResponseCache(environment), [environment])
   const retry = (clearError: () => void) => {
-    forgetAnswers()
+    prepareRetry()
     clearError()
   }
   return (
     <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
       <ReturnToGameBanner>
-        <PageRetryContext value={forgetAnswers}>
-          <UIErrorBoundary onRetry={retry} className={styles.failure}>
-            <Page isSuperAdmin={isSuperAdmin} />
-          </UIErrorBoundary>
-        </PageRetryContext>
+        <UIErrorBoundary onRetry={retry} className={styles.failure}>
+          <Page isSuperAdmin={isSuperAdmin} />
+        </UIErrorBoundary>
       </ReturnToGameBanner>
       <PageExitButton />
     </RouteMatchedPage>

@@ -44,7 +44,6 @@ export const ExperienceRoutes = {
   clubs: '/experience/clubs/:clubId',
   clubFeed: '/experience/clubs/:clubId/feed',
   channel: '/experience/clubs/:clubId/:channelId',
-  activityCenter: '/experience/activity-center',
 } as const
 
 export const ExperienceClubRoutes = [
