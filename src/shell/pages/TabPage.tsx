@@ -1,7 +1,6 @@
 import { memo, useCallback, useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
-import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { PageExitButton } from '@/ui/buttons/PageExitButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { PageRetryContext } from '@/ui/pages/PageRetryContext'
@@ -18,7 +17,7 @@ interface Props {
  * A page in the frame that all tabs have: the way back to the game, a retry after an error, and a place for the tab
  * bar. It is memoized, so it re-renders only when something inside it changes.
  */
-export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin }: Props) => {
+export const TabPage = memo(({ tab: { Page, Content }, isSuperAdmin }: Props) => {
   const environment = useRelayEnvironment()
   useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
@@ -29,7 +28,7 @@ export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin
     clearError()
   }
   return (
-    <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
+    <>
       <ReturnToGameBanner>
         <PageRetryContext value={forgetAnswers}>
           <UIErrorBoundary onRetry={retry} className={styles.failure}>
@@ -38,6 +37,6 @@ export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin
         </PageRetryContext>
       </ReturnToGameBanner>
       <PageExitButton />
-    </RouteMatchedPage>
+    </>
   )
 })
