@@ -4,9 +4,6 @@ import { LeaveMap } from '@/activity/page/LeaveMap'
 import { RealityChannelActivityCenterPage } from '@/activity/page/lazyViews'
 import { CorvantaExitButton } from './CorvantaExitButton'
 
-/** There is only one channel. */
-const stay = () => {}
-
 /** What goes on around the player in Grimhollow, as a list. There is no map. */
 export const CorvantaMapAndActivitiesPage = () => (
   <>
@@ -14,13 +11,7 @@ export const CorvantaMapAndActivitiesPage = () => (
     <LeaveMap />
     <ActivitiesPane>
       <ActivitiesOfHostGame>
-        {(channel) => (
-          <RealityChannelActivityCenterPage
-            selectedRealityChannel={channel}
-            toggle={null}
-            changeRealityChannelForGame={stay}
-          />
-        )}
+        {(channel) => <RealityChannelActivityCenterPage selectedRealityChannel={channel} />}
       </ActivitiesOfHostGame>
     </ActivitiesPane>
   </>
