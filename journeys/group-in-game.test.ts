@@ -5,16 +5,10 @@ import { button } from './button'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openAsFirst } from './openAsFirst'
-import { simulatedPath } from './simulated'
+import { expectGame, pressBackInGame, simulatedPath } from './simulated'
 
 const GROUPS = '/experience/clubs'
 
-const pressBack = (page: Page) =>
-  page.evaluate(() =>
-    window.simulatedGame!.emit('androidBackButton', { canGoBack: window.history.state.idx > 0 }),
-  )
-const expectToBeInGame = (page: Page) =>
-  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
 const at = (pathname: string) => (url: URL) => url.pathname === pathname
 
 journey(
@@ -25,7 +19,7 @@ journey(
     await openAsFirst(page, baseURL + simulatedPath(`${group}/riverside-raiders-general`, 'MRL', {}))
     const title = (name: string) => page.getByRole('heading', { name, exact: true })
     await expect(title('#General')).toBeVisible()
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(page).toHaveURL(at(group))
 
     await button(page, 'Riverside Raiders').click()
@@ -38,15 +32,15 @@ journey(
     await expect(button(profile, 'Ban from Group')).toBeVisible()
     // The rest of the app is out of reach from here.
     await expect(button(profile, /message|invite/i)).toHaveCount(0)
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(profile).toHaveCount(0)
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(title('Members')).toHaveCount(0)
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await expect(page).toHaveURL(at(group))
-    await pressBack(page)
-    await expectToBeInGame(page)
+    await pressBackInGame(page)
+    await expectGame(page)
   },
 )
 
@@ -78,14 +72,14 @@ journey(
     await page.getByRole('link', { name: /sunday-picnic/ }).click()
     await expect(page).toHaveURL(at(`${GROUPS}/riverside-raiders/feed`))
     await expect(page.getByRole('dialog', { name: 'Sunday picnic' })).toBeVisible()
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     for (const path of [channel, group, '/activity-center']) {
       await button(page, 'Back').click()
       await expect(page).toHaveURL(at(path))
     }
-    await pressBack(page)
-    await expectToBeInGame(page)
+    await pressBackInGame(page)
+    await expectGame(page)
   },
 )
 
@@ -150,8 +144,8 @@ for (const [deed, person, clubId, leave] of WAYS_OUT) {
       await leave({ page, backend })
       await expect(page).toHaveURL(at('/activity-center'))
       await expect(page.getByRole('dialog')).toHaveCount(0)
-      await pressBack(page)
-      await expectToBeInGame(page)
+      await pressBackInGame(page)
+      await expectGame(page)
     },
   )
 }
@@ -162,6 +156,6 @@ journey(
     await signIn('bruno')
     await page.goto(simulatedPath(`${GROUPS}/solo-stroller`, 'MRL', {}))
     await button(page, 'No thanks').click()
-    await expectToBeInGame(page)
+    await expectGame(page)
   },
 )

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { openInGame } from './simulated'
+import { expectGame, openInGame } from './simulated'
 
 journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
@@ -20,9 +20,6 @@ const watchColours = (page: Page) =>
   })
 const getColours = (page: Page) =>
   page.evaluate(() => [...(window as unknown as { colours: Set<string> }).colours])
-
-const expectGame = (page: Page) =>
-  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
 
 journey('a player looks at their groups and goes back to the game', async ({ page, signIn }) => {
   await signIn('quirin')

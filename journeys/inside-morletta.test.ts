@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
-import { openInGame, openOnPhone, phoneOf } from './simulated'
+import { expectGame, openInGame, openOnPhone, phoneOf, pressBackInGame } from './simulated'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
@@ -10,10 +10,6 @@ const FOUND = { timeout: 30_000 }
 
 journey.use({ ...HERE, viewport: { width: 390, height: 780 }, deviceScaleFactor: 1 })
 
-const isInGame = (page: Page) => page.evaluate(() => !window.simulatedGame!.isOpen)
-const expectGame = (page: Page) => expect.poll(() => isInGame(page)).toBe(true)
-const pressBack = (page: Page, canGoBack = false) =>
-  page.evaluate((canGoBack) => window.simulatedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
 const findExit = (page: Page) => page.getByRole('button', { name: 'Back to Game' }).last()
 
 const welcomed = { interactionHistory: { 'mrl-embed-welcome': 1, 'onboarding-mrl-experiment-one': 1 } }
@@ -34,7 +30,7 @@ journey('a greeting lies over the app until the player has taken a look', async 
 
   await page.reload()
   await expect(look).toBeVisible()
-  await pressBack(page)
+  await pressBackInGame(page)
   await expectGame(page)
 
   await page.reload()
@@ -48,9 +44,9 @@ journey('a greeting lies over the app until the player has taken a look', async 
 
   await openInGame(page, 'MRL', {}, '/activity-center?mrlIntent=share')
   await expect(page.getByRole('link', { name: 'Open Quillmar' })).toHaveAttribute('href', /\/link\/.*af_dp=/)
-  await pressBack(page)
+  await pressBackInGame(page)
   await expect(toggle).toBeVisible()
-  expect(await isInGame(page)).toBe(false)
+  expect(await page.evaluate(() => window.simulatedGame!.isOpen)).toBe(true)
 
   // Whoever comes back from a page that the game has opened alone is not greeted again.
   await page.evaluate(() => window.simulatedGame!.emit('navigate', '/experience/clubs/riverside-raiders'))
@@ -69,7 +65,7 @@ journey(
     const offer = page.getByRole('dialog', { name: 'Get Quillmar' })
     await expect(offer).toBeVisible(DRAWN)
     await expect(page).toHaveURL(/\/map/)
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(offer).toBeHidden()
 
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/404'))
@@ -81,9 +77,9 @@ journey(
     const meetup = page.getByRole('dialog', { name: 'Harbour walk' })
     await meetup.getByRole('button', { name: 'Group Harbour Hunters' }).click()
     await expect(offer).toBeVisible()
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(offer).toBeHidden()
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(meetup).toBeHidden()
     await expect(page).toHaveURL('/activity-center')
 

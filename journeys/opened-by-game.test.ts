@@ -1,14 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from './button'
 import { expect, journey } from './journey'
-import { openInGame } from './simulated'
-
-/** Presses the back button of the phone on which the game runs. */
-const pressBack = (page: Page) =>
-  page.evaluate(() => window.simulatedGame!.emit('androidBackButton', { canGoBack: false }))
-
-const expectGame = (page: Page) =>
-  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+import { expectGame, openInGame, pressBackInGame } from './simulated'
 
 const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
 
@@ -19,7 +12,7 @@ journey('who may not play reads why without the backend, then goes back to the g
   })
   await openInGame(page, 'MRL', {}, '/embed/punishment?isSuspended=4070908800&reasons=SPAM')
   await expect(dialogs(page)).toContainText('You can use your account again on Jan 1, 2099.')
-  await pressBack(page)
+  await pressBackInGame(page)
   await expect(dialogs(page)).toHaveCount(0)
   await expect(page).toHaveURL('/embed/punishment')
   await expect(page.getByText('Access Denied')).toBeVisible()
@@ -53,10 +46,10 @@ journey('what opens over a meetup closes one by one, and then the game is back',
   await expect(page.getByText('@amina-adeyemi').last()).toBeInViewport()
   await expect(button(page, 'Message')).toHaveCount(0)
   for (const left of [2, 1]) {
-    await pressBack(page)
+    await pressBackInGame(page)
     await expect(dialogs(page)).toHaveCount(left)
   }
-  await pressBack(page)
+  await pressBackInGame(page)
   await expectGame(page)
 })
 

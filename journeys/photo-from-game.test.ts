@@ -3,7 +3,7 @@ import { awaitToast } from './awaitToast'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
-import { openInGame } from './simulated'
+import { expectGame, openInGame } from './simulated'
 
 const UPLOAD = 'EmbedUpload.uploadFile' as const
 /** Games encode a file's path twice. */
@@ -70,7 +70,7 @@ journey(
     await button(page, 'Retry').click()
     await expect(photo(page)).toBeVisible()
     await button(page, 'Back').click()
-    expect(await page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+    await expectGame(page)
   },
 )
 

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import type { HostGame } from '../backend/simulated/game/hostGames'
 import type { GameArrangement } from '../backend/simulated/game/SimulatedGame'
@@ -61,3 +61,13 @@ export const tapPush = (page: Page, quillmarPayload: string) =>
 /** Opens the app inside a simulated game, which the page knows as `window.simulatedGame`. */
 export const openInGame = (page: Page, game: HostGame, arrangement: GameArrangement = {}, path = '/') =>
   page.goto(simulatedPath(path, arrangement.host === 'ios' ? `${game}:ios` : game, arrangement))
+
+/** Presses the back button of the phone on which the game runs. */
+export const pressBackInGame = (page: Page) =>
+  page.evaluate(() =>
+    window.simulatedGame!.emit('androidBackButton', { canGoBack: window.history.state.idx > 0 }),
+  )
+
+/** Waits until the page has led back to the game. */
+export const expectGame = (page: Page) =>
+  expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)

@@ -14,6 +14,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { useHasViolationNotice } from '../moderation/AccountViolationsContext'
 import type { SignInMode } from '../sign-in/SignInChoices'
 import styles from './LandingPage.module.css'
+import startPage from './startPage.module.css'
 import { useEntrySequence } from './useEntrySequence'
 import { Welcome } from './Welcome'
 
@@ -56,9 +57,9 @@ export function LandingPage(props: LandingPageProps) {
   }
 
   return (
-    <main className={classNames('start-page', styles.page)}>
+    <main className={classNames('start-page', startPage.page)}>
       <Welcome />
-      <div className={styles.entry}>
+      <div className={startPage.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
           {t('SIGN_UP')}
         </UIAsyncButton>
@@ -76,7 +77,7 @@ export function LandingPage(props: LandingPageProps) {
           {t('SIGN_IN')}
         </UIAsyncButton>
       </div>
-      <footer className={styles.footer}>
+      <footer className={classNames(startPage.footer, styles.footer)}>
         <p className={styles.help}>
           <UIText variant="h4" weight="medium" color="white">
             {t('NEED_HELP')}
@@ -87,7 +88,7 @@ export function LandingPage(props: LandingPageProps) {
             </UIText>
           </UILink>
         </p>
-        <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={styles.edition} width={70} height={60} />
+        <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={startPage.edition} width={70} height={60} />
       </footer>
       {hasDialogs && <LandingDialogs {...props} sequence={sequence} />}
     </main>

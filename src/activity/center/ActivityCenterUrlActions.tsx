@@ -15,7 +15,7 @@ import { NearbyMeetupsPane } from './NearbyMeetupsPane'
 const PANE_DELAY_MS = 100
 
 interface Props extends Pick<ActivityCenterContentProps, 'realityChannelId' | 'sources'> {
-  changeRealityChannelForGame: (game: unknown) => void
+  changeRealityChannelForGame?: (game: unknown) => void
 }
 
 /** Opens what the URL's action names: the meetups of Morletta's community, or those near the person. */
@@ -33,14 +33,14 @@ export function ActivityCenterUrlActions({ changeRealityChannelForGame, ...chann
 
   const act = (name: string, game: unknown) => {
     if (name === UrlAction.AC_SHOW_COMMUNITY_EVENTS) {
-      changeRealityChannelForGame('MRL')
+      changeRealityChannelForGame?.('MRL')
       handleUtmParameters(location.search)
       void trackClientAction('ViewCommunityEventList', { entryPoint: 'URLAction' })
       showView(ActivityCenterSlideId.MRL_COMMUNITY_EVENTS)
       return true
     }
     if (name === UrlAction.AC_SHOW_NEARBY_EVENTS) {
-      changeRealityChannelForGame(game)
+      changeRealityChannelForGame?.(game)
       handleUtmParameters(location.search)
       timer.current = setTimeout(open, PANE_DELAY_MS)
       return true

@@ -23,9 +23,9 @@ const VIEW = { view: 'activity_center' }
 
 interface Props {
   selectedRealityChannel: RealityChannelActivityCenterPage_realityChannel$key
-  toggle: ReactNode
-  /** Selects the first channel of that game. Nothing happens when there is none. */
-  changeRealityChannelForGame: (game: unknown) => void
+  toggle?: ReactNode
+  /** Selects the first channel of that game. Nothing happens when there is none, or no other one to select. */
+  changeRealityChannelForGame?: (game: unknown) => void
 }
 
 /** What goes on around the person in a reality channel. */

@@ -1,4 +1,4 @@
-import { Children, isValidElement, type ReactNode } from 'react'
+import type { ReactElement } from 'react'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIText } from '@/ui/text/UIText'
 import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
@@ -12,7 +12,7 @@ interface Props {
   onClickViewAll?: () => void
   dataTestId?: string
   /** The cards, each with a key. */
-  children: ReactNode[]
+  children: ReactElement[]
 }
 
 /** A row of cards from the map, under a title. */
@@ -28,8 +28,8 @@ export const MapCardSection = ({ title, emptyText, onClickViewAll, dataTestId, c
     )}
     {children.length > 0 && (
       <CardRow label={title} dataTestId={dataTestId}>
-        {Children.map(children, (card) => (
-          <li key={isValidElement(card) ? card.key : undefined}>
+        {children.map((card) => (
+          <li key={card.key}>
             <UIErrorBoundarySilent>{card}</UIErrorBoundarySilent>
           </li>
         ))}

@@ -28,5 +28,5 @@ export const ClubsPageStateContext = createContext<ClubsPageState>({
   showCreateClub: nothing,
 })
 
-/** Inside a game that shows a single group there is no other one to go to, so nothing happens there. */
+/** Outside the pages that show groups, nothing happens. */
 export const useClubsPageState = (): ClubsPageState => useContext(ClubsPageStateContext)

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { CreateClubPane_Query } from '@/__generated__/CreateClubPane_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -15,7 +14,6 @@ import { InviteToNewClub } from './InviteToNewClub'
 /** Makes a new group, then invites people to it. In the end, the group opens. */
 export default function CreateClubPane({ isOpen, close, onDidDismiss }: DialogControls) {
   const navigate = useNavigate()
-  const baseRoute = useClubsPageBaseRoute()
   const { currentClubId, changeCurrentClub } = useClubsPageState()
   const [clubId, setClubId] = useState<string>()
   /** The form has left the screen, which makes room for the invitations. */
@@ -25,7 +23,7 @@ export default function CreateClubPane({ isOpen, close, onDidDismiss }: DialogCo
     close()
     // A step back leads to the group that shows now, which the address may not name yet.
     if (currentClubId) changeCurrentClub(currentClubId)
-    navigate(getClubPath(clubId!, baseRoute), { keepSearch: true })
+    navigate(getClubPath(clubId!), { keepSearch: true })
   }
 
   return (

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
+import startPage from '@/accounts/landing/startPage.module.css'
 import { Welcome } from '@/accounts/landing/Welcome'
 import { classNames } from '@/ui/classNames'
 import { EDITION_LOGO_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { BackToGameButton } from './BackToGameButton'
-import styles from './KeptOutView.module.css'
 
 interface Props {
   /** Stands below the app's name. */
@@ -15,14 +15,14 @@ interface Props {
 
 /** The landing page inside a game, for a player who can't get in. All it offers is the way back. */
 export const KeptOutView = ({ text, children }: Props) => (
-  <main className={classNames('start-page', styles.page)}>
+  <main className={classNames('start-page', startPage.page)}>
     <Welcome text={text} />
-    <div className={styles.entry}>
+    <div className={startPage.entry}>
       {children}
       <BackToGameButton />
     </div>
-    <footer className={styles.footer}>
-      <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={styles.edition} width={70} height={60} />
+    <footer className={startPage.footer}>
+      <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={startPage.edition} width={70} height={60} />
     </footer>
   </main>
 )

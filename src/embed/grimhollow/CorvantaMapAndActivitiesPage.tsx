@@ -5,9 +5,6 @@ import { RealityChannelActivityCenterPage } from '@/activity/page/lazyViews'
 import { PageContent } from '@/ui/pages/PageContent'
 import { CorvantaExitButton } from './CorvantaExitButton'
 
-/** There is only one channel. */
-const stay = () => {}
-
 /** What goes on around the player in Grimhollow, as a list. There is no map. */
 export const CorvantaMapAndActivitiesPage = () => (
   <>
@@ -16,13 +13,7 @@ export const CorvantaMapAndActivitiesPage = () => (
     <PageContent>
       <ActivitiesPane>
         <ActivitiesOfHostGame>
-          {(channel) => (
-            <RealityChannelActivityCenterPage
-              selectedRealityChannel={channel}
-              toggle={null}
-              changeRealityChannelForGame={stay}
-            />
-          )}
+          {(channel) => <RealityChannelActivityCenterPage selectedRealityChannel={channel} />}
         </ActivitiesOfHostGame>
       </ActivitiesPane>
     </PageContent>

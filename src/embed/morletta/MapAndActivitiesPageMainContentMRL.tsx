@@ -11,9 +11,6 @@ interface Props {
     RealityChannelActivityCenterPage_realityChannel$key & { readonly id: string }
 }
 
-/** There is only one channel. */
-const stay = () => {}
-
 /** Morletta's channel as a map and as a list. */
 export function MapAndActivitiesPageMainContentMRL({ realityChannel }: Props) {
   const leftToggle = useRef<HTMLElement>(null)
@@ -24,16 +21,10 @@ export function MapAndActivitiesPageMainContentMRL({ realityChannel }: Props) {
         map={
           <>
             {toggle}
-            <ActivityCenterMap selectedRealityChannel={realityChannel} selectRealityChannel={stay} />
+            <ActivityCenterMap selectedRealityChannel={realityChannel} />
           </>
         }
-        list={
-          <RealityChannelActivityCenterPage
-            selectedRealityChannel={realityChannel}
-            toggle={toggle}
-            changeRealityChannelForGame={stay}
-          />
-        }
+        list={<RealityChannelActivityCenterPage selectedRealityChannel={realityChannel} toggle={toggle} />}
       />
     </TeamUpProvider>
   )

@@ -7,7 +7,6 @@ import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -28,7 +27,6 @@ export function ClubInviteNotification(props: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const baseRoute = useClubsPageBaseRoute()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
   const watchPage = useLeftPageCheck()
@@ -73,7 +71,7 @@ export function ClubInviteNotification(props: NotificationProps) {
       {t('NO_PENDING_CLUB_INVITE')}
     </UIText>
   )
-  const open = () => navigate(getClubPath(clubId, baseRoute), { keepSearch: true })
+  const open = () => navigate(getClubPath(clubId), { keepSearch: true })
   return (
     <>
       <NotificationRow

@@ -8,7 +8,6 @@ import type { UserNotificationSettings_Query } from '@/__generated__/UserNotific
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
-import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
@@ -132,13 +131,9 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
             explanation: <BackgroundLocationNote />,
           })}
         {renderToggle('RECIEVE_HOST_COMMENT_NOTIFICATIONS', 'meetupCommentHostCommentScope')}
-        {!isEmbeddedInMrl && (
-          <>
-            {renderToggle('RECIEVE_ATTENDEE_COMMENT_NOTIFICATIONS', 'meetupCommentNewCommentAsAttendeeScope')}
-            {renderToggle('RECIEVE_HOSTING_COMMENT_NOTIFICATIONS', 'meetupCommentNewCommentAsHostScope')}
-            {renderToggle('RECIEVE_REPLIES_COMMENT_NOTIFICATIONS', 'meetupCommentNewReplyScope')}
-          </>
-        )}
+        {renderToggle('RECIEVE_ATTENDEE_COMMENT_NOTIFICATIONS', 'meetupCommentNewCommentAsAttendeeScope')}
+        {renderToggle('RECIEVE_HOSTING_COMMENT_NOTIFICATIONS', 'meetupCommentNewCommentAsHostScope')}
+        {renderToggle('RECIEVE_REPLIES_COMMENT_NOTIFICATIONS', 'meetupCommentNewReplyScope')}
       </NotificationSettingsGroup>
       <NotificationSettingsGroup name={t('NEWS_AND_OFFERS')}>
         {renderToggle('FOR_EVENTS_OFFERS_UPDATES', 'marketingScope')}

@@ -1,11 +1,11 @@
-import { useState } from 'react'
 import { graphql } from 'react-relay'
-import { matchPath, Navigate, Route } from 'react-router'
+import { Navigate, Route } from 'react-router'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { useCoachmarks } from '@/accounts/hints/CoachmarkContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
+import { VisitedPage } from '@/core/navigation/page/VisitedPage'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
   ActivityCenterRoutes,
@@ -22,7 +22,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { NotFoundPage } from '@/ui/pages/NotFoundPage'
 import { CoreNavigationFloatingTabBar } from '../tab-bar/CoreNavigationFloatingTabBar'
 import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
-import { TABS, type Tab } from './TABS'
+import { TABS } from './TABS'
 import { TabPage } from './TabPage'
 
 /** Redirects for addresses without a page. They replace the history entry, or a step back would lead forward again. */
@@ -47,14 +47,12 @@ const INTERNAL_PATH = '/internal'
 
 const TAB_PATHS = TABS.flatMap(({ paths }) => paths)
 
-const getTab = (pathname: string) => TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))
-
 interface Props {
   me: AppRouterV2_me$key
   query: AppRouterV2_query$key
 }
 
-/** The pages under the tab bar. Each is made at the first visit and stays as the person has left it. */
+/** The pages under the tab bar. */
 export function AppRouterV2(props: Props) {
   const me = useFragmentData(
     graphql`
@@ -75,10 +73,6 @@ export function AppRouterV2(props: Props) {
   )
   const { isSuperAdmin } = me
   const { pathname } = useRouter().location
-  const tab = getTab(pathname)
-  const [visitedTabs, setVisitedTabs] = useState<readonly Tab[]>([])
-  if (tab && !visitedTabs.includes(tab)) setVisitedTabs([...visitedTabs, tab])
-
   return (
     <>
       <TabBarEntrance>
@@ -87,8 +81,10 @@ export function AppRouterV2(props: Props) {
       <TabBarExitContainer>
         <TabBarExit isActive rankWhenActive={TabBarExitRank.INACTIVE_ROOT} />
       </TabBarExitContainer>
-      {TABS.filter((tab) => visitedTabs.includes(tab)).map((tab) => (
-        <TabPage key={tab.name} tab={tab} isSuperAdmin={isSuperAdmin} />
+      {TABS.map((tab) => (
+        <VisitedPage key={tab.name} paths={tab.paths} pageClassname={`quillmar-${tab.name}-page`}>
+          <TabPage tab={tab} isSuperAdmin={isSuperAdmin} />
+        </VisitedPage>
       ))}
       <RootRoutes>
         {isSuperAdmin && <Route path={`${INTERNAL_PATH}/*`} element={<NotFoundPage />} />}

@@ -1,5 +1,4 @@
 import { memo, useContext, useEffect } from 'react'
-import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { PageExitButton } from '@/ui/buttons/PageExitButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { PageRetryContext } from '@/ui/pages/PageRetryContext'
@@ -16,7 +15,7 @@ interface Props {
  * A page in the frame that all tabs have: the way back to the game, a retry after an error, and a place for the tab
  * bar. It is memoized, so it re-renders only when something inside it changes.
  */
-export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin }: Props) => {
+export const TabPage = memo(({ tab: { Page, Content }, isSuperAdmin }: Props) => {
   const prepareRetry = useContext(PageRetryContext)
   useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
 
@@ -25,13 +24,13 @@ export const TabPage = memo(({ tab: { name, paths, Page, Content }, isSuperAdmin
     clearError()
   }
   return (
-    <RouteMatchedPage paths={paths} pageClassname={`quillmar-${name}-page`}>
+    <>
       <ReturnToGameBanner>
         <UIErrorBoundary onRetry={retry} className={styles.failure}>
           <Page isSuperAdmin={isSuperAdmin} />
         </UIErrorBoundary>
       </ReturnToGameBanner>
       <PageExitButton />
-    </RouteMatchedPage>
+    </>
   )
 })

@@ -33,23 +33,20 @@ export const NotFoundRoutes = {
   fourOhFour: '/404',
 } as const
 
-/** Below it, each club has a page of its own. */
-export const EXPERIENCE_CLUBS = '/experience/clubs'
-
 /** Full-screen pages without the tab bar. */
 export const ExperienceRoutes = {
   root: '/experience',
   mediaShare: '/experience/media-share',
   meetup: '/experience/meetup/:eventId',
-  clubs: '/experience/clubs/:clubId',
-  clubFeed: '/experience/clubs/:clubId/feed',
-  channel: '/experience/clubs/:clubId/:channelId',
 } as const
 
+/** Below it, each club has a page of its own. */
+export const EXPERIENCE_CLUBS = '/experience/clubs'
+
 export const ExperienceClubRoutes = [
-  ExperienceRoutes.clubs,
-  ExperienceRoutes.clubFeed,
-  ExperienceRoutes.channel,
+  '/experience/clubs/:clubId',
+  '/experience/clubs/:clubId/feed',
+  '/experience/clubs/:clubId/:channelId',
 ] as const
 
 /** The messages as players see them inside Grimhollow. */

@@ -19,8 +19,8 @@ const VIEW = { view: 'map' }
 
 interface Props {
   selectedRealityChannel: ActivityCenterMap_realityChannel$key
-  /** Selects the channel of a game, if that game has one. */
-  selectRealityChannel: (game: string) => void
+  /** Selects the channel of a game, if that game has one. Missing where there is no other one to select. */
+  selectRealityChannel?: (game: string) => void
 }
 
 /** The first tab as a map: what the selected channel has around the person. */

@@ -34,7 +34,7 @@ interface Props {
 }
 
 /** The map of a channel. The history starts on another page, so tests can see what the map adds to it. */
-export const MapOfChannel = ({ path, channelId = 'morletta', selectRealityChannel = () => {} }: Props) => (
+export const MapOfChannel = ({ path, channelId = 'morletta', selectRealityChannel }: Props) => (
   <MemoryRouter initialEntries={['/clubs', path]}>
     <Outside />
     <UrlActionProvider>

@@ -33,7 +33,7 @@ const MAP_URL_ACTIONS: readonly string[] = [
 const CHANNEL_CHANGE_MS = 500
 
 interface Props {
-  selectRealityChannel: (game: string) => void
+  selectRealityChannel?: (game: string) => void
 }
 
 /** Handles links that open a position or an object on the map. */
@@ -93,7 +93,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     if (!MAP_URL_ACTIONS.includes(name)) return false
     const { game } = data
     setAutoCentering(false)
-    if (game && typeof game === 'string') selectRealityChannel(game)
+    if (game && typeof game === 'string') selectRealityChannel?.(game)
     if (name === UrlAction.SHOW_CREATE_POST) return createPost(data)
     const id = new URLSearchParams(search).get(QueryKeys.map.mapObjId)
     if (name === UrlAction.SELECT_MAP_OBJECT) poiChat?.hidePoiChat()
