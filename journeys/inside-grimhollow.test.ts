@@ -50,6 +50,20 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   expect(await getColours(page)).toEqual([SAND])
 })
 
+journey('the phone’s status bar covers neither a group nor a whole list', async ({ page, signIn }) => {
+  const top = 47
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { top } })
+  await signIn('quirin')
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await page.getByText('View all').first().tap()
+  const getTop = async (title: string) =>
+    (await page.locator('header').getByRole('heading', { name: title }).boundingBox())?.y
+  await expect.poll(() => getTop('My Meetups')).toBeGreaterThan(top)
+  await openInGame(page, 'GRIMH', {}, '/experience/clubs/moonlit-trackers')
+  await expect.poll(() => getTop('Group')).toBeGreaterThan(top)
+})
+
 const CLOSED = [
   { address: '/activity-center', as: '', says: 'Sorry, something went wrong.', way: 'OK' },
   { address: '/nowhere', as: 'quirin', says: 'Sorry, something went wrong.', way: 'OK' },

@@ -140,6 +140,22 @@ journey(
 )
 
 journey(
+  'on a phone in landscape, a list that has failed can be loaded again',
+  async ({ page, backend, signIn, expectedErrors }) => {
+    expectedErrors.push(/500/, /MapAndActivities_embed_page_Query/)
+    await page.setViewportSize({ width: 844, height: 390 })
+    await signIn('ada')
+    backend.control.changePerson('ada', welcomed)
+    backend.control.answer('MapAndActivities_embed_page_Query', { status: 500, times: 99 })
+    await openInGame(page, 'MRL', {}, '/activity-center')
+    const reload = page.getByRole('button', { name: 'Reload' })
+    await expect(reload).toBeVisible()
+    const { y, height } = (await reload.boundingBox())!
+    expect(y + height).toBeLessThan((await findExit(page).boundingBox())!.y)
+  },
+)
+
+journey(
   'somebody inside the game hosts a raid from the list, and a stranger joins from the phone app',
   async ({ page, backend, signIn, openSecondPage }) => {
     await signIn('ada')

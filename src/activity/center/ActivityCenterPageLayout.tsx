@@ -1,5 +1,4 @@
 import { type ReactNode, useMemo, useState } from 'react'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -46,12 +45,7 @@ export function ActivityCenterPageLayout({ children }: { children: ReactNode }) 
     return Object.fromEntries(Object.values(SECTION_SLIDES).map((id) => [id, keep(id)]))
   })
   const renderPane = (title: string, nav: UINavContextValue, slideId: string, content: ReactNode) => (
-    <UINavPane
-      title={title}
-      onClickBack={() => nav.hideSlide(slideId)}
-      respectSafeArea={!isEmbedded}
-      scrollable={false}
-    >
+    <UINavPane title={title} onClickBack={() => nav.hideSlide(slideId)} respectSafeArea scrollable={false}>
       {content}
     </UINavPane>
   )

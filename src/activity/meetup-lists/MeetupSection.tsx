@@ -5,7 +5,6 @@ import type { EventList_activeQuillmarLiveEvents$key } from '@/__generated__/Eve
 import type { MeetupSection_events$key } from '@/__generated__/MeetupSection_events.graphql'
 import type { MeetupSection_me$key } from '@/__generated__/MeetupSection_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UINavPane } from '@/ui/slides/UINavPane'
@@ -77,7 +76,7 @@ export function MeetupSection({ title, entryPoint, firstCards = [], slide, ...pr
         <UINavPane
           title={slide.title}
           onClickBack={() => hideView(slide.id)}
-          respectSafeArea={!isEmbedded}
+          respectSafeArea
           scrollable={false}
           dataTestId={slide.dataTestId}
         >

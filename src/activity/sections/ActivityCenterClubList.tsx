@@ -1,5 +1,4 @@
 import type { ClubCardLazyLoader_club$key } from '@/__generated__/ClubCardLazyLoader_club.graphql'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { TestIds, TestListIds } from '@/ui/test-ids'
@@ -21,7 +20,7 @@ export function ActivityCenterClubList({ officialClub, clubs, close }: Props) {
     <UINavPane
       title={t('NEARBY_GROUPS')}
       onClickBack={close}
-      respectSafeArea={!isEmbedded}
+      respectSafeArea
       scrollable={false}
       dataTestId={TestIds.ActivityCenterNearbyGroupsSectionId}
     >

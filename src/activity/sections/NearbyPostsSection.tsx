@@ -2,7 +2,6 @@ import { graphql } from 'react-relay'
 import type { NearbyPostsSection_mapObjects$key } from '@/__generated__/NearbyPostsSection_mapObjects.graphql'
 import type { NearbyPostsSection_me$key } from '@/__generated__/NearbyPostsSection_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
@@ -50,11 +49,7 @@ export function NearbyPostsSection({ realityChannelId, ...props }: Props) {
       <ActivitySectionHeader title={t('NEARBY_POSTS')} onClickViewAll={() => showView(VIEW_ALL_POSTS)} />
       <PostList mapObjects={mapObjects.slice(0, FIRST_POSTS)} me={me} realityChannelId={realityChannelId} />
       <ActivityCenterSlidePortal slideId={VIEW_ALL_POSTS}>
-        <UINavPane
-          title={t('NEARBY_POSTS')}
-          onClickBack={() => hideView(VIEW_ALL_POSTS)}
-          respectSafeArea={!isEmbedded}
-        >
+        <UINavPane title={t('NEARBY_POSTS')} onClickBack={() => hideView(VIEW_ALL_POSTS)} respectSafeArea>
           <div className={styles.all}>
             <PostList mapObjects={mapObjects} me={me} realityChannelId={realityChannelId} />
           </div>

@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { classNames } from '../classNames'
 import { PageContent } from './PageContent'
 import { UIPane } from './UIPane'
@@ -14,19 +13,11 @@ interface Props
   isFullScreen?: boolean
 }
 
-/**
- * The page of a tab. Its title stays while the content loads, and if that fails. Inside a game, the bar above the page
- * already keeps clear of the phone's status bar.
- */
+/** The page of a tab. Its title stays while the content loads, and if that fails. */
 export function UITabPane({ scrollable = true, isFullScreen, children, ...header }: Props) {
   return (
     <main className={classNames(styles.page, isFullScreen && styles.fullScreen)}>
-      <UIPane
-        {...header}
-        scrollable={scrollable}
-        respectSafeArea={!isEmbedded}
-        uiHeaderClassName={styles.header}
-      >
+      <UIPane {...header} scrollable={scrollable} respectSafeArea uiHeaderClassName={styles.header}>
         <div className={scrollable ? styles.column : styles.whole}>
           <PageContent>{children}</PageContent>
         </div>
