@@ -47,8 +47,9 @@ journey(
     }
     await page.getByText('Back to home').click()
     await expect(heading(page, 'Morletta')).toBeVisible()
+    // Nothing leads back to a page that isn't there.
     await page.goBack()
-    await expect(page).toHaveURL('/404')
+    await expect(page).toHaveURL('/clubs/12/feed')
   },
 )
 

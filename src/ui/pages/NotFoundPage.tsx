@@ -26,7 +26,11 @@ export function NotFoundPage({ children }: Props) {
         </UIText>
       </h1>
       <UISpacer h={16} />
-      {children ?? <UIButton href="/">{t('BACK_TO_HOME')}</UIButton>}
+      {children ?? (
+        <UIButton href="/" replace>
+          {t('BACK_TO_HOME')}
+        </UIButton>
+      )}
     </main>
   )
 }
