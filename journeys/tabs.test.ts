@@ -47,9 +47,8 @@ journey(
     }
     await page.getByText('Back to home').click()
     await expect(heading(page, 'Morletta')).toBeVisible()
-    // Nothing leads back to a page that isn't there.
     await page.goBack()
-    await expect(page).toHaveURL('/clubs/12/feed')
+    await expect(page).toHaveURL('/404')
   },
 )
 

@@ -10,7 +10,7 @@ export interface UIButtonProps
     Pick<AnchorHTMLAttributes<HTMLElement>, 'href' | 'target' | 'rel'> {
   color?: ThemeColor | 'blue-grey'
   fill?: 'solid' | 'outline' | 'clear' | 'default'
-  /** For an address of the app: nobody gets back from there to this page. */
+  /** For an address of the app: it takes this page's place in the history. */
   replace?: boolean
   /** Makes the button as wide as the element around it. */
   expand?: 'block'
