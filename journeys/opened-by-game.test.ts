@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test'
+import type { HostGame } from '../backend/simulated/game/hostGames'
 import { button } from './button'
 import { expect, journey } from './journey'
-import { expectGame, openInGame, pressBackInGame } from './simulated'
+import { openAsFirst } from './openAsFirst'
+import { expectGame, openInGame, pressBackInGame, simulatedPath } from './simulated'
 
 const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
 
@@ -59,3 +61,23 @@ journey('outside of games, a meetup closes into the app', async ({ page, openApp
   await expect(page.getByRole('link', { name: 'Ada Fernsby' })).toBeVisible()
   await expect(dialogs(page)).toHaveCount(0)
 })
+
+journey(
+  'from an address without a page, back leads to the game and not round in a circle',
+  async ({ page, baseURL, backend, signIn }) => {
+    await signIn('ada')
+    backend.control.changePerson('ada', { interactionHistory: { 'mrl-embed-welcome': 1 } })
+    const open = (game: HostGame, address: string) =>
+      openAsFirst(page, baseURL + simulatedPath(address, game, {}))
+    await open('GRIMH', '/clubs')
+    await expect(page.getByText('Sorry, something went wrong.')).toBeVisible()
+    await pressBackInGame(page)
+    await expectGame(page)
+
+    await open('MRL', '/experience/nowhere')
+    await page.getByText('Back to home').click()
+    await expect(page.getByText('Happening Soon')).toBeVisible()
+    await pressBackInGame(page)
+    await expectGame(page)
+  },
+)

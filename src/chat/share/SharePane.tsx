@@ -1,9 +1,11 @@
 import { useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
-import { useNavigate } from '@/core/navigation/useNavigate'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { getConversationPath } from './getConversationPath'
 import { RecipientPane, type RecipientPaneProps } from './RecipientPane'
 import type { ShareRecipient } from './ShareRecipient'
@@ -13,13 +15,19 @@ interface Props extends Omit<RecipientPaneProps, 'recipient' | 'setRecipient'> {
   onDidDismiss: () => void
   /** Resolves with whether the backend has accepted it. If not, the pane stays open for another try. */
   send: (recipient: ShareRecipient) => Promise<boolean>
-  /** Called once it is sent and the app has navigated to the conversation. The pane closes then. */
+  /** Called once it is sent, unless the conversation can't open here. The pane closes in any case. */
   onSent?: () => void
 }
 
-/** Sends something to one conversation and opens that, or shares its link outside the app. */
+/**
+ * Sends something to one conversation and opens that, or shares its link outside the app. Inside some games, people stay
+ * where they are.
+ */
 export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, ...pane }: Props) {
+  const { t } = useTranslation()
+  const { showSuccessToast } = useToast()
   const navigate = useNavigate()
+  const readLocation = useReadLocation()
   const baseRoute = useClubsPageBaseRoute()
   const watchDialog = useClosedDialogCheck(isOpen)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
@@ -33,11 +41,15 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     const hasArrived = await send(to)
     // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen()) return
+    let isThere = true
     // The id of a new conversation, which has begun with this, is not known here.
     if (to.channelType) {
-      navigate(getConversationPath(to, baseRoute), { keepSearch: true, state: LEAVE_BY_STEP_BACK })
+      const path = getConversationPath(to, baseRoute)
+      navigate(path, { keepSearch: true, state: LEAVE_BY_STEP_BACK })
+      isThere = readLocation().pathname === path
     }
-    onSent?.()
+    if (isThere) onSent?.()
+    showSuccessToast(t('SHARED_EXCLAMATION'))
     closePane()
   }
   return (

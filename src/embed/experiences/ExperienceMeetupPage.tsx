@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { NavigationBlocker } from '@/core/navigation/NavigationBlocker'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
@@ -8,7 +7,6 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import EventDetailsQR from '@/meetups/details/EventDetailsQR'
 import { PageContent } from '@/ui/pages/PageContent'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
 
 const ENTRY_DATA = { entryPoint: 'ExperienceMeetupPage' }
@@ -19,10 +17,8 @@ const stay = () => {}
 
 /** One meetup, as a game opens it. */
 export default function ExperienceMeetupPage() {
-  const { t } = useTranslation()
   const { eventId = '' } = useRouter().params
   const returnToGame = useReturnToGame()
-  const { showSuccessToast } = useToast()
   const { getCurrentPosition } = useCurrentLocation()
   // From then on, the meetup can tell how far away it is.
   useEffect(() => void getCurrentPosition(), [getCurrentPosition])
@@ -42,8 +38,7 @@ export default function ExperienceMeetupPage() {
               // Going back to the game at once would hide the thanks for the report.
               onReportComplete={stay}
               onRouteToClub={stay}
-              // The conversation, which would show that it has been sent, can't open.
-              onShareComplete={() => showSuccessToast(t('SHARED_EXCLAMATION'))}
+              onShareComplete={stay}
             />
           </UserProfileDialogProvider>
         </NavigationBlocker>

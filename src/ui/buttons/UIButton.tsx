@@ -10,6 +10,8 @@ export interface UIButtonProps
     Pick<AnchorHTMLAttributes<HTMLElement>, 'href' | 'target' | 'rel'> {
   color?: ThemeColor | 'blue-grey'
   fill?: 'solid' | 'outline' | 'clear' | 'default'
+  /** For an address of the app: it takes this page's place in the history. */
+  replace?: boolean
   /** Makes the button as wide as the element around it. */
   expand?: 'block'
   size?: 'small' | 'default' | 'large'
@@ -32,6 +34,7 @@ export function UIButton({
   dataTestId,
   dataTestListId,
   href,
+  replace,
   target,
   rel,
   ...elementProps
@@ -53,5 +56,5 @@ export function UIButton({
   // Links can't be disabled.
   if (href === undefined || props.disabled) return <button type="button" {...props} />
   const link = { ...props, target, rel }
-  return isAppPath(href) ? <Link {...link} to={href} /> : <a {...link} href={href} />
+  return isAppPath(href) ? <Link {...link} to={href} replace={replace} /> : <a {...link} href={href} />
 }

@@ -1,5 +1,6 @@
 import compassOutline from 'ionicons/svg/compass-outline.svg?raw'
 import type { ReactNode } from 'react'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../buttons/UIButton'
 import { classNames } from '../classNames'
@@ -26,7 +27,12 @@ export function NotFoundPage({ children }: Props) {
         </UIText>
       </h1>
       <UISpacer h={16} />
-      {children ?? <UIButton href="/">{t('BACK_TO_HOME')}</UIButton>}
+      {children ?? (
+        // The phone's back button leads from there to the game, not here.
+        <UIButton href="/" replace={isEmbedded}>
+          {t('BACK_TO_HOME')}
+        </UIButton>
+      )}
     </main>
   )
 }

@@ -13,7 +13,7 @@ import { ShareMapObjectMutation } from './ShareMapObjectMutation'
 import type { ShareRequest } from './ShareMapObjectPaneContext'
 
 interface Props extends ShareRequest, DialogControls {
-  /** Called once it is in a conversation, which has opened then. */
+  /** Called once it is in a conversation, unless that can't open here. */
   onSent?: () => void
 }
 
@@ -27,7 +27,7 @@ export default function MapObjectSharePane({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast, showSuccessToast } = useToast()
+  const { showErrorToast } = useToast()
   const { trackClientAction } = useAnalytics()
   const track = (actionType: string) => {
     if (analyticsPayload) void trackClientAction(actionType, analyticsPayload)
@@ -42,7 +42,6 @@ export default function MapObjectSharePane({
       return false
     }
     entryPointTracker.addEntryPoint(EntryPoint.MAP)
-    showSuccessToast(t('SHARED_EXCLAMATION'))
     return true
   }
   const shareOutside = async () => {
