@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
+import { openInGame } from './simulated'
 
 journey.use({ expectedErrors: [[/ERR_FAILED|Failed to fetch/], { scope: 'test' }] })
 
@@ -43,3 +44,18 @@ for (const code of ['**/AppBootstrap-*.js', '**/MainAppRoot-*.js']) {
     },
   )
 }
+
+journey(
+  'a page without its code leads back to the game, and opens when the network is back',
+  async ({ page, context }) => {
+    const code = '**/AppBootstrap-*.js'
+    await page.route(code, (route) => route.abort())
+    await openInGame(page, 'GRIMH', {}, '/embed/404')
+    await page.getByText('Back to game').click()
+    expect(await page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+    await page.unroute(code)
+    await context.setOffline(true)
+    await context.setOffline(false)
+    await expect(page.getByText("This page isn't available")).toBeVisible()
+  },
+)

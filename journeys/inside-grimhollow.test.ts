@@ -33,9 +33,11 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   const place = await group.boundingBox()
   await group.tap()
   await expect(page).toHaveURL('/experience/clubs/moonlit-trackers')
-  await page.getByRole('button', { name: 'Back', exact: true }).tap()
+  // Hasty people tap twice.
+  await page.getByRole('button', { name: 'Back', exact: true }).dblclick()
   await expect(page).toHaveURL('/activity-center')
-  expect(await group.boundingBox()).toEqual(place)
+  // Browsers may round the place to which a list was scrolled.
+  expect(Math.abs((await group.boundingBox())!.y - place!.y)).toBeLessThan(1)
 
   // What only the whole app has is offered, and the list stays.
   await page.getByRole('button', { name: 'We clear the den' }).scrollIntoViewIfNeeded()
@@ -114,6 +116,17 @@ journey('a page that could not be drawn is asked for anew', async ({ page, signI
   await openInGame(page, 'GRIMH', {}, '/activity-center')
   await page.getByRole('button', { name: 'Retry' }).tap()
   await expect(page.getByRole('list', { name: 'My Meetups' })).toBeVisible()
+})
+
+journey('the way back works while the code does not load', async ({ page, signIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_FAILED/, /dynamically imported module/)
+  await signIn('quirin')
+  // The app asks for the icon to learn whether the server is in reach.
+  await page.route(/CorvantaApp-.*js|favicon/, (route) => route.abort())
+  await openInGame(page, 'GRIMH', {}, '/activity-center')
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible()
+  await page.getByRole('button', { name: 'Back to game' }).tap()
+  await expectGame(page)
 })
 
 journey('a session that ends leaves the way back', async ({ backend, page, signIn, expectedErrors }) => {

@@ -101,29 +101,30 @@ journey(
   },
 )
 
+const LISTS = {
+  '/': 'Happening Soon',
+  '/activity-center': 'Happening Soon',
+  '/activity-center/morletta': 'Happening Soon',
+  '/404': 'Back to home',
+}
+const MAPS = { '/map': 'Routes', '/activity-center/morletta/map': 'Routes' }
 for (const InteropVersion of [3, 8]) {
-  journey(
-    `each page has one tap back to the game, at version ${InteropVersion}`,
-    async ({ page, backend, signIn }) => {
-      await signIn('ada')
-      backend.control.changePerson('ada', welcomed)
-      const contents = {
-        '/': 'Happening Soon',
-        '/activity-center': 'Happening Soon',
-        '/activity-center/morletta': 'Happening Soon',
-        '/map': 'Routes',
-        '/activity-center/morletta/map': 'Routes',
-        '/404': 'Back to home',
-      }
-      for (const [path, content] of Object.entries(contents)) {
-        await openInGame(page, 'MRL', { clientInfo: { InteropVersion } }, path)
-        await expect(page.getByText(content, { exact: true })).toBeVisible(DRAWN)
-        await expect(page.getByRole('navigation')).toHaveCount(0)
-        await findExit(page).click()
-        await expectGame(page)
-      }
-    },
-  )
+  for (const [pages, contents] of Object.entries({ LISTS, MAPS })) {
+    journey(
+      `each page has one tap back to the game, at version ${InteropVersion}: ${pages.toLowerCase()}`,
+      async ({ page, backend, signIn }) => {
+        await signIn('ada')
+        backend.control.changePerson('ada', welcomed)
+        for (const [path, content] of Object.entries(contents)) {
+          await openInGame(page, 'MRL', { clientInfo: { InteropVersion } }, path)
+          await expect(page.getByText(content, { exact: true })).toBeVisible(DRAWN)
+          await expect(page.getByRole('navigation')).toHaveCount(0)
+          await findExit(page).click()
+          await expectGame(page)
+        }
+      },
+    )
+  }
 }
 
 journey(
@@ -174,8 +175,8 @@ journey(
     const phone = await openSecondPage(HERE)
     const located = { permissions: { geolocation: 'granted' }, position: HERE.geolocation } as const
     const arrangement = { ...phoneOf(backend, 'bruno'), ...located }
-    await openOnPhone(phone, 'android', arrangement, '/activity-center/morletta/map')
-    await phone.getByRole('button', { name: 'Team Up' }).click(DRAWN)
+    await openOnPhone(phone, 'android', arrangement, '/activity-center/morletta')
+    await phone.getByRole('button', { name: 'Team Up' }).click()
     await phone.getByRole('button', { name: 'Join a Raid' }).click()
     await phone.getByRole('button', { name: 'Send request to join' }).click(FOUND)
     await drawer.getByRole('button', { name: 'Accept all' }).click(FOUND)

@@ -63,6 +63,8 @@ journey(
 
     // The raid is over, after team-up has closed below the chat.
     await expect(page.getByRole('dialog', { name: 'Team Up', includeHidden: true })).toHaveCount(0)
+    // An open chat might still ask for its members.
+    await page.goto('about:blank')
     backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
     await join(page)
     await expect(chat).toBeVisible(FOUND)

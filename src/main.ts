@@ -1,18 +1,27 @@
-import { logError } from './core/reporting/logError'
-import './core/host/hostBridge'
+import { AppInterop } from './core/host/AppInterop'
+import { isEmbedded } from './core/host/hostBridge'
+import { isServerInReach } from './core/http/isServerInReach'
+import { onNetworkReturn } from './core/http/networkReturns'
 import { getAddressLanguage } from './core/i18n/getAddressLanguage'
 import { readTexts } from './core/i18n/textFiles'
 import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
 import { QueryKeys } from './core/navigation/routes/QueryKeys'
+import { logError } from './core/reporting/logError'
 import { readWebSession } from './core/session/webSession'
 import { isHostPageAddress, isOAuthAddress } from './shell/rootAddresses'
 
 /** Shows when the app has not come after some seconds. */
 const lateStart = document.getElementById('late-start')!
-lateStart.querySelector('a')!.onclick = (event) => {
+const [tryAgain, leave] = lateStart.querySelectorAll('a')
+tryAgain!.onclick = (event) => {
   event.preventDefault()
   reloadPage()
+}
+leave!.hidden = !isEmbedded
+leave!.onclick = (event) => {
+  event.preventDefault()
+  AppInterop.logout()
 }
 
 // The texts come beside the code, not after it. A phone, whose language is known later, has them at hand.
@@ -26,6 +35,9 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
     logError('renderApp', 'start', 'main', error, true)
     // There is nothing left to wait for.
     lateStart.style.animation = 'none'
+    onNetworkReturn(async () => {
+      if (await isServerInReach()) reloadPage()
+    })
   })
 
 if (isHostPageAddress()) {

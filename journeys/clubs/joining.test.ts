@@ -31,6 +31,8 @@ journey(
     await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(inWheel(page)).toHaveAttribute('aria-current', 'true')
     await expect(inWheel(page)).toBeInViewport({ ratio: 1 })
+    const getAnswers = () => JSON.stringify(backend.control.getReceived('UpdateInteractionHistoryMutation'))
+    await expect.poll(getAnswers).toContain(`clubGuidelineSeen:${GROUP}`)
     await page.reload()
     await expect(page.getByText(/^2 members · /)).toBeVisible()
     await expect(page.getByRole('dialog')).toHaveCount(0)

@@ -1,8 +1,10 @@
 import { Suspense } from 'react'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryFallbackContext } from '@/core/graphql/QueryFallbackContext'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HardwareBackHandler } from '@/core/navigation/back/HardwareBackHandler'
+import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { GameDocumentLayout } from '@/embed/frame/GameDocumentLayout'
 import { HostActionListeners } from '@/embed/frame/HostActionListeners'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -26,7 +28,7 @@ const QUERY_FALLBACKS = {
 
 export default function MainAppRoot() {
   return (
-    <UIErrorBoundary onRetry={(clearError) => clearError()}>
+    <UIErrorBoundary onRetry={(clearError) => clearError()} footer={isEmbedded && <BackToGameButton />}>
       <GraphQLEnvironmentProvider>
         <QueryFallbackContext value={QUERY_FALLBACKS}>
           <Suspense fallback={<UIDelayedSpinner delayMs={0} />}>

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { UploadedFile } from '@/core/device/EmbeddablePlugins'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 
-/** Uploads a photo at once, and again whenever somebody asks for it after a failure. */
+/** Uploads a photo at once. After a failure it tries again when somebody asks for it, or the network is back. */
 export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined) {
   const [uploaded, setUploaded] = useState<UploadedFile>()
   const [hasFailed, setHasFailed] = useState(false)
@@ -33,11 +34,14 @@ export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined
     first.current.catch(() => {})
   })
   useEffect(() => begin(), [])
+  const retry = () => void getUploaded().catch(() => {})
+  const retryWithNetwork = useEffectEvent(retry)
+  useEffect(() => (hasFailed ? onNetworkReturn(() => retryWithNetwork()) : undefined), [hasFailed])
 
   return {
     uploaded,
     hasFailed,
-    retry: () => void getUploaded().catch(() => {}),
+    retry,
     /** The one that runs since the page has opened may fail. Then this is another try. */
     finish: () => first.current!.catch(getUploaded),
   }

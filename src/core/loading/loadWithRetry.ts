@@ -1,3 +1,4 @@
+import { isServerInReach } from '../http/isServerInReach'
 import { whileLeaving } from '../http/whileLeaving'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
@@ -5,20 +6,6 @@ import { isReloadPrevented } from './preventReload'
 import { reloadPage } from './reloadPage'
 
 const RELOADED_AT = 'reloadedForMissingCodeAt'
-const LONGEST_WAIT_MS = 5 * TimeMs.SECOND
-
-/**
- * Without a server, the browser could not load the page again, and would show its own error in place of the app. Where
- * the signal is poor, phones count as online all the same.
- */
-const isServerInReach = (): Promise<boolean> =>
-  Promise.race([
-    fetch('/favicon.ico', { method: 'HEAD', cache: 'no-store' }).then(
-      () => true,
-      () => false,
-    ),
-    delay(LONGEST_WAIT_MS).then(() => false),
-  ])
 
 /** After a deploy, the code files of the running version may be gone. A reloaded page asks for the new ones. */
 function reloadOnce(): boolean {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { getHistoryPlace } from '@/core/navigation/back/BrowserBackHandler'
 import { useEntryPointPathname } from '@/core/navigation/history/EntryPointPathnameContext'
@@ -6,6 +6,7 @@ import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useReturnToGame } from '@/core/navigation/useReturnToGame'
+import { TimeMs } from '@/core/time/TimeMs'
 
 const LIST = ActivityCenterRoutes.activityCenter
 /** In Grimhollow, the map's address leads there, too. */
@@ -24,11 +25,16 @@ export function useExitClubView() {
   const [listPlace] = useState(() =>
     isList(getRouteHistory()[0]?.pathname) ? getHistoryPlace() - 1 : undefined,
   )
+  const steppedBackAt = useRef(-Infinity)
   const leave = useEffectEvent(() => {
     if (!isFromList) returnToGame()
     // With the list twice in the history, a step back from there would lead nowhere.
     else if (listPlace === undefined) navigate(LIST, { replace: true })
-    else navigate(listPlace - getHistoryPlace())
+    else if (performance.now() - steppedBackAt.current > TimeMs.SECOND) {
+      // The step takes a moment, in which a hasty second tap would go another one, out of the app.
+      steppedBackAt.current = performance.now()
+      navigate(listPlace - getHistoryPlace())
+    }
   })
 
   const [exits, setExits] = useState(0)

@@ -5,6 +5,7 @@ import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { HostPageRoutes } from '@/core/navigation/routes/routePatterns'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { BackToGameButton } from '../frame/BackToGameButton'
 import { EmbedAccessDeniedPage } from './EmbedAccessDeniedPage'
 import { EmbedPageNotAvailable } from './EmbedPageNotAvailable'
 import styles from './EmbedRouteRoot.module.css'
@@ -12,7 +13,7 @@ import styles from './EmbedRouteRoot.module.css'
 /** The pages that a game opens when it can't let a player into the app. They need neither a session nor the backend. */
 export default function EmbedRouteRoot() {
   return (
-    <UIErrorBoundary>
+    <UIErrorBoundary footer={<BackToGameButton />}>
       <HardwareBackHandler />
       <Suspense fallback={<UIDelayedSpinner />}>
         <div className={styles.pages}>

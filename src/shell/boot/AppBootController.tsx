@@ -9,6 +9,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
@@ -91,7 +92,7 @@ export function AppBootController() {
   }
 
   const renderContent = () => (
-    <UIErrorBoundary onRetry={(clearError) => clearError()}>
+    <UIErrorBoundary onRetry={(clearError) => clearError()} footer={isEmbedded && <BackToGameButton />}>
       <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} openLink={boot.openLink} />
       {!isInitializing && <ImageShareReceiver />}
       <Poller

@@ -11,7 +11,13 @@ import { UIText } from '../text/UIText'
 import { CatchErrors } from './CatchErrors'
 import styles from './UIErrorBoundary.module.css'
 
-function Sorry({ retry, className }: { retry?: () => void; className?: string }) {
+interface SorryProps {
+  retry?: () => void
+  footer?: ReactNode
+  className?: string
+}
+
+function Sorry({ retry, footer, className }: SorryProps) {
   const { t } = useTranslation()
   return (
     <div className={classNames(centred.column, styles.view, className)} role="alert">
@@ -28,6 +34,12 @@ function Sorry({ retry, className }: { retry?: () => void; className?: string })
           </UIButton>
         </>
       )}
+      {footer && (
+        <>
+          <UISpacer h={36} />
+          {footer}
+        </>
+      )}
     </div>
   )
 }
@@ -41,16 +53,20 @@ interface Props {
   renderError?: (clearError: () => void) => ReactNode
   /** Adds a retry button. The function should load again what has failed, then call `clearError`. */
   onRetry?: (clearError: () => void) => void
+  /** Stands at the end of the usual view. */
+  footer?: ReactNode
   className?: string
 }
 
 /** Says sorry in place of a part of the screen that failed to render. */
-export const UIErrorBoundary = ({ children, renderError, onRetry, className }: Props) => (
+export const UIErrorBoundary = ({ children, renderError, onRetry, footer, className }: Props) => (
   <CatchErrors
     onError={report}
     renderError={
       renderError ??
-      ((clearError) => <Sorry className={className} retry={onRetry && (() => onRetry(clearError))} />)
+      ((clearError) => (
+        <Sorry className={className} footer={footer} retry={onRetry && (() => onRetry(clearError))} />
+      ))
     }
   >
     {children}
