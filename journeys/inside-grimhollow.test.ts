@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { expect, journey } from './journey'
 import { expectGame, openInGame } from './simulated'
 
@@ -104,13 +104,19 @@ journey('the way back works while the backend fails', async ({ backend, page, si
 journey('a page that could not be drawn is asked for anew', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/React error|componentDidCatch/)
   await signIn('quirin')
-  let answers = 0
+  const asks = (request: Request, query: string) => request.postData()?.includes(query) ?? false
+  // The rest of the app has found the channel by then, so it keeps the good name.
+  const channelFound = page.waitForResponse((response) =>
+    asks(response.request(), 'fetchRealityChannelByGame_Query'),
+  )
+  let isBroken = true
   await page.route('**/graphql*', async (route) => {
-    if (!route.request().postData()?.includes('MapAndActivities_embed_page_Query')) return route.fallback()
+    if (!isBroken || !asks(route.request(), 'MapAndActivities_embed_page_Query')) return route.fallback()
+    isBroken = false
+    await channelFound
     const response = await route.fetch()
     const json = await response.json()
-    answers += 1
-    if (answers === 1) json.data.realityChannelForEmbedGame.name = {}
+    json.data.realityChannelForEmbedGame.name = {}
     await route.fulfill({ response, json })
   })
   await openInGame(page, 'GRIMH', {}, '/activity-center')

@@ -34,8 +34,11 @@ function Failure() {
 
 /** The rest of the app may not have found the channel by itself. */
 function SelectChannel({ channel }: { channel: SelectedRealityChannel }) {
-  const { changeSelectedRealityChannel } = useSelectedRealityChannel()
-  useEffect(() => changeSelectedRealityChannel(channel), [channel, changeSelectedRealityChannel])
+  const { selectedRealityChannelId, changeSelectedRealityChannel } = useSelectedRealityChannel()
+  const isSelected = channel.id === selectedRealityChannelId
+  useEffect(() => {
+    if (!isSelected) changeSelectedRealityChannel(channel)
+  }, [isSelected, channel, changeSelectedRealityChannel])
   return null
 }
 

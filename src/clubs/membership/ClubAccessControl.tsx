@@ -43,8 +43,8 @@ export function ClubAccessControl({ renderBannedState, exitClubView, children, .
   )
   const { isActivePage } = useQuillmarPage()
   // Whoever leaves the group while they look at it is not asked to come back.
-  const [isAsking, setIsAsking] = useState(!club.amIMember)
-  const isJoinOpen = isAsking && !club.amIMember
+  const [step, setStep] = useState<'ask' | 'enter' | 'leave'>(club.amIMember ? 'enter' : 'ask')
+  const isJoinOpen = step === 'ask' && !club.amIMember
   if (club.amIBanned) return renderBannedState()
   return (
     <>
@@ -52,7 +52,7 @@ export function ClubAccessControl({ renderBannedState, exitClubView, children, .
         club={club}
         isOpen={isJoinOpen && isActivePage}
         onClose={(hasJoined) => {
-          setIsAsking(false)
+          setStep(hasJoined ? 'enter' : 'leave')
           if (!hasJoined) exitClubView()
         }}
         renderSuperAdminBypass={
@@ -60,7 +60,7 @@ export function ClubAccessControl({ renderBannedState, exitClubView, children, .
             ? () => (
                 <>
                   <UISpacer h={12} />
-                  <UIButton expand="block" color="secondary" onClick={() => setIsAsking(false)}>
+                  <UIButton expand="block" color="secondary" onClick={() => setStep('enter')}>
                     View Group (Super Admin)
                   </UIButton>
                 </>
@@ -68,7 +68,11 @@ export function ClubAccessControl({ renderBannedState, exitClubView, children, .
             : undefined
         }
       />
-      <ClubGuidelines club={club} isWaiting={isJoinOpen || !isActivePage} handleDismiss={exitClubView} />
+      <ClubGuidelines
+        club={club}
+        isWaiting={isJoinOpen || step === 'leave' || !isActivePage}
+        handleDismiss={exitClubView}
+      />
       {children}
     </>
   )
