@@ -34,6 +34,7 @@ const joinClub = async (page: Page) => {
   await expect(page.getByText('66 members')).toBeVisible()
 }
 
+journey.setTimeout(120_000)
 const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
 
 async function signIn(page: Page) {

@@ -113,6 +113,7 @@ function createBitmap(): Buffer {
 journey(
   'a host’s meetup keeps its photo until another one can be taken, be it 20 MB',
   async ({ page, openApp, backend, expectedErrors }, testInfo) => {
+    journey.setTimeout(120_000)
     expectedErrors.push(/File type not supported/, /EncodingError/)
     await openApp(getMyMeetupsPath())
     await openForm(page)

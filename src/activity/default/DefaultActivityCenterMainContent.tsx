@@ -65,13 +65,13 @@ export default function DefaultActivityCenterMainContent({
           ...HappeningSoonSection_mapObjects
           ...DefaultActivityCenterForRC_mapObjects
           ...MorlettaSections_mapObjects
-          ...GroupSections_mapObjects
+          ...NearbyGroupsSection_mapObjects
         }
         officialClubs {
           id
           game
           ...DefaultActivityCenterForRC_officialClub
-          ...GroupSections_officialClub
+          ...NearbyGroupsSection_officialClub
         }
         activeQuillmarLiveEvents(input: $activeQuillmarLiveEventsInput) @include(if: $isMorletta) {
           ...HappeningSoonSection_activeQuillmarLiveEvents
