@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectTitle } from './expectTitle'
 import { expectToListen } from './expectToListen'
 import { findButtons } from './findButtons'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 

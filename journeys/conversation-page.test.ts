@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectToReachEnd } from './chat/expectToReachEnd'
 import { expectTitle } from './expectTitle'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
 

@@ -1,5 +1,5 @@
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 
 journey('two people write to each other', async ({ page, backend, openApp, openSecondPage }) => {

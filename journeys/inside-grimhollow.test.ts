@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test'
+import { expectTitle } from './expectTitle'
 import { expect, journey } from './journey'
 import { expectGame, openInGame } from './simulated'
 
@@ -39,12 +40,13 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   // Browsers may round the place to which a list was scrolled.
   expect(Math.abs((await group.boundingBox())!.y - place!.y)).toBeLessThan(1)
 
-  // What only the whole app has is offered, and the list stays.
+  // From somebody's profile they go on to a conversation, and back to where they were.
   await page.getByRole('button', { name: 'We clear the den' }).scrollIntoViewIfNeeded()
   await page.getByRole('button', { name: 'We clear the den' }).tap()
   await page.getByText('Maya Berg').tap()
   await page.getByRole('button', { name: 'Message' }).tap()
-  await page.getByRole('dialog', { name: 'Get Quillmar' }).getByText('Not now').tap()
+  await expectTitle(page, 'Maya Berg')
+  await page.locator('header').getByRole('button', { name: 'Back', exact: true }).first().tap()
   await expect(page).toHaveURL('/activity-center')
 
   await page.getByRole('button', { name: 'Back', exact: true }).tap()

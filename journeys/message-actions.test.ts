@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 
 async function hold(page: Page, text: string): Promise<void> {

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { sendMutation } from '../backend/graphql/sendMutation'
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 

@@ -1,9 +1,9 @@
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { followRequests } from './followRequests'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone, phoneOf } from './simulated'
 

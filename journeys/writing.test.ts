@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
-import { getDmChannelPath } from '../src/core/navigation/routes/messagePaths'
 import { button } from './button'
+import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 
 /** The smallest picture that there is. */

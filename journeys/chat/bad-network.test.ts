@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
-import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
 import { talkAs } from '../../testing/talkAs'
 import { button } from '../button'
 import { expectLandingPage } from '../expectLandingPage'
+import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, journey } from '../journey'
 
 const CHANNEL = 'ada-bruno'

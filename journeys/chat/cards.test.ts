@@ -1,5 +1,5 @@
 import { countBy } from 'es-toolkit'
-import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, journey } from '../journey'
 import { scrollThroughCards } from './scrollThroughCards'
 import { shareManyThings } from './shareManyThings'

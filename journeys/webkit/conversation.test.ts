@@ -1,7 +1,7 @@
-import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
 import { expectSteadyReading } from '../chat/expectSteadyReading'
 import { expectToReachEnd } from '../chat/expectToReachEnd'
 import { scrollToNumber } from '../chat/scrollToNumber'
+import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, webkit } from './webkit'
 
 const PATH = getDmChannelPath('long-march')

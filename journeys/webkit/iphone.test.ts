@@ -1,4 +1,4 @@
-import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { getDmChannelPath } from '../getDmChannelPath'
 import { AGREED, simulatedPath } from '../simulated'
 import { expect, webkit } from './webkit'
 

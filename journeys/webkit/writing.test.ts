@@ -1,4 +1,4 @@
-import { getDmChannelPath } from '../../src/core/navigation/routes/messagePaths'
+import { getDmChannelPath } from '../getDmChannelPath'
 import { webkit } from './webkit'
 
 const BACKSPACE = '\uE003'

@@ -4,6 +4,7 @@ import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
 import { createGameProfile, type GameProfile } from './GameProfile'
 
 interface Change {
@@ -13,6 +14,10 @@ interface Change {
 }
 
 const DAY_MS = 86_400_000
+
+/** Somebody as a player of Grimhollow. */
+const findHunter = ({ gameProfiles }: BackendData, id: string) =>
+  gameProfiles.get(id).gameProfiles.find(({ game }) => game === 'GRIMH')
 
 /** The games that people play, and who sees it. */
 export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = {
@@ -40,6 +45,11 @@ export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = 
   fields: {
     User: {
       gameProfiles: ({ id }: Person, _args, { data }) => data.gameProfiles.get(id).gameProfiles,
+      grhPlayerId: ({ id }: Person, _args, { data }) => findHunter(data, id) && `${id}@grimhollow`,
+      grhPlayerDisplayInfo({ id }: Person, _args, { data }) {
+        const displayName = findHunter(data, id)?.displayName
+        return displayName ? { displayName } : null
+      },
     },
     Mutation: {
       updateGameProfiles(_source, { input }, context) {

@@ -1,6 +1,7 @@
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { type Chat, ChatContext } from '../core/ChatContext'
+import { MembersContext } from '../core/MembersContext'
 import type { ChatMessageMetadata } from '../core/message/ChatMessage'
 import type { ChatMessageType } from '../core/message/ChatMessageType'
 import { messageIdFromTime } from '../core/message/messageId'
@@ -26,32 +27,33 @@ export const ReceivedMessage = ({
   chat,
 }: Props) => (
   <FeatureFlagProvider featureFlags={featureFlags}>
-    <ChatContext
-      value={{
-        channelId: 'ada-greta',
-        user: { id: 'ada', username: NAMES.ada },
-        members: MEMBERS,
-        shouldHideMessage: () => false,
-        ...chat,
-      }}
-    >
-      <MessageListItem
-        message={{
-          id: 'm1',
-          chatv2MessageId: messageIdFromTime(),
-          version: '1.2',
-          category: 'chat-message',
-          messageType,
-          sender: { id: senderId, name: NAMES[senderId] },
-          sentAt: Date.now(),
-          content: '',
-          metadata,
-          attachments: [],
-          reactions: [],
+    <MembersContext value={MEMBERS}>
+      <ChatContext
+        value={{
+          channelId: 'ada-greta',
+          user: { id: 'ada', username: NAMES.ada },
+          shouldHideMessage: () => false,
+          ...chat,
         }}
-        isFirstMessageInGroup
-        isHighlighted={false}
-      />
-    </ChatContext>
+      >
+        <MessageListItem
+          message={{
+            id: 'm1',
+            chatv2MessageId: messageIdFromTime(),
+            version: '1.2',
+            category: 'chat-message',
+            messageType,
+            sender: { id: senderId, name: NAMES[senderId] },
+            sentAt: Date.now(),
+            content: '',
+            metadata,
+            attachments: [],
+            reactions: [],
+          }}
+          isFirstMessageInGroup
+          isHighlighted={false}
+        />
+      </ChatContext>
+    </MembersContext>
   </FeatureFlagProvider>
 )

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatView_channel.graphql'
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
@@ -12,13 +12,16 @@ import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { logError } from '@/core/reporting/logError'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
-import { findMembers } from '../core/composer/pickers/findMembers'
+import { useMemberSearch } from '../core/composer/pickers/useMemberSearch'
+import { MembersContext } from '../core/MembersContext'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { useReadMarker } from '../core/presence/useReadMarker'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { useChatTarget } from '../core/useChatTarget'
 import { describeConversation } from '../list/describeConversation'
+import { useMessagesOptions } from '../page/MessagesContext'
 import { MessageRequestOptions } from '../requests/MessageRequestOptions'
 import { BlockedUserDmBanner } from './BlockedUserDmBanner'
 import { ChannelType } from './ChannelType'
@@ -39,12 +42,14 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
+  const { disableStickers } = useMessagesOptions()
+  const findMembers = useMemberSearch()
   const { hasFeatureFlag } = useFeatureFlags()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment ChannelChatView_me on User {
-        id
+        ...personFields @relay(mask: false)
         pendingMessageRequests {
           id
           channel {
@@ -64,10 +69,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
         name
         type
         members {
-          id
-          username
-          displayName
-          avatarUrl
+          ...personFields @relay(mask: false)
         }
         ...DMSettingsPane_channel
         ...DMLocationShareButton_channel
@@ -76,8 +78,12 @@ export function ChannelChatView({ close, ...refs }: Props) {
     `,
     refs.channel,
   )
-  const others = channel.members.filter(({ id }) => id !== me.id)
-  const { name } = describeConversation({ ...channel, members: others }, t)
+  const members = useMemo(
+    () => [me, ...channel.members.filter(({ id }) => id !== me.id)],
+    [me, channel.members],
+  )
+  const others = members.slice(1)
+  const { name } = describeConversation({ ...channel, members: others }, usePersonName(), t)
   usePageTitle(name)
   useOpenTracking(channel)
 
@@ -112,12 +118,11 @@ export function ChannelChatView({ close, ...refs }: Props) {
   }
 
   return (
-    <>
+    <MembersContext value={members}>
       <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
       <QuillmarChat
         me={me}
         quillmarChannel={channel}
-        members={channel.members}
         publishMessage={async (message, files) => {
           try {
             const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
@@ -138,14 +143,15 @@ export function ChannelChatView({ close, ...refs }: Props) {
         jumpToMessage={jumpToMessage}
         initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}
         placeholder={t('MESSAGE_USER', { username: name })}
-        fetchMentionSuggestions={async (search) => findMembers(channel.members, search)}
+        fetchMentionSuggestions={async (search) => findMembers(others, search)}
         enablePinnedMessages={!request}
         onChatLoaded={markAsRead}
         game={embeddedClientInfo.Game}
+        disableStickers={disableStickers}
         onNewChatMessage={({ sender }, wasAdded) => {
           if (wasAdded && sender.id !== me.id) markAsRead()
         }}
       />
-    </>
+    </MembersContext>
   )
 }

@@ -7,6 +7,7 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import GroupDMSettings from '../groups/GroupDMSettings'
+import { useMessagesOptions } from '../page/MessagesContext'
 import { ChannelType } from './ChannelType'
 import DMSettings from './settings/DMSettings'
 
@@ -30,9 +31,11 @@ export default function DMSettingsPane({ jumpToMessage, closeConversation, ...pr
     ref,
   )
   const navigate = useNavigate()
+  const { returnToGame } = useMessagesOptions()
   const [cameFrom] = useRouteHistory().getRouteHistory()
   const goToList = () => {
     controls.close()
+    if (returnToGame?.()) return
     if (cameFrom?.pathname === getMessagesPath()) closeConversation()
     else navigate(getMessagesPath(), { replace: true })
   }

@@ -9,8 +9,6 @@ export interface Chat {
   channelId: string
   /** The signed-in person. */
   user?: ChatUser
-  /** Of a conversation. A club's channel has too many. */
-  members?: readonly { readonly id: string; readonly displayName?: string | null }[]
   /** Where people are met here. */
   reportContext?: ReportContext
   /** The code of the game whose players meet here. People don't show their badges of other games. */

@@ -41,7 +41,6 @@ interface Props {
   quillmarChannel: QuillmarChat_quillmarChannel$key
   /** Sends a message with its pictures and gives the server id. Rejects with the whole error. */
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
-  members?: Chat['members']
   reportContext: ReportContext
   shouldHideMessage: (message: ChatMessage) => boolean
   placeholder: string
@@ -73,6 +72,7 @@ interface Props {
   raidLobbyHostUserId?: Chat['raidLobbyHostUserId']
   /** The code of a game, whose stickers are offered beside those for all. Badges of other games don't show. */
   game?: string
+  disableStickers?: boolean
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage?: (chatv2MessageId: string) => void
   /** Hears when the first messages are there, and each time that the newest ones have been loaded since. */
@@ -86,7 +86,6 @@ const NEWEST: ChatTarget = {}
 /** The chat of one channel. Give it the channel's id as its key. */
 export function QuillmarChat({
   publishMessage,
-  members,
   reportContext,
   shouldHideMessage,
   placeholder,
@@ -106,6 +105,7 @@ export function QuillmarChat({
   userIdsWithBeacons,
   raidLobbyHostUserId,
   game,
+  disableStickers,
   jumpToMessage,
   onChatLoaded,
   onNewChatMessage,
@@ -212,7 +212,6 @@ export function QuillmarChat({
     (): Chat => ({
       channelId: channel.id,
       user,
-      members,
       reportContext,
       game,
       manager,
@@ -231,7 +230,6 @@ export function QuillmarChat({
     [
       channel.id,
       user,
-      members,
       reportContext,
       game,
       manager,
@@ -314,7 +312,9 @@ export function QuillmarChat({
                 rateLimitMs={rateLimitMs}
                 onBeforeSendMessage={onBeforeSendMessage}
               >
-                <ChatActionsLeft game={game}>{composerAction}</ChatActionsLeft>
+                <ChatActionsLeft game={game} disableStickers={disableStickers}>
+                  {composerAction}
+                </ChatActionsLeft>
               </ChatComposer>
             )}
           </div>

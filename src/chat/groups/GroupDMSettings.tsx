@@ -43,10 +43,7 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
           isMuted
         }
         members {
-          id
-          username
-          displayName
-          avatarUrl
+          ...personFields @relay(mask: false)
         }
         ...EditGroupPane_channel
       }
@@ -91,9 +88,8 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
         isMuted={userSettings?.isMuted ?? false}
         picture={
           <ConversationAvatar
-            conversation={{ type: ChannelType.DM_GROUP, members }}
+            conversation={{ type: ChannelType.DM_GROUP, members, avatarUrl }}
             name={title}
-            avatarUrl={avatarUrl}
             size={120}
           />
         }

@@ -1,7 +1,4 @@
 import { useState } from 'react'
-import { graphql } from 'react-relay'
-import type { UserFriendListFetcher_Query } from '@/__generated__/UserFriendListFetcher_Query.graphql'
-import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -9,7 +6,8 @@ import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { PageContent } from '@/ui/pages/PageContent'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { TestIds } from '@/ui/test-ids'
-import { UserFriendListFragment } from './UserFriendListFragment'
+import { useMessagesOptions } from '../page/MessagesContext'
+import { UserFriendListFetcher } from './UserFriendListFetcher'
 
 interface Props extends DialogControls {
   /** Gets the ids of those who were chosen. The pane shows that it is busy until this resolves. */
@@ -28,6 +26,7 @@ export default function NewMessageDialog({
   ...controls
 }: Props) {
   const { t } = useTranslation()
+  const { FriendPicker = UserFriendListFetcher } = useMessagesOptions()
   const [selectedUserIds, setSelectedUserIds] = useState<string[]>([])
   const isNobodySelected = selectedUserIds.length === 0
 
@@ -50,28 +49,7 @@ export default function NewMessageDialog({
       )}
     >
       <PageContent>
-        <QueryView<UserFriendListFetcher_Query>
-          query={graphql`
-            query UserFriendListFetcher_Query {
-              me {
-                ...UserFriendListFragment_me
-              }
-            }
-          `}
-          variables={{}}
-          fetchPolicy="store-and-network"
-          force
-        >
-          {({ me }) =>
-            me && (
-              <UserFriendListFragment
-                me={me}
-                hiddenUserIds={hiddenUserIds}
-                updateSelectedUserIds={setSelectedUserIds}
-              />
-            )
-          }
-        </QueryView>
+        <FriendPicker hiddenUserIds={hiddenUserIds} updateSelectedUserIds={setSelectedUserIds} />
       </PageContent>
     </UIDialogPane>
   )

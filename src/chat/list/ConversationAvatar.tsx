@@ -1,21 +1,21 @@
-import { SplitAvatar } from '@/ui/people/SplitAvatar'
+import { MembersAvatar } from '@/ui/people/MembersAvatar'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { ChannelType } from '../conversation/ChannelType'
 import type { Conversation } from './describeConversation'
 
 interface Props {
-  conversation: Pick<Conversation, 'type' | 'members'>
-  /** As `describeConversation` gives them. */
+  conversation: Pick<Conversation, 'type' | 'members' | 'avatarUrl'>
+  /** As `describeConversation` gives it. */
   name: string
-  avatarUrl?: string | null
   /** In px. */
   size: number
 }
 
 /** The picture of a conversation. A group without one shows its members. */
-export const ConversationAvatar = ({ conversation: { type, members }, name, avatarUrl, size }: Props) =>
-  type === ChannelType.DM_GROUP && !avatarUrl ? (
-    <SplitAvatar avatarUrls={members.map((member) => member.avatarUrl ?? '')} size={size} />
-  ) : (
-    <UIAvatar avatarUrl={avatarUrl} name={name} size={size} allowRandomBgColor />
-  )
+export function ConversationAvatar({ conversation, name, size }: Props) {
+  const { type, members, avatarUrl } = conversation
+  if (type !== ChannelType.DM_GROUP) return <PersonAvatar person={members[0] ?? {}} size={size} />
+  if (!avatarUrl) return <MembersAvatar members={members} size={size} />
+  return <UIAvatar avatarUrl={avatarUrl} name={name} size={size} allowRandomBgColor />
+}

@@ -1,11 +1,6 @@
 import type { Translate } from '@/core/i18n/useTranslation'
-import { getPersonName, type Person } from '@/ui/people/usePersonName'
+import type { Person } from '@/ui/people/PeopleContext'
 import { ChannelType } from '../conversation/ChannelType'
-
-interface Member extends Person {
-  readonly id?: string
-  readonly avatarUrl?: string | null
-}
 
 /** A conversation from the backend. `members` leaves out the current user. */
 export interface Conversation {
@@ -13,24 +8,27 @@ export interface Conversation {
   readonly name: string
   readonly type: string
   readonly avatarUrl?: string | null
-  readonly members: readonly Member[]
+  readonly members: readonly Person[]
 }
 
 /** "Ada, Bruno + 3" */
 export const formatNameList = (names: readonly string[]): string =>
   names.slice(0, 2).join(', ') + (names.length > 2 ? ` + ${names.length - 2}` : '')
 
-/** How a conversation is shown: a group by its own name and picture, direct messages by the other person's. */
-export function describeConversation({ name, type, avatarUrl, members }: Conversation, t: Translate) {
+/** How a conversation is called: a group by its own name, direct messages by the other person's. */
+export function describeConversation(
+  { name, type, members }: Conversation,
+  getName: (person: Person) => string,
+  t: Translate,
+) {
   if (type === ChannelType.DM_GROUP) {
     return {
-      name: name || formatNameList(members.map(getPersonName)),
-      avatarUrl,
+      name: name || formatNameList(members.map(getName)),
       details: `${members.length + 1} ${t('MEMBERS').toLocaleLowerCase()}`,
     }
   }
   const [other] = members
-  if (!other) return { name: '', avatarUrl: '', details: '' }
+  if (!other) return { name: '', details: '' }
   const handle = other.username || other.displayName
-  return { name: getPersonName(other), avatarUrl: other.avatarUrl, details: handle ? `@${handle}` : '' }
+  return { name: getName(other), details: handle ? `@${handle}` : '' }
 }

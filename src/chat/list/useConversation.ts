@@ -2,9 +2,10 @@ import { graphql } from 'react-relay'
 import type { useConversation_channel$key } from '@/__generated__/useConversation_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { describeConversation } from './describeConversation'
 
-/** How a conversation is called in a list, and what its picture shows. */
+/** A conversation in a list, and how it is called there. */
 export function useConversation(ref: useConversation_channel$key) {
   const { t } = useTranslation()
   const conversation = useFragmentData(
@@ -15,14 +16,11 @@ export function useConversation(ref: useConversation_channel$key) {
         type
         avatarUrl
         members {
-          id
-          username
-          displayName
-          avatarUrl
+          ...personFields @relay(mask: false)
         }
       }
     `,
     ref,
   )
-  return { conversation, ...describeConversation(conversation, t) }
+  return { conversation, ...describeConversation(conversation, usePersonName(), t) }
 }

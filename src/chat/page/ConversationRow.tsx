@@ -50,21 +50,14 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
         userSettings {
           isMuted
         }
-        members {
-          id
-          badges {
-            badgeType
-            alias
-          }
-        }
         ...useConversation_channel
       }
     `,
     props.channel,
   )
-  const { lastMessageSent, unreadMessageCount, userSettings, members } = channel
-  const { conversation, name, details, avatarUrl } = useConversation(channel)
-  const { id: channelId, type } = conversation
+  const { lastMessageSent, unreadMessageCount, userSettings } = channel
+  const { conversation, name, details } = useConversation(channel)
+  const { id: channelId, type, members } = conversation
   const isGroup = type === ChannelType.DM_GROUP
   const isMuted = userSettings?.isMuted
   const age = useClock(() => (lastMessageSent ? humanizeTimeSince(lastMessageSent, i18n.language) : ''))
@@ -91,12 +84,7 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
       }
       picture={
         <UIAvatarIndicator size={AVATAR_SIZE} placement="top-left" renderIndicator={renderIndicator}>
-          <ConversationAvatar
-            conversation={conversation}
-            name={name}
-            avatarUrl={avatarUrl}
-            size={AVATAR_SIZE}
-          />
+          <ConversationAvatar conversation={conversation} name={name} size={AVATAR_SIZE} />
         </UIAvatarIndicator>
       }
       end={

@@ -18,6 +18,7 @@ import { useDmSearch } from '../list/useDmSearch'
 import { DirectMessageDisclaimer } from '../requests/DirectMessageDisclaimer'
 import { MessageRequestsEntryRow } from '../requests/MessageRequestsEntryRow'
 import { MessageChannelList } from './MessageChannelList'
+import { useMessagesOptions } from './MessagesContext'
 import styles from './MessagesPageMainContent.module.css'
 import { useSteadyView } from './useSteadyView'
 
@@ -62,6 +63,7 @@ interface Props {
 
 function Conversations({ list, search, isEditing, setIsEditing, ...props }: Props) {
   const { t } = useTranslation()
+  const { skipsGuidelines } = useMessagesOptions()
   const { connectionItems, reload, getScrollableContainer } = list
   const me = useFragmentData(
     graphql`
@@ -80,7 +82,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
   })
   return (
     <>
-      <DirectMessageDisclaimer me={me} />
+      {!skipsGuidelines && <DirectMessageDisclaimer me={me} />}
       <div tabIndex={-1} className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && (
           <div className={styles.requests}>

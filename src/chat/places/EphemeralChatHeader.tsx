@@ -9,7 +9,7 @@ import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { type DialogControls, useDialog } from '@/ui/dialogs/useDialog'
 import { PageTitle } from '@/ui/pages/PageTitle'
 import { UIHeader } from '@/ui/pages/UIHeader'
-import { getPersonName } from '@/ui/people/usePersonName'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { formatNameList } from '../list/describeConversation'
 import styles from './EphemeralChatHeader.module.css'
@@ -35,6 +35,7 @@ interface Props {
 export function EphemeralChatHeader({ title, hidesBlockedMembers = false, renderStart, ...props }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const getName = usePersonName()
   const chat = useFragmentData(
     graphql`
       fragment EphemeralChatHeader_ephemeralChat on EphemeralChat {
@@ -65,7 +66,7 @@ export function EphemeralChatHeader({ title, hidesBlockedMembers = false, render
         renderStart={renderStart}
         renderTitle={() => (
           <button type="button" className={styles.title} onClick={() => (title ? options : players).open()}>
-            <PageTitle>{title || formatNameList(named.map(getPersonName)) || t('PLAYERS_IN_CHAT')}</PageTitle>
+            <PageTitle>{title || formatNameList(named.map(getName)) || t('PLAYERS_IN_CHAT')}</PageTitle>
           </button>
         )}
         renderEnd={() => (

@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { findMembers } from '../core/composer/pickers/findMembers'
+import { useMemberSearch } from '../core/composer/pickers/useMemberSearch'
 import { EphemeralChatHeader } from './EphemeralChatHeader'
 import { EphemeralChatView } from './EphemeralChatView'
 import styles from './GenericChatFragment.module.css'
@@ -75,6 +75,7 @@ export function GenericChatFragment({
     props.ephemeralChat,
   )
   const { members } = chat
+  const findMembers = useMemberSearch()
   const startTime = props.startTime ?? chat.lastClearTime
   const showsAll = !startTime || AppConfig.get('QUILLMAR_APP_BUILD_INTERNAL') === 'true'
 

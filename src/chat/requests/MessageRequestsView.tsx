@@ -14,7 +14,6 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { logError } from '@/core/reporting/logError'
-import type { UserBadges } from '@/ui/badges/communityRoles'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
@@ -22,8 +21,10 @@ import { UIImage } from '@/ui/images/UIImage'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { PictureNote } from '@/ui/pages/PictureNote'
-import { SplitAvatar } from '@/ui/people/SplitAvatar'
-import { UIAvatarWithIndicator } from '@/ui/people/UIAvatarWithIndicator'
+import { MembersAvatar } from '@/ui/people/MembersAvatar'
+import type { Person } from '@/ui/people/PeopleContext'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
+import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -35,22 +36,17 @@ import styles from './MessageRequestsView.module.css'
 
 const AVATAR_SIZE = 64
 
-interface RequestAvatarProps {
-  name: string
-  members: readonly { readonly avatarUrl?: string | null; readonly badges?: UserBadges }[]
-}
-
-const RequestAvatar = ({ name, members }: RequestAvatarProps) =>
+const RequestAvatar = ({ members }: { members: readonly Person[] }) =>
   members.length > 1 ? (
-    <SplitAvatar avatarUrls={members.map(({ avatarUrl }) => avatarUrl ?? '')} size={AVATAR_SIZE} />
+    <MembersAvatar members={members} size={AVATAR_SIZE} />
   ) : (
-    <UIAvatarWithIndicator
-      avatarUrl={members[0]?.avatarUrl}
-      name={name}
+    <UIAvatarIndicator
       size={AVATAR_SIZE}
       placement="top-left"
       renderIndicator={() => <UserCommunityBadge badges={members[0]?.badges} />}
-    />
+    >
+      <PersonAvatar person={members[0] ?? {}} size={AVATAR_SIZE} />
+    </UIAvatarIndicator>
   )
 
 /** The page of the conversations that strangers would like to begin. */
@@ -91,14 +87,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
           channel {
             id
             members {
-              id
-              username
-              displayName
-              avatarUrl
-              badges {
-                badgeType
-                alias
-              }
+              ...personFields @relay(mask: false)
             }
           }
         }
@@ -152,7 +141,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
       <UserList
         users={requests}
         onClickUser={open}
-        renderAvatar={({ name, members }) => <RequestAvatar name={name} members={members} />}
+        renderAvatar={({ members }) => <RequestAvatar members={members} />}
         renderEndAdornment={(request) => (
           // biome-ignore lint/a11y/noStaticElementInteractions: only keeps taps from the row, also those on a busy button
           // biome-ignore lint/a11y/useKeyWithClickEvents: as above

@@ -13,7 +13,7 @@ interface Props {
 
 /** One of the person's own conversations. */
 export function DmRecipient({ channel, isSelected, onRecipientsSelected }: Props) {
-  const { conversation, name, avatarUrl, details } = useConversation(channel)
+  const { conversation, name, details } = useConversation(channel)
   const { id, type } = conversation
   const pick = () =>
     onRecipientsSelected(
@@ -24,7 +24,7 @@ export function DmRecipient({ channel, isSelected, onRecipientsSelected }: Props
     <ShareRecipientRow
       name={name}
       details={details}
-      picture={<ConversationAvatar conversation={conversation} name={name} avatarUrl={avatarUrl} size={64} />}
+      picture={<ConversationAvatar conversation={conversation} name={name} size={64} />}
       isSelected={isSelected}
       onPick={pick}
     />

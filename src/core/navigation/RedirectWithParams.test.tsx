@@ -8,7 +8,7 @@ function Address() {
   const { location, navigate } = useRouter()
   return (
     <button type="button" onClick={() => navigate(-1)}>
-      {location.pathname}
+      {location.pathname + location.search}
     </button>
   )
 }
@@ -17,6 +17,7 @@ it.each([
   ['/old/channel/77', '/new/:subRoute/:channelId', '/new/channel/77'],
   ['/old/channel/a%2Fb%3Fc', '/new/:channelId', '/new/a%2Fb%3Fc'],
   ['/old/channel/77', '/new/:channelIdOfGame/:other', '/new/:channelIdOfGame/:other'],
+  ['/old/channel/77?messageId=9', '/new/:channelId', '/new/77?messageId=9'],
 ])('leads from %s by %s to %s, in its place', async (from, to, target) => {
   render(
     <MemoryRouter initialEntries={['/first', from]}>

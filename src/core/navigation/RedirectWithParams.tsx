@@ -1,16 +1,17 @@
-import { Navigate, type NavigateProps, useParams } from 'react-router'
+import { Navigate, type NavigateProps, useLocation, useParams } from 'react-router'
 
 interface Props extends Omit<NavigateProps, 'replace'> {
   /** A route pattern. The present route fills in those of its parameters that it has. */
   to: string
 }
 
-/** Redirects an old address to the new one. */
+/** Redirects an old address to the new one, with its query. */
 export function RedirectWithParams({ to, ...redirect }: Props) {
   const params = useParams()
+  const { search } = useLocation()
   const target = to.replace(/:(\w+)/g, (part, name: string) => {
     const value = params[name]
     return value === undefined ? part : encodeURIComponent(value)
   })
-  return <Navigate {...redirect} to={target} replace />
+  return <Navigate {...redirect} to={target + search} replace />
 }

@@ -1,49 +1,67 @@
 import { Navigate, Route } from 'react-router'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { VisitedPage } from '@/core/navigation/page/VisitedPage'
+import { RedirectWithParams } from '@/core/navigation/RedirectWithParams'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
   ActivityCenterRoutes,
   ExperienceClubRoutes,
+  ExperienceGrhMessagesRoutes,
   ExperienceRoutes,
+  MessagesRoutes,
   NotFoundRoutes,
+  SHORT_GRH_CHAT_ROUTE,
 } from '@/core/navigation/routes/routePatterns'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { CorvantaMapAndActivitiesPage } from './CorvantaMapAndActivitiesPage'
 import CorvantaSorryPage from './CorvantaSorryPage'
+import { useMessagePaths } from './messages/useMessagePaths'
 
 const ExperienceClubPage = lazyPart(() => import('../experiences/ExperienceClubPage'), UIDelayedSpinner)
 const ExperienceMeetupPage = lazyPart(() => import('../experiences/ExperienceMeetupPage'), UIDelayedSpinner)
+const ExperienceCorvantaThemedDmsPage = lazyPart(
+  () => import('./messages/ExperienceCorvantaThemedDmsPage'),
+  UIDelayedSpinner,
+)
 
 const LIST_PATHS = Object.values(ActivityCenterRoutes)
 
-const ROOTS = [
-  ActivityCenterRoutes.deprecatedMap,
-  ActivityCenterRoutes.activityCenter,
-  ExperienceRoutes.root,
-  NotFoundRoutes.fourOhFour,
-]
-
-/** Whether only the whole app has a page there. */
-export const isOutsideGrimhollow = (pathname: string): boolean =>
-  !ROOTS.some((root) => pathname.startsWith(root))
+/** Where links to messages lead. */
+const MESSAGE_LINKS = [
+  [MessagesRoutes.recentMessages, ExperienceGrhMessagesRoutes.recentMessages],
+  [MessagesRoutes.requests, ExperienceGrhMessagesRoutes.requests],
+  [MessagesRoutes.chat, ExperienceGrhMessagesRoutes.chat],
+  [SHORT_GRH_CHAT_ROUTE, ExperienceGrhMessagesRoutes.chat],
+] as const
 
 /** The pages inside Grimhollow. */
-export const CorvantaRouter = () => (
-  <>
-    <VisitedPage paths={LIST_PATHS}>
-      <CorvantaMapAndActivitiesPage />
-    </VisitedPage>
-    <RootRoutes>
-      {LIST_PATHS.map((path) => (
-        <Route key={path} path={path} element={null} />
-      ))}
-      {ExperienceClubRoutes.map((path) => (
-        <Route key={path} path={path} element={<ExperienceClubPage />} />
-      ))}
-      <Route path={ExperienceRoutes.meetup} element={<ExperienceMeetupPage />} />
-      <Route path={NotFoundRoutes.fourOhFour} element={<CorvantaSorryPage />} />
-      <Route path="*" element={<Navigate to={NotFoundRoutes.fourOhFour} replace />} />
-    </RootRoutes>
-  </>
-)
+export function CorvantaRouter() {
+  const messagePaths = useMessagePaths()
+  return (
+    <>
+      <VisitedPage paths={LIST_PATHS}>
+        <CorvantaMapAndActivitiesPage />
+      </VisitedPage>
+      <VisitedPage paths={messagePaths}>
+        <ExperienceCorvantaThemedDmsPage />
+      </VisitedPage>
+      <RootRoutes>
+        {[...LIST_PATHS, ...messagePaths].map((path) => (
+          <Route key={path} path={path} element={null} />
+        ))}
+        {MESSAGE_LINKS.map(
+          ([path, target]) =>
+            messagePaths.includes(target) && (
+              <Route key={path} path={path} element={<RedirectWithParams to={target} />} />
+            ),
+        )}
+        {ExperienceClubRoutes.map((path) => (
+          <Route key={path} path={path} element={<ExperienceClubPage />} />
+        ))}
+        <Route path={ExperienceRoutes.meetup} element={<ExperienceMeetupPage />} />
+        <Route path={NotFoundRoutes.fourOhFour} element={<CorvantaSorryPage />} />
+        <Route path="*" element={<Navigate to={NotFoundRoutes.fourOhFour} replace />} />
+      </RootRoutes>
+    </>
+  )
+}

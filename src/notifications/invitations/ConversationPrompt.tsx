@@ -10,7 +10,8 @@ import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { type Person, usePersonName } from '@/ui/people/usePersonName'
+import type { Person } from '@/ui/people/PeopleContext'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { isUserFriend } from '@/users/friends/isUserFriend'
 
 interface Props extends DialogControls {

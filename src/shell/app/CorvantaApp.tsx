@@ -4,12 +4,13 @@ import type { CorvantaApp_me$key } from '@/__generated__/CorvantaApp_me.graphql'
 import type { CorvantaApp_query$key } from '@/__generated__/CorvantaApp_query.graphql'
 import { SharedGlobalFlows } from '@/accounts/standing/SharedGlobalFlows'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { NavigationBlocker } from '@/core/navigation/NavigationBlocker'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
-import { CorvantaRouter, isOutsideGrimhollow } from '@/embed/grimhollow/CorvantaRouter'
-import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { CorvantaRouter } from '@/embed/grimhollow/CorvantaRouter'
+import { StayInGrimhollow } from '@/embed/grimhollow/StayInGrimhollow'
+import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { DialogServiceProviders } from '../providers/DialogServiceProviders'
 import { SessionServiceProviders } from '../providers/SessionServiceProviders'
+import { BackgroundLocationSharingService } from './lazyServices'
 import { StartReporter } from './StartReporter'
 
 const PROFILES = { disableInviteToClubs: true, impersonateAppIdOnFriendInvite: true }
@@ -31,6 +32,7 @@ export default function CorvantaApp(props: Props) {
         ...SessionServiceProviders_me
         ...BlockedUserProvider_me
         ...SharedGlobalFlows_me
+        ...BackgroundLocationSharingService_me
       }
     `,
     props.me,
@@ -43,17 +45,19 @@ export default function CorvantaApp(props: Props) {
     `,
     props.query,
   )
-  const { showGetQuillmarDialog } = useGetQuillmarDialog()
   useEffect(() => setErrorReportUser({ id: me.id }), [me.id])
   return (
     <SessionServiceProviders me={me} query={query}>
       <StartReporter />
-      <NavigationBlocker shouldBlock={isOutsideGrimhollow} onNavBlocked={showGetQuillmarDialog}>
+      <UIErrorBoundarySilent>
+        <BackgroundLocationSharingService me={me} />
+      </UIErrorBoundarySilent>
+      <StayInGrimhollow>
         <DialogServiceProviders me={me} profiles={PROFILES}>
           <SharedGlobalFlows me={me} />
           <CorvantaRouter />
         </DialogServiceProviders>
-      </NavigationBlocker>
+      </StayInGrimhollow>
     </SessionServiceProviders>
   )
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
+import type { Person } from './PeopleContext'
 import styles from './ProfileHeader.module.css'
 import { UIAvatar } from './UIAvatar'
-import { type Person, usePersonName } from './usePersonName'
+import { usePersonName } from './usePersonName'
 
 interface Props extends Person {
   avatarUrl?: string | null

@@ -4,8 +4,9 @@ import { PictureRow } from '../lists/PictureRow'
 import { useReadingPlace } from '../lists/useReadingPlace'
 import { TestIds, TestListIds } from '../test-ids'
 import { getScrollParent } from '../viewport/getScrollParent'
-import { UIAvatar, type UIAvatarProps } from './UIAvatar'
-import { UserAvatar } from './UserAvatar'
+import type { Person } from './PeopleContext'
+import { PersonAvatar } from './PersonAvatar'
+import type { UIAvatarProps } from './UIAvatar'
 import styles from './UserList.module.css'
 
 const DEFAULT_AVATAR_SIZE = 64
@@ -14,10 +15,9 @@ const ROW_PADDING = 24
 /** These rows are rendered at once, as more don't fit on any screen. The others wait until they are near the view. */
 const FIRST_ROWS = 30
 
-export interface UserListUser {
+export interface UserListUser extends Person {
   id: string
   name: string
-  avatarUrl?: string | null
   /** A second line, under the name. */
   details?: string | null
 }
@@ -66,18 +66,18 @@ function UserRow<User extends UserListUser>({
   userListItemClassName,
   userClassName,
 }: RowProps<User> & { user: User }) {
-  const { id, name, avatarUrl, details } = user
+  const { name, details } = user
 
   const renderPicture = () => {
     if (renderAvatar) return renderAvatar(user)
-    const avatar = { avatarUrl, avatarStyle, name, size: avatarSize || DEFAULT_AVATAR_SIZE }
     return (
       <div className={styles.picture}>
-        {useActiveAvatar && id ? (
-          <UserAvatar {...avatar} userId={id} />
-        ) : (
-          <UIAvatar {...avatar} allowRandomBgColor />
-        )}
+        <PersonAvatar
+          person={{ displayName: name, ...user }}
+          opensProfile={useActiveAvatar}
+          avatarStyle={avatarStyle}
+          size={avatarSize || DEFAULT_AVATAR_SIZE}
+        />
         {renderAvatarAdornment?.(user)}
       </div>
     )

@@ -1,9 +1,8 @@
-export interface Person {
-  readonly displayName?: string | null
-  readonly username?: string | null
-}
-
-export const getPersonName = ({ displayName, username }: Person): string => displayName || username || ''
+import { useCallback } from 'react'
+import { type Person, usePeople } from './PeopleContext'
 
 /** Says how a person is called. Every screen asks here, so that all use the same name. */
-export const usePersonName = (): ((person: Person) => string) => getPersonName
+export function usePersonName(): (person: Person) => string {
+  const { getNames } = usePeople()
+  return useCallback((person) => getNames(person)[0] ?? '', [getNames])
+}

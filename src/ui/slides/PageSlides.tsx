@@ -35,12 +35,13 @@ interface AddressSyncProps {
   /** Where the page below the slides stands. */
   pagePath: string
   addressed: string | undefined
+  onLastClosed: Props['onLastClosed']
   /** Called when slides open or close because somebody comes from another page. */
   onArrival: () => void
 }
 
 /** Opens and closes the slides as the address says, and changes the address when a person closes its slide. */
-function AddressSync({ pagePath, addressed, onArrival }: AddressSyncProps) {
+function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSyncProps) {
   const { location, navigate } = useRouter()
   const { isActivePage } = useQuillmarPage()
   const { _slideStack, showSlide, hideSlides } = useUINav()
@@ -75,8 +76,9 @@ function AddressSync({ pagePath, addressed, onArrival }: AddressSyncProps) {
     if (isOpen) historyLength.current = window.history.length
     if (!wasClosed) return
     const isStepBack = location.state?.leaveByStepBack && historyLength.current === window.history.length
+    const nextSlide = stack.findLast(hasAddress)
     if (isStepBack) navigate(-1)
-    else navigate(stack.findLast(hasAddress) ?? pagePath, { replace: true })
+    else if (nextSlide || !onLastClosed?.()) navigate(nextSlide ?? pagePath, { replace: true })
   }, [addressed, isOpen])
   return null
 }
@@ -89,6 +91,11 @@ interface Props {
   slides: readonly PageSlide[]
   /** Used instead of the present address, when that is an old one that stands for one of the slides. */
   address?: string
+  /**
+   * Called when a person closes the last slide without coming from anywhere in the app. If it returns true, it has led
+   * them elsewhere, and the address stays.
+   */
+  onLastClosed?: () => boolean
   hardwareBackPriority: number
   animationSpringConfig?: SpringConfig
   /** The tab's page. */
@@ -96,7 +103,15 @@ interface Props {
 }
 
 /** The page of a tab, and those that slide in over it and over the tab bar. */
-export function PageSlides({ root, pagePath = root, slides, address, children, ...nav }: Props) {
+export function PageSlides({
+  root,
+  pagePath = root,
+  slides,
+  address,
+  onLastClosed,
+  children,
+  ...nav
+}: Props) {
   const { t } = useTranslation()
   const { location } = useRouter()
   const { isInteractive } = useQuillmarPage()
@@ -154,6 +169,7 @@ export function PageSlides({ root, pagePath = root, slides, address, children, .
             <AddressSync
               pagePath={pagePath}
               addressed={addressed?.id}
+              onLastClosed={onLastClosed}
               onArrival={() => setIsAnimated(false)}
             />
           </div>

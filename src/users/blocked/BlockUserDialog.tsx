@@ -11,8 +11,8 @@ interface Props {
   displayName: string
   isOpen: boolean
   onClose: () => void
-  /** Called after the attempt, whether or not it has worked. */
-  onBlock?: () => void
+  /** Called after the attempt, with whether it has worked. */
+  onBlock?: (isBlocked: boolean) => void
   onDidDismiss?: () => void
 }
 
@@ -30,13 +30,15 @@ export default function BlockUserDialog({
   const { showErrorToast } = useToast()
 
   const block = async () => {
+    let isBlocked = false
     try {
       await BlockUserMutation.commit(environment, { userId })
+      isBlocked = true
     } catch (error) {
       logError('BlockUserMutation.commit', 'blockUser', 'BlockUserDialog', error)
       showErrorToast(t('FAILED_BLOCK'))
     }
-    onBlock?.()
+    onBlock?.(isBlocked)
   }
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={onClose} onDidDismiss={onDidDismiss}>

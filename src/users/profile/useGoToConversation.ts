@@ -12,7 +12,8 @@ import { logError } from '@/core/reporting/logError'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
-import { type Person, usePersonName } from '@/ui/people/usePersonName'
+import type { Person } from '@/ui/people/PeopleContext'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
 
 export interface Correspondent extends Person {

@@ -1,3 +1,4 @@
+import type { MouseEvent } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { optional, text } from '@/core/realtime/jsonReaders'
@@ -5,6 +6,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
 import { SenderName } from '../../core/row/SenderName'
+import { useMessagesOptions } from '../../page/MessagesContext'
 import { InvitationPlaceholder } from './InvitationPlaceholder'
 
 const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlaceholder)
@@ -12,8 +14,14 @@ const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlac
 /** Somebody has invited the reader to a group, or all who read the channel. */
 export function MessageListItemClubInvitation(item: MessageItemProps) {
   const { t } = useTranslation()
+  const { onClickInvitation } = useMessagesOptions()
   const { sender, metadata } = item.message
   const clubName = optional(text)(metadata.invitationClubName) ?? ''
+  const answerInstead = (event: MouseEvent) => {
+    event.preventDefault()
+    event.stopPropagation()
+    onClickInvitation!()
+  }
   const author = (
     <>
       <SenderName sender={sender} />
@@ -35,11 +43,13 @@ export function MessageListItemClubInvitation(item: MessageItemProps) {
   return (
     <MessageListItemFrame {...item} author={author}>
       <UISpacer h={8} />
-      <ClubInvitation
-        clubId={optional(text)(metadata.invitationClubId) ?? ''}
-        clubName={clubName}
-        isPrivate={metadata.invitationClubVisibility === 'private'}
-      />
+      <div onClickCapture={onClickInvitation && answerInstead}>
+        <ClubInvitation
+          clubId={optional(text)(metadata.invitationClubId) ?? ''}
+          clubName={clubName}
+          isPrivate={metadata.invitationClubVisibility === 'private'}
+        />
+      </div>
       <UISpacer h={8} />
     </MessageListItemFrame>
   )

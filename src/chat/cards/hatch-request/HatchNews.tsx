@@ -1,6 +1,8 @@
+import { useContext } from 'react'
 import { Trans } from '@/core/i18n/Trans'
 import { optional, text } from '@/core/realtime/jsonReaders'
-import { useChat } from '../../core/ChatContext'
+import { usePersonName } from '@/ui/people/usePersonName'
+import { MembersContext } from '../../core/MembersContext'
 import type { ChatMessage } from '../../core/message/ChatMessage'
 import { SenderName } from '../../core/row/SenderName'
 
@@ -11,18 +13,18 @@ interface Props {
 
 /** Says which of the two people has asked the other, or has answered. */
 export function HatchNews({ message: { sender, metadata }, textKey }: Props) {
-  const { user, members } = useChat()
-  const partner =
-    sender.id === user?.id ? members?.find(({ id }) => id !== sender.id)?.displayName : undefined
-  const other = members ? (partner ?? user?.username ?? '') : ''
+  const getName = usePersonName()
+  // Only between two people is it clear who the other one is.
+  const other = useContext(MembersContext).find(({ id }) => id !== sender.id)
+  const otherName = other ? getName(other) : ''
   return (
     <Trans
       i18nKey={textKey}
       values={{
         sender: sender.name,
-        recipient: other,
+        recipient: otherName,
         requestRecipient: sender.name,
-        requestSender: other,
+        requestSender: otherName,
         kipletName: optional(text)(metadata.obrinthKipletName) ?? '',
       }}
       components={{ 0: <SenderName sender={sender} />, 1: <b /> }}

@@ -8,6 +8,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { MapPane } from '@/ui/pages/MapPane'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { LocationSharePlaceholder } from './LocationSharePlaceholder'
 import { UserChannelLocationsFetcher } from './UserChannelLocationsFetcher'
@@ -38,8 +39,7 @@ export function LiveShare({ refresh, ...props }: Props) {
         isStopped
         expiresAt
         user {
-          id
-          displayName
+          ...personFields @relay(mask: false)
         }
         channel {
           id
@@ -52,6 +52,7 @@ export function LiveShare({ refresh, ...props }: Props) {
     props.session,
   )
   const { user, channel, club } = session
+  const getName = usePersonName()
   const isLive = useRunningShares([session]).length > 0
   const [isInView, setIsInView] = useState(false)
   const map = useDialog((_, controls) => (
@@ -77,7 +78,7 @@ export function LiveShare({ refresh, ...props }: Props) {
         <Poller intervalTimeMs={REFRESH_MS} pollingFn={() => refresh().catch(() => {})} />
       )}
       <LiveLocationCard
-        username={user.displayName}
+        username={getName(user)}
         isLive={isLive}
         onClickShowLiveLocations={() => map.open()}
       />

@@ -2,8 +2,10 @@ import type { ComponentType } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { optional, text } from '@/core/realtime/jsonReaders'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
+import { useSender } from '../../core/row/useSender'
 import styles from './LocationShareItem.module.css'
 
 interface Props extends MessageItemProps {
@@ -16,10 +18,11 @@ interface Props extends MessageItemProps {
 export function LocationShareItem({ deed, Card, ...item }: Props) {
   const { t } = useTranslation()
   const { sender, metadata } = item.message
+  const name = usePersonName()(useSender()(sender))
   const author = (
     <UIText color="dark">
       <strong>
-        <bdi>{sender.name}</bdi>
+        <bdi>{name}</bdi>
       </strong>
       &nbsp;{t(deed)}
     </UIText>

@@ -52,9 +52,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
       fragment DMLocationSharePane_channel on Channel {
         id
         members {
-          id
-          username
-          displayName
+          ...personFields @relay(mask: false)
         }
       }
     `,

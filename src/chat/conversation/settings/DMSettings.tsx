@@ -6,11 +6,12 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { UIAvatar } from '@/ui/people/UIAvatar'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useReportUser } from '@/users/report/useReportUser'
+import { useMessagesOptions } from '../../page/MessagesContext'
 import { ConversationSettings, type SettingsControls } from './ConversationSettings'
 import { RemoveConversationDialog } from './RemoveConversationDialog'
 import { UnblockUserDialog } from './UnblockUserDialog'
@@ -31,10 +32,7 @@ export default function DMSettings({ close, jumpToMessage, updateAndRouteToDMLis
           isMuted
         }
         members {
-          id
-          username
-          displayName
-          avatarUrl
+          ...personFields @relay(mask: false)
           isBlocked
         }
       }
@@ -45,13 +43,23 @@ export default function DMSettings({ close, jumpToMessage, updateAndRouteToDMLis
   const { viewUser } = useUserProfileDialog()
   const reportUser = useReportUser()
   const getName = usePersonName()
+  const { onBlockUser } = useMessagesOptions()
 
   // Nobody is left when the other one's account is deleted.
   const [other] = members
   const username = other ? getName(other) : ''
   const isMuted = userSettings?.isMuted ?? false
   const blocking = useDialog((userId: string, { close, ...controls }) => (
-    <BlockUserDialog {...controls} userId={userId} displayName={username} onClose={close} onBlock={close} />
+    <BlockUserDialog
+      {...controls}
+      userId={userId}
+      displayName={username}
+      onClose={close}
+      onBlock={(isBlocked) => {
+        close()
+        if (isBlocked) onBlockUser?.(other!)
+      }}
+    />
   ))
   const unblocking = useDialog((userId: string, controls) => (
     <UnblockUserDialog {...controls} userId={userId} username={username} />
@@ -73,7 +81,7 @@ export default function DMSettings({ close, jumpToMessage, updateAndRouteToDMLis
         name={username}
         isMuted={isMuted}
         muteTitle={username && t(isMuted ? 'UNMUTE_GROUP' : 'MUTE_GROUP', { groupName: username })}
-        picture={<UIAvatar avatarUrl={other?.avatarUrl} name={username} size={120} allowRandomBgColor />}
+        picture={<PersonAvatar person={other ?? {}} size={120} />}
         close={close}
         jumpToMessage={jumpToMessage}
       >

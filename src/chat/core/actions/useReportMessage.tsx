@@ -5,8 +5,10 @@ import { CONTENT_REPORT_REASONS } from '@/support/report/reportReasons'
 import { sendReport } from '@/support/report/sendReport'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
 import { isSupportedImageType } from '@/ui/images/imageTypes'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
+import { useSender } from '../row/useSender'
 import { MessagePreview } from './MessagePreview'
 import { ReportChatv2MessageMutation } from './ReportChatv2MessageMutation'
 
@@ -17,6 +19,8 @@ export function useReportMessage(): (message: ChatMessage) => void {
   const { channelId } = useChat()
   const { showReportDialog } = useReportDialog()
   const { addReportedEntity } = useReportedEntities()
+  const getName = usePersonName()
+  const getSender = useSender()
 
   return (message) => {
     const { id, chatv2MessageId, sender, attachments } = message
@@ -35,7 +39,7 @@ export function useReportMessage(): (message: ChatMessage) => void {
       report,
       confirmationShowsBlock: true,
       userId: sender.id,
-      displayName: sender.name,
+      displayName: getName(getSender(sender)),
       imageUrl: attachments.find(({ type }) => isSupportedImageType(type))?.url,
     })
   }

@@ -9,7 +9,7 @@ import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { ChatComposer } from './ChatComposer'
 import styles from './Composer.gallery.module.css'
 import { getDraft } from './Draft'
-import { findMembers } from './pickers/findMembers'
+import { useMemberSearch } from './pickers/useMemberSearch'
 
 const ADA: ChatUser = { id: 'ada', username: 'Ada Fernsby' }
 const MEMBERS = [
@@ -21,6 +21,7 @@ const CHANNELS: MentionedChannel[] = ['raids', 'raid-photos', 'routes'].map((nam
 
 function Sample({ name, isEditing, ...props }: { name: string; isEditing?: boolean; rateLimitMs?: number }) {
   const environment = useRelayEnvironment()
+  const findMembers = useMemberSearch()
   const [chat] = useState((): Chat => {
     const written = createMarkdownMessage('Meet at six', ADA, { markdown: 'Meet at **six**' })
     if (isEditing) getDraft(environment, name).edit(written)

@@ -1,30 +1,26 @@
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
+import type { UserListUser } from '@/ui/people/UserList'
 import { UIText } from '@/ui/text/UIText'
 import { useChat } from '../ChatContext'
 import styles from './BlockedUserListItem.module.css'
 
 interface Props {
-  user: { id: string; name: string; avatarUrl?: string | null; isBlocked: boolean }
+  user: UserListUser & { isBlocked: boolean }
   avatarSize: number
 }
 
 /** Somebody in a list. Whom the person has blocked is hidden until they want to know. */
-export function BlockedUserListItem({ user: { id, name, avatarUrl, isBlocked }, avatarSize }: Props) {
+export function BlockedUserListItem({ user, avatarSize }: Props) {
   const { t } = useTranslation()
+  const { name, isBlocked } = user
   const { reportContext } = useChat()
   const [isRevealed, setIsRevealed] = useState(!isBlocked)
   return (
     <div className={styles.person}>
       {isRevealed ? (
-        <UserAvatar
-          userId={id}
-          avatarUrl={avatarUrl}
-          name={name}
-          size={avatarSize}
-          reportContext={reportContext}
-        />
+        <PersonAvatar person={user} opensProfile size={avatarSize} reportContext={reportContext} />
       ) : (
         <span className={styles.hidden} style={{ width: avatarSize, height: avatarSize }} />
       )}

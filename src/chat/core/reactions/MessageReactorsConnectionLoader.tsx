@@ -4,6 +4,7 @@ import type { MessageReactorsConnectionLoaderQuery } from '@/__generated__/Messa
 import { QueryView } from '@/core/graphql/QueryView'
 import { PagedList } from '@/ui/lists/PagedList'
 import { UserList } from '@/ui/people/UserList'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { BlockedUserListItem } from './BlockedUserListItem'
 
 /** In pixels. */
@@ -19,6 +20,7 @@ interface Props {
 
 /** Those who have reacted to a message with one emoji. Whom the person has blocked comes last. */
 export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, emojiName, loaded }: Props) {
+  const getName = usePersonName()
   const [isFresh] = useState(() => loaded.has(emojiName))
   useEffect(() => void loaded.add(emojiName), [loaded, emojiName])
   return (
@@ -33,10 +35,7 @@ export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, em
             @connection(key: "MessageReactorsConnectionLoader_messageReactors", filters: ["input"]) {
             edges {
               node {
-                id
-                username
-                displayName
-                avatarUrl
+                ...personFields @relay(mask: false)
                 isBlocked
               }
             }
@@ -50,10 +49,7 @@ export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, em
       {({ messageReactors }) => (
         <PagedList connection={messageReactors}>
           {({ connectionItems, renderListViewport }) => {
-            const people = connectionItems.map(({ displayName, username, ...person }) => ({
-              ...person,
-              name: displayName || username || '',
-            }))
+            const people = connectionItems.map((person) => ({ ...person, name: getName(person) }))
             return renderListViewport(
               <UserList
                 users={people.toSorted((a, b) => Number(a.isBlocked) - Number(b.isBlocked))}

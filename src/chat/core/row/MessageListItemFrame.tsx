@@ -5,8 +5,8 @@ import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { FlareMark } from '@/ui/people/FlareMark'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
-import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
@@ -17,6 +17,7 @@ import { HiddenMessage } from './HiddenMessage'
 import styles from './MessageListItemFrame.module.css'
 import { SenderName } from './SenderName'
 import { useMessageWarning } from './useMessageWarning'
+import { useSender } from './useSender'
 
 const AVATAR_SIZE = 40
 
@@ -40,14 +41,12 @@ function SenderAvatar({ sender, game }: Pick<ChatMessage, 'sender'> & Pick<Frame
   const { hasFeatureFlag } = useFeatureFlags()
   return (
     <UIAvatarIndicator size={AVATAR_SIZE}>
-      <UserAvatar
-        userId={sender.id === QUILLMAR_BOT_USER.id ? undefined : sender.id}
-        avatarUrl={sender.avatar}
-        name={sender.name}
+      <PersonAvatar
+        person={useSender()(sender)}
+        opensProfile={sender.id !== QUILLMAR_BOT_USER.id}
         size={AVATAR_SIZE}
         attachedAlias={getCommunityBadgeAlias(hasFeatureFlag, sender.badges, game ?? gameOfChat)}
         reportContext={reportContext}
-        allowRandomBgColor
       />
       {userIdsWithBeacons?.includes(sender.id) && <FlareMark size={20} />}
     </UIAvatarIndicator>

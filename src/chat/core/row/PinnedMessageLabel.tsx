@@ -1,15 +1,22 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PushPinIcon } from '@/ui/icons/PushPinIcon'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import type { ChatMessage } from '../message/ChatMessage'
 import styles from './PinnedMessageLabel.module.css'
+import { useSender } from './useSender'
+
+type Pinner = NonNullable<ChatMessage['pinnedByUser']>
 
 export function PinnedMessageLabel({ pinnedByUser }: Pick<ChatMessage, 'pinnedByUser'>) {
   const { t } = useTranslation()
+  const getName = usePersonName()
+  const getSender = useSender()
+  const getPinner = ({ id, displayName }: Pinner) => getName(getSender({ id, name: displayName }))
   return (
     <UIText variant="h5" weight="medium" color="medium" className={styles.label}>
       <PushPinIcon width={12} height={12} />
-      {pinnedByUser ? t('PINNED_BY', { displayName: pinnedByUser.displayName }) : t('PINNED')}
+      {pinnedByUser ? t('PINNED_BY', { displayName: getPinner(pinnedByUser) }) : t('PINNED')}
     </UIText>
   )
 }

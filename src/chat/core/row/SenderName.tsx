@@ -1,16 +1,19 @@
 import { getClubRoleColor } from '@/clubs/roles/clubRoles'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { HostName } from './HostName'
+import { useSender } from './useSender'
 
 /** In the colour of the sender's role in the club. */
 export function SenderName({ sender }: Pick<ChatMessage, 'sender'>) {
   const { raidLobbyHostUserId } = useChat()
-  if (sender.id === raidLobbyHostUserId) return <HostName name={sender.name} />
+  const name = usePersonName()(useSender()(sender))
+  if (sender.id === raidLobbyHostUserId) return <HostName name={name} />
   return (
     <UIText weight="bold" style={{ color: getClubRoleColor(sender.clubRoles) ?? sender.color }}>
-      <bdi>{sender.name}</bdi>
+      <bdi>{name}</bdi>
     </UIText>
   )
 }

@@ -1,14 +1,16 @@
 import { generatePath } from 'react-router'
+import { isEmbeddedInGrimh } from '../../host/hostBridge'
 import { mergeQuery } from '../../url/query'
 import { QueryKeys } from './QueryKeys'
-import { MessagesRoutes } from './routePatterns'
+import { ExperienceGrhMessagesRoutes, MessagesRoutes } from './routePatterns'
 
-export const getMessagesPath = (): string => MessagesRoutes.recentMessages
+const ROUTES = isEmbeddedInGrimh ? ExperienceGrhMessagesRoutes : MessagesRoutes
 
-export const getMessageRequestsPath = (): string => MessagesRoutes.requests
+export const getMessagesPath = (): string => ROUTES.recentMessages
 
-export const getDmChannelPath = (channelId: string): string =>
-  generatePath(MessagesRoutes.chat, { channelId })
+export const getMessageRequestsPath = (): string => ROUTES.requests
+
+export const getDmChannelPath = (channelId: string): string => generatePath(ROUTES.chat, { channelId })
 
 export const getDmChannelMessagePath = (channelId: string, messageId: string): string =>
   `${getDmChannelPath(channelId)}?${mergeQuery({ [QueryKeys.messages.channel.messageId]: messageId })}`

@@ -49,13 +49,15 @@ export const ExperienceClubRoutes = [
   '/experience/clubs/:clubId/:channelId',
 ] as const
 
-/** The messages as players see them inside Grimhollow. */
+/** Where Grimhollow has the same pages as `MessagesRoutes`. */
 export const ExperienceGrhMessagesRoutes = {
-  messages: '/experience/grh/messages',
-  messageRequests: '/experience/grh/messages/requests',
-  chat: '/experience/grh/messages/:subRoute/:channelId',
-  deprecatedChat: '/experience/grh/messages/:channelId',
+  recentMessages: '/experience/grh/messages',
+  requests: '/experience/grh/messages/requests',
+  chat: '/experience/grh/messages/channel/:channelId',
 } as const
+
+/** Grimhollow also opens conversations there. */
+export const SHORT_GRH_CHAT_ROUTE = '/experience/grh/messages/:channelId'
 
 /** What a game opens instead of the app when it can't let a player in. */
 export const HostPageRoutes = {

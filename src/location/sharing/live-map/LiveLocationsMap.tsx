@@ -5,6 +5,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import { toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { LatePeopleMap } from '../LatePeopleMap'
 
 interface Props {
@@ -32,9 +33,7 @@ export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
       fragment LiveLocationsMap_locationSharingSessions on LocationSharingSession @relay(plural: true) {
         id
         user {
-          id
-          displayName
-          avatarUrl
+          ...personFields @relay(mask: false)
         }
         location {
           latitude
@@ -44,9 +43,10 @@ export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
     `,
     props.locationSharingSessions,
   )
+  const getName = usePersonName()
   const people = sessions.flatMap(({ id, user, location }) => {
     const place = toLatLng(location)
-    return place && user.id !== userId ? { id, name: user.displayName, avatarUrl: user.avatarUrl, place } : []
+    return place && user.id !== userId ? { id, name: getName(user), avatarUrl: user.avatarUrl, place } : []
   })
   return (
     <LatePeopleMap

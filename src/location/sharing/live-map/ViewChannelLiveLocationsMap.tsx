@@ -24,9 +24,7 @@ export default function ViewChannelLiveLocationsMap({ closeMap, ...props }: Prop
       fragment ViewChannelLiveLocationsMap_channel on Channel {
         id
         members {
-          id
-          username
-          displayName
+          ...personFields @relay(mask: false)
         }
         activeLocationSharingSessions {
           ...FollowedPeople_sessions

@@ -8,18 +8,19 @@ import { ChatActionStickerBtn } from './ChatActionStickerBtn'
 interface Props {
   /** The code of the game whose stickers are offered beside those for all. */
   game: string | undefined
+  disableStickers?: boolean
   /** What only some conversations offer. */
   children?: ReactNode
 }
 
 /** What people can send beside text. */
-export function ChatActionsLeft({ game, children }: Props) {
+export function ChatActionsLeft({ game, disableStickers = false, children }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   return (
     <>
       <ChatActionAddImageBtn />
       {children}
-      <ChatActionStickerBtn game={game} />
+      {!disableStickers && <ChatActionStickerBtn game={game} />}
       {hasFeatureFlag(FeatureFlag.VIDEO_TO_GIF) && <CameraTriggerBtn />}
     </>
   )

@@ -1,8 +1,10 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIAvatar } from '@/ui/people/UIAvatar'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import type { MentionedUser } from '../../message/ChatMessage'
 import { isSpecialMentionId } from '../../message/EVERYONE_MENTION'
+import { useSender } from '../../row/useSender'
 import { SuggestionList } from './SuggestionList'
 import styles from './SuggestionList.module.css'
 
@@ -15,6 +17,8 @@ interface Props {
 /** Offers the people whom somebody may mean by "@an". */
 export function ChatMentionPicker({ searchStr, fetchUsers, addMention }: Props) {
   const { t } = useTranslation()
+  const getName = usePersonName()
+  const getSender = useSender()
   return (
     <SuggestionList
       name={t('PEOPLE')}
@@ -25,22 +29,26 @@ export function ChatMentionPicker({ searchStr, fetchUsers, addMention }: Props) 
       file="ChatMentionPicker"
       onPick={addMention}
     >
-      {({ id, username, displayName, avatarUrl }) =>
-        isSpecialMentionId(id) ? (
-          <span className={styles.names}>
-            <UIText variant="subtitle1" weight="medium" color="medium">
-              {id}
-            </UIText>
-            <UIText weight="bold" color="dark">
-              {t('SPECIAL_MENTION_EVERYONE_DESCRIPTION')}
-            </UIText>
-          </span>
-        ) : (
+      {({ id, username, displayName = username, avatarUrl }) => {
+        if (isSpecialMentionId(id)) {
+          return (
+            <span className={styles.names}>
+              <UIText variant="subtitle1" weight="medium" color="medium">
+                {id}
+              </UIText>
+              <UIText weight="bold" color="dark">
+                {t('SPECIAL_MENTION_EVERYONE_DESCRIPTION')}
+              </UIText>
+            </span>
+          )
+        }
+        const person = getSender({ id, name: displayName, avatar: avatarUrl })
+        return (
           <>
-            <UIAvatar avatarUrl={avatarUrl} name={displayName} size={24} allowRandomBgColor />
+            <PersonAvatar person={person} size={24} />
             <span className={styles.names}>
               <UIText weight="bold" color="dark">
-                <bdi>{displayName}</bdi>
+                <bdi>{getName(person)}</bdi>
               </UIText>
               <UIText variant="subtitle1" weight="medium" color="medium">
                 {`@${username}`}
@@ -48,7 +56,7 @@ export function ChatMentionPicker({ searchStr, fetchUsers, addMention }: Props) 
             </span>
           </>
         )
-      }
+      }}
     </SuggestionList>
   )
 }

@@ -1,0 +1,30 @@
+import { type ComponentType, createContext, useContext } from 'react'
+import type { Person } from '@/ui/people/PeopleContext'
+
+export interface FriendPickerProps {
+  /** People who can't be chosen, such as those who are there already. */
+  hiddenUserIds?: readonly string[]
+  updateSelectedUserIds: (userIds: string[]) => void
+}
+
+/** What is different about the messages inside a game. */
+export interface MessagesOptions {
+  /** Nobody has to agree to the guidelines first. */
+  skipsGuidelines?: boolean
+  disableStickers?: boolean
+  /** Takes the place of the list of friends with whom somebody can begin a conversation. */
+  FriendPicker?: ComponentType<FriendPickerProps>
+  /** Called instead of what a tap on an invitation to a group does in the app. */
+  onClickInvitation?: () => void
+  /** Hears whom the person has blocked in the settings of a conversation. */
+  onBlockUser?: (user: Person) => void
+  /**
+   * Called when a conversation or the requests close and the list would show. It may lead back to the game instead, and
+   * says whether it does.
+   */
+  returnToGame?: () => boolean
+}
+
+export const MessagesContext = createContext<MessagesOptions>({})
+
+export const useMessagesOptions = (): MessagesOptions => useContext(MessagesContext)

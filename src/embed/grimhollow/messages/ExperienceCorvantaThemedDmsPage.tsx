@@ -1,0 +1,66 @@
+import { type PropsWithChildren, useMemo } from 'react'
+import { ConversationListener } from '@/chat/list/ConversationListener'
+import { MessageSlides } from '@/chat/page/MessageSlides'
+import { MessagesContext, type MessagesOptions } from '@/chat/page/MessagesContext'
+import { MessagesPageMainContent } from '@/chat/page/MessagesPage'
+import { MessageRequestSettingsButton } from '@/chat/requests/MessageRequestSettingsButton'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { AppInterop } from '@/core/host/AppInterop'
+import { hasInteropVersion } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
+import { UITabPane } from '@/ui/pages/UITabPane'
+import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
+import { CorvantaExitButton } from '../CorvantaExitButton'
+import { PlayersProvider } from '../players/PlayersProvider'
+import { CorvantaGetAppProvider } from './CorvantaGetAppProvider'
+import { useReturnFromMessages } from './useReturnFromMessages'
+
+const onBlockUser: MessagesOptions['onBlockUser'] = ({ grhPlayerId }) => {
+  if (grhPlayerId && hasInteropVersion(5)) AppInterop.onUserBlocked(encodeURIComponent(grhPlayerId))
+}
+
+/** The messages as players have them inside Grimhollow. */
+export default function ExperienceCorvantaThemedDmsPage() {
+  const { t } = useTranslation()
+  return (
+    <CorvantaGetAppProvider>
+      <PlayersProvider>
+        <UserProfileDialogProvider>
+          <OptionsProvider>
+            <ConversationListener />
+            <MessageSlides>
+              <CorvantaExitButton />
+              <UITabPane
+                title={t('MESSAGES')}
+                scrollable={false}
+                renderHeaderEnd={() => <MessageRequestSettingsButton />}
+              >
+                <MessagesPageMainContent />
+              </UITabPane>
+            </MessageSlides>
+          </OptionsProvider>
+        </UserProfileDialogProvider>
+      </PlayersProvider>
+    </CorvantaGetAppProvider>
+  )
+}
+
+function OptionsProvider({ children }: PropsWithChildren) {
+  const { hasFeatureFlag } = useFeatureFlags()
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  const returnToGame = useReturnFromMessages()
+  const disableStickers = !hasFeatureFlag(FeatureFlag.GRH_DM_STICKERS)
+  const options = useMemo(
+    (): MessagesOptions => ({
+      skipsGuidelines: true,
+      disableStickers,
+      onClickInvitation: showGetQuillmarDialog,
+      onBlockUser,
+      returnToGame,
+    }),
+    [disableStickers, showGetQuillmarDialog, returnToGame],
+  )
+  return <MessagesContext value={options}>{children}</MessagesContext>
+}

@@ -1,0 +1,18 @@
+import { type Person, usePeople } from './PeopleContext'
+import { SplitAvatar } from './SplitAvatar'
+
+export interface MembersAvatarProps {
+  members: readonly Person[]
+  /** In px. */
+  size: number
+}
+
+/** A group without a photo, as the picture of those who are in it. */
+export function MembersAvatar(props: MembersAvatarProps) {
+  const { GroupAvatar = OwnPictures } = usePeople()
+  return <GroupAvatar {...props} />
+}
+
+const OwnPictures = ({ members, size }: MembersAvatarProps) => (
+  <SplitAvatar avatarUrls={members.map(({ avatarUrl }) => avatarUrl ?? '')} size={size} />
+)
