@@ -9,6 +9,8 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { hasInteropVersion } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
@@ -16,6 +18,8 @@ import { CorvantaExitButton } from '../CorvantaExitButton'
 import { PlayersProvider } from '../players/PlayersProvider'
 import { CorvantaGetAppProvider } from './CorvantaGetAppProvider'
 import { useReturnFromMessages } from './useReturnFromMessages'
+
+const FriendPicker = lazyPart(() => import('@/chat/groups/CorvantaUserFriendsListConnectionLoader'))
 
 const onBlockUser: MessagesOptions['onBlockUser'] = ({ grhPlayerId }) => {
   if (grhPlayerId && hasInteropVersion(5)) AppInterop.onUserBlocked(encodeURIComponent(grhPlayerId))
@@ -51,11 +55,13 @@ function OptionsProvider({ children }: PropsWithChildren) {
   const { hasFeatureFlag } = useFeatureFlags()
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const returnToGame = useReturnFromMessages()
+  useLoadAhead(FriendPicker)
   const disableStickers = !hasFeatureFlag(FeatureFlag.GRH_DM_STICKERS)
   const options = useMemo(
     (): MessagesOptions => ({
       skipsGuidelines: true,
       disableStickers,
+      FriendPicker,
       onClickInvitation: showGetQuillmarDialog,
       onBlockUser,
       returnToGame,
