@@ -14,6 +14,7 @@ import {
 } from '@/core/navigation/routes/routePatterns'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { CorvantaMapAndActivitiesPage } from './CorvantaMapAndActivitiesPage'
+import styles from './CorvantaRouter.module.css'
 import CorvantaSorryPage from './CorvantaSorryPage'
 import { useMessagePaths } from './messages/useMessagePaths'
 
@@ -53,7 +54,7 @@ export function CorvantaRouter() {
       <VisitedPage paths={LIST_PATHS}>
         <CorvantaMapAndActivitiesPage />
       </VisitedPage>
-      <VisitedPage paths={messagePaths}>
+      <VisitedPage paths={messagePaths} pageClassname={styles.messages}>
         <ExperienceCorvantaThemedDmsPage />
       </VisitedPage>
       <RootRoutes>

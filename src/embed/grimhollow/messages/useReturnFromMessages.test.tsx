@@ -1,5 +1,4 @@
-import { act, renderHook } from '@testing-library/react'
-import type { PropsWithChildren } from 'react'
+import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -7,7 +6,7 @@ import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { RouteHistoryProvider } from '@/core/navigation/history/RouteHistoryProvider'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
-import { useNavigate } from '@/core/navigation/useNavigate'
+import { type Navigate, useNavigate } from '@/core/navigation/useNavigate'
 import { useReturnFromMessages } from './useReturnFromMessages'
 
 const LIST = '/experience/grh/messages'
@@ -38,31 +37,38 @@ const CASES: Case[] = [
   { way: 'by the requests, without a list', steps: [REQUESTS, ONE], hasNoList: true, isGame: true },
 ]
 
+let navigate: Navigate
+let returnToGame: ReturnType<typeof useReturnFromMessages>
+
+function Page() {
+  navigate = useNavigate()
+  returnToGame = useReturnFromMessages()
+  return null
+}
+
 it.each(CASES)('whoever has come $way goes back to the game: $isGame', ({ steps, hasNoList, isGame }) => {
   const [start, ...rest] = steps
-  const Providers = ({ children }: PropsWithChildren) => (
+  const flags = {
+    [FeatureFlag.GRH_EXPERIENCE_THEMED_DMS]: true,
+    [FeatureFlag.GRH_EXPERIENCE_GROUP_DMS]: !hasNoList,
+  }
+  render(
     <GraphQLEnvironmentProvider>
       <MemoryRouter initialEntries={[String(start)]}>
-        <FeatureFlagProvider
-          featureFlags={{
-            [FeatureFlag.GRH_EXPERIENCE_THEMED_DMS]: true,
-            [FeatureFlag.GRH_EXPERIENCE_GROUP_DMS]: !hasNoList,
-          }}
-        >
-          <RouteHistoryProvider>{children}</RouteHistoryProvider>
+        <FeatureFlagProvider featureFlags={flags}>
+          <RouteHistoryProvider>
+            <Page />
+          </RouteHistoryProvider>
         </FeatureFlagProvider>
       </MemoryRouter>
-    </GraphQLEnvironmentProvider>
+    </GraphQLEnvironmentProvider>,
   )
-  const { result } = renderHook(() => ({ navigate: useNavigate(), leave: useReturnFromMessages() }), {
-    wrapper: Providers,
-  })
   for (const step of rest) {
     act(() => {
-      if (step === -1) result.current.navigate(-1)
-      else if (step.startsWith('=')) result.current.navigate(step.slice(1), { replace: true })
-      else result.current.navigate(step, { state: LEAVE_BY_STEP_BACK })
+      if (step === -1) navigate(-1)
+      else if (step.startsWith('=')) navigate(step.slice(1), { replace: true })
+      else navigate(step, { state: LEAVE_BY_STEP_BACK })
     })
   }
-  expect(result.current.leave !== undefined).toBe(isGame)
+  expect(returnToGame !== undefined).toBe(isGame)
 })
