@@ -66,6 +66,9 @@ journey(
     await first.fill('I am at the')
     await sendTo(page, '/messages/channel/mila-3')
     await expectTitle(page, 'Late trams')
+    // Another notification about the same one adds no step.
+    await sendTo(page, '/messages/channel/mila-3?messageId=1')
+    await expect(page).toHaveURL(/messageId/)
     await pressBackInGame(page)
     await expect(first).toHaveText('I am at the')
     await pressBackInGame(page)
