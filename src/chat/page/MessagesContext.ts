@@ -18,11 +18,8 @@ export interface MessagesOptions {
   onClickInvitation?: () => void
   /** Hears whom the person has blocked in the settings of a conversation. */
   onBlockUser?: (user: Person) => void
-  /**
-   * Called when a conversation or the requests close and the list would show. It may lead back to the game instead, and
-   * says whether it does.
-   */
-  returnToGame?: () => boolean
+  /** Given to somebody who has no list to go back to. It is called when their last conversation closes. */
+  returnToGame?: () => void
 }
 
 export const MessagesContext = createContext<MessagesOptions>({})

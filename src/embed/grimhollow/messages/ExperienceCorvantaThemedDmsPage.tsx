@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MessageSlides } from '@/chat/page/MessageSlides'
-import { MessagesContext, type MessagesOptions } from '@/chat/page/MessagesContext'
+import { MessagesContext, type MessagesOptions, useMessagesOptions } from '@/chat/page/MessagesContext'
 import { MessagesPageMainContent } from '@/chat/page/MessagesPage'
 import { MessageRequestSettingsButton } from '@/chat/requests/MessageRequestSettingsButton'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -27,7 +27,6 @@ const onBlockUser: MessagesOptions['onBlockUser'] = ({ grhPlayerId }) => {
 
 /** The messages as players have them inside Grimhollow. */
 export default function ExperienceCorvantaThemedDmsPage() {
-  const { t } = useTranslation()
   return (
     <CorvantaGetAppProvider>
       <PlayersProvider>
@@ -36,18 +35,28 @@ export default function ExperienceCorvantaThemedDmsPage() {
             <ConversationListener />
             <MessageSlides>
               <CorvantaExitButton />
-              <UITabPane
-                title={t('MESSAGES')}
-                scrollable={false}
-                renderHeaderEnd={() => <MessageRequestSettingsButton />}
-              >
-                <MessagesPageMainContent />
-              </UITabPane>
+              <ConversationList />
             </MessageSlides>
           </OptionsProvider>
         </UserProfileDialogProvider>
       </PlayersProvider>
     </CorvantaGetAppProvider>
+  )
+}
+
+function ConversationList() {
+  const { t } = useTranslation()
+  const { returnToGame } = useMessagesOptions()
+  // Whoever will not go back to it need not wait for it.
+  if (returnToGame) return null
+  return (
+    <UITabPane
+      title={t('MESSAGES')}
+      scrollable={false}
+      renderHeaderEnd={() => <MessageRequestSettingsButton />}
+    >
+      <MessagesPageMainContent />
+    </UITabPane>
   )
 }
 
