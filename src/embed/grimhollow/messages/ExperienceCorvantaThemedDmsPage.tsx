@@ -9,12 +9,14 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { hasInteropVersion } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
 import { CorvantaExitButton } from '../CorvantaExitButton'
 import { PlayersProvider } from '../players/PlayersProvider'
 import { CorvantaGetAppProvider } from './CorvantaGetAppProvider'
+import styles from './ExperienceCorvantaThemedDmsPage.module.css'
 import { useReturnFromMessages } from './useReturnFromMessages'
 
 const onBlockUser: MessagesOptions['onBlockUser'] = ({ grhPlayerId }) => {
@@ -27,21 +29,25 @@ export default function ExperienceCorvantaThemedDmsPage() {
   return (
     <CorvantaGetAppProvider>
       <PlayersProvider>
-        <UserProfileDialogProvider>
-          <OptionsProvider>
-            <ConversationListener />
-            <MessageSlides>
-              <CorvantaExitButton />
-              <UITabPane
-                title={t('MESSAGES')}
-                scrollable={false}
-                renderHeaderEnd={() => <MessageRequestSettingsButton />}
-              >
-                <MessagesPageMainContent />
-              </UITabPane>
-            </MessageSlides>
-          </OptionsProvider>
-        </UserProfileDialogProvider>
+        <ReportDialogProvider>
+          <UserProfileDialogProvider>
+            <OptionsProvider>
+              <ConversationListener />
+              <MessageSlides>
+                <div className={styles.list}>
+                  <CorvantaExitButton />
+                  <UITabPane
+                    title={t('MESSAGES')}
+                    scrollable={false}
+                    renderHeaderEnd={() => <MessageRequestSettingsButton />}
+                  >
+                    <MessagesPageMainContent />
+                  </UITabPane>
+                </div>
+              </MessageSlides>
+            </OptionsProvider>
+          </UserProfileDialogProvider>
+        </ReportDialogProvider>
       </PlayersProvider>
     </CorvantaGetAppProvider>
   )
@@ -56,6 +62,8 @@ function OptionsProvider({ children }: PropsWithChildren) {
     (): MessagesOptions => ({
       skipsGuidelines: true,
       disableStickers,
+      showsPartner: true,
+      keepsNamesInSettings: true,
       onClickInvitation: showGetQuillmarDialog,
       onBlockUser,
       returnToGame,
