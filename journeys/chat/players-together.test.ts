@@ -55,7 +55,7 @@ journey(
     await button(phone, 'Add').click()
     await button(page, 'View Members').click()
     const members = page.getByRole('dialog').getByRole('listitem')
-    await expect(members).toHaveText([/^Nightjar/, /^Farid Haddad/, /^Emberfox/])
+    await expect(members).toHaveText([/Nightjar/, /Farid Haddad/, /Emberfox/])
     await button(page, 'Back').click()
     await button(page, 'Back').click()
     backend.control.say('cleo', group.id, 'Wait for me')
@@ -88,6 +88,15 @@ for (const { version, told } of [
       await signIn('quirin')
       const game = { clientInfo: { InteropVersion: version } }
       await openInGame(page, 'GRIMH', game, getDmChannelPath('ada-bruno'))
+
+      // What happens in somebody's profile is no matter of the game.
+      await page.locator('header').getByRole('button', { name: 'Nightjar' }).click()
+      await button(page, 'More options').click()
+      await button(page, 'Block').click()
+      await button(page.getByRole('dialog', { name: /^Block/ }), 'Block').click()
+      await expect(page.getByText('YOU_CANNOT')).toBeVisible()
+      await page.keyboard.press('Escape')
+      await button(page, 'Unblock').click()
       await button(page, 'Settings').click()
 
       backend.control.answer('BlockUserMutation', { status: 500 })

@@ -123,7 +123,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
     <MembersContext value={members}>
       {showsPartner && isBetweenTwo && partner && (
         <HeaderPicture>
-          <PersonAvatar person={partner} size={32} opensProfile reportContext={ReportContext.DM_CHAT} />
+          <PersonAvatar person={partner} size={28} opensProfile reportContext={ReportContext.DM_CHAT} />
         </HeaderPicture>
       )}
       <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
