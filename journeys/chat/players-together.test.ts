@@ -94,7 +94,7 @@ for (const { version, told } of [
       await button(page, 'More options').click()
       await button(page, 'Block').click()
       await button(page.getByRole('dialog', { name: /^Block/ }), 'Block').click()
-      await expect(page.getByText('YOU_CANNOT')).toBeVisible()
+      await expect(page.getByText('You can’t write')).toBeVisible()
       await page.keyboard.press('Escape')
       await button(page, 'Unblock').click()
       await button(page, 'Settings').click()
