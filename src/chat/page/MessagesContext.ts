@@ -12,6 +12,10 @@ export interface MessagesOptions {
   /** Nobody has to agree to the guidelines first. */
   skipsGuidelines?: boolean
   disableStickers?: boolean
+  /** The header of a conversation between two people shows the other one's picture. */
+  showsPartner?: boolean
+  /** The settings of a group without a name call its members as all other screens do, and not by their usernames. */
+  keepsNamesInSettings?: boolean
   /** Takes the place of the list of friends with whom somebody can begin a conversation. */
   FriendPicker?: ComponentType<FriendPickerProps>
   /** Called instead of what a tap on an invitation to a group does in the app. */

@@ -11,6 +11,7 @@ import { hasInteropVersion } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
@@ -30,15 +31,17 @@ export default function ExperienceCorvantaThemedDmsPage() {
   return (
     <CorvantaGetAppProvider>
       <PlayersProvider>
-        <UserProfileDialogProvider>
-          <OptionsProvider>
-            <ConversationListener />
-            <MessageSlides>
-              <CorvantaExitButton />
-              <ConversationList />
-            </MessageSlides>
-          </OptionsProvider>
-        </UserProfileDialogProvider>
+        <ReportDialogProvider>
+          <UserProfileDialogProvider>
+            <OptionsProvider>
+              <ConversationListener />
+              <MessageSlides>
+                <CorvantaExitButton />
+                <ConversationList />
+              </MessageSlides>
+            </OptionsProvider>
+          </UserProfileDialogProvider>
+        </ReportDialogProvider>
       </PlayersProvider>
     </CorvantaGetAppProvider>
   )
@@ -71,6 +74,8 @@ function OptionsProvider({ children }: PropsWithChildren) {
       skipsGuidelines: true,
       disableStickers,
       FriendPicker,
+      showsPartner: true,
+      keepsNamesInSettings: true,
       onClickInvitation: showGetQuillmarDialog,
       onBlockUser,
       returnToGame,
