@@ -45,13 +45,18 @@ export const openOnPhone = (page: Page, platform: Platform, arrangement: PhoneAr
 
 /** Presses the phone's back button, with an earlier page in the history. */
 export const pressBack = (page: Page) =>
-  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+  page.evaluate(() =>
+    window.simulatedGame
+      ? window.simulatedGame.emit('androidBackButton', { canGoBack: true })
+      : window.simulatedPhone!.emit('App.backButton', { canGoBack: true }),
+  )
 
-/** Taps a notification that leads to a page. */
+/** Taps a notification that leads to a page. Grimhollow opens its own address of that. */
 export const tapPush = (page: Page, quillmarPayload: string) =>
   page.evaluate(
     (data) =>
-      window.simulatedPhone!.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
+      window.simulatedGame?.emit('navigate', `/experience/grh${data.quillmarPayload}`) ??
+      window.simulatedPhone?.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
         actionId: 'tap',
         notification: { id: 1, title: 'News', data, extra: data },
       }),

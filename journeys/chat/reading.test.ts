@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { button } from '../button'
 import { getDmChannelPath } from '../getDmChannelPath'
-import { expect, journey } from '../journey'
+import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 import { putFinger } from '../touch'
 import { expectSteadyReading } from './expectSteadyReading'
 import { expectToReachEnd } from './expectToReachEnd'
@@ -38,6 +38,7 @@ journey('what somebody reads in the middle stays at its place', async ({ page, b
 
 journey(
   'whoever is at the end stays there while 300 messages come at once, and others learn that something has come',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
@@ -58,6 +59,7 @@ journey(
 
 journey(
   'whoever lets go of the end sees what has come under their finger',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
@@ -72,6 +74,7 @@ journey(
 
 journey(
   'whoever writes while reading older messages sees what they have written',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     const { messageId } = backend.data.messages.get('long-march')[5000]!
     await openApp(`${PATH}?messageId=${messageId}`)

@@ -5,13 +5,13 @@ interface Props extends Omit<NavigateProps, 'replace'> {
   to: string
 }
 
-/** Redirects an old address to the new one, with its query. */
+/** Redirects an old address to the new one, with its query and its state. */
 export function RedirectWithParams({ to, ...redirect }: Props) {
   const params = useParams()
-  const { search } = useLocation()
+  const { search, state } = useLocation()
   const target = to.replace(/:(\w+)/g, (part, name: string) => {
     const value = params[name]
     return value === undefined ? part : encodeURIComponent(value)
   })
-  return <Navigate {...redirect} to={target + search} replace />
+  return <Navigate state={state} {...redirect} to={target + search} replace />
 }
