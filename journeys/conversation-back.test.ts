@@ -24,7 +24,8 @@ const WAYS = {
 for (const [way, goBack] of Object.entries(WAYS)) {
   journey(
     `${way} closes one conversation, and the list stands where it was`,
-    IN_GRIMHOLLOW,
+    // A game has no such button.
+    way === 'the browser’s button' ? {} : IN_GRIMHOLLOW,
     async ({ page, backend, openApp, isInGrimhollow }) => {
       await openApp('/messages', { as: 'mila', phone: way === 'the phone’s button' ? 'android' : undefined })
       await expectToListen(backend, 'mila')

@@ -107,28 +107,24 @@ journey(
   },
 )
 
-journey(
-  'who scrolls down to a new message has read it',
-  IN_GRIMHOLLOW,
-  async ({ page, backend, openApp }) => {
-    const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
-    // So far up that the newest messages don't come before they scroll.
-    const { messageId } = backend.data.messages.get('long-march').at(-120)!
-    await openApp(`${getDmChannelPath('long-march')}?messageId=${messageId}`)
-    await expect(page.locator(`[data-message-id="${messageId}"]`)).toBeInViewport()
-    await expect.poll(countReadings).toBe(1)
-    backend.control.say('bruno', 'long-march', 'Where are you all?')
-    await page.waitForTimeout(1500)
-    expect(countReadings()).toBe(1)
-    await page.mouse.move(200, 400)
-    await expect(async () => {
-      await page.mouse.wheel(0, 20_000)
-      await expect(page.getByText('Where are you all?')).toBeInViewport({ timeout: 1000 })
-    }).toPass()
-    await expectToReachEnd(page)
-    await expect.poll(countReadings).toBe(2)
-  },
-)
+journey('who scrolls down to a new message has read it', async ({ page, backend, openApp }) => {
+  const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
+  // So far up that the newest messages don't come before they scroll.
+  const { messageId } = backend.data.messages.get('long-march').at(-120)!
+  await openApp(`${getDmChannelPath('long-march')}?messageId=${messageId}`)
+  await expect(page.locator(`[data-message-id="${messageId}"]`)).toBeInViewport()
+  await expect.poll(countReadings).toBe(1)
+  backend.control.say('bruno', 'long-march', 'Where are you all?')
+  await page.waitForTimeout(1500)
+  expect(countReadings()).toBe(1)
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 20_000)
+    await expect(page.getByText('Where are you all?')).toBeInViewport({ timeout: 1000 })
+  }).toPass()
+  await expectToReachEnd(page)
+  await expect.poll(countReadings).toBe(2)
+})
 
 journey(
   'a link to a conversation shows where one is, however slow the network',

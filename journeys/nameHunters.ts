@@ -5,7 +5,8 @@ export const NAME_OUTSIDE = 'Somebody outside the game'
 
 /** Has everybody play Grimhollow under their usual name. Only outside the game they are called something else. */
 export function nameHunters({ data }: Backend): void {
-  for (const person of data.accounts.people) {
+  const { people, crowd } = data.accounts
+  for (const person of [...people, ...crowd]) {
     const { id, displayName } = person
     const mine = data.gameProfiles.get(id)
     mine.gameProfiles = [

@@ -110,29 +110,23 @@ journey(
   },
 )
 
-journey(
-  'the editor waits for a word that an input method is making',
-  IN_GRIMHOLLOW,
-  async ({ page, openApp }) => {
-    const load = await openWithoutEditor(page, openApp)
-    const session = await page.context().newCDPSession(page)
-    const compose = (text: string) =>
-      session.send('Input.imeSetComposition', {
-        text,
-        selectionStart: text.length,
-        selectionEnd: text.length,
-      })
-    await compose('に')
-    const hasCome = page.waitForEvent('requestfinished', (request) =>
-      request.url().includes('MessageEditor-'),
-    )
-    load()
-    await hasCome
-    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)))
-    await compose('にほん')
-    await session.send('Input.insertText', { text: '日本' })
-    const field = getField(page)
-    await expect(field).toHaveAttribute('contenteditable')
-    await expect(field).toHaveText('日本')
-  },
-)
+journey('the editor waits for a word that an input method is making', async ({ page, openApp }) => {
+  const load = await openWithoutEditor(page, openApp)
+  const session = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    session.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    })
+  await compose('に')
+  const hasCome = page.waitForEvent('requestfinished', (request) => request.url().includes('MessageEditor-'))
+  load()
+  await hasCome
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  await compose('にほん')
+  await session.send('Input.insertText', { text: '日本' })
+  const field = getField(page)
+  await expect(field).toHaveAttribute('contenteditable')
+  await expect(field).toHaveText('日本')
+})

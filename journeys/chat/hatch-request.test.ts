@@ -1,12 +1,11 @@
 import { button } from '../button'
 import { getDmChannelPath } from '../getDmChannelPath'
-import { expect, IN_GRIMHOLLOW, journey } from '../journey'
+import { expect, journey } from '../journey'
 
 journey.use({ expectedErrors: [/404/] })
 
 journey(
   'somebody accepts a request right in the chat, and the other one gets the link',
-  IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.control.changePerson('greta', { isSuperAdmin: true })
     const path = getDmChannelPath('odds-and-ends')

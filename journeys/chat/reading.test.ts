@@ -38,7 +38,6 @@ journey('what somebody reads in the middle stays at its place', async ({ page, b
 
 journey(
   'whoever is at the end stays there while 300 messages come at once, and others learn that something has come',
-  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
@@ -59,7 +58,6 @@ journey(
 
 journey(
   'whoever lets go of the end sees what has come under their finger',
-  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
