@@ -23,5 +23,5 @@ export { default as recycleNodesInto } from 'relay-runtime/lib/util/recycleNodes
 export const { getFragment, getRequest, graphql } = GraphQLTag
 export const { createOperationDescriptor } = RelayModernOperationDescriptor
 export const { getSelector } = RelayModernSelector
-export const { ROOT_TYPE } = RelayStoreUtils
+export const { ROOT_ID, ROOT_TYPE } = RelayStoreUtils
 export const __internal = { createRelayContext }

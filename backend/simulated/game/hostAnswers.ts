@@ -1,9 +1,13 @@
 import { PICTURE } from '../picture'
+import { getAvatarImage } from './getAvatarImage'
 import { uploadPhoto } from './uploadPhoto'
 
-/** The game's answers to calls that return something. A function makes one from the call's parameters. */
+/**
+ * The game's answers to calls that return something. A function makes one from the call's parameters and from what the
+ * game says of itself.
+ */
 export const HOST_ANSWERS = {
-  getAvatarImage: { imageDataUrl: PICTURE },
+  getAvatarImage,
   'PushNotifications.checkPermissions': { receive: 'granted' },
   'PushNotifications.requestPermissions': { receive: 'granted' },
   'Camera.checkPermissions': { camera: 'granted' },

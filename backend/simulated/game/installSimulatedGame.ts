@@ -58,7 +58,7 @@ export function installSimulatedGame(
     const resolver = () => window.__QUILLMAR_INTEROP_RESOLVER__
     const usual = HOST_ANSWERS[action]
     const settle = await answerAs<unknown>(arranged, () =>
-      typeof usual === 'function' ? usual(call.parameters) : usual,
+      typeof usual === 'function' ? usual(call.parameters, state.clientInfo) : usual,
     ).then(
       (data) => () => resolver()?.resolve(id, overBridge(data)),
       (error) => () => resolver()?.reject(id, error.message),

@@ -17,7 +17,8 @@ const tellHost = <Method extends Exclude<keyof HostApp, 'getAvatarImage'>>(
   return act ? Reflect.apply(act, host, args) : true
 }
 
-const isAvatarImageResponse = (answer: unknown): boolean => Boolean((answer as AvatarImage).imageDataUrl)
+const isAvatarImageResponse = (answer: unknown): boolean =>
+  (answer as AvatarImage).imageDataUrl.startsWith('data:')
 
 /**
  * What the app asks of the host game around it. False means that the host acts, true that there is no host to do it and

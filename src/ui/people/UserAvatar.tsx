@@ -1,4 +1,4 @@
-import type { MouseEvent } from 'react'
+import type { MouseEvent, ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { BadgeAlias } from '../badges/BadgeAlias'
 import { CommunityBadgeIcon } from '../badges/CommunityBadgeIcon'
@@ -25,6 +25,8 @@ export interface UserAvatarProps extends UIAvatarProps {
   /** The diameter of that dot in px. */
   sizeOverride?: number
   renderPresenceOnBottom?: boolean
+  /** Lies over the avatar, and has to position itself there. A tap on it is one on the avatar. */
+  children?: ReactNode
 }
 
 function renderBadge(alias: BadgeAlias, avatarSize: number) {
@@ -45,6 +47,7 @@ export function UserAvatar({
   sizeOverride,
   renderPresenceOnBottom = false,
   size = DEFAULT_AVATAR_SIZE,
+  children,
   ...avatar
 }: UserAvatarProps) {
   const { t } = useTranslation()
@@ -77,6 +80,7 @@ export function UserAvatar({
           />
         </AvatarCorner>
       )}
+      {children}
     </UIClickable>
   )
 }

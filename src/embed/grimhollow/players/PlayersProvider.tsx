@@ -1,9 +1,13 @@
 import type { PropsWithChildren } from 'react'
 import { type People, PeopleContext } from '@/ui/people/PeopleContext'
+import { CorvantaAndQuillmarAvatar } from './CorvantaAndQuillmarAvatar'
+import { CorvantaSplitAvatar } from './CorvantaSplitAvatar'
 
 const PLAYERS: People = {
   getNames: ({ grhPlayerDisplayInfo, displayName, username }) =>
     [grhPlayerDisplayInfo?.displayName, displayName, username].flatMap((name) => name || []),
+  Avatar: CorvantaAndQuillmarAvatar,
+  GroupAvatar: CorvantaSplitAvatar,
 }
 
 /** Shows people as the players that they are in Grimhollow. */

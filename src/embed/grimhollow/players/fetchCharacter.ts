@@ -1,0 +1,54 @@
+import { LRUCache } from 'lru-cache'
+import { type Environment, ROOT_ID } from 'relay-runtime'
+import { AppInterop } from '@/core/host/AppInterop'
+import { AvatarImageType } from '@/core/host/AvatarImage'
+import { hasInteropVersion } from '@/core/host/hostBridge'
+import { logError } from '@/core/reporting/logError'
+import { TimeMs } from '@/core/time/TimeMs'
+import type { Person } from '@/ui/people/PeopleContext'
+
+/** The first version of the game that draws characters. */
+const CHARACTERS_INTEROP_VERSION = 4
+
+/** Pictures by the players' ids in the game. */
+const characters = new LRUCache<string, string>({ max: 12, ttl: 5 * TimeMs.MINUTE })
+/** What the game has not answered yet. Everybody who wants the same picture waits for the same answer. */
+const awaited = new Map<string, Promise<string>>()
+
+/** An older game, or one that is busy, gives no picture or none in time. There is nothing to repair then. */
+const isUsual = (error: unknown) =>
+  /did not pass validation for getAvatarImage|Interop failed to respond within/.test(String(error))
+
+function isMe(environment: Environment, id: string | undefined): boolean {
+  const me = environment.getStore().getSource().get(ROOT_ID)?.me as { __ref: string } | undefined
+  return id !== undefined && id === me?.__ref
+}
+
+async function askGame(playerId: string, isMe: boolean): Promise<string> {
+  try {
+    const { imageDataUrl } = await AppInterop.getAvatarImage({
+      playerId: isMe ? '' : encodeURIComponent(playerId),
+      partyId: '',
+      isMe: isMe ? 'true' : 'false',
+      avatarIconType: AvatarImageType.BUST,
+    })
+    characters.set(playerId, imageDataUrl)
+    return imageDataUrl
+  } catch (error) {
+    if (!isUsual(error)) logError('getAvatarImage', 'askGame', 'fetchCharacter', error)
+    return ''
+  } finally {
+    awaited.delete(playerId)
+  }
+}
+
+/** The picture of somebody's character, as a data URL. Empty for who doesn't play, and when the game gives none. */
+export async function fetchCharacter(environment: Environment, person: Person): Promise<string> {
+  const { id, grhPlayerId } = person
+  if (!grhPlayerId || !hasInteropVersion(CHARACTERS_INTEROP_VERSION)) return ''
+  const known = characters.get(grhPlayerId) ?? awaited.get(grhPlayerId)
+  if (known !== undefined) return known
+  const answer = askGame(grhPlayerId, isMe(environment, id))
+  awaited.set(grhPlayerId, answer)
+  return answer
+}
