@@ -45,7 +45,7 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   await page.getByRole('button', { name: 'We clear the den' }).tap()
   await page.getByText('Maya Berg').tap()
   await page.getByRole('button', { name: 'Message' }).tap()
-  await expectTitle(page, 'Maya Berg')
+  await expectTitle(page, 'Ravenlock')
   await page.locator('header').getByRole('button', { name: 'Back', exact: true }).first().tap()
   await expect(page).toHaveURL('/activity-center')
 

@@ -164,12 +164,20 @@ export const createPeople = (): Person[] => [
     createOrdinaryPerson(
       'quirin',
       'Quirin Abara',
-      'Plays Grimhollow instead of Morletta, with groups and meetups there',
+      'Plays Grimhollow instead of Morletta, with groups, meetups, 60 friends and 60 conversations there',
     ),
     createOrdinaryPerson('rozalia', 'Rozalia Keller', 'Has only begun to play Morletta'),
     createOrdinaryPerson('sami', 'Sami Virtanen', 'May not play raids in Morletta'),
     createOrdinaryPerson('uma', 'Uma Nair', 'Has played all raids of the day'),
     createOrdinaryPerson('viktor', 'Viktor Hale', 'Has no room for another friend'),
+    {
+      ...createOrdinaryPerson(
+        'zora',
+        'Zora Malik',
+        'Plays Grimhollow, which opens conversations for her, but no list of them',
+      ),
+      featureFlags: FEATURE_FLAGS.filter((flag) => flag !== FeatureFlag.GRH_EXPERIENCE_GROUP_DMS),
+    },
   ].map((person) => ({ ...person, isSuperAdmin: true })),
 ]
 

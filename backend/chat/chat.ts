@@ -1,4 +1,5 @@
 import { messageIdFromTime } from '../../src/chat/core/message/messageId'
+import { matchesSearch } from '../../src/core/text/matchesSearch'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
@@ -10,11 +11,12 @@ import { pictureUrl } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
+import { isCalled } from '../users/game-profiles/hunters'
 import { createSnapshot } from './createSnapshot'
 import { findMyChannel, getMyChannel } from './getMyChannel'
 import { ADA_AWAY_MS } from './past/createAdaAndBruno'
 import { createConversations } from './past/createConversations'
-import { createMilasReading } from './past/milasConversations'
+import { createReading } from './past/manyConversations'
 import { publishConversation, publishUnread } from './publishConversation'
 import { shareInto } from './shareInto'
 import { topicsOfChannel } from './topicsOfChannel'
@@ -93,7 +95,8 @@ export const chat: Subject<Chats> = {
       }),
       {
         ada: { readUntil: { 'ada-bruno': messageIdFromTime(Date.now() - ADA_AWAY_MS) } },
-        mila: { readUntil: createMilasReading(Date.now()), mutedChannelIds: ['mila-3'] },
+        mila: { readUntil: createReading('mila', Date.now()), mutedChannelIds: ['mila-3'] },
+        quirin: { readUntil: createReading('quirin', Date.now()) },
       },
     ),
     channels: createConversations(),
@@ -164,11 +167,11 @@ export const chat: Subject<Chats> = {
       channel: (_source, { id }, context) => findMyChannel(context, id),
       dmChannelsByName(_source, { name }, context) {
         const { id } = signedIn(context)
-        const wanted = name.trim().toLowerCase()
-        return getListed(context.data, id).filter((channel) => {
-          const names = getMembers(context.data, channel, id).map((person) => person.displayName)
-          return [channel.name, ...names].join('\n').toLowerCase().includes(wanted)
-        })
+        return getListed(context.data, id).filter(
+          (channel) =>
+            matchesSearch(name.trim(), [channel.name]) ||
+            getMembers(context.data, channel, id).some((member) => isCalled(context.data, member, name)),
+        )
       },
       unreadMentionsCount: (_source, _args, context) => countMentions(context.data, signedIn(context)),
       unreadDirectMessagesCount: (_source, _args, context) => countUnread(context.data, signedIn(context).id),

@@ -1,5 +1,5 @@
 import type { Channel } from '../chat'
-import { createMilasConversations } from './milasConversations'
+import { createManyConversations } from './manyConversations'
 
 const createConversation = (
   id: string,
@@ -20,5 +20,5 @@ export const createConversations = (): Channel[] => [
   createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta'], 'places/walk'),
   createConversation('sunday-walkers', 'Sunday walkers', ['ada', 'bruno', 'greta'], 'places/mill'),
   createConversation('lake-crew', 'Lake crew', ['ada', 'cleo', 'farid'], 'places/lake'),
-  ...createMilasConversations(),
+  ...createManyConversations(),
 ]

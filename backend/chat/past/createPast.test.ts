@@ -2,6 +2,7 @@
 import { expect, it } from 'vitest'
 import { ChatMessageType } from '../../../src/chat/core/message/ChatMessageType'
 import { compareMessageIds } from '../../../src/chat/core/message/messageId'
+import { createBackend } from '../../createBackend'
 import { createPast } from './createPast'
 
 it.each([
@@ -9,6 +10,7 @@ it.each([
   ['lunch-break', 99],
   ['after-work', 100],
   ['long-march', 10_000],
+  ['quirin-11', 100],
 ])('%s has %i messages, each later than the one before', (channelId, count) => {
   const ids = createPast(channelId, Date.now()).map(({ messageId }) => messageId)
   expect(new Set(ids).size).toBe(count)
@@ -19,4 +21,11 @@ it('odds-and-ends has a message of each type that comes from the server', () => 
   const { LOCAL_MESSAGE, LOCAL_ERROR_MESSAGE, BOT_MESSAGE, ...types } = ChatMessageType
   const found = createPast('odds-and-ends', Date.now()).map(({ messageType }) => messageType)
   expect(found).toEqual(expect.arrayContaining(Object.values(types)))
+})
+
+it('five other players have written Quirin’s long conversation', () => {
+  const { gameProfiles } = createBackend().data
+  const senders = new Set(createPast('quirin-11', Date.now()).map(({ senderId }) => senderId))
+  const games = [...senders].map((id) => gameProfiles.get(id).gameProfiles.map(({ game }) => game))
+  expect(games).toEqual(Array(5).fill(['GRIMH']))
 })

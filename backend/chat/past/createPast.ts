@@ -5,7 +5,7 @@ import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
 import { createQuietCorners } from './createQuietCorners'
 import { createSmallTalk } from './createSmallTalk'
-import { createMilasPast } from './milasConversations'
+import { createPastOfMany } from './manyConversations'
 
 const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]> = {
   'ada-bruno': createAdaAndBruno,
@@ -21,7 +21,7 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
 /** What was said in a conversation before the backend started, the oldest message first. */
 export const createPast = (channelId: string, now: number): StoredMessage[] =>
   PASTS[channelId]?.(channelId, now) ??
-  createMilasPast(channelId, now) ??
+  createPastOfMany(channelId, now) ??
   // A raid's chat begins with the raid.
   (readPlaceChannelId(channelId)?.entityType === 'poi'
     ? createSmallTalk(channelId, ['bruno', 'cleo', 'dilan'], 12, now)

@@ -1,6 +1,14 @@
 import { createCrowd } from '../../accounts/crowd'
 import { ByPerson } from '../../ByPerson'
 
+/** There are 60 of them. */
+export const getQuirinsFriends = (): string[] => [
+  'zora',
+  ...createCrowd()
+    .slice(32, 91)
+    .map(({ id }) => id),
+]
+
 export interface Friends {
   /** Friendships are mutual: setting this list also changes those of the other people. */
   friendIds: readonly string[]
@@ -42,6 +50,7 @@ export function createFriends(): ByPerson<Friends> {
       ],
       invitedFriendIds: ['lena', 'abena-owusu'],
     },
+    quirin: { friendIds: getQuirinsFriends() },
     viktor: {
       friendIds: createCrowd()
         .slice(20, 32)

@@ -78,3 +78,28 @@ it('tells the other devices of whoever blocks somebody, or does so no more', asy
     expect(count, change).toBe(1)
   }
 })
+
+it('gives somebody’s friends page by page, and finds them by all of their names', async () => {
+  const backend = createBackend()
+  const read = async (query: string) => (await sendOperation(backend, query, {}, { as: 'quirin' })).data
+  const readPage = async (after: string) => {
+    const page = `friendsListConnection(first: 50, after: "${after}")`
+    const { me } = await read(
+      `{ me { ${page} { edges { node { userId } } pageInfo { endCursor hasNextPage } } } }`,
+    )
+    return me.friendsListConnection
+  }
+  const first = await readPage('')
+  const second = await readPage(first.pageInfo.endCursor)
+  expect([first, second].map(({ edges, pageInfo }) => [edges.length, pageInfo.hasNextPage])).toEqual([
+    [50, true],
+    [10, false],
+  ])
+  for (const name of ['Malik', 'ZORA', ' foxgl']) {
+    const { friendsByName } = await read(`{ friendsByName(queryName: "${name}") { userId } }`)
+    expect(friendsByName, name).toEqual([{ userId: 'zora' }])
+    const { dmChannelsByName } = await read(`{ dmChannelsByName(name: "${name}") { id } }`)
+    expect(dmChannelsByName, name).toEqual([{ id: 'quirin-0' }])
+  }
+  expect(await read('{ friendsByName(queryName: "mila") { userId } }')).toEqual({ friendsByName: [] })
+})

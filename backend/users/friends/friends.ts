@@ -4,8 +4,11 @@ import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
 import type { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
+import { toConnection } from '../../graphql/toConnection'
 import { pictureUrl } from '../../images/images'
 import type { Context, Subject } from '../../subject'
+import type { BackendData } from '../../subjects'
+import { isCalled } from '../game-profiles/hunters'
 import { countFriends } from './countFriends'
 import { createFriends, type Friends } from './createFriends'
 import {
@@ -42,21 +45,25 @@ function findOther(context: Context, id: string): Person {
   return user
 }
 
-const listPeople = (context: Context, ids: readonly string[]) =>
-  ids.flatMap((id) => {
-    const user = findUser(context.data.accounts, id)
-    if (!user) return []
-    const { isOnApp } = context.data.friends.byPerson.get(id)
-    return {
-      user,
-      userId: id,
-      username: user.username,
-      displayname: user.displayName,
-      isQuillmar: isOnApp,
-      hasQuillmarStandaloneAccess: isOnApp,
-      avatarUrl: pictureUrl(context, user.portrait),
-    }
-  })
+const findPeople = ({ accounts }: BackendData, ids: readonly string[]): Person[] =>
+  ids.flatMap((id) => findUser(accounts, id) ?? [])
+
+const findFriends = (data: BackendData, id: string): Person[] =>
+  findPeople(data, data.friends.byPerson.get(id).friendIds)
+
+/** Somebody as lists of friends have them. */
+function toEntry(context: Context, user: Person) {
+  const { isOnApp } = context.data.friends.byPerson.get(user.id)
+  return {
+    user,
+    userId: user.id,
+    username: user.username,
+    displayname: user.displayName,
+    isQuillmar: isOnApp,
+    hasQuillmarStandaloneAccess: isOnApp,
+    avatarUrl: pictureUrl(context, user.portrait),
+  }
+}
 
 export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Recommendation[] }> = {
   createData: () => ({ byPerson: createFriends(), recommendations: createRecommendations() }),
@@ -71,14 +78,27 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
           return user ? [{ user, ...why }] : []
         })
       },
+      friendsByName: (_source, { queryName }, context) =>
+        findFriends(context.data, signedIn(context).id)
+          .filter((friend) => isCalled(context.data, friend, queryName))
+          .map((friend) => toEntry(context, friend)),
     },
     User: {
       friendCount: ({ id }: Person, _args, { data }) => countFriends(data, id),
       friendsList: ({ id }: Person, _args, context) =>
-        listPeople(context, context.data.friends.byPerson.get(id).friendIds),
+        findFriends(context.data, id).map((friend) => toEntry(context, friend)),
+      friendsListConnection({ id }: Person, page, context) {
+        const { edges, pageInfo } = toConnection(findFriends(context.data, id), page)
+        return {
+          edges: edges.map(({ node, cursor }) => ({ node: toEntry(context, node), cursor })),
+          pageInfo,
+        }
+      },
       pendingFriendList: ({ id }: Person, _args, context) =>
         context.caller?.id === id
-          ? listPeople(context, context.data.friends.byPerson.get(id).invitedFriendIds)
+          ? findPeople(context.data, context.data.friends.byPerson.get(id).invitedFriendIds).map((user) =>
+              toEntry(context, user),
+            )
           : [],
       isMyFriend: ({ id }: Person, _args, { data, caller }) =>
         caller !== null && data.friends.byPerson.get(caller.id).friendIds.includes(id),

@@ -4,8 +4,9 @@ import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
-import type { BackendData } from '../../subjects'
+import { createHunters } from './createHunters'
 import { createGameProfile, type GameProfile } from './GameProfile'
+import { findHunter } from './hunters'
 
 interface Change {
   gameProfileId: string
@@ -15,14 +16,11 @@ interface Change {
 
 const DAY_MS = 86_400_000
 
-/** Somebody as a player of Grimhollow. */
-const findHunter = ({ gameProfiles }: BackendData, id: string) =>
-  gameProfiles.get(id).gameProfiles.find(({ game }) => game === 'GRIMH')
-
 /** The games that people play, and who sees it. */
 export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = {
   createData: () =>
     new ByPerson((id) => ({ gameProfiles: [createGameProfile(id, 'MRL')] }), {
+      ...createHunters(),
       cleo: {
         gameProfiles: [
           createGameProfile('cleo', 'MRL', {

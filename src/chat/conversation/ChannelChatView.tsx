@@ -10,7 +10,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { logError } from '@/core/reporting/logError'
+import { HeaderPicture } from '@/ui/pages/HeaderPicture'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
@@ -42,7 +44,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
-  const { disableStickers } = useMessagesOptions()
+  const { disableStickers, showsPartner } = useMessagesOptions()
   const findMembers = useMemberSearch()
   const { hasFeatureFlag } = useFeatureFlags()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
@@ -119,6 +121,11 @@ export function ChannelChatView({ close, ...refs }: Props) {
 
   return (
     <MembersContext value={members}>
+      {showsPartner && isBetweenTwo && partner && (
+        <HeaderPicture>
+          <PersonAvatar person={partner} size={28} opensProfile reportContext={ReportContext.DM_CHAT} />
+        </HeaderPicture>
+      )}
       <DMSettingsButton channel={channel} jumpToMessage={jumpToMessage} closeConversation={close} />
       <QuillmarChat
         me={me}

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react'
+import { embeddedClientInfo } from '@/core/host/hostBridge'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import type { ChatManager } from './history/ChatManager'
 import type { ChatMessage, ChatUser } from './message/ChatMessage'
@@ -41,6 +42,10 @@ export interface Chat {
   setMessageToEdit?(message: ChatMessage): void
 }
 
-export const ChatContext = createContext<Chat>({ channelId: '', shouldHideMessage: () => false })
+export const ChatContext = createContext<Chat>({
+  channelId: '',
+  game: embeddedClientInfo.Game,
+  shouldHideMessage: () => false,
+})
 
 export const useChat = (): Chat => useContext(ChatContext)

@@ -8,6 +8,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
 import { UIMenuItem } from '@/ui/menus/UIMenuItem'
+import type { Person } from '@/ui/people/PeopleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UserList } from '@/ui/people/UserList'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
@@ -21,6 +22,7 @@ import { ConversationSettings, type SettingsControls } from '../conversation/set
 import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
 import { ConversationAvatar } from '../list/ConversationAvatar'
 import { formatNameList } from '../list/describeConversation'
+import { useMessagesOptions } from '../page/MessagesContext'
 import { AddDMChannelMemberMutation } from './AddDMChannelMemberMutation'
 import { EditGroupPane } from './EditGroupPane'
 import { getGroupRefusal } from './getGroupRefusal'
@@ -56,7 +58,9 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
   const { showErrorToast } = useToast()
   const { viewUser } = useUserProfileDialog()
   const getName = usePersonName()
-  const title = name || formatNameList(members.map(({ username }) => username ?? ''))
+  const { keepsNamesInSettings } = useMessagesOptions()
+  const getTitleName = keepsNamesInSettings ? getName : ({ username }: Person) => username ?? ''
+  const title = name || formatNameList(members.map(getTitleName))
 
   const editing = useDialog((_, controls) => <EditGroupPane {...controls} channel={channel} />)
   const adding = useDialog((_, controls) => (

@@ -3,12 +3,9 @@ import type { UserFriendListFragment_me$key } from '@/__generated__/UserFriendLi
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { usePersonName } from '@/ui/people/usePersonName'
 import { PeoplePicker } from '@/ui/pickers/PeoplePicker'
 import { useFriendsList } from '@/users/friends/useFriendsList'
-
-/** With the person themselves, a conversation has room for ten. */
-const MAX_DM_RECIPIENTS = 9
+import { MAX_DM_RECIPIENTS } from './MAX_DM_RECIPIENTS'
 
 interface Props {
   me: UserFriendListFragment_me$key
@@ -19,7 +16,6 @@ interface Props {
 /** The friends who use the app, and for some people also those who have not answered their invitation yet. */
 export function UserFriendListFragment({ hiddenUserIds, updateSelectedUserIds, ...props }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
-  const getName = usePersonName()
   const me = useFragmentData(
     graphql`
       fragment UserFriendListFragment_me on User {
@@ -47,14 +43,14 @@ export function UserFriendListFragment({ hiddenUserIds, updateSelectedUserIds, .
     <PeoplePicker
       users={[...friends, ...pending].map(({ userId, username, displayname, avatarUrl, user }) => ({
         id: userId,
-        name: getName({ displayName: displayname, username }),
         username,
+        displayName: displayname,
         avatarUrl,
         badges: user?.badges,
       }))}
       hiddenUserIds={hiddenUserIds}
       maximumSelectionAmount={MAX_DM_RECIPIENTS}
-      onUsersUpdated={(users) => updateSelectedUserIds(users.map(({ id }) => id))}
+      onUsersUpdated={updateSelectedUserIds}
     />
   )
 }

@@ -12,17 +12,18 @@ export interface MessagesOptions {
   /** Nobody has to agree to the guidelines first. */
   skipsGuidelines?: boolean
   disableStickers?: boolean
+  /** The header of a conversation between two people shows the other one's picture. */
+  showsPartner?: boolean
+  /** The settings of a group without a name call its members as all other screens do, and not by their usernames. */
+  keepsNamesInSettings?: boolean
   /** Takes the place of the list of friends with whom somebody can begin a conversation. */
   FriendPicker?: ComponentType<FriendPickerProps>
   /** Called instead of what a tap on an invitation to a group does in the app. */
   onClickInvitation?: () => void
   /** Hears whom the person has blocked in the settings of a conversation. */
   onBlockUser?: (user: Person) => void
-  /**
-   * Called when a conversation or the requests close and the list would show. It may lead back to the game instead, and
-   * says whether it does.
-   */
-  returnToGame?: () => boolean
+  /** Given to somebody who has no list to go back to. It is called when their last conversation closes. */
+  returnToGame?: () => void
 }
 
 export const MessagesContext = createContext<MessagesOptions>({})

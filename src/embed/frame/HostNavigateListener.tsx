@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { actionDispatcher } from '@/core/host/actionDispatcher'
+import { getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { isAppPath } from '@/core/url/isAppPath'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 
@@ -8,7 +9,9 @@ export function HostNavigateListener() {
   const openFromOutside = useOpenFromOutside()
   useEffect(() => {
     const listener = (path: unknown) => {
-      if (typeof path === 'string' && isAppPath(path)) openFromOutside(path)
+      if (typeof path !== 'string' || !isAppPath(path)) return
+      // Not by a redirect: a conversation that is open already would stand in the history twice.
+      openFromOutside(path.replace(/^\/messages\b/, getMessagesPath()))
     }
     actionDispatcher.on('navigate', listener)
     return () => actionDispatcher.off('navigate', listener)

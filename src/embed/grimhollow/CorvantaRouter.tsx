@@ -1,4 +1,4 @@
-import { Navigate, Route } from 'react-router'
+import { matchPath, Navigate, Route } from 'react-router'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { VisitedPage } from '@/core/navigation/page/VisitedPage'
 import { RedirectWithParams } from '@/core/navigation/RedirectWithParams'
@@ -14,15 +14,27 @@ import {
 } from '@/core/navigation/routes/routePatterns'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { CorvantaMapAndActivitiesPage } from './CorvantaMapAndActivitiesPage'
+import styles from './CorvantaRouter.module.css'
 import CorvantaSorryPage from './CorvantaSorryPage'
 import { useMessagePaths } from './messages/useMessagePaths'
 
+const isOpening = (path: string) => matchPath(path, window.location.pathname) !== null
+
 const ExperienceClubPage = lazyPart(() => import('../experiences/ExperienceClubPage'), UIDelayedSpinner)
 const ExperienceMeetupPage = lazyPart(() => import('../experiences/ExperienceMeetupPage'), UIDelayedSpinner)
-const ExperienceCorvantaThemedDmsPage = lazyPart(
-  () => import('./messages/ExperienceCorvantaThemedDmsPage'),
-  UIDelayedSpinner,
-)
+const ExperienceCorvantaThemedDmsPage = lazyPart(() => {
+  // Loads what it shows first at the same time.
+  const content = isOpening(ExperienceGrhMessagesRoutes.chat)
+    ? import('@/chat/conversation/DmChannelFetcher')
+    : import('@/chat/page/MessagesPageMainContent')
+  content.catch(() => {})
+  return import('./messages/ExperienceCorvantaThemedDmsPage')
+}, UIDelayedSpinner)
+
+// The router is drawn only after the first queries, but its code has come ahead of them.
+if (Object.values(ExperienceGrhMessagesRoutes).some(isOpening)) {
+  ExperienceCorvantaThemedDmsPage.loadAhead().catch(() => {})
+}
 
 const LIST_PATHS = Object.values(ActivityCenterRoutes)
 
@@ -42,7 +54,7 @@ export function CorvantaRouter() {
       <VisitedPage paths={LIST_PATHS}>
         <CorvantaMapAndActivitiesPage />
       </VisitedPage>
-      <VisitedPage paths={messagePaths}>
+      <VisitedPage paths={messagePaths} pageClassname={styles.messages}>
         <ExperienceCorvantaThemedDmsPage />
       </VisitedPage>
       <RootRoutes>

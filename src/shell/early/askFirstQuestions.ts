@@ -3,6 +3,7 @@ import sessionCheck from '@/__generated__/checkSession_Query.graphql'
 import list, {
   type DefaultActivityCenterQR_page_Query,
 } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
+import type { DmChannelFetcher_Query } from '@/__generated__/DmChannelFetcher_Query.graphql'
 import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
 import pageOfHostGame, {
   type MapAndActivities_embed_page_Query,
@@ -32,6 +33,14 @@ async function askForMeetup(eventId: string) {
   askEarly<EventDetailsQR_Query>(meetup, { eventId, clubId: '', hasClubId: false })
 }
 
+/** The address of a conversation that Grimhollow has opened. */
+const CONVERSATION = /^\/experience\/grh\/messages\/channel\/([^/]+)$/
+
+async function askForConversation(channelId: string) {
+  const { default: conversation } = await import('@/__generated__/DmChannelFetcher_Query.graphql')
+  askEarly<DmChannelFetcher_Query>(conversation, { channelId })
+}
+
 async function askForChannels(position: ReturnType<typeof findEarlyPosition>) {
   if (isEmbedded) {
     const answer = await askEarly<MapAndActivities_embed_page_Query>(pageOfHostGame, getHostGameVariables())
@@ -55,6 +64,9 @@ export async function askFirstQuestions(): Promise<void> {
   const isLetIn = isEmbedded || IS_DEBUG_BUILD || isWebAccessUnlocked() || letInSession.isPresent()
   const [, eventId] = MEETUP.exec(pathname) ?? []
   if (eventId && isLetIn) return askForMeetup(decodeURIComponent(eventId))
+
+  const [, channelId] = CONVERSATION.exec(pathname) ?? []
+  if (channelId && isLetIn) return askForConversation(decodeURIComponent(channelId))
 
   const [path, addressedId, isMap] = FIRST_TAB.exec(pathname) ?? []
   if (path === undefined) return

@@ -4,7 +4,6 @@ import { UtmSourceProvider } from '@/core/analytics/UtmSourceProvider'
 import { NavigationProvider } from '@/core/device/NavigationProvider'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
 import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
-import { ShareEndListener } from '@/location/sharing/own-shares/ShareEndListener'
 import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
 import { FlareProvider } from '@/raids/flares/FlareProvider'
 import { JoinersInQueueProvider } from '@/raids/team-up/JoinersInQueueProvider'
@@ -20,7 +19,6 @@ interface Props extends Session {
 /** The services for the screens of a signed-in person, beside `InnerAppProviders`. Each can use those above it. */
 export const AuthenticatedServiceProviders = ({ children, me, query }: Props) => (
   <SessionServiceProviders me={me} query={query}>
-    <ShareEndListener userId={me.id} />
     <CoachmarkProvider>
       <BackgroundLocationProvider>
         <PushNotificationProvider userId={me.id}>

@@ -12,6 +12,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPointPathnameProvider'
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { ShareEndListener } from '@/location/sharing/own-shares/ShareEndListener'
 
 interface Props extends PropsWithChildren {
   me: SessionServiceProviders_me$key
@@ -59,6 +60,7 @@ export function SessionServiceProviders({ children, ...props }: Props) {
                   myTopicId={me.topicId ?? null}
                 >
                   <GlobalMessageHandlers me={me} />
+                  <ShareEndListener userId={me.id} />
                   <SelectedRealityChannelProvider>{children}</SelectedRealityChannelProvider>
                 </PushGatewayProvider>
               </ActivityV2Provider>

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
+import type { AppFeature } from './GetQuillmarDialogView'
 
 const GetQuillmarDialogView = lazyPart(() => import('./GetQuillmarDialogView'))
 
@@ -8,6 +9,8 @@ export interface GetQuillmarDialogProps {
   close: () => void
   onDidDismiss?: () => void
   contentClassName?: string
+  /** What the app is praised for. */
+  features?: readonly AppFeature[]
   /** Replaces the list of the app's features. */
   renderCustomBody?: () => ReactNode
 }

@@ -12,11 +12,21 @@ import { UIText } from '../text/UIText'
 import type { GetQuillmarDialogProps } from './GetQuillmarDialog'
 import styles from './GetQuillmarDialogView.module.css'
 
-const FEATURES = [
-  { Icon: ChatIcon, text: 'CHAT_WITH_OTHER_TRAINERS' },
-  { Icon: FlareIcon, text: 'LIGHT_FLARES_AT_NEARBY_GYMS' },
-  { Icon: GroupIcon, text: 'CONNECT_WITH_LOCAL_COMMUNITIES' },
-] as const
+const ICONS = {
+  CHAT_WITH_OTHER_HUNTERS: ChatIcon,
+  CHAT_WITH_OTHER_TRAINERS: ChatIcon,
+  LIGHT_FLARES_AT_NEARBY_GYMS: FlareIcon,
+  CONNECT_WITH_LOCAL_COMMUNITIES: GroupIcon,
+}
+
+/** The key of its text. */
+export type AppFeature = keyof typeof ICONS
+
+const FEATURES: readonly AppFeature[] = [
+  'CHAT_WITH_OTHER_TRAINERS',
+  'LIGHT_FLARES_AT_NEARBY_GYMS',
+  'CONNECT_WITH_LOCAL_COMMUNITIES',
+]
 
 /** How long to wait before leaving the game's web view, so that the link opens first. */
 const LEAVE_GAME_DELAY_MS = TimeMs.SECOND
@@ -26,6 +36,7 @@ export default function GetQuillmarDialogView({
   close,
   onDidDismiss,
   contentClassName,
+  features = FEATURES,
   renderCustomBody,
 }: GetQuillmarDialogProps) {
   const { t } = useTranslation()
@@ -37,14 +48,17 @@ export default function GetQuillmarDialogView({
   }
   const renderFeatures = () => (
     <ul className={styles.features}>
-      {FEATURES.map(({ Icon, text }) => (
-        <li key={text} className={styles.feature}>
-          <Icon className={styles.icon} />
-          <UIText variant="subtitle2" weight="medium" color="dark">
-            {t(text)}
-          </UIText>
-        </li>
-      ))}
+      {features.map((feature) => {
+        const Icon = ICONS[feature]
+        return (
+          <li key={feature} className={styles.feature}>
+            <Icon className={styles.icon} />
+            <UIText variant="subtitle2" weight="medium" color="dark">
+              {t(feature)}
+            </UIText>
+          </li>
+        )
+      })}
     </ul>
   )
   return (

@@ -2,6 +2,12 @@ import { type ReactNode, useContext } from 'react'
 import { createPortal } from 'react-dom'
 import { HeaderPlacesContext } from './HeaderPlacesContext'
 
+interface Props {
+  /** Hides what else stands there meanwhile. */
+  isAlone?: boolean
+  children: ReactNode
+}
+
 /**
  * Draws a button at the end of the header that stands above, from anywhere in the pane's content:
  *
@@ -11,7 +17,8 @@ import { HeaderPlacesContext } from './HeaderPlacesContext'
  *
  * It comes and goes with the content. In a pane without a header, it stays in the content.
  */
-export function HeaderEnd({ children }: { children: ReactNode }) {
+export function HeaderEnd({ children, isAlone }: Props) {
   const places = useContext(HeaderPlacesContext)
-  return places ? places.end && createPortal(children, places.end) : children
+  const content = isAlone ? <div data-header-end="alone">{children}</div> : children
+  return places ? places.end && createPortal(content, places.end) : content
 }

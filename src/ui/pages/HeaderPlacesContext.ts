@@ -3,6 +3,8 @@ import { createContext } from 'react'
 interface HeaderPlaces {
   /** Null until it is mounted. */
   start: HTMLElement | null
+  /** Right before the title. */
+  picture: HTMLElement | null
   end: HTMLElement | null
 }
 

@@ -10,6 +10,8 @@ interface Props {
   /** Replaces the title. */
   renderTitle?: () => ReactNode
   renderStart?: () => ReactNode
+  /** The element before the title, where `HeaderPicture` draws. */
+  pictureRef?: Ref<HTMLDivElement>
   renderEnd?: () => ReactNode
   /** The element at the header's end, where `HeaderEnd` draws. */
   endRef?: Ref<HTMLDivElement>
@@ -26,6 +28,7 @@ export function UIHeader({
   title,
   renderTitle,
   renderStart,
+  pictureRef,
   renderEnd,
   endRef,
   flat = false,
@@ -42,9 +45,12 @@ export function UIHeader({
     >
       <div className={styles.start}>{renderStart?.()}</div>
       {(renderTitle || title) && (
-        <Heading id={titleId} className={classNames(styles.title, titleClassName)}>
-          {renderTitle?.() ?? <PageTitle>{title}</PageTitle>}
-        </Heading>
+        <div className={styles.middle}>
+          <div ref={pictureRef} className={styles.picture} />
+          <Heading id={titleId} className={classNames(styles.title, titleClassName)}>
+            {renderTitle?.() ?? <PageTitle>{title}</PageTitle>}
+          </Heading>
+        </div>
       )}
       {(renderEnd || endRef) && (
         <div ref={endRef} className={styles.end}>

@@ -57,8 +57,9 @@ export function UIPane({
   const column = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(content, column, scrollable)
   const [start, setStart] = useState<HTMLElement | null>(null)
+  const [picture, setPicture] = useState<HTMLElement | null>(null)
   const [end, setEnd] = useState<HTMLElement | null>(null)
-  const headerPlaces = useMemo(() => ({ start, end }), [start, end])
+  const headerPlaces = useMemo(() => ({ start, picture, end }), [start, picture, end])
   const [contentTitle, setContentTitle] = useState<string>()
   const hasHeader =
     title !== undefined || onClickBack || renderHeaderStart || renderHeaderTitle || renderHeaderEnd
@@ -88,6 +89,7 @@ export function UIPane({
           title={contentTitle ?? title}
           renderTitle={renderHeaderTitle}
           renderStart={renderStart}
+          pictureRef={setPicture}
           renderEnd={renderHeaderEnd}
           endRef={setEnd}
           flat={headerFlat}

@@ -10,7 +10,7 @@ afterEach(() => void vi.useRealTimers())
 
 const USERS = ['Ada', 'Bruno', 'Cleo', 'Dilan', 'Emma'].map((name, index) => ({
   id: name,
-  name,
+  displayName: name,
   username: `player${index}`,
 }))
 
@@ -41,7 +41,7 @@ async function follow(steps: string) {
   return {
     listed: rows.map(({ textContent }) => textContent).join(' '),
     chosen: screen.queryAllByRole('button', { name: /^Remove/ }).map(({ textContent }) => textContent),
-    told: onUsersUpdated.mock.lastCall?.[0].map(({ id }: { id: string }) => id) ?? [],
+    told: onUsersUpdated.mock.lastCall?.[0] ?? [],
     notice: screen
       .getAllByRole('status')
       .map(({ textContent }) => textContent)

@@ -1,50 +1,65 @@
-import { useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { matchesSearch } from '@/core/text/matchesSearch'
+import { type Person, usePeople } from '../people/PeopleContext'
+import type { UserListUser } from '../people/UserList'
+import { usePersonName } from '../people/usePersonName'
 import { useToast } from '../toasts/ToastContext'
 import styles from './PeoplePicker.module.css'
 import { PeoplePickerField } from './PeoplePickerField'
-import { PeoplePickerResults, type PickerUser } from './PeoplePickerResults'
+import { PeoplePickerResults } from './PeoplePickerResults'
 import { SelectionManager } from './SelectionManager'
 
-interface Props<User> {
-  users: readonly User[]
-  /** Gets all who are chosen, in the order in which they were. */
-  onUsersUpdated: (selectedUsers: User[]) => void
+type Candidate = Person & { readonly id: string }
+
+interface Props {
+  users: readonly Candidate[]
+  /** Gets the ids of all who are chosen, in the order in which they were. */
+  onUsersUpdated: (selectedUserIds: string[]) => void
   /** They are never listed. */
   hiddenUserIds?: readonly string[]
   /** They can be neither selected nor deselected. */
   disabledUserIds?: readonly string[]
   /** 0 for no cap. */
   maximumSelectionAmount?: number
+  /** Finds people, also others than `users`. Without it, the picker searches only those. */
+  findUsers?: (text: string, signal: AbortSignal) => Promise<readonly Candidate[]>
+  /** For a `PagedList`: draws the element that scrolls `users`. */
+  renderListViewport?: (rows: ReactNode) => ReactNode
 }
 
-/** They show their usernames, since that may be what was found. */
-const findUsers = <User extends PickerUser>(users: readonly User[], text: string): User[] =>
-  users
-    .filter(({ name, username }) => matchesSearch(text, [name, username]))
-    .map((user) => ({ ...user, details: `@${user.username}` }))
-
 /** People to choose for a conversation. The chosen ones stand in the line in which one searches. It fills its parent. */
-export function PeoplePicker<User extends PickerUser>({
+export function PeoplePicker({
   users,
   onUsersUpdated,
   hiddenUserIds = [],
   disabledUserIds = [],
   maximumSelectionAmount,
-}: Props<User>) {
+  findUsers,
+  renderListViewport,
+}: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const input = useRef<HTMLIonInputElement>(null)
-  const listed = users.filter(({ id }) => !hiddenUserIds.includes(id))
-  const isDisabled = ({ id }: User) => disabledUserIds.includes(id)
-  const { searchedText, found, changeText } = useSearch({
-    find: async (text) => findUsers(listed, text),
-    report: (failure) => logError('findUsers', 'find', 'PeoplePicker', failure),
+  const { getNames } = usePeople()
+  const getName = usePersonName()
+  const isDisabled = ({ id }: Candidate) => disabledUserIds.includes(id)
+  /** They show their usernames, since that may be what was found. */
+  const findAmongUsers = async (text: string): Promise<Candidate[]> =>
+    users
+      .filter((user) => matchesSearch(text, getNames(user)))
+      .map((user) => ({ ...user, details: `@${user.username}` }))
+
+  const { searchedText, found, changeText } = useSearch<Candidate>({
+    find: findUsers ?? findAmongUsers,
+    report: (failure) => logError('searchFriendsByName', 'searchUsers', 'PeoplePicker', failure),
     pauseMs: 200,
   })
+  const listed = (searchedText ? found : users)
+    .filter(({ id }) => !hiddenUserIds.includes(id))
+    .map((user): UserListUser => ({ ...user, name: getName(user) }))
   const clearSearch = () => {
     const field = input.current!
     // Whoever has searched for somebody goes on to the next name.
@@ -60,7 +75,7 @@ export function PeoplePicker<User extends PickerUser>({
       canSelectItem={(user) => !isDisabled(user)}
       maxSelectionAmount={maximumSelectionAmount}
       onMaxSelectionReached={() => showErrorToast(t('MAX_DM_USERS_ERR'))}
-      onSelectionsUpdated={onUsersUpdated}
+      onSelectionsUpdated={(selected) => onUsersUpdated(selected.map(({ id }) => id))}
     >
       {({ getSelectedItems, isItemSelected, toggleItem }) => (
         <div className={styles.picker}>
@@ -71,8 +86,9 @@ export function PeoplePicker<User extends PickerUser>({
             inputRef={input}
           />
           <PeoplePickerResults
-            users={searchedText ? found : listed}
+            users={listed}
             searchedText={searchedText}
+            renderListViewport={renderListViewport}
             isSelected={isItemSelected}
             isDisabled={isDisabled}
             onChoose={(user) => {

@@ -41,7 +41,7 @@ const OPTIONS = GROUPS.map((name) => ({
 const FIRST_NAMES = ['Ada', 'Bruno', 'Cleo', 'Dev', 'Emma', 'Finn', 'Grace', 'Hugo', 'Iris', 'Jonas']
 const PEOPLE = Array.from({ length: 500 }, (_, n) => {
   const name = `${FIRST_NAMES[n % 10]} ${Math.floor(n / 10) + 1}`
-  return { id: String(n), name, username: name.toLowerCase().replace(' ', '') }
+  return { id: String(n), name, displayName: name, username: name.toLowerCase().replace(' ', '') }
 })
 
 function Groups({ options }: { options: typeof OPTIONS }) {

@@ -78,7 +78,8 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
     const isStepBack = location.state?.leaveByStepBack && historyLength.current === window.history.length
     const nextSlide = stack.findLast(hasAddress)
     if (isStepBack) navigate(-1)
-    else if (nextSlide || !onLastClosed?.()) navigate(nextSlide ?? pagePath, { replace: true })
+    else if (!nextSlide && onLastClosed) onLastClosed()
+    else navigate(nextSlide ?? pagePath, { replace: true })
   }, [addressed, isOpen])
   return null
 }
@@ -92,10 +93,10 @@ interface Props {
   /** Used instead of the present address, when that is an old one that stands for one of the slides. */
   address?: string
   /**
-   * Called when a person closes the last slide without coming from anywhere in the app. If it returns true, it has led
-   * them elsewhere, and the address stays.
+   * Given where the slides lie over no page that a person could go back to. Then a swipe uncovers nothing, and instead of
+   * changing the address, the last slide calls this when it closes.
    */
-  onLastClosed?: () => boolean
+  onLastClosed?: () => void
   hardwareBackPriority: number
   animationSpringConfig?: SpringConfig
   /** The tab's page. */
@@ -140,7 +141,7 @@ export function PageSlides({
     <UINav
       {...nav}
       disableAnimations={!isAnimated}
-      enableSwipebackOnSlides
+      enableSwipebackOnSlides={!onLastClosed}
       // Back presses only count while this tab's page is in front.
       enableHardwareBack={isInteractive}
     >

@@ -55,7 +55,8 @@ export function IntersectionObserverView({ className, children, ref, ...options 
         if (notices.at(-1)?.isIntersecting) change = setTimeout(enter, delayMs)
         else if (hasEntered) change = setTimeout(leave, delayMs)
       },
-      { root, threshold: 0.1 },
+      // What is positioned on the page, such as a header, doesn't count as lying in the body.
+      { root: root === document.body ? null : root, threshold: 0.1 },
     )
     observer.observe(element)
     return () => {

@@ -68,7 +68,7 @@ it('can count at once, and only the first time', () => {
   expect(heard).toEqual(['enter'])
 })
 
-it('looks from the nearest viewport, or else from what scrolls around it', () => {
+it('looks from the nearest viewport, or else from what scrolls around it or the window', () => {
   const row = <IntersectionViewportObserver>Row</IntersectionViewportObserver>
   const { rerender } = render(
     <IntersectionViewportProvider className="feed">
@@ -83,5 +83,5 @@ it('looks from the nearest viewport, or else from what scrolls around it', () =>
   )
   expect(root).toBe(screen.getByRole('main'))
   rerender(row)
-  expect(root).toBe(document.body)
+  expect(root).toBeNull()
 })

@@ -3,7 +3,8 @@ import { getKeyboardHeight, onKeyboardHeightChange } from './keyboardHeight'
 
 /**
  * For an element that ends at the bottom of the screen: keeps its lower end above the phone's keyboard. Browsers lay
- * that over the page; the phone app makes the page smaller by itself.
+ * that over the page; the phone app makes the page smaller by itself. What is inside finds its height in
+ * `--keyboard-height`.
  */
 export function useKeyboardPadding(element: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
@@ -11,7 +12,9 @@ export function useKeyboardPadding(element: RefObject<HTMLElement | null>): void
     if (!target) return
     const follow = () => {
       const height = getKeyboardHeight()
-      target.style.paddingBottom = height ? `${height}px` : ''
+      const padding = height ? `${height}px` : ''
+      target.style.paddingBottom = padding
+      target.style.setProperty('--keyboard-height', padding)
     }
     follow()
     return onKeyboardHeightChange(follow)

@@ -1,24 +1,20 @@
-import { UIAvatar } from '@/ui/people/UIAvatar'
+import type { Person } from '@/ui/people/PeopleContext'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ReportedUser.module.css'
 
-interface Props {
-  name: string
-  username?: string | null
-  avatarUrl?: string | null
-}
-
 /** Shows whom a report is about. */
-export const ReportedUser = ({ name, username, avatarUrl }: Props) => (
+export const ReportedUser = ({ user }: { user: Person }) => (
   <div className={styles.user}>
-    <UIAvatar avatarUrl={avatarUrl} name={name} size={48} allowRandomBgColor />
+    <PersonAvatar person={user} size={48} />
     <div className={styles.names}>
       <UIText variant="h4" weight="bold" color="dark">
-        {name}
+        {usePersonName()(user)}
       </UIText>
-      {username && (
+      {user.username && (
         <UIText variant="h4" weight="medium" color="dark">
-          @{username}
+          @{user.username}
         </UIText>
       )}
     </div>

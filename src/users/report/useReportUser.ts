@@ -23,12 +23,11 @@ export function useReportUser(): (user: ReportableUser, reportContext?: ReportCo
   const { showReportDialog } = useReportDialog()
 
   return (user, context = ReportContext.UNKNOWN) => {
-    const { id: userId, username, avatarUrl } = user
-    const name = getName(user)
+    const { id: userId, avatarUrl } = user
     showReportDialog({
       title: t('REPORT_USER_TITLE'),
       renderDescription: () => createElement(UserReportDescription),
-      renderReportedContent: () => createElement(ReportedUser, { name, username, avatarUrl }),
+      renderReportedContent: () => createElement(ReportedUser, { user }),
       reportReasonPrompt: t('WHY_REPORT_USER'),
       report: (reason, customReportReason) =>
         sendReport(
@@ -39,7 +38,7 @@ export function useReportUser(): (user: ReportableUser, reportContext?: ReportCo
         ),
       confirmationShowsBlock: true,
       userId,
-      displayName: name,
+      displayName: getName(user),
       imageUrl: avatarUrl,
     })
   }

@@ -2,9 +2,9 @@ import { graphql } from 'react-relay'
 import type { PostMessageListItemFragment_post$key } from '@/__generated__/PostMessageListItemFragment_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getPostAuthor } from '@/posts/card/getPostAuthor'
 import { getPostPictureUrl } from '@/posts/card/getPostPictureUrl'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { PersonAvatar } from '@/ui/people/PersonAvatar'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { CardBox } from '../CardBox'
 import { SHARE_CARD_HEIGHT, ShareCard } from './ShareCard'
@@ -17,6 +17,7 @@ interface Props {
 
 export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
   const { t } = useTranslation()
+  const getName = usePersonName()
   const openOnMap = useOpenOnMap()
   const post = useFragmentData(
     graphql`
@@ -25,10 +26,7 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
         body
         visibility
         author {
-          avatarUrl
-          username
-          displayName
-          id
+          ...personFields @relay(mask: false)
         }
         location {
           latitude
@@ -47,12 +45,11 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
       </CardBox>
     )
   }
-  const { id, name, avatarUrl } = getPostAuthor(post.author, t)
   return (
     <ShareCard
       imageUrl={getPostPictureUrl(post)}
-      title={name}
-      icon={<UserAvatar avatarUrl={avatarUrl} name={id && name} size={32} />}
+      title={post.author ? getName(post.author) : t('COMMENT_AUTHOR_REMOVED')}
+      icon={<PersonAvatar person={post.author ?? {}} size={32} />}
       onClick={() => openOnMap({ ...post, id: mapObjectId })}
     >
       {post.body}

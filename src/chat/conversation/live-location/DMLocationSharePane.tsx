@@ -39,9 +39,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
   const me = useFragmentData(
     graphql`
       fragment DMLocationSharePane_me on User {
-        id
-        displayName
-        avatarUrl
+        ...personFields @relay(mask: false)
         location
       }
     `,
@@ -59,7 +57,8 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
     channelRef,
   )
   const others = channel.members.filter(({ id }) => id !== me.id)
-  const groupName = formatNameList(others.map(usePersonName()))
+  const getName = usePersonName()
+  const groupName = formatNameList(others.map(getName))
 
   const findOwnShare = async () => {
     const { channel: fresh } = await fetchData<DMLocationSharePane_Query>(
@@ -105,7 +104,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
   return (
     <MapPane {...dialog}>
       <LiveLocationSharePanel
-        {...describeOwnShare(me, share)}
+        {...describeOwnShare({ ...me, displayName: getName(me) }, share)}
         shareLocation={shareLocation}
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}

@@ -1,3 +1,4 @@
+import { useContext } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useReportDialog } from '@/support/report/ReportDialogContext'
@@ -7,6 +8,7 @@ import { ReportedEntityKind, useReportedEntities } from '@/support/reported/Repo
 import { isSupportedImageType } from '@/ui/images/imageTypes'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useChat } from '../ChatContext'
+import { MembersContext } from '../MembersContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { useSender } from '../row/useSender'
 import { MessagePreview } from './MessagePreview'
@@ -21,6 +23,7 @@ export function useReportMessage(): (message: ChatMessage) => void {
   const { addReportedEntity } = useReportedEntities()
   const getName = usePersonName()
   const getSender = useSender()
+  const members = useContext(MembersContext)
 
   return (message) => {
     const { id, chatv2MessageId, sender, attachments } = message
@@ -35,7 +38,11 @@ export function useReportMessage(): (message: ChatMessage) => void {
       title: t('REPORT_MESSAGE'),
       reportReasonPrompt: t('WHY_REPORT_MESSAGE'),
       reportReasons: CONTENT_REPORT_REASONS,
-      renderReportedContent: () => <MessagePreview message={message} />,
+      renderReportedContent: () => (
+        <MembersContext value={members}>
+          <MessagePreview message={message} />
+        </MembersContext>
+      ),
       report,
       confirmationShowsBlock: true,
       userId: sender.id,

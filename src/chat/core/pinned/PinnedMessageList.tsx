@@ -3,7 +3,7 @@ import type { historyMessageToChatMessage_wrapper$key } from '@/__generated__/hi
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
-import { ChatContext } from '../ChatContext'
+import { ChatContext, useChat } from '../ChatContext'
 import { historyMessageToChatMessage } from '../history/historyMessageToChatMessage'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
@@ -22,6 +22,7 @@ interface Props {
 /** Messages as the chat shows them. All that can be done with one is to go there. */
 export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props) {
   const { t } = useTranslation()
+  const { game } = useChat()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const messages = wrappers
     .flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
@@ -32,7 +33,7 @@ export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props)
 
   if (messages.length === 0) return <ListNote>{t('NO_PINNED_MESSAGES')}</ListNote>
   return (
-    <ChatContext value={{ channelId, shouldHideMessage }}>
+    <ChatContext value={{ channelId, game, shouldHideMessage }}>
       <ul className={styles.list}>
         {messages.map((message) => (
           <PinnedMessage

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MessageSlides } from '@/chat/page/MessageSlides'
-import { MessagesContext, type MessagesOptions } from '@/chat/page/MessagesContext'
+import { MessagesContext, type MessagesOptions, useMessagesOptions } from '@/chat/page/MessagesContext'
 import { MessagesPageMainContent } from '@/chat/page/MessagesPage'
 import { MessageRequestSettingsButton } from '@/chat/requests/MessageRequestSettingsButton'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -9,6 +9,9 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { AppInterop } from '@/core/host/AppInterop'
 import { hasInteropVersion } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
@@ -17,33 +20,46 @@ import { PlayersProvider } from '../players/PlayersProvider'
 import { CorvantaGetAppProvider } from './CorvantaGetAppProvider'
 import { useReturnFromMessages } from './useReturnFromMessages'
 
+const FriendPicker = lazyPart(() => import('@/chat/groups/CorvantaUserFriendsListConnectionLoader'))
+
 const onBlockUser: MessagesOptions['onBlockUser'] = ({ grhPlayerId }) => {
   if (grhPlayerId && hasInteropVersion(5)) AppInterop.onUserBlocked(encodeURIComponent(grhPlayerId))
 }
 
 /** The messages as players have them inside Grimhollow. */
 export default function ExperienceCorvantaThemedDmsPage() {
-  const { t } = useTranslation()
   return (
     <CorvantaGetAppProvider>
       <PlayersProvider>
-        <UserProfileDialogProvider>
-          <OptionsProvider>
-            <ConversationListener />
-            <MessageSlides>
-              <CorvantaExitButton />
-              <UITabPane
-                title={t('MESSAGES')}
-                scrollable={false}
-                renderHeaderEnd={() => <MessageRequestSettingsButton />}
-              >
-                <MessagesPageMainContent />
-              </UITabPane>
-            </MessageSlides>
-          </OptionsProvider>
-        </UserProfileDialogProvider>
+        <ReportDialogProvider>
+          <UserProfileDialogProvider>
+            <OptionsProvider>
+              <ConversationListener />
+              <MessageSlides>
+                <CorvantaExitButton />
+                <ConversationList />
+              </MessageSlides>
+            </OptionsProvider>
+          </UserProfileDialogProvider>
+        </ReportDialogProvider>
       </PlayersProvider>
     </CorvantaGetAppProvider>
+  )
+}
+
+function ConversationList() {
+  const { t } = useTranslation()
+  const { returnToGame } = useMessagesOptions()
+  // Whoever will not go back to it need not wait for it.
+  if (returnToGame) return null
+  return (
+    <UITabPane
+      title={t('MESSAGES')}
+      scrollable={false}
+      renderHeaderEnd={() => <MessageRequestSettingsButton />}
+    >
+      <MessagesPageMainContent />
+    </UITabPane>
   )
 }
 
@@ -51,11 +67,15 @@ function OptionsProvider({ children }: PropsWithChildren) {
   const { hasFeatureFlag } = useFeatureFlags()
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const returnToGame = useReturnFromMessages()
+  useLoadAhead(FriendPicker)
   const disableStickers = !hasFeatureFlag(FeatureFlag.GRH_DM_STICKERS)
   const options = useMemo(
     (): MessagesOptions => ({
       skipsGuidelines: true,
       disableStickers,
+      FriendPicker,
+      showsPartner: true,
+      keepsNamesInSettings: true,
       onClickInvitation: showGetQuillmarDialog,
       onBlockUser,
       returnToGame,

@@ -1,4 +1,3 @@
-import { useCallback } from 'react'
 import { matchPath } from 'react-router'
 import { AppInterop } from '@/core/host/AppInterop'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
@@ -7,25 +6,29 @@ import {
   MessagesRoutes,
   SHORT_GRH_CHAT_ROUTE,
 } from '@/core/navigation/routes/routePatterns'
+import { useRouter } from '@/core/navigation/useRouter'
 import { useMessagePaths } from './useMessagePaths'
 
 const { recentMessages, requests, chat } = ExperienceGrhMessagesRoutes
 const CONVERSATIONS = [chat, MessagesRoutes.chat, SHORT_GRH_CHAT_ROUTE]
 
 const isConversation = (pathname: string) =>
-  pathname !== requests && CONVERSATIONS.some((path) => matchPath(path, pathname))
+  !matchPath(requests, pathname) && CONVERSATIONS.some((path) => matchPath(path, pathname))
+
+const returnToGame = () => void AppInterop.logout()
 
 /**
- * Returns a function to call when the last conversation closes. Whoever has come straight to it is back in the game
- * then, and it returns true. All others have a list to go back to, unless the player has none.
+ * Returns the way back to the game for whoever has seen nothing but conversations, since the game has opened one, and for
+ * players without a list. All others go back to the list, and get none.
  */
-export function useReturnFromMessages(): () => boolean {
-  const { getRouteHistory } = useRouteHistory()
+export function useReturnFromMessages(): (() => void) | undefined {
+  const { pathname } = useRouter().location
+  const visited = [
+    pathname,
+    ...useRouteHistory()
+      .getRouteHistory()
+      .map((route) => route.pathname),
+  ]
   const hasList = useMessagePaths().includes(recentMessages)
-  return useCallback(() => {
-    const hasSeenOtherPage = getRouteHistory().some(({ pathname }) => !isConversation(pathname))
-    if (hasList && hasSeenOtherPage) return false
-    AppInterop.logout()
-    return true
-  }, [getRouteHistory, hasList])
+  return hasList && !visited.every(isConversation) ? undefined : returnToGame
 }

@@ -1,0 +1,195 @@
+import type { Page } from '@playwright/test'
+import { postMessage } from '../backend/chat/messages/postMessage'
+import { writeMessage } from '../backend/chat/messages/StoredMessage'
+import { sendMutation } from '../backend/graphql/sendMutation'
+import { FeatureFlag } from '../src/core/flags/FeatureFlag'
+import { button } from './button'
+import { expectTitle } from './expectTitle'
+import { expectToListen } from './expectToListen'
+import { getDmChannelPath } from './getDmChannelPath'
+import { expect, journey } from './journey'
+import { showKeyboard } from './showKeyboard'
+import { expectGame, openInGame, pressBackInGame } from './simulated'
+
+journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
+
+const LIST = '/experience/grh/messages'
+
+/** The game sends the player to a page, as when they tap one of its notifications. */
+const sendTo = (page: Page, path: string) =>
+  page.evaluate((path) => window.simulatedGame!.emit('navigate', path), path)
+
+const WAYS_TO_GAME: { name: string; channelId: string; leave: (page: Page) => Promise<unknown> }[] = [
+  { name: 'the arrow', channelId: 'mila-1', leave: (page) => button(page, 'Back').dblclick() },
+  { name: 'the phone’s back button', channelId: 'mila-1', leave: pressBackInGame },
+  {
+    name: 'archiving it',
+    channelId: 'mila-1',
+    async leave(page) {
+      await button(page, 'Settings').click()
+      await button(page, 'Archive Conversation').click()
+      await button(page, 'Confirm').click()
+    },
+  },
+  {
+    name: 'leaving the group',
+    channelId: 'mila-3',
+    async leave(page) {
+      await button(page, 'Settings').click()
+      await button(page, 'Leave Conversation').click()
+      await button(page, 'Confirm').click()
+    },
+  },
+  {
+    name: 'declining it',
+    channelId: 'mila-and-a-stranger',
+    leave: (page) => button(page, 'Decline').click(),
+  },
+]
+for (const { name, channelId, leave } of WAYS_TO_GAME) {
+  journey(`a conversation that the game opens leads back there by ${name}`, async ({ page, signIn }) => {
+    await signIn('mila')
+    await openInGame(page, 'GRIMH', {}, getDmChannelPath(channelId))
+    await expect(page.locator('[data-message-id]').first()).toBeVisible()
+    await leave(page)
+    await expectGame(page)
+  })
+}
+
+journey(
+  'a notification opens a conversation over a half written one, whose text is still there afterwards',
+  async ({ page, signIn }) => {
+    await signIn('mila')
+    await openInGame(page, 'GRIMH', {}, LIST)
+    const first = page.getByRole('textbox', { name: 'Message Ines Costa' })
+    await button(page, /^Ines Costa/).click()
+    await first.fill('I am at the')
+    await sendTo(page, '/messages/channel/mila-3')
+    await expectTitle(page, 'Late trams')
+    // Another notification about the same one adds no step.
+    await sendTo(page, '/messages/channel/mila-3?messageId=1')
+    await expect(page).toHaveURL(/messageId/)
+    await pressBackInGame(page)
+    await expect(first).toHaveText('I am at the')
+    await pressBackInGame(page)
+    await expectTitle(page, 'Messages')
+    await expect(page).toHaveURL(LIST)
+    await button(page, 'Back').click()
+    await expectGame(page)
+  },
+)
+
+journey(
+  'without a list, the game opens requests and conversations alone, and the last one leads back',
+  async ({ page, backend, signIn }) => {
+    backend.control.changePerson('mila', { featureFlags: [FeatureFlag.GRH_EXPERIENCE_THEMED_DMS] })
+    await signIn('mila')
+    await openInGame(page, 'GRIMH', {}, '/messages')
+    await expect(page.getByText('Sorry, something went wrong.')).toBeVisible()
+    await openInGame(page, 'GRIMH', {}, '/messages/requests')
+    await button(page, /^Omid Abadi/).click()
+    await button(page, 'Accept').click()
+    await expect(page.getByRole('textbox', { name: 'Message Omid Abadi' })).toBeVisible()
+    await pressBackInGame(page)
+    await expectTitle(page, 'Message Requests')
+    await button(page, 'Back').click()
+    await expectGame(page)
+  },
+)
+
+journey(
+  'what leads out of the messages offers the app instead',
+  async ({ page, backend, baseURL, signIn }) => {
+    const write = (text: string, changes = {}) =>
+      postMessage(backend.control.contextOf('bruno'), 'ada-bruno', 'bruno', writeMessage(text, changes))
+    write(`${baseURL}/e/harbour-walk`)
+    write('', {
+      messageType: 'club-invitation',
+      metadata: { invitationClubId: 'lantern-society', invitationClubVisibility: 'public' },
+    })
+    await signIn('ada')
+    const address = `${LIST}/channel/ada-bruno`
+    await openInGame(page, 'GRIMH', {}, address)
+    for (const way of [button(page, 'Join'), page.getByRole('link', { name: /harbour-walk/ })]) {
+      await way.tap()
+      await expect(page.getByRole('dialog').getByRole('listitem')).toHaveText([
+        'Chat with other hunters',
+        'Connect with local groups',
+      ])
+      await button(page, 'Not now').tap()
+      await expect(page.getByRole('dialog')).toHaveCount(0)
+    }
+    await expect(page).toHaveURL(address)
+    expect(backend.control.getReceived('JoinClubMutation')).toHaveLength(0)
+  },
+)
+
+journey(
+  'a conversation that the game opens is asked for early, and without the list',
+  async ({ page, backend, signIn }) => {
+    const countAsked = () => backend.control.getReceived('DmChannelFetcher_Query').length
+    await signIn('mila')
+    // Most of the app's code only comes when all has been asked.
+    await page.route('**/MainAppRoot-*.js', async (route) => {
+      await expect.poll(countAsked).toBe(1)
+      await route.continue()
+    })
+    await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-1`)
+    await expect(page.locator('[data-message-id]').first()).toBeVisible()
+    expect(countAsked()).toBe(1)
+    expect(backend.control.getReceived('DmConnectionLoaderQuery')).toHaveLength(0)
+  },
+)
+
+for (const isOverlaid of [true, false]) {
+  const way = isOverlaid ? 'covers' : 'shortens'
+  journey(
+    `on a phone held sideways, a keyboard that ${way} the page leaves the last message`,
+    async ({ page, signIn }) => {
+      const size = { width: 844, height: 390 }
+      await page.setViewportSize(size)
+      await signIn('mila')
+      await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-2`)
+      const last = page.locator('[data-message-id]').last()
+      await expect(last).toBeVisible()
+      await page.getByRole('textbox').tap()
+      if (isOverlaid) await showKeyboard(page, 200)
+      else await page.setViewportSize({ ...size, height: 190 })
+      await page.getByRole('textbox').fill('One\nTwo\nThree\nFour\nFive\nSix\nSeven')
+      const header = (await page.locator('header').last().boundingBox())!
+      const getEnds = async () => {
+        const [text, send] = await Promise.all([last.boundingBox(), button(page, 'Send').boundingBox()])
+        return {
+          isTextShown: text!.y + text!.height - 20 > header.y + header.height,
+          isSendShown: send!.y + send!.height < 190,
+        }
+      }
+      await expect.poll(getEnds).toEqual({ isTextShown: true, isSendShown: true })
+    },
+  )
+}
+
+journey.describe(() => {
+  journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5007, longitude: -0.1246 } })
+
+  journey(
+    'a player shares where they are from the game, until they end it elsewhere',
+    async ({ page, backend, signIn }) => {
+      backend.data.settings.client.fastLocationPushIntervalMs = '1000'
+      await signIn('mila')
+      await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-1`)
+      for (const name of ['Share your live location', "Let's go", 'Start sharing live location'])
+        await button(page, name).click()
+      await expect(button(page, "You're sharing your live location")).toBeVisible()
+      const countPositions = () => backend.control.getReceived('LocationHeartbeatMutation').length
+      const before = countPositions()
+      await expect.poll(countPositions).toBeGreaterThan(before + 2)
+
+      await expectToListen(backend, 'mila')
+      const { id: sessionId } = backend.data.locationSharing.at(-1)!
+      await sendMutation(backend, 'mila', 'stopDmLocationSharingSession', { sessionId })
+      await expect(page.getByText('Sharing ended')).toBeVisible()
+      await expect(button(page, 'Share your live location')).toBeVisible()
+    },
+  )
+})
