@@ -97,6 +97,9 @@ journey(
     await button(page, /^Ashveil/).click()
     await button(page, 'Accept').click()
     await expect(page.getByRole('textbox', { name: 'Message Ashveil' })).toBeVisible()
+    // She also lacks the flag for stickers.
+    await expect(button(page, 'Add photo')).toBeVisible()
+    await expect(button(page, 'Stickers')).toHaveCount(0)
     await pressBack(page)
     await expectTitle(page, 'Message Requests')
     await button(page, 'Back').click()

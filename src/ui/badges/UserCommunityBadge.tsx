@@ -6,7 +6,7 @@ import { getUserCommunityRoles, type UserBadges } from './communityRoles'
 
 interface Props extends Pick<BadgeProps, 'size' | 'overflow'> {
   badges: UserBadges
-  /** The game in whose context the person is shown, if another one than everywhere around. Without any, every role counts. */
+  /** The game in whose context the person is shown. By default that of the screen; if that has none, every role counts. */
   game?: string | null
 }
 
