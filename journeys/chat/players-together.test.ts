@@ -39,8 +39,8 @@ journey(
       reader.locator('[data-message-id]').filter({ hasText: text })
     await write(page, 'The den is open')
     await expect(findMessage(phone, 'The den is open')).toContainText('Quirin Abara')
-    await write(phone, 'On my way')
-    await expect(findMessage(page, 'On my way')).toContainText('Nightjar')
+    await write(phone, 'I bring the lantern')
+    await expect(findMessage(page, 'I bring the lantern')).toContainText('Nightjar')
 
     await button(page, 'Settings').click()
     await expect(page.getByRole('dialog', { name: 'Nightjar, Farid Haddad' })).toBeVisible()
