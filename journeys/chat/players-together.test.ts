@@ -28,10 +28,12 @@ journey(
     backend.data.friends.byPerson.get('bruno').friendIds = ['cleo']
 
     await signIn('quirin')
-    await openInGame(page, 'GRIMH', {}, '/messages')
-    await button(page, /^Nightjar, Farid Haddad/).click()
     const phone = await openSecondPage()
-    await openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id))
+    await Promise.all([
+      openInGame(page, 'GRIMH', {}, '/messages'),
+      openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id)),
+    ])
+    await button(page, /^Nightjar, Farid Haddad/).click()
     await expectTitle(phone, 'Quirin Abara, Farid Haddad')
     for (const person of ['quirin', 'bruno']) await expectToListen(backend, person)
 
