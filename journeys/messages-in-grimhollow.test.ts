@@ -138,6 +138,8 @@ journey(
   'a conversation that the game opens is asked for early, and without the list',
   async ({ page, backend, signIn }) => {
     const countAsked = () => backend.control.getReceived('DmChannelFetcher_Query').length
+    // After a slow start, the app would ask once more for what it may have missed.
+    await page.clock.setFixedTime(Date.now())
     await signIn('mila')
     // Most of the app's code only comes when all has been asked.
     await page.route('**/MainAppRoot-*.js', async (route) => {
@@ -196,7 +198,8 @@ journey.describe(() => {
   journey(
     'a player shares where they are from the game, until they end it elsewhere',
     async ({ page, backend, signIn }) => {
-      backend.data.settings.client.fastLocationPushIntervalMs = '1000'
+      // Of somebody who stands still, only every fifth position is sent.
+      backend.data.settings.client.fastLocationPushIntervalMs = '200'
       await signIn('mila')
       await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-1`)
       for (const name of ['Share your live location', "Let's go", 'Start sharing live location'])

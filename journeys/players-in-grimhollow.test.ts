@@ -3,6 +3,7 @@ import type { Backend } from '../backend/createBackend'
 import { createGameProfile } from '../backend/users/game-profiles/GameProfile'
 import { button } from './button'
 import { scrollToNumber } from './chat/scrollToNumber'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
 
@@ -59,6 +60,7 @@ for (const InteropVersion of [3, 5, 8]) {
     async ({ backend, page, signIn }) => {
       const [writer] = prepareHunters(backend).filter((id) => id !== 'mila')
       await page.clock.install()
+      const untilAnswered = followRequests(page)
       await signIn('mila')
       await openInGame(
         page,
@@ -68,10 +70,11 @@ for (const InteropVersion of [3, 5, 8]) {
       )
       await page.getByRole('textbox', { name: /Message/ }).fill('Who is there?')
       await button(page, 'Send').tap()
-      await expect(page.getByText('Who is there?')).toBeVisible()
+      await expect(page.locator('[data-message-id]', { hasText: 'Who is there?' })).toBeVisible()
       const isAsked = InteropVersion > 3
       if (isAsked) await expect.poll(() => getAsked(page)).toContain('me')
 
+      await untilAnswered()
       await page.clock.fastForward(31_000)
       await page.evaluate(() =>
         window.simulatedGame!.answer('getAvatarImage', { never: false, data: { imageDataUrl: 7 } }),

@@ -128,9 +128,11 @@ describe('a conversation', () => {
   }
 
   it('hears somebody, also three hundred times within a second', async () => {
-    const start = performance.now()
+    // The processor's time, in microseconds: on a busy machine the clock also measures what others do.
+    const start = process.cpuUsage()
     const messageId = backend.control.say('cleo', 'lake-crew', 'Hello', 300)
-    expect(performance.now() - start).toBeLessThan(1000)
+    const { user, system } = process.cpuUsage(start)
+    expect(user + system).toBeLessThan(1_000_000)
     const [newest] = await readNewest(1)
     expect(newest).toMatchObject({
       messageId,

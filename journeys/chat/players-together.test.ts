@@ -28,10 +28,12 @@ journey(
     backend.data.friends.byPerson.get('bruno').friendIds = ['cleo']
 
     await signIn('quirin')
-    await openInGame(page, 'GRIMH', {}, '/messages')
-    await button(page, /^Nightjar, Farid Haddad/).click()
     const phone = await openSecondPage()
-    await openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id))
+    await Promise.all([
+      openInGame(page, 'GRIMH', {}, '/messages'),
+      openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id)),
+    ])
+    await button(page, /^Nightjar, Farid Haddad/).click()
     await expectTitle(phone, 'Quirin Abara, Farid Haddad')
     for (const person of ['quirin', 'bruno']) await expectToListen(backend, person)
 
@@ -39,8 +41,8 @@ journey(
       reader.locator('[data-message-id]').filter({ hasText: text })
     await write(page, 'The den is open')
     await expect(findMessage(phone, 'The den is open')).toContainText('Quirin Abara')
-    await write(phone, 'On my way')
-    await expect(findMessage(page, 'On my way')).toContainText('Nightjar')
+    await write(phone, 'I bring the lantern')
+    await expect(findMessage(page, 'I bring the lantern')).toContainText('Nightjar')
 
     await button(page, 'Settings').click()
     await expect(page.getByRole('dialog', { name: 'Nightjar, Farid Haddad' })).toBeVisible()

@@ -14,6 +14,7 @@ it.each([
   ['a group by its name', 'dm_group', 'Crew', [ada, bruno], ['Crew', '3 members']],
   ['one without a name by two people', 'dm_group', '', [ada, bruno], ['Ada, Bruno', '3 members']],
   ['and the count of the others', 'dm_group', '', [cleo, ada, bruno], ['cleo, Ada + 1', '4 members']],
+  ['who has no name among the others', 'dm_group', '', [{}, ada, bruno], ['Ada, Bruno + 1', '4 members']],
   ['a talk by the other one', 'dm_one_one', 'Talk', [ada], ['Ada', '@ada']],
   ['a talk with somebody without a name', 'dm_one_one', '', [cleo], ['cleo', '@cleo']],
   ['a talk that the other one has left', 'dm_one_one', '', [], ['', '']],

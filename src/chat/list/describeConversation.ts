@@ -11,9 +11,12 @@ export interface Conversation {
   readonly members: readonly Person[]
 }
 
-/** "Ada, Bruno + 3" */
-export const formatNameList = (names: readonly string[]): string =>
-  names.slice(0, 2).join(', ') + (names.length > 2 ? ` + ${names.length - 2}` : '')
+/** "Ada, Bruno + 3". Who has no name counts among the others. */
+export function formatNameList(names: readonly string[]): string {
+  const first = names.filter(Boolean).slice(0, 2)
+  const others = names.length - first.length
+  return first.join(', ') + (first.length && others ? ` + ${others}` : '')
+}
 
 /** How a conversation is called: a group by its own name, direct messages by the other person's. */
 export function describeConversation(
