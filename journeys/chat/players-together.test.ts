@@ -6,7 +6,7 @@ import { expectTitle } from '../expectTitle'
 import { expectToListen } from '../expectToListen'
 import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, journey } from '../journey'
-import { openInGame, openOnPhone, phoneOf } from '../simulated'
+import { expectGame, openInGame, openOnPhone, phoneOf } from '../simulated'
 
 /** In Grimhollow, they are called otherwise than in the app. */
 function letPlay({ data }: Backend, players: Record<string, string>) {
@@ -70,6 +70,16 @@ journey(
     await expect(page.getByText('Den watch')).toHaveCount(0)
   },
 )
+
+journey('whoever leaves a conversation that the game has opened is back there', async ({ page, signIn }) => {
+  await signIn('quirin')
+  await openInGame(page, 'GRIMH', {}, getDmChannelPath('quirin-3'))
+  await button(page, 'Settings').click()
+  await button(page, 'Leave Conversation').click()
+  await button(page, 'Confirm').click()
+  await expectGame(page)
+  await expect(page).toHaveURL(/quirin-3$/)
+})
 
 for (const { version, told } of [
   { version: 5, told: ['uniwebview://?playerId=bruno%40grimhollow&action=onUserBlocked'] },

@@ -35,8 +35,7 @@ export default function DMSettingsPane({ jumpToMessage, closeConversation, ...pr
   const [cameFrom] = useRouteHistory().getRouteHistory()
   const goToList = () => {
     controls.close()
-    if (returnToGame?.()) return
-    if (cameFrom?.pathname === getMessagesPath()) closeConversation()
+    if (returnToGame || cameFrom?.pathname === getMessagesPath()) closeConversation()
     else navigate(getMessagesPath(), { replace: true })
   }
   const Settings = channel.type === ChannelType.DM_GROUP ? GroupDMSettings : DMSettings
