@@ -31,7 +31,7 @@ export default function MessagesPageMainContent() {
   return (
     <>
       {isEditing && (
-        <HeaderEnd isAlone>
+        <HeaderEnd>
           <UIButton fill="clear" size="small" onClick={endEditing}>
             {t('DONE')}
           </UIButton>
