@@ -44,7 +44,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
-  const { disableStickers, showsPartner } = useMessagesOptions()
+  const { isInGame, disableStickers } = useMessagesOptions()
   const findMembers = useMemberSearch()
   const { hasFeatureFlag } = useFeatureFlags()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
@@ -121,7 +121,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
 
   return (
     <MembersContext value={members}>
-      {showsPartner && isBetweenTwo && partner && (
+      {isInGame && isBetweenTwo && partner && (
         <HeaderPicture>
           <PersonAvatar person={partner} size={28} opensProfile reportContext={ReportContext.DM_CHAT} />
         </HeaderPicture>

@@ -58,8 +58,8 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
   const { showErrorToast } = useToast()
   const { viewUser } = useUserProfileDialog()
   const getName = usePersonName()
-  const { keepsNamesInSettings } = useMessagesOptions()
-  const getTitleName = keepsNamesInSettings ? getName : ({ username }: Person) => username ?? ''
+  const { isInGame } = useMessagesOptions()
+  const getTitleName = isInGame ? getName : ({ username }: Person) => username ?? ''
   const title = name || formatNameList(members.map(getTitleName))
 
   const editing = useDialog((_, controls) => <EditGroupPane {...controls} channel={channel} />)

@@ -63,7 +63,7 @@ interface Props {
 
 function Conversations({ list, search, isEditing, setIsEditing, ...props }: Props) {
   const { t } = useTranslation()
-  const { skipsGuidelines } = useMessagesOptions()
+  const { isInGame } = useMessagesOptions()
   const { connectionItems, reload, getScrollableContainer } = list
   const me = useFragmentData(
     graphql`
@@ -82,7 +82,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
   })
   return (
     <>
-      {!skipsGuidelines && <DirectMessageDisclaimer me={me} />}
+      {!isInGame && <DirectMessageDisclaimer me={me} />}
       <div tabIndex={-1} className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && (
           <div className={styles.requests}>
