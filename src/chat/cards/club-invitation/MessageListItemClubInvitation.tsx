@@ -5,9 +5,9 @@ import { optional, text } from '@/core/realtime/jsonReaders'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import { useMessagesOptions } from '../../core/MessagesContext'
 import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
 import { SenderName } from '../../core/row/SenderName'
-import { useMessagesOptions } from '../../page/MessagesContext'
 import { InvitationPlaceholder } from './InvitationPlaceholder'
 
 const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlaceholder)

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo } from 'react'
+import { MessagesContext, type MessagesOptions, useMessagesOptions } from '@/chat/core/MessagesContext'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MessageSlides } from '@/chat/page/MessageSlides'
-import { MessagesContext, type MessagesOptions, useMessagesOptions } from '@/chat/page/MessagesContext'
 import { MessagesPageMainContent } from '@/chat/page/MessagesPage'
 import { MessageRequestSettingsButton } from '@/chat/requests/MessageRequestSettingsButton'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
