@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import { IN_GRIMHOLLOW, type Setting } from './journeys/journey'
 import { findChromium } from './scripts/findChromium'
 import { WORKERS } from './testing/workers'
 
@@ -9,7 +10,7 @@ const UNUSED_FEATURES = [
   'PaintHolding',
 ].join()
 
-export default defineConfig({
+export default defineConfig<Setting>({
   testDir: 'journeys',
   globalSetup: './scripts/installWebKit',
   fullyParallel: true,
@@ -21,6 +22,10 @@ export default defineConfig({
   timeout: 90_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
+  projects: [
+    { name: 'app' },
+    { name: 'Grimhollow', grep: new RegExp(IN_GRIMHOLLOW.tag), use: { isInGrimhollow: true } },
+  ],
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,

@@ -1,34 +1,38 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Backend } from '../backend/createBackend'
 import { expectToListen } from './expectToListen'
-import { expect, journey } from './journey'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 const write = ({ control }: Backend, channelId: string) =>
   control.say(channelId.slice('ada-'.length), channelId, 'Hello')
 
-journey('a tap opens the row that was touched, though others move up', async ({ page, backend, openApp }) => {
-  const [touched, writing] = backend.control.crowdConversations('ada', 2)
-  await openApp('/messages')
-  const rows = page.locator('[data-test-name]')
-  const getNames = () => rows.evaluateAll((all) => all.map((row) => row.getAttribute('data-test-name')))
-  await expect(rows.first()).toHaveAttribute('data-test-name', 'Bruno Okafor')
-  await expectToListen(backend, 'ada')
-  const before = await getNames()
-  const row = rows.nth(before.length - 2)
-  const { x, y } = (await row.boundingBox())!
+journey(
+  'a tap opens the row that was touched, though others move up',
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp }) => {
+    const [touched, writing] = backend.control.crowdConversations('ada', 2)
+    await openApp('/messages')
+    const rows = page.locator('[data-test-name]')
+    const getNames = () => rows.evaluateAll((all) => all.map((row) => row.getAttribute('data-test-name')))
+    await expect(rows.first()).toHaveAttribute('data-test-name', 'Bruno Okafor')
+    await expectToListen(backend, 'ada')
+    const before = await getNames()
+    const row = rows.nth(before.length - 2)
+    const { x, y } = (await row.boundingBox())!
 
-  const session = await page.context().newCDPSession(page)
-  const touchPoints = [{ x: x + 100, y: y + 20 }]
-  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints })
-  write(backend, writing!)
-  // The count shows at once, but the row stays where it is.
-  await expect(rows.last().getByText('1', { exact: true })).toBeVisible()
-  expect(await getNames()).toEqual(before)
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  await page.waitForURL(`/messages/channel/${touched}`)
-  await page.goBack()
-  await expect(rows.first()).toHaveAttribute('data-test-name', before.at(-1)!)
-})
+    const session = await page.context().newCDPSession(page)
+    const touchPoints = [{ x: x + 100, y: y + 20 }]
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints })
+    write(backend, writing!)
+    // The count shows at once, but the row stays where it is.
+    await expect(rows.last().getByText('1', { exact: true })).toBeVisible()
+    expect(await getNames()).toEqual(before)
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await page.waitForURL(`**/messages/channel/${touched}`)
+    await page.goBack()
+    await expect(rows.first()).toHaveAttribute('data-test-name', before.at(-1)!)
+  },
+)
 
 journey('a message costs a long list hardly more than a short one', async ({ page, backend, openApp }) => {
   const channelIds = backend.control.crowdConversations('ada', 1500)

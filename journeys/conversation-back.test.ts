@@ -4,8 +4,8 @@ import { expectTitle } from './expectTitle'
 import { expectToListen } from './expectToListen'
 import { findButtons } from './findButtons'
 import { getDmChannelPath } from './getDmChannelPath'
-import { expect, journey } from './journey'
-import { openOnPhone, phoneOf, pressBack } from './simulated'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
+import { pressBack } from './simulated'
 
 /** Opens a page as a link in the app does. */
 const follow = (page: Page, path: string) =>
@@ -24,10 +24,10 @@ const WAYS = {
 for (const [way, goBack] of Object.entries(WAYS)) {
   journey(
     `${way} closes one conversation, and the list stands where it was`,
-    async ({ page, backend, openApp }) => {
-      if (way === 'the phone’s button')
-        await openOnPhone(page, 'android', phoneOf(backend, 'mila'), '/messages')
-      else await openApp('/messages', { as: 'mila' })
+    // A game has no such button.
+    way === 'the browser’s button' ? {} : IN_GRIMHOLLOW,
+    async ({ page, backend, openApp, isInGrimhollow }) => {
+      await openApp('/messages', { as: 'mila', phone: way === 'the phone’s button' ? 'android' : undefined })
       await expectToListen(backend, 'mila')
 
       // On the list's second page.
@@ -66,6 +66,8 @@ for (const [way, goBack] of Object.entries(WAYS)) {
       await goBack(page)
       await expectList()
 
+      // There are no other tabs.
+      if (isInGrimhollow) return
       await page.getByRole('link', { name: 'Groups' }).click()
       await expect(page).toHaveURL(/clubs/)
       await follow(page, getDmChannelPath('mila-0'))

@@ -4,8 +4,8 @@ import { button } from './button'
 import { expectToReachEnd } from './chat/expectToReachEnd'
 import { expectTitle } from './expectTitle'
 import { getDmChannelPath } from './getDmChannelPath'
-import { expect, journey } from './journey'
-import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
+import { expectGame, pressBack, tapPush } from './simulated'
 
 const putAway = (page: Page, isAway: boolean) =>
   page.evaluate((isActive) => window.simulatedPhone!.arrange({ isActive }), !isAway)
@@ -15,14 +15,15 @@ const expectPresence = ({ data }: Backend, channelId: string | null) =>
 
 journey(
   'a notification opens a conversation at what it is about, and back leads where one was',
-  async ({ page, backend }) => {
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp }) => {
     const messages = backend.data.messages.get('long-march')
     const [wanted, newest] = [messages[5000]!, messages.at(-1)!]
     const row = (id: string) => page.locator(`[data-message-id="${id}"]`)
     const [march, bruno] = ['long-march', 'ada-bruno'].map(getDmChannelPath) as [string, string]
     const marchMessage = `${march}?messageId=${wanted.messageId}`
 
-    await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/messages')
+    await openApp('/messages', { phone: 'android' })
     await button(page, /Bruno Okafor/).click()
     await expectTitle(page, 'Bruno Okafor')
 
@@ -49,55 +50,62 @@ journey(
   },
 )
 
-journey('only what somebody has seen becomes read', async ({ page, backend, expectedErrors }) => {
-  const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
-  const getBadge = () =>
-    page.evaluate(
-      () =>
-        window.simulatedPhone!.calls.findLast(({ method }) => method.endsWith('.setBadgeCount'))?.options
-          ?.count,
-    )
-  const tab = page.getByRole('link', { name: 'Messages' })
-  const unread = tab.getByRole('img', { name: 'Unread' })
-  backend.control.say('bruno', 'ada-bruno', 'Are you there?')
-  await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/messages')
-  await expect(unread).toBeVisible()
+journey(
+  'only what somebody has seen becomes read',
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, isInGrimhollow, expectedErrors }) => {
+    const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
+    const getBadge = () =>
+      page.evaluate(
+        () =>
+          window.simulatedPhone!.calls.findLast(({ method }) => method.endsWith('.setBadgeCount'))?.options
+            ?.count,
+      )
+    const tab = page.getByRole('link', { name: 'Messages' })
+    const unread = tab.getByRole('img', { name: 'Unread' })
+    backend.control.say('bruno', 'ada-bruno', 'Are you there?')
+    await openApp('/messages', { phone: 'ios' })
+    // The game has no tab bar, and its phone shows no badge for the app.
+    if (!isInGrimhollow) await expect(unread).toBeVisible()
 
-  expectedErrors.push(/500/, /fetchMessages/)
-  backend.control.answer('fetchMessagesFromChatv2_Query', { status: 500 })
-  await button(page, /Bruno Okafor/).click()
-  await expectPresence(backend, 'ada-bruno')
-  await expect(page.getByText('Cannot connect to chat.')).toBeVisible()
-  await page.waitForTimeout(1500)
-  expect(countReadings()).toBe(0)
-  await button(page, 'Reload').click()
-  await expect.poll(getBadge).toBe(0)
+    expectedErrors.push(/500/, /fetchMessages/)
+    backend.control.answer('fetchMessagesFromChatv2_Query', { status: 500 })
+    await button(page, /Bruno Okafor/).click()
+    await expectPresence(backend, 'ada-bruno')
+    await expect(page.getByText('Cannot connect to chat.')).toBeVisible()
+    await page.waitForTimeout(1500)
+    expect(countReadings()).toBe(0)
+    await button(page, 'Reload').click()
+    await expect.poll(countReadings).toBe(1)
+    if (!isInGrimhollow) await expect.poll(getBadge).toBe(0)
 
-  // Another conversation covers it.
-  await tapPush(page, getDmChannelPath('long-march'))
-  await expectPresence(backend, 'long-march')
-  await expect.poll(countReadings).toBe(2)
-  backend.control.say('bruno', 'ada-bruno', 'Hello?')
-  await pressBack(page)
-  await expectPresence(backend, 'ada-bruno')
-  await expect(page.getByText('Hello?')).toBeInViewport()
-  await expect.poll(countReadings).toBe(3)
+    // Another conversation covers it.
+    await tapPush(page, getDmChannelPath('long-march'))
+    await expectPresence(backend, 'long-march')
+    await expect.poll(countReadings).toBe(2)
+    backend.control.say('bruno', 'ada-bruno', 'Hello?')
+    await pressBack(page)
+    await expectPresence(backend, 'ada-bruno')
+    await expect(page.getByText('Hello?')).toBeInViewport()
+    await expect.poll(countReadings).toBe(3)
 
-  // The phone is in a pocket.
-  await putAway(page, true)
-  await expectPresence(backend, null)
-  backend.control.say('bruno', 'ada-bruno', 'Well then')
-  await expect(page.getByText('Well then')).toBeVisible()
-  await page.waitForTimeout(1500)
-  expect(countReadings()).toBe(3)
-  await putAway(page, false)
-  await expectPresence(backend, 'ada-bruno')
-  await expect.poll(countReadings).toBe(4)
+    // The phone is in a pocket. A simulated game can't be put there.
+    if (isInGrimhollow) return
+    await putAway(page, true)
+    await expectPresence(backend, null)
+    backend.control.say('bruno', 'ada-bruno', 'Well then')
+    await expect(page.getByText('Well then')).toBeVisible()
+    await page.waitForTimeout(1500)
+    expect(countReadings()).toBe(3)
+    await putAway(page, false)
+    await expectPresence(backend, 'ada-bruno')
+    await expect.poll(countReadings).toBe(4)
 
-  await pressBack(page)
-  await expectPresence(backend, null)
-  await expect(unread).toBeHidden()
-})
+    await pressBack(page)
+    await expectPresence(backend, null)
+    await expect(unread).toBeHidden()
+  },
+)
 
 journey('who scrolls down to a new message has read it', async ({ page, backend, openApp }) => {
   const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
@@ -120,7 +128,8 @@ journey('who scrolls down to a new message has read it', async ({ page, backend,
 
 journey(
   'a link to a conversation shows where one is, however slow the network',
-  async ({ page, backend, openApp }) => {
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, isInGrimhollow }) => {
     let sendCode = () => {}
     const isCodeWanted = new Promise<void>((resolve) => {
       sendCode = resolve
@@ -142,12 +151,14 @@ journey(
     await expectTitle(page, 'Bruno Okafor')
     expect(await header.boundingBox()).toEqual(place)
     await back.click()
-    await expect(page).toHaveURL(/\/(map|activity-center)/)
+    if (isInGrimhollow) await expectGame(page)
+    else await expect(page).toHaveURL(/\/(map|activity-center)/)
   },
 )
 
 journey(
   'nobody writes to whom they have blocked, until they unblock them',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     backend.control.changePerson('ada', { blockedIds: ['bruno'] })
     await openApp(getDmChannelPath('ada-bruno'))
@@ -160,15 +171,21 @@ journey(
   },
 )
 
-journey('who archives a conversation is back in the list, without it', async ({ page, openApp }) => {
-  await openApp('/messages')
-  const bruno = button(page, /Bruno Okafor/)
-  await bruno.click()
-  await button(page, 'Settings').click()
-  await button(page, 'Archive Conversation').click()
-  await button(page, 'Confirm').click()
-  await expectTitle(page, 'Messages')
-  await expect(bruno).toHaveCount(0)
-  await page.goBack()
-  await expect(page).toHaveURL(/\/(map|activity-center)/)
-})
+journey(
+  'who archives a conversation is back in the list, without it',
+  IN_GRIMHOLLOW,
+  async ({ page, openApp, isInGrimhollow }) => {
+    await openApp('/messages')
+    const bruno = button(page, /Bruno Okafor/)
+    await bruno.click()
+    await button(page, 'Settings').click()
+    await button(page, 'Archive Conversation').click()
+    await button(page, 'Confirm').click()
+    await expectTitle(page, 'Messages')
+    await expect(bruno).toHaveCount(0)
+    // Inside the game, there is nothing before the list.
+    if (isInGrimhollow) return
+    await page.goBack()
+    await expect(page).toHaveURL(/\/(map|activity-center)/)
+  },
+)

@@ -1,12 +1,15 @@
 import { button } from './button'
-import { expect, journey } from './journey'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 journey(
   'somebody mutes a conversation for good, and finds an old message among the pinned ones',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     // The longest conversation, between two people alone.
     const longest = backend.data.chat.channels.find(({ id }) => id === 'long-march')!
     Object.assign(longest, { memberIds: ['ada', 'bruno'], isGroup: false })
+    for (const message of backend.data.messages.get('long-march'))
+      if (message.senderId !== 'ada') message.senderId = 'bruno'
     const pinned = backend.data.messages.get('long-march')[299]!
     pinned.pinnedById = 'bruno'
 

@@ -5,7 +5,7 @@ import { button } from './button'
 import { expectToListen } from './expectToListen'
 import { expect, journey } from './journey'
 import { openAsFirst } from './openAsFirst'
-import { expectGame, pressBackInGame, simulatedPath } from './simulated'
+import { expectGame, pressBack, simulatedPath } from './simulated'
 
 const GROUPS = '/experience/clubs'
 
@@ -19,7 +19,7 @@ journey(
     await openAsFirst(page, baseURL + simulatedPath(`${group}/riverside-raiders-general`, 'MRL', {}))
     const title = (name: string) => page.getByRole('heading', { name, exact: true })
     await expect(title('#General')).toBeVisible()
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(page).toHaveURL(at(group))
 
     await button(page, 'Riverside Raiders').click()
@@ -32,14 +32,14 @@ journey(
     await expect(button(profile, 'Ban from Group')).toBeVisible()
     // The rest of the app is out of reach from here.
     await expect(button(profile, /message|invite/i)).toHaveCount(0)
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(profile).toHaveCount(0)
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(title('Members')).toHaveCount(0)
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await expect(page).toHaveURL(at(group))
-    await pressBackInGame(page)
+    await pressBack(page)
     await expectGame(page)
   },
 )
@@ -72,13 +72,13 @@ journey(
     await page.getByRole('link', { name: /sunday-picnic/ }).click()
     await expect(page).toHaveURL(at(`${GROUPS}/riverside-raiders/feed`))
     await expect(page.getByRole('dialog', { name: 'Sunday picnic' })).toBeVisible()
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     for (const path of [channel, group, '/activity-center']) {
       await button(page, 'Back').click()
       await expect(page).toHaveURL(at(path))
     }
-    await pressBackInGame(page)
+    await pressBack(page)
     await expectGame(page)
   },
 )
@@ -144,7 +144,7 @@ for (const [deed, person, clubId, leave] of WAYS_OUT) {
       await leave({ page, backend })
       await expect(page).toHaveURL(at('/activity-center'))
       await expect(page.getByRole('dialog')).toHaveCount(0)
-      await pressBackInGame(page)
+      await pressBack(page)
       await expectGame(page)
     },
   )

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
-import { expectGame, openInGame, openOnPhone, phoneOf, pressBackInGame } from './simulated'
+import { expectGame, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
@@ -30,7 +30,7 @@ journey('a greeting lies over the app until the player has taken a look', async 
 
   await page.reload()
   await expect(look).toBeVisible()
-  await pressBackInGame(page)
+  await pressBack(page)
   await expectGame(page)
 
   await page.reload()
@@ -44,7 +44,7 @@ journey('a greeting lies over the app until the player has taken a look', async 
 
   await openInGame(page, 'MRL', {}, '/activity-center?mrlIntent=share')
   await expect(page.getByRole('link', { name: 'Open Quillmar' })).toHaveAttribute('href', /\/link\/.*af_dp=/)
-  await pressBackInGame(page)
+  await pressBack(page)
   await expect(toggle).toBeVisible()
   expect(await page.evaluate(() => window.simulatedGame!.isOpen)).toBe(true)
 
@@ -65,7 +65,7 @@ journey(
     const offer = page.getByRole('dialog', { name: 'Get Quillmar' })
     await expect(offer).toBeVisible(DRAWN)
     await expect(page).toHaveURL(/\/map/)
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(offer).toBeHidden()
 
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/404'))
@@ -77,9 +77,9 @@ journey(
     const meetup = page.getByRole('dialog', { name: 'Harbour walk' })
     await meetup.getByRole('button', { name: 'Group Harbour Hunters' }).click()
     await expect(offer).toBeVisible()
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(offer).toBeHidden()
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(meetup).toBeHidden()
     await expect(page).toHaveURL('/activity-center')
 

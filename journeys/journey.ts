@@ -7,15 +7,32 @@ import {
 } from '@playwright/test'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
+import type { Platform } from '../backend/simulated/phone/Phone'
 import { findAccessibilityProblems } from './findAccessibilityProblems'
+import { NAME_OUTSIDE, nameHunters } from './nameHunters'
+import { openOnPhone, phoneOf } from './simulated'
 
-interface Fixtures {
+export interface Setting {
+  /**
+   * All pages are inside Grimhollow. Journeys with the tag `IN_GRIMHOLLOW` run there, too, and ask for this before they
+   * do what the game leaves out.
+   */
+  isInGrimhollow: boolean
+}
+
+/** A journey that people make in the app and inside Grimhollow alike. */
+export const IN_GRIMHOLLOW = { tag: '@Grimhollow' }
+
+interface Fixtures extends Setting {
   backend: Backend
   site: Site
   /** Signs a made-up person in, before the first page is opened. */
   signIn(person: string): Promise<void>
-  /** Opens an address as somebody who is signed in. By default it is the list of the first tab, since a map is slow. */
-  openApp(path?: string, options?: { as?: string }): Promise<void>
+  /**
+   * Opens an address as somebody who is signed in. By default it is the list of the first tab, since a map is slow. With
+   * `phone`, the app runs on a simulated one, unless it runs inside a game.
+   */
+  openApp(path?: string, options?: { as?: string; phone?: Platform }): Promise<void>
   /**
    * A page in a browser of its own, for a second person. With `as`, they are signed in on the web, which admits only
    * administrators.
@@ -38,21 +55,30 @@ async function signInAtFirstLoad(page: Page, { control }: Backend, person: strin
   page.once('domcontentloaded', () => script.dispose())
 }
 
+const enterGrimhollow = (context: BrowserContext, { origin }: Site) =>
+  context.addCookies([{ name: 'simulated', value: 'GRIMH', url: origin }])
+
 /**
  * A journey through the built app with a backend of its own, whose addresses `page` opens. The screen on which it ends
  * is checked for accessibility problems.
  */
 export const journey = base.extend<Fixtures>({
+  isInGrimhollow: [false, { option: true }],
+
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of what a fixture needs
   expectedErrors: async ({}, use) => use([]),
 
-  // biome-ignore lint/correctness/noEmptyPattern: as above
-  backend: async ({}, use) => use(createBackend()),
+  backend: async ({ isInGrimhollow }, use) => {
+    const backend = createBackend()
+    if (isInGrimhollow) nameHunters(backend)
+    await use(backend)
+  },
 
   signIn: async ({ backend, page }, use) => use((person) => signInAtFirstLoad(page, backend, person)),
 
-  openApp: async ({ page, signIn }, use) =>
-    use(async (path = '/activity-center', { as = 'ada' } = {}) => {
+  openApp: async ({ page, backend, signIn, isInGrimhollow }, use) =>
+    use(async (path = '/activity-center', { as = 'ada', phone } = {}) => {
+      if (phone && !isInGrimhollow) return void (await openOnPhone(page, phone, phoneOf(backend, as), path))
       await signIn(as)
       await page.goto(path)
     }),
@@ -77,8 +103,9 @@ export const journey = base.extend<Fixtures>({
     if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join('\n')}`)
   },
 
-  page: async ({ page, watchErrors }, use, testInfo) => {
+  page: async ({ page, site, isInGrimhollow, watchErrors }, use, testInfo) => {
     watchErrors(page.context())
+    if (isInGrimhollow) await enterGrimhollow(page.context(), site)
     // The gallery loads more files than a browser lists by itself, and `untilLoaded` reads that list.
     await page.addInitScript(() => performance.setResourceTimingBufferSize(1000))
     await use(page)
@@ -90,14 +117,16 @@ export const journey = base.extend<Fixtures>({
       for (let tries = 1; problems.length && tries < 5; tries++)
         problems = await findAccessibilityProblems(page)
       expect(problems).toEqual([])
+      if (isInGrimhollow) await expect(page.getByText(NAME_OUTSIDE)).toHaveCount(0)
     }
   },
 
-  openSecondPage: async ({ browser, backend, site, watchErrors }, use) => {
+  openSecondPage: async ({ browser, backend, site, isInGrimhollow, watchErrors }, use) => {
     const pages: Page[] = []
     await use(async ({ as, ...options } = {}) => {
       const page = await browser.newPage({ baseURL: site.origin, ...options })
       watchErrors(page.context())
+      if (isInGrimhollow) await enterGrimhollow(page.context(), site)
       if (as) await signInAtFirstLoad(page, backend, as)
       pages.push(page)
       return page

@@ -6,14 +6,27 @@ import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
 import { followRequests } from './followRequests'
 import { getDmChannelPath } from './getDmChannelPath'
-import { expect, journey } from './journey'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from './simulated'
 
 const CHANNEL = '/clubs/harbour-hunters/harbour-hunters-raids'
 const permissions = ['geolocation']
 
-journey.use({ permissions, geolocation: { latitude: 51.5007, longitude: -0.1246 }, deviceScaleFactor: 1 })
+const START = { latitude: 51.5007, longitude: -0.1246 }
+
+journey.use({ permissions, geolocation: START, deviceScaleFactor: 1 })
+
+/** Inside a game, the app learns from there where the phone is. */
+async function moveTo(page: Page, place: typeof START): Promise<void> {
+  await page.context().setGeolocation(place)
+  await page.evaluate(
+    (coords) => window.simulatedGame?.answer('Geolocation.getCurrentPosition', { data: { coords } }),
+    { ...place, accuracy: 12 },
+  )
+}
+
+const FLAGS = [FeatureFlag.DM_LOCATION_SHARE, FeatureFlag.GRH_EXPERIENCE_THEMED_DMS]
 
 /** For the first time, from a conversation. */
 async function share(page: Page): Promise<void> {
@@ -47,16 +60,17 @@ journey(
 
 journey(
   'somebody who reads older messages shares their location: the news reaches all at once, and they can end it',
-  async ({ page, backend, openSecondPage }) => {
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, openSecondPage }) => {
     const channel = 'long-march'
     const path = getDmChannelPath(channel)
-    backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+    backend.control.changePerson('ada', { featureFlags: FLAGS })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const other = await openSecondPage({ as: 'bruno' })
     await other.goto(path)
     await expectToListen(backend, 'bruno', topicsOfChannel(channel).chatV2TopicId)
     const older = backend.data.messages.get(channel)[5000]!.messageId
-    await openOnPhone(page, 'android', phoneOf(backend, 'ada'), `${path}?messageId=${older}`)
+    await openApp(`${path}?messageId=${older}`, { phone: 'android' })
 
     await share(page)
     for (const screen of [page, other]) await expect(button(screen, 'View live location')).toBeInViewport()
@@ -71,10 +85,11 @@ journey(
 
 journey(
   'whoever shares their location is followed until the hour is over, and stays at their last place while offline',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     const path = getDmChannelPath('ada-bruno')
-    backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+    backend.control.changePerson('ada', { featureFlags: FLAGS })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     // As fast as the settings go, in place of 20 seconds each.
     Object.assign(backend.data.settings.client, {
@@ -82,6 +97,7 @@ journey(
       fastLocationPushIntervalMs: '1000',
     })
     await openApp(path)
+    await moveTo(page, START)
     await share(page)
     await expect(button(page, "You're sharing your live location")).toBeVisible()
 
@@ -92,7 +108,7 @@ journey(
     const getX = async () => Math.round((await marker.boundingBox())!.x)
     await expect(marker).toBeVisible()
     const start = await getX()
-    await page.context().setGeolocation({ latitude: 51.5007, longitude: -0.1236 })
+    await moveTo(page, { ...START, longitude: -0.1236 })
     await expect.poll(getX).toBeGreaterThan(start + 20)
 
     await page.context().setOffline(true)
@@ -113,7 +129,7 @@ journey(
 )
 
 journey('after a log-out on the phone, nothing more tells where somebody is', async ({ page, backend }) => {
-  backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
+  backend.control.changePerson('ada', { featureFlags: FLAGS })
   const untilAnswered = followRequests(page)
   await page.clock.install()
   await openOnPhone(page, 'android', phoneOf(backend, 'ada'), getDmChannelPath('ada-bruno'))

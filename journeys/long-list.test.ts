@@ -1,8 +1,9 @@
-import { expect, journey } from './journey'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 journey(
   'a long list loads as it is scrolled, and mounts what is near the view',
-  async ({ page, backend, openApp }) => {
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, isInGrimhollow }) => {
     backend.data.chat.channels = Array.from({ length: 220 }, (_, place) => ({
       id: `c${place}`,
       name: `Conversation ${place}`,
@@ -28,7 +29,8 @@ journey(
       )
     expect(await countBoxes()).toBeLessThan(150)
 
-    // While the page is hidden, its elements have no size.
+    // While the page is hidden, its elements have no size. Inside the game, there are no other tabs.
+    if (isInGrimhollow) return
     await page.locator('a[href="/clubs"]').click()
     await expect(page.getByRole('button', { name: 'Night Owls' })).toBeVisible()
     await page.locator('a[href="/messages"]').click()

@@ -3,7 +3,7 @@ import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
 import { getDmChannelPath } from './getDmChannelPath'
-import { expect, journey } from './journey'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 async function hold(page: Page, text: string): Promise<void> {
   await page.getByRole('log').getByText(text).hover()
@@ -26,7 +26,7 @@ journey.beforeEach(async ({ backend, openApp, openSecondPage }) => {
   for (const person of ['ada', 'bruno']) await expectToListen(backend, person, topicId)
 })
 
-journey('people react to messages and pin them', async ({ page }) => {
+journey('people react to messages and pin them', IN_GRIMHOLLOW, async ({ page }) => {
   await hold(page, mine)
   await button(page, 'Add Reaction').click()
   await page.getByRole('searchbox').fill('wave')
@@ -48,7 +48,7 @@ journey('people react to messages and pin them', async ({ page }) => {
   await other.keyboard.press('Escape')
 })
 
-journey('people delete and report messages', async ({ page, backend, expectedErrors }) => {
+journey('people delete and report messages', IN_GRIMHOLLOW, async ({ page, backend, expectedErrors }) => {
   expectedErrors.push(/^Not now$/, /deleting that message/)
   await hold(page, mine)
   await button(page, 'Edit Message').click()
@@ -68,7 +68,8 @@ journey('people delete and report messages', async ({ page, backend, expectedErr
   await hold(page, his)
   await button(page, 'Report').click()
   await button(page, /^Hate/).click()
-  await expect(page.getByRole('dialog').getByText(his).last()).toBeVisible()
+  for (const text of ['Bruno Okafor', his])
+    await expect(page.getByRole('dialog').getByText(text).last()).toBeVisible()
   await button(page, 'Submit report').click()
   await expect(page.getByRole('dialog', { name: 'Thank you for your report' })).toBeVisible()
 })

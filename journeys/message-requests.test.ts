@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test'
 import { sendMutation } from '../backend/graphql/sendMutation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { button } from './button'
+import { expectTitle } from './expectTitle'
 import { expectToListen } from './expectToListen'
 import { getDmChannelPath } from './getDmChannelPath'
-import { expect, journey } from './journey'
-import { openOnPhone, phoneOf, pressBack } from './simulated'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
+import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
 
 const write = async (page: Page, name: string, text: string) => {
   await page.getByRole('textbox', { name: `Message ${name}` }).fill(text)
@@ -14,7 +15,8 @@ const write = async (page: Page, name: string, text: string) => {
 
 journey(
   'a stranger writes, and both talk once that is accepted; what is declined is gone for good',
-  async ({ page, backend, openApp, openSecondPage }) => {
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, openSecondPage, isInGrimhollow }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     await openApp('/messages', { as: 'bruno' })
     const brunosFirst = button(page, /^(Ada Fernsby|Mila Sorensen)/).first()
@@ -22,8 +24,16 @@ journey(
     await expectToListen(backend, 'bruno')
 
     const other = await openSecondPage({ as: 'mila' })
-    await other.goto(`/messages?action=viewUser&actionData=${encodeActionData({ userId: 'bruno' })}`)
-    await button(other.getByRole('dialog', { name: 'Profile' }), 'Message').click()
+    if (isInGrimhollow) {
+      // The game has profiles of its own, from which it opens the conversation.
+      await sendMutation(backend, 'mila', 'createMessageRequest', { recipientId: 'bruno' })
+      await other.goto('/messages')
+      await expectTitle(other, 'Messages')
+      await tapPush(other, getDmChannelPath('mila-bruno'))
+    } else {
+      await other.goto(`/messages?action=viewUser&actionData=${encodeActionData({ userId: 'bruno' })}`)
+      await button(other.getByRole('dialog', { name: 'Profile' }), 'Message').click()
+    }
     await write(other, 'Bruno Okafor', 'Do you have the raid maps?')
 
     await button(page, 'Message Requests').click()
@@ -37,7 +47,7 @@ journey(
     await button(other, 'Back').click()
     await expect(button(other, /^(Bakery breakfast|Bruno Okafor)/).first()).toContainText('Bruno')
     await button(page, 'Back').click()
-    await expect(page).toHaveURL('/messages/requests')
+    await expect(page).toHaveURL(/\/messages\/requests$/)
     await button(page, 'Back').click()
     await expect(brunosFirst).toContainText('Mila')
     await expect(button(page, 'Message Requests')).toHaveCount(0)
@@ -46,11 +56,12 @@ journey(
     await expect(unread).toHaveCount(0)
     await sendMutation(backend, 'lena', 'createMessageRequest', { recipientId: 'bruno' })
     backend.control.say('lena', 'lena-bruno', 'Buy my cakes')
-    await expect(unread).toBeVisible()
+    // The game has no tab bar.
+    if (!isInGrimhollow) await expect(unread).toBeVisible()
     await button(page, 'Message Requests').click()
     await button(page, /^Lena/).click()
     await button(page, 'Decline').click()
-    await expect(page).toHaveURL('/messages/requests')
+    await expect(page).toHaveURL(/\/messages\/requests$/)
     await expect(button(page, /^Lena/)).toHaveCount(0)
     for (const isReloaded of [false, true]) {
       if (isReloaded) await page.goto('/messages')

@@ -9,7 +9,7 @@ import { expectToListen } from './expectToListen'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { showKeyboard } from './showKeyboard'
-import { expectGame, openInGame, pressBackInGame } from './simulated'
+import { expectGame, openInGame, pressBack } from './simulated'
 
 journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
@@ -21,7 +21,7 @@ const sendTo = (page: Page, path: string) =>
 
 const WAYS_TO_GAME: { name: string; channelId: string; leave: (page: Page) => Promise<unknown> }[] = [
   { name: 'the arrow', channelId: 'mila-1', leave: (page) => button(page, 'Back').dblclick() },
-  { name: 'the phone’s back button', channelId: 'mila-1', leave: pressBackInGame },
+  { name: 'the phone’s back button', channelId: 'mila-1', leave: pressBack },
   {
     name: 'archiving it',
     channelId: 'mila-1',
@@ -69,9 +69,9 @@ journey(
     // Another notification about the same one adds no step.
     await sendTo(page, '/messages/channel/mila-3?messageId=1')
     await expect(page).toHaveURL(/messageId/)
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(first).toHaveText('I am at the')
-    await pressBackInGame(page)
+    await pressBack(page)
     await expectTitle(page, 'Messages')
     await expect(page).toHaveURL(LIST)
     await button(page, 'Back').click()
@@ -87,10 +87,10 @@ journey(
     await openInGame(page, 'GRIMH', {}, '/messages')
     await expect(page.getByText('Sorry, something went wrong.')).toBeVisible()
     await openInGame(page, 'GRIMH', {}, '/messages/requests')
-    await button(page, /^Omid Abadi/).click()
+    await button(page, /^Ashveil/).click()
     await button(page, 'Accept').click()
-    await expect(page.getByRole('textbox', { name: 'Message Omid Abadi' })).toBeVisible()
-    await pressBackInGame(page)
+    await expect(page.getByRole('textbox', { name: 'Message Ashveil' })).toBeVisible()
+    await pressBack(page)
     await expectTitle(page, 'Message Requests')
     await button(page, 'Back').click()
     await expectGame(page)

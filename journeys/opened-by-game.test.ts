@@ -3,7 +3,7 @@ import type { HostGame } from '../backend/simulated/game/hostGames'
 import { button } from './button'
 import { expect, journey } from './journey'
 import { openAsFirst } from './openAsFirst'
-import { expectGame, openInGame, pressBackInGame, simulatedPath } from './simulated'
+import { expectGame, openInGame, pressBack, simulatedPath } from './simulated'
 
 const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
 
@@ -14,7 +14,7 @@ journey('who may not play reads why without the backend, then goes back to the g
   })
   await openInGame(page, 'MRL', {}, '/embed/punishment?isSuspended=4070908800&reasons=SPAM')
   await expect(dialogs(page)).toContainText('You can use your account again on Jan 1, 2099.')
-  await pressBackInGame(page)
+  await pressBack(page)
   await expect(dialogs(page)).toHaveCount(0)
   await expect(page).toHaveURL('/embed/punishment')
   await expect(page.getByText('Access Denied')).toBeVisible()
@@ -48,10 +48,10 @@ journey('what opens over a meetup closes one by one, and then the game is back',
   await expect(page.getByText('@amina-adeyemi').last()).toBeInViewport()
   await expect(button(page, 'Message')).toHaveCount(0)
   for (const left of [2, 1]) {
-    await pressBackInGame(page)
+    await pressBack(page)
     await expect(dialogs(page)).toHaveCount(left)
   }
-  await pressBackInGame(page)
+  await pressBack(page)
   await expectGame(page)
 })
 
@@ -71,13 +71,13 @@ journey(
       openAsFirst(page, baseURL + simulatedPath(address, game, {}))
     await open('GRIMH', '/clubs')
     await expect(page.getByText('Sorry, something went wrong.')).toBeVisible()
-    await pressBackInGame(page)
+    await pressBack(page)
     await expectGame(page)
 
     await open('MRL', '/experience/nowhere')
     await page.getByText('Back to home').click()
     await expect(page.getByText('Happening Soon')).toBeVisible()
-    await pressBackInGame(page)
+    await pressBack(page)
     await expectGame(page)
   },
 )

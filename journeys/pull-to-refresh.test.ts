@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expectToListen } from './expectToListen'
-import { expect, journey } from './journey'
-import { openOnPhone, phoneOf } from './simulated'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 /** Simulates a finger on the list with the browser's own touch events. */
 async function touchList(page: Page) {
@@ -18,51 +17,56 @@ async function touchList(page: Page) {
   }
 }
 
-journey('a finger pulls new conversations down', async ({ page, backend, expectedErrors }) => {
-  const QUERY = 'DmConnectionLoaderQuery'
-  const { channels } = backend.data.chat
-  const countAsked = () => backend.control.getReceived(QUERY).length
-  await page.clock.install()
-  await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/messages')
-  const group = channels.find(({ name }) => name)!
-  const first = page.getByText(group.name, { exact: true })
-  await expect(first).toBeVisible()
-  await expectToListen(backend, 'ada')
-  const getTop = async () => (await first.boundingBox())!.y
-  const top = await getTop()
-  const finger = await touchList(page)
+journey(
+  'a finger pulls new conversations down',
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, isInGrimhollow, expectedErrors }) => {
+    const QUERY = 'DmConnectionLoaderQuery'
+    const { channels } = backend.data.chat
+    const countAsked = () => backend.control.getReceived(QUERY).length
+    await page.clock.install()
+    await openApp('/messages', { phone: 'android' })
+    const group = channels.find(({ name }) => name)!
+    const first = page.getByText(group.name, { exact: true })
+    await expect(first).toBeVisible()
+    await expectToListen(backend, 'ada')
+    const getTop = async () => (await first.boundingBox())!.y
+    const top = await getTop()
+    const finger = await touchList(page)
 
-  // The list moves by two fifths of the finger's distance. If the pull is too short or cancelled, it goes back.
-  await finger.pull(160)
-  await expect.poll(getTop).toBe(top + 64)
-  await finger.release()
-  await expect.poll(getTop).toBe(top)
-  await finger.pull(300)
-  await finger.cancel()
-  await expect.poll(getTop).toBe(top)
-  expect(countAsked()).toBe(1)
+    // The list moves by two fifths of the finger's distance. If the pull is too short or cancelled, it goes back.
+    await finger.pull(160)
+    await expect.poll(getTop).toBe(top + 64)
+    await finger.release()
+    await expect.poll(getTop).toBe(top)
+    await finger.pull(300)
+    await finger.cancel()
+    await expect.poll(getTop).toBe(top)
+    expect(countAsked()).toBe(1)
 
-  channels.unshift({ ...group, id: 'new', name: 'Lantern Parade' })
-  await finger.pull(200)
-  await finger.release()
-  await expect(page.getByText('Lantern Parade')).toBeVisible()
-  const getImpacts = () =>
-    page.evaluate(() =>
-      window
-        .simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact')
-        .map(({ options }) => options),
-    )
-  await expect.poll(getImpacts).toEqual([{ style: 'LIGHT' }, { style: 'MEDIUM' }])
-  expect(countAsked()).toBe(2)
+    channels.unshift({ ...group, id: 'new', name: 'Lantern Parade' })
+    await finger.pull(200)
+    await finger.release()
+    await expect(page.getByText('Lantern Parade')).toBeVisible()
+    const getImpacts = () =>
+      page.evaluate(() =>
+        window
+          .simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact')
+          .map(({ options }) => options),
+      )
+    // Only the phone app has haptics.
+    if (!isInGrimhollow) await expect.poll(getImpacts).toEqual([{ style: 'LIGHT' }, { style: 'MEDIUM' }])
+    expect(countAsked()).toBe(2)
 
-  // The previous content stays if the request fails.
-  expectedErrors.push(/500/, /DmConnectionLoaderQuery/)
-  backend.control.answer(QUERY, { status: 500 })
-  await page.clock.fastForward(3000)
-  await finger.pull(200)
-  await finger.release()
-  await expect.poll(async () => (await getImpacts()).length).toBe(4)
-  await expect.poll(countAsked).toBe(3)
-  await expect(first).toBeVisible()
-  await expect(page.getByText('Lantern Parade')).toBeVisible()
-})
+    // The previous content stays if the request fails.
+    expectedErrors.push(/500/, /DmConnectionLoaderQuery/)
+    backend.control.answer(QUERY, { status: 500 })
+    await page.clock.fastForward(3000)
+    await finger.pull(200)
+    await finger.release()
+    if (!isInGrimhollow) await expect.poll(async () => (await getImpacts()).length).toBe(4)
+    await expect.poll(countAsked).toBe(3)
+    await expect(first).toBeVisible()
+    await expect(page.getByText('Lantern Parade')).toBeVisible()
+  },
+)

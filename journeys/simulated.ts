@@ -43,15 +43,20 @@ export function simulatedPath(path: string, setting: string, arrangement: object
 export const openOnPhone = (page: Page, platform: Platform, arrangement: PhoneArrangement = {}, path = '/') =>
   page.goto(simulatedPath(path, platform, arrangement))
 
-/** Presses the phone's back button, with an earlier page in the history. */
+/** Presses the phone's back button. Outside a game, there is an earlier page in the history. */
 export const pressBack = (page: Page) =>
-  page.evaluate(() => window.simulatedPhone!.emit('App.backButton', { canGoBack: true }))
+  page.evaluate(() =>
+    window.simulatedGame
+      ? window.simulatedGame.emit('androidBackButton', { canGoBack: window.history.state.idx > 0 })
+      : window.simulatedPhone!.emit('App.backButton', { canGoBack: true }),
+  )
 
-/** Taps a notification that leads to a page. */
+/** Taps a notification that leads to a page. Inside a game, the game opens it. */
 export const tapPush = (page: Page, quillmarPayload: string) =>
   page.evaluate(
     (data) =>
-      window.simulatedPhone!.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
+      window.simulatedGame?.emit('navigate', data.quillmarPayload) ??
+      window.simulatedPhone?.emit('QuillmarPushNotifications.pushNotificationActionPerformed', {
         actionId: 'tap',
         notification: { id: 1, title: 'News', data, extra: data },
       }),
@@ -61,12 +66,6 @@ export const tapPush = (page: Page, quillmarPayload: string) =>
 /** Opens the app inside a simulated game, which the page knows as `window.simulatedGame`. */
 export const openInGame = (page: Page, game: HostGame, arrangement: GameArrangement = {}, path = '/') =>
   page.goto(simulatedPath(path, arrangement.host === 'ios' ? `${game}:ios` : game, arrangement))
-
-/** Presses the back button of the phone on which the game runs. */
-export const pressBackInGame = (page: Page) =>
-  page.evaluate(() =>
-    window.simulatedGame!.emit('androidBackButton', { canGoBack: window.history.state.idx > 0 }),
-  )
 
 /** Waits until the page has led back to the game. */
 export const expectGame = (page: Page) =>

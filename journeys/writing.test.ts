@@ -1,10 +1,14 @@
 import type { Locator, Page } from '@playwright/test'
 import { button } from './button'
 import { getDmChannelPath } from './getDmChannelPath'
-import { expect, journey } from './journey'
+import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 /** The smallest picture that there is. */
 const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+
+/** Inside a game, Enter begins a new line, as on all phones. */
+const send = (page: Page, isInGrimhollow: boolean) =>
+  isInGrimhollow ? button(page, 'Send').click() : page.keyboard.press('Enter')
 
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Message Bruno Okafor' })
 
@@ -19,7 +23,8 @@ const pasteLargePicture = (field: Locator) =>
 
 journey(
   'a message has formatting, a person and a picture, and can be changed; what one was writing stays',
-  async ({ page, backend, openApp, openSecondPage }) => {
+  IN_GRIMHOLLOW,
+  async ({ page, backend, openApp, openSecondPage, isInGrimhollow }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const other = await openSecondPage({ as: 'bruno' })
     await other.goto(getDmChannelPath('ada-bruno'))
@@ -32,7 +37,7 @@ journey(
     await button(page, /@bruno/).click()
     await pasteLargePicture(field)
     await expect(page.getByRole('img', { name: 'photo' })).toBeVisible()
-    await page.keyboard.press('Enter')
+    await send(page, isInGrimhollow)
     await expect(field).toBeFocused()
 
     const received = other.locator('[data-message-id]', { hasText: 'Meet at' })
@@ -57,6 +62,7 @@ journey(
 
 journey(
   'Escape closes the suggested people, then the conversation, and the text stays',
+  IN_GRIMHOLLOW,
   async ({ page, openApp }) => {
     await openApp('/messages')
     await button(page, /Bruno Okafor/).click()
@@ -69,7 +75,7 @@ journey(
     await page.keyboard.type('u')
     await expect(field).toHaveText('Ask @bru')
     await page.keyboard.press('Escape')
-    await expect(page).toHaveURL('/messages')
+    await expect(page).toHaveURL(/\/messages$/)
     await button(page, /Bruno Okafor/).click()
     await expect(field).toHaveText('Ask @bru')
   },
@@ -90,21 +96,29 @@ async function openWithoutEditor(page: Page, openApp: (path: string) => Promise<
   return load
 }
 
-journey('what is sent before the editor has loaded goes as soon as it has', async ({ page, openApp }) => {
-  const load = await openWithoutEditor(page, openApp)
-  await page.keyboard.type('*Soon*')
-  await page.keyboard.press('Enter')
-  load()
-  await expect(page.locator('[data-message-id]', { hasText: '*Soon*' })).toBeVisible()
-  await page.keyboard.type('Really')
-  await expect(getField(page)).toHaveText('Really')
-})
+journey(
+  'what is sent before the editor has loaded goes as soon as it has',
+  IN_GRIMHOLLOW,
+  async ({ page, openApp, isInGrimhollow }) => {
+    const load = await openWithoutEditor(page, openApp)
+    await page.keyboard.type('*Soon*')
+    await send(page, isInGrimhollow)
+    load()
+    await expect(page.locator('[data-message-id]', { hasText: '*Soon*' })).toBeVisible()
+    await page.keyboard.type('Really')
+    await expect(getField(page)).toHaveText('Really')
+  },
+)
 
 journey('the editor waits for a word that an input method is making', async ({ page, openApp }) => {
   const load = await openWithoutEditor(page, openApp)
   const session = await page.context().newCDPSession(page)
   const compose = (text: string) =>
-    session.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+    session.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    })
   await compose('に')
   const hasCome = page.waitForEvent('requestfinished', (request) => request.url().includes('MessageEditor-'))
   load()

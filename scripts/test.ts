@@ -59,9 +59,15 @@ function readJourneys(): TestResults {
 
 /** The failed journeys of a file, or of a group in it. */
 function readSuite({ title, specs, suites = [] }: JSONReportSuite): string[] {
-  const failedTests = specs.filter(({ ok }) => !ok)
-  const failures = failedTests.map(({ title, tests }) =>
-    describeFailure(title, tests[0]?.results[0]?.errors.map(({ message }) => message).join('\n')),
+  const failures = specs.flatMap(({ title, tests }) =>
+    tests
+      .filter(({ status }) => status === 'unexpected')
+      .map(({ projectName, results }) =>
+        describeFailure(
+          `${title} [${projectName}]`,
+          results[0]?.errors.map(({ message }) => message).join('\n'),
+        ),
+      ),
   )
   return [...failures, ...suites.flatMap(readSuite)].map((failure) => `${title} > ${failure}`)
 }

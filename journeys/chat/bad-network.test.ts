@@ -3,7 +3,7 @@ import { talkAs } from '../../testing/talkAs'
 import { button } from '../button'
 import { expectLandingPage } from '../expectLandingPage'
 import { getDmChannelPath } from '../getDmChannelPath'
-import { expect, journey } from '../journey'
+import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 
 const CHANNEL = 'ada-bruno'
 const LOST_NETWORK = [
@@ -36,6 +36,7 @@ const write = async (page: Page, text: string) => {
 
 journey(
   'two people end with the same messages, though the network drops twice and loses an answer',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK, /504/)
     backend.control.changePerson('bruno', { isSuperAdmin: true })
@@ -85,6 +86,7 @@ journey(
 
 journey(
   'what one writes without a network is still there when one comes back, and is sent then',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK)
     await openApp('/messages')

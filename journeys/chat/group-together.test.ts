@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from '../button'
 import { expectToListen } from '../expectToListen'
-import { expect, journey } from '../journey'
-import { openOnPhone, phoneOf } from '../simulated'
+import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 
 const openSettings = async (page: Page, row: string) => {
   await button(page, /^Sunday walkers/).click()
@@ -12,6 +11,7 @@ const openSettings = async (page: Page, row: string) => {
 
 journey(
   'one person renames a group, one adds somebody and one leaves, all at once: everybody sees the same',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.data.chat.channels.find(({ id }) => id === 'sunday-walkers')!.memberIds = [
       'ada',
@@ -19,10 +19,10 @@ journey(
       'wanda',
     ]
     backend.data.friends.byPerson.get('bruno').friendIds = ['ada', 'cleo']
-    const [bruno, wanda] = [await openSecondPage(), await openSecondPage()]
+    for (const person of ['bruno', 'wanda']) backend.control.changePerson(person, { isSuperAdmin: true })
+    const [bruno, wanda] = [await openSecondPage({ as: 'bruno' }), await openSecondPage({ as: 'wanda' })]
     await openApp('/messages')
-    await openOnPhone(bruno, 'ios', phoneOf(backend, 'bruno'), '/messages')
-    await openOnPhone(wanda, 'android', phoneOf(backend, 'wanda'), '/messages')
+    for (const other of [bruno, wanda]) await other.goto('/messages')
 
     await openSettings(page, 'Edit')
     await page.getByRole('textbox', { name: 'Group Name' }).fill('Sunday runners')
@@ -49,7 +49,7 @@ journey(
       await button(reader, 'Back').click()
       await expect(button(reader, /^Sunday runners/)).toBeVisible()
     }
-    await expect(wanda).toHaveURL('/messages')
+    await expect(wanda).toHaveURL(/\/messages$/)
     await expect(wanda.getByText(/^Sunday/)).toHaveCount(0)
   },
 )

@@ -1,37 +1,43 @@
 import { button } from '../button'
-import { expect, journey } from '../journey'
+import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { untilLoaded } from '../untilLoaded'
 
-journey('somebody begins a group by typing names, and writes in it', async ({ page, openApp }) => {
-  await openApp('/messages')
-  await button(page, 'New Message').tap()
-  const dialog = page.getByRole('dialog', { name: 'New Message' })
-  const person = (name: string) => dialog.locator('button', { hasText: name }).and(page.getByRole('checkbox'))
-  await person('Greta Novak').tap()
-  await dialog.getByRole('textbox', { name: 'To:' }).tap()
-  await page.keyboard.type('bru')
-  await expect(person('Ivo Petrov')).toBeHidden()
-  await person('Bruno Okafor').tap()
-  // The field is empty again, and still has the focus.
-  await expect(person('Ivo Petrov')).toBeVisible()
-  await page.keyboard.type('iv')
-  await expect(person('Bruno Okafor')).toBeHidden()
-  await person('Ivo Petrov').tap()
-  await page.keyboard.press('Backspace')
-  await expect(button(dialog, 'Remove, Ivo Petrov')).toBeHidden()
-  await button(dialog, 'Create').tap()
+journey(
+  'somebody begins a group by typing names, and writes in it',
+  IN_GRIMHOLLOW,
+  async ({ page, openApp }) => {
+    await openApp('/messages')
+    await button(page, 'New Message').tap()
+    const dialog = page.getByRole('dialog', { name: 'New Message' })
+    const person = (name: string) =>
+      dialog.locator('button', { hasText: name }).and(page.getByRole('checkbox'))
+    await person('Greta Novak').tap()
+    await dialog.getByRole('textbox', { name: 'To:' }).tap()
+    await page.keyboard.type('bru')
+    await expect(person('Ivo Petrov')).toBeHidden()
+    await person('Bruno Okafor').tap()
+    // The field is empty again, and still has the focus.
+    await expect(person('Ivo Petrov')).toBeVisible()
+    await page.keyboard.type('iv')
+    await expect(person('Bruno Okafor')).toBeHidden()
+    await person('Ivo Petrov').tap()
+    await page.keyboard.press('Backspace')
+    await expect(button(dialog, 'Remove, Ivo Petrov')).toBeHidden()
+    await button(dialog, 'Create').tap()
 
-  await expect(page.getByRole('heading', { name: 'Greta Novak, Bruno Okafor' })).toBeVisible()
-  await page.getByRole('textbox', { name: /^Message/ }).fill('Who brings cake?')
-  await button(page, 'Send').tap()
-  await expect(page.getByText('Who brings cake?').first()).toBeVisible()
-  await page.goBack()
-  await expect(button(page, /Greta Novak, Bruno Okafor/).first()).toBeVisible()
-})
+    await expect(page.getByRole('heading', { name: 'Greta Novak, Bruno Okafor' })).toBeVisible()
+    await page.getByRole('textbox', { name: /^Message/ }).fill('Who brings cake?')
+    await button(page, 'Send').tap()
+    await expect(page.getByText('Who brings cake?').first()).toBeVisible()
+    await page.goBack()
+    await expect(button(page, /Greta Novak, Bruno Okafor/).first()).toBeVisible()
+  },
+)
 
 journey(
   'whoever would like to write without a network chooses people as soon as it is back',
+  IN_GRIMHOLLOW,
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     await openApp('/messages')

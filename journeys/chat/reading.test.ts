@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { button } from '../button'
 import { getDmChannelPath } from '../getDmChannelPath'
-import { expect, journey } from '../journey'
+import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 import { putFinger } from '../touch'
 import { expectSteadyReading } from './expectSteadyReading'
 import { expectToReachEnd } from './expectToReachEnd'
@@ -72,6 +72,7 @@ journey(
 
 journey(
   'whoever writes while reading older messages sees what they have written',
+  IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     const { messageId } = backend.data.messages.get('long-march')[5000]!
     await openApp(`${PATH}?messageId=${messageId}`)
