@@ -59,6 +59,7 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
   const { viewUser } = useUserProfileDialog()
   const getName = usePersonName()
   const { isInGame } = useMessagesOptions()
+  // In the app, a group without a name is called by usernames here, and by names everywhere else.
   const getTitleName = isInGame ? getName : ({ username }: Person) => username ?? ''
   const title = name || formatNameList(members.map(getTitleName))
 
