@@ -65,7 +65,7 @@ journey(
     await tapPush(page, '/messages/channel/mila-3')
     await expectTitle(page, 'Late trams')
     // What lies over it closes alone.
-    await sendTo(page, '/messages/requests')
+    await tapPush(page, '/messages/requests')
     await expectTitle(page, 'Message Requests')
     await button(page, 'Back').click()
     await expect(page.getByRole('textbox', { name: 'Message Late trams' })).toBeVisible()
