@@ -10,15 +10,11 @@ import { expectToListen } from './expectToListen'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { showKeyboard } from './showKeyboard'
-import { expectGame, openInGame, pressBack } from './simulated'
+import { expectGame, openInGame, pressBack, tapPush } from './simulated'
 
 journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
 const LIST = '/experience/grh/messages'
-
-/** The game sends the player to a page, as when they tap one of its notifications. */
-const sendTo = (page: Page, path: string) =>
-  page.evaluate((path) => window.simulatedGame!.emit('navigate', path), path)
 
 const WAYS_TO_GAME: { name: string; channelId: string; leave: (page: Page) => Promise<unknown> }[] = [
   { name: 'the arrow', channelId: 'mila-1', leave: (page) => button(page, 'Back').dblclick() },
@@ -54,6 +50,7 @@ for (const { name, channelId, leave } of WAYS_TO_GAME) {
     await expect(page.locator('[data-message-id]').first()).toBeVisible()
     await leave(page)
     await expectGame(page)
+    await expect(page).toHaveURL(`${LIST}/channel/${channelId}`)
   })
 }
 
@@ -65,16 +62,16 @@ journey(
     const first = page.getByRole('textbox', { name: 'Message Ines Costa' })
     await button(page, /^Ines Costa/).click()
     await first.fill('I am at the')
-    await sendTo(page, '/messages/channel/mila-3')
+    await tapPush(page, '/messages/channel/mila-3')
     await expectTitle(page, 'Late trams')
     // What lies over it closes alone.
-    await sendTo(page, '/messages/requests')
+    await tapPush(page, '/messages/requests')
     await expectTitle(page, 'Message Requests')
     await button(page, 'Back').click()
     await expect(page.getByRole('textbox', { name: 'Message Late trams' })).toBeVisible()
 
     // Another notification about the same one adds no step.
-    await sendTo(page, '/messages/channel/mila-3?messageId=1')
+    await tapPush(page, '/messages/channel/mila-3?messageId=1')
     await expect(page).toHaveURL(/messageId/)
     await pressBack(page)
     await expect(first).toHaveText('I am at the')

@@ -1,18 +1,13 @@
 import type { Backend } from '../backend/createBackend'
-import { createGameProfile } from '../backend/users/game-profiles/GameProfile'
+import { nameHunter } from './nameHunter'
 
 export const NAME_OUTSIDE = 'Somebody outside the game'
 
 /** Has everybody play Grimhollow under their usual name. Only outside the game they are called something else. */
-export function nameHunters({ data }: Backend): void {
-  const { people, crowd } = data.accounts
+export function nameHunters(backend: Backend): void {
+  const { people, crowd } = backend.data.accounts
   for (const person of [...people, ...crowd]) {
-    const { id, displayName } = person
-    const mine = data.gameProfiles.get(id)
-    mine.gameProfiles = [
-      ...mine.gameProfiles.filter(({ game }) => game !== 'GRIMH'),
-      createGameProfile(id, 'GRIMH', { displayName }),
-    ]
+    nameHunter(backend, person.id, person.displayName)
     person.displayName = NAME_OUTSIDE
   }
 }

@@ -1,21 +1,20 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
-import { createGameProfile } from '../backend/users/game-profiles/GameProfile'
 import { button } from './button'
 import { scrollToNumber } from './chat/scrollToNumber'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
+import { nameHunter } from './nameHunter'
 import { openInGame } from './simulated'
 
 journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
 /** Leaves Mila one conversation, with four others, who all play. */
-function prepareHunters({ data }: Backend) {
-  const { chat, gameProfiles } = data
+function prepareHunters(backend: Backend) {
+  const { chat } = backend.data
   chat.channels = chat.channels.filter(({ id }) => id === 'mila-2')
   const { memberIds } = chat.channels[0]!
-  for (const id of memberIds)
-    gameProfiles.get(id).gameProfiles = [createGameProfile(id, 'GRIMH', { displayName: `Hunter ${id}` })]
+  for (const id of memberIds) nameHunter(backend, id, `Hunter ${id}`)
   return memberIds
 }
 

@@ -1,18 +1,11 @@
 import type { Page } from '@playwright/test'
-import type { Backend } from '../../backend/createBackend'
-import { createGameProfile } from '../../backend/users/game-profiles/GameProfile'
 import { button } from '../button'
 import { expectTitle } from '../expectTitle'
 import { expectToListen } from '../expectToListen'
 import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, journey } from '../journey'
+import { nameHunter } from '../nameHunter'
 import { openInGame, openOnPhone, phoneOf } from '../simulated'
-
-/** In Grimhollow, they are called otherwise than in the app. */
-function letPlay({ data }: Backend, players: Record<string, string>) {
-  for (const [id, displayName] of Object.entries(players))
-    data.gameProfiles.get(id).gameProfiles = [createGameProfile(id, 'GRIMH', { displayName })]
-}
 
 const write = async (page: Page, text: string) => {
   await page.getByRole('textbox', { name: /^Message/ }).fill(text)
@@ -22,7 +15,8 @@ const write = async (page: Page, text: string) => {
 journey(
   'one writes in the game and one in the phone app: the same conversation, with the names of each',
   async ({ page, backend, signIn, openSecondPage }) => {
-    letPlay(backend, { quirin: 'Duskwarden', bruno: 'Nightjar', cleo: 'Emberfox' })
+    nameHunter(backend, 'bruno', 'Nightjar')
+    nameHunter(backend, 'cleo', 'Emberfox')
     const group = backend.data.chat.channels.find(({ id }) => id === 'after-work')!
     Object.assign(group, { name: '', memberIds: ['quirin', 'bruno', 'farid'] })
     backend.data.friends.byPerson.get('bruno').friendIds = ['cleo']
@@ -81,7 +75,7 @@ for (const { version, told } of [
     `a game with version ${version} of the bridge hears of ${told.length || 'no'} blocked player`,
     async ({ page, backend, signIn, expectedErrors }) => {
       expectedErrors.push(/500|Sorry, something went wrong/)
-      letPlay(backend, { bruno: 'Nightjar' })
+      nameHunter(backend, 'bruno', 'Nightjar')
       backend.data.chat.channels.find(({ id }) => id === 'ada-bruno')!.memberIds = ['quirin', 'bruno']
       const getTold = () =>
         page.evaluate(() =>

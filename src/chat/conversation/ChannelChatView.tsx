@@ -20,12 +20,12 @@ import { usePersonName } from '@/ui/people/usePersonName'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useMemberSearch } from '../core/composer/pickers/useMemberSearch'
 import { MembersContext } from '../core/MembersContext'
+import { useMessagesOptions } from '../core/MessagesContext'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { useReadMarker } from '../core/presence/useReadMarker'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { useChatTarget } from '../core/useChatTarget'
 import { describeConversation } from '../list/describeConversation'
-import { useMessagesOptions } from '../page/MessagesContext'
 import { MessageRequestOptions } from '../requests/MessageRequestOptions'
 import { BlockedUserDmBanner } from './BlockedUserDmBanner'
 import { ChannelType } from './ChannelType'
@@ -50,7 +50,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
-  const { disableStickers, showsPartner } = useMessagesOptions()
+  const { isInGame, disableStickers } = useMessagesOptions()
   const findMembers = useMemberSearch()
   const { hasFeatureFlag } = useFeatureFlags()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
@@ -127,7 +127,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
 
   return (
     <MembersContext value={members}>
-      {showsPartner && isBetweenTwo && partner && (
+      {isInGame && isBetweenTwo && partner && (
         <HeaderPicture>
           <PersonAvatar person={partner} size={28} opensProfile reportContext={ReportContext.DM_CHAT} />
         </HeaderPicture>

@@ -6,8 +6,8 @@ import { getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
+import { useMessagesOptions } from '../core/MessagesContext'
 import GroupDMSettings from '../groups/GroupDMSettings'
-import { useMessagesOptions } from '../page/MessagesContext'
 import { ChannelType } from './ChannelType'
 import DMSettings from './settings/DMSettings'
 
@@ -35,8 +35,7 @@ export default function DMSettingsPane({ jumpToMessage, closeConversation, ...pr
   const [cameFrom] = useRouteHistory().getRouteHistory()
   const goToList = () => {
     controls.close()
-    if (returnToGame?.()) return
-    if (cameFrom?.pathname === getMessagesPath()) closeConversation()
+    if (returnToGame || cameFrom?.pathname === getMessagesPath()) closeConversation()
     else navigate(getMessagesPath(), { replace: true })
   }
   const Settings = channel.type === ChannelType.DM_GROUP ? GroupDMSettings : DMSettings

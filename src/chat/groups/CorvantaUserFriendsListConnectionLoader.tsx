@@ -6,7 +6,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { PagedList } from '@/ui/lists/PagedList'
 import { PeoplePicker } from '@/ui/pickers/PeoplePicker'
-import type { FriendPickerProps } from '../page/MessagesContext'
+import type { FriendPickerProps } from '../core/MessagesContext'
 import { MAX_DM_RECIPIENTS } from './MAX_DM_RECIPIENTS'
 
 graphql`

@@ -20,9 +20,9 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { ChannelType } from '../conversation/ChannelType'
 import { ConversationSettings, type SettingsControls } from '../conversation/settings/ConversationSettings'
 import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
+import { useMessagesOptions } from '../core/MessagesContext'
 import { ConversationAvatar } from '../list/ConversationAvatar'
 import { formatNameList } from '../list/describeConversation'
-import { useMessagesOptions } from '../page/MessagesContext'
 import { AddDMChannelMemberMutation } from './AddDMChannelMemberMutation'
 import { EditGroupPane } from './EditGroupPane'
 import { getGroupRefusal } from './getGroupRefusal'
@@ -58,8 +58,9 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
   const { showErrorToast } = useToast()
   const { viewUser } = useUserProfileDialog()
   const getName = usePersonName()
-  const { keepsNamesInSettings } = useMessagesOptions()
-  const getTitleName = keepsNamesInSettings ? getName : ({ username }: Person) => username ?? ''
+  const { isInGame } = useMessagesOptions()
+  // In the app, a group without a name is called by usernames here, and by names everywhere else.
+  const getTitleName = isInGame ? getName : ({ username }: Person) => username ?? ''
   const title = name || formatNameList(members.map(getTitleName))
 
   const editing = useDialog((_, controls) => <EditGroupPane {...controls} channel={channel} />)

@@ -6,7 +6,7 @@ import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { PageContent } from '@/ui/pages/PageContent'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { TestIds } from '@/ui/test-ids'
-import { useMessagesOptions } from '../page/MessagesContext'
+import { useMessagesOptions } from '../core/MessagesContext'
 import { UserFriendListFetcher } from './UserFriendListFetcher'
 
 interface Props extends DialogControls {

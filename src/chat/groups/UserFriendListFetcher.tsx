@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { UserFriendListFetcher_Query } from '@/__generated__/UserFriendListFetcher_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import type { FriendPickerProps } from '../page/MessagesContext'
+import type { FriendPickerProps } from '../core/MessagesContext'
 import { UserFriendListFragment } from './UserFriendListFragment'
 
 /** The friends with whom somebody can begin a conversation. */

@@ -6,7 +6,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PAGE_NAV_SPRING_CONFIG } from '@/ui/motion/springs'
 import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
-import { useMessagesOptions } from './MessagesContext'
+import { useMessagesOptions } from '../core/MessagesContext'
 
 const SLIDES = [
   pageSlide({

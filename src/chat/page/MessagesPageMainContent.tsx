@@ -12,13 +12,13 @@ import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { HeaderStart } from '@/ui/pages/HeaderStart'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
+import { useMessagesOptions } from '../core/MessagesContext'
 import { NewMessageButton } from '../groups/NewMessageButton'
 import { DmConnectionLoader, type ListedConversation } from '../list/DmConnectionLoader'
 import { useDmSearch } from '../list/useDmSearch'
 import { DirectMessageDisclaimer } from '../requests/DirectMessageDisclaimer'
 import { MessageRequestsEntryRow } from '../requests/MessageRequestsEntryRow'
 import { MessageChannelList } from './MessageChannelList'
-import { useMessagesOptions } from './MessagesContext'
 import styles from './MessagesPageMainContent.module.css'
 import { useSteadyView } from './useSteadyView'
 
@@ -31,7 +31,7 @@ export default function MessagesPageMainContent() {
   return (
     <>
       {isEditing && (
-        <HeaderEnd isAlone>
+        <HeaderEnd>
           <UIButton fill="clear" size="small" onClick={endEditing}>
             {t('DONE')}
           </UIButton>
@@ -63,7 +63,7 @@ interface Props {
 
 function Conversations({ list, search, isEditing, setIsEditing, ...props }: Props) {
   const { t } = useTranslation()
-  const { skipsGuidelines } = useMessagesOptions()
+  const { isInGame } = useMessagesOptions()
   const { connectionItems, reload, getScrollableContainer } = list
   const me = useFragmentData(
     graphql`
@@ -82,7 +82,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
   })
   return (
     <>
-      {!skipsGuidelines && <DirectMessageDisclaimer me={me} />}
+      {!isInGame && <DirectMessageDisclaimer me={me} />}
       <div tabIndex={-1} className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && (
           <div className={styles.requests}>

@@ -2,12 +2,6 @@ import { type ReactNode, useContext } from 'react'
 import { createPortal } from 'react-dom'
 import { HeaderPlacesContext } from './HeaderPlacesContext'
 
-interface Props {
-  /** Hides what else stands there meanwhile. */
-  isAlone?: boolean
-  children: ReactNode
-}
-
 /**
  * Draws a button at the end of the header that stands above, from anywhere in the pane's content:
  *
@@ -15,10 +9,10 @@ interface Props {
  *       <UIIconButton icon={add} aria-label={t('CREATE')} onClick={create} />
  *     </HeaderEnd>
  *
- * It comes and goes with the content. In a pane without a header, it stays in the content.
+ * It comes and goes with the content, and hides what the pane itself shows there meanwhile. In a pane without a header,
+ * it stays in the content.
  */
-export function HeaderEnd({ children, isAlone }: Props) {
+export function HeaderEnd({ children }: { children: ReactNode }) {
   const places = useContext(HeaderPlacesContext)
-  const content = isAlone ? <div data-header-end="alone">{children}</div> : children
-  return places ? places.end && createPortal(content, places.end) : content
+  return places ? places.end && createPortal(children, places.end) : children
 }

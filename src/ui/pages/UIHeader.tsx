@@ -54,7 +54,7 @@ export function UIHeader({
       )}
       {(renderEnd || endRef) && (
         <div ref={endRef} className={styles.end}>
-          {renderEnd?.()}
+          <div className={styles.ownEnd}>{renderEnd?.()}</div>
         </div>
       )}
     </header>

@@ -3,7 +3,7 @@ import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { matchesSearch } from '@/core/text/matchesSearch'
-import { type Person, usePeople } from '../people/PeopleContext'
+import { usePeople } from '../people/PeopleContext'
 import type { UserListUser } from '../people/UserList'
 import { usePersonName } from '../people/usePersonName'
 import { useToast } from '../toasts/ToastContext'
@@ -12,7 +12,7 @@ import { PeoplePickerField } from './PeoplePickerField'
 import { PeoplePickerResults } from './PeoplePickerResults'
 import { SelectionManager } from './SelectionManager'
 
-type Candidate = Person & { readonly id: string }
+type Candidate = Omit<UserListUser, 'name'>
 
 interface Props {
   users: readonly Candidate[]

@@ -2,11 +2,12 @@ import type { MouseEvent } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { optional, text } from '@/core/realtime/jsonReaders'
+import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
+import { useMessagesOptions } from '../../core/MessagesContext'
 import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
 import { SenderName } from '../../core/row/SenderName'
-import { useMessagesOptions } from '../../page/MessagesContext'
 import { InvitationPlaceholder } from './InvitationPlaceholder'
 
 const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlaceholder)
@@ -14,13 +15,14 @@ const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlac
 /** Somebody has invited the reader to a group, or all who read the channel. */
 export function MessageListItemClubInvitation(item: MessageItemProps) {
   const { t } = useTranslation()
-  const { onClickInvitation } = useMessagesOptions()
+  const { isInGame } = useMessagesOptions()
   const { sender, metadata } = item.message
   const clubName = optional(text)(metadata.invitationClubName) ?? ''
-  const answerInstead = (event: MouseEvent) => {
+  const { showGetQuillmarDialog } = useGetQuillmarDialog()
+  const offerApp = (event: MouseEvent) => {
     event.preventDefault()
     event.stopPropagation()
-    onClickInvitation!()
+    showGetQuillmarDialog()
   }
   const author = (
     <>
@@ -43,7 +45,7 @@ export function MessageListItemClubInvitation(item: MessageItemProps) {
   return (
     <MessageListItemFrame {...item} author={author}>
       <UISpacer h={8} />
-      <div onClickCapture={onClickInvitation && answerInstead}>
+      <div onClickCapture={isInGame ? offerApp : undefined}>
         <ClubInvitation
           clubId={optional(text)(metadata.invitationClubId) ?? ''}
           clubName={clubName}

@@ -6,17 +6,15 @@ import type { ChatMessage } from '../message/ChatMessage'
 import styles from './PinnedMessageLabel.module.css'
 import { useSender } from './useSender'
 
-type Pinner = NonNullable<ChatMessage['pinnedByUser']>
-
 export function PinnedMessageLabel({ pinnedByUser }: Pick<ChatMessage, 'pinnedByUser'>) {
   const { t } = useTranslation()
   const getName = usePersonName()
   const getSender = useSender()
-  const getPinner = ({ id, displayName }: Pinner) => getName(getSender({ id, name: displayName }))
+  const pinner = pinnedByUser && getSender({ id: pinnedByUser.id, name: pinnedByUser.displayName })
   return (
     <UIText variant="h5" weight="medium" color="medium" className={styles.label}>
       <PushPinIcon width={12} height={12} />
-      {pinnedByUser ? t('PINNED_BY', { displayName: getPinner(pinnedByUser) }) : t('PINNED')}
+      {pinner ? t('PINNED_BY', { displayName: getName(pinner) }) : t('PINNED')}
     </UIText>
   )
 }

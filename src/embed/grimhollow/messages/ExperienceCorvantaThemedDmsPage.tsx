@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo } from 'react'
+import { MessagesContext, type MessagesOptions, useMessagesOptions } from '@/chat/core/MessagesContext'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { MessageSlides } from '@/chat/page/MessageSlides'
-import { MessagesContext, type MessagesOptions, useMessagesOptions } from '@/chat/page/MessagesContext'
 import { MessagesPageMainContent } from '@/chat/page/MessagesPage'
 import { MessageRequestSettingsButton } from '@/chat/requests/MessageRequestSettingsButton'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -12,7 +12,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
-import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
 import { CorvantaExitButton } from '../CorvantaExitButton'
@@ -65,22 +64,18 @@ function ConversationList() {
 
 function OptionsProvider({ children }: PropsWithChildren) {
   const { hasFeatureFlag } = useFeatureFlags()
-  const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const returnToGame = useReturnFromMessages()
   useLoadAhead(FriendPicker)
   const disableStickers = !hasFeatureFlag(FeatureFlag.GRH_DM_STICKERS)
   const options = useMemo(
     (): MessagesOptions => ({
-      skipsGuidelines: true,
+      isInGame: true,
       disableStickers,
       FriendPicker,
-      showsPartner: true,
-      keepsNamesInSettings: true,
-      onClickInvitation: showGetQuillmarDialog,
       onBlockUser,
       returnToGame,
     }),
-    [disableStickers, showGetQuillmarDialog, returnToGame],
+    [disableStickers, returnToGame],
   )
   return <MessagesContext value={options}>{children}</MessagesContext>
 }

@@ -6,10 +6,11 @@ const { recentMessages, requests, chat } = ExperienceGrhMessagesRoutes
 
 const WITHOUT_LIST = [requests, chat]
 const ALL = [recentMessages, ...WITHOUT_LIST]
+const NONE: string[] = []
 
 /** Where the player's messages are. Some players have no list, only the conversations that the game opens. */
 export function useMessagePaths(): readonly string[] {
   const { hasFeatureFlag } = useFeatureFlags()
-  if (!hasFeatureFlag(FeatureFlag.GRH_EXPERIENCE_THEMED_DMS)) return []
+  if (!hasFeatureFlag(FeatureFlag.GRH_EXPERIENCE_THEMED_DMS)) return NONE
   return hasFeatureFlag(FeatureFlag.GRH_EXPERIENCE_GROUP_DMS) ? ALL : WITHOUT_LIST
 }

@@ -1,11 +1,11 @@
 import { matchPath } from 'react-router'
-import { AppInterop } from '@/core/host/AppInterop'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
 import {
   ExperienceGrhMessagesRoutes,
   MessagesRoutes,
   SHORT_GRH_CHAT_ROUTE,
 } from '@/core/navigation/routes/routePatterns'
+import { useReturnToGame } from '@/core/navigation/useReturnToGame'
 import { useRouter } from '@/core/navigation/useRouter'
 import { useMessagePaths } from './useMessagePaths'
 
@@ -15,13 +15,12 @@ const CONVERSATIONS = [chat, MessagesRoutes.chat, SHORT_GRH_CHAT_ROUTE]
 const isConversation = (pathname: string) =>
   !matchPath(requests, pathname) && CONVERSATIONS.some((path) => matchPath(path, pathname))
 
-const returnToGame = () => void AppInterop.logout()
-
 /**
  * Returns the way back to the game for whoever has seen nothing but conversations, since the game has opened one, and for
  * players without a list. All others go back to the list, and get none.
  */
 export function useReturnFromMessages(): (() => void) | undefined {
+  const returnToGame = useReturnToGame()
   const { pathname } = useRouter().location
   const visited = [
     pathname,

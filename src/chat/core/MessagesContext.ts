@@ -9,17 +9,11 @@ export interface FriendPickerProps {
 
 /** What is different about the messages inside a game. */
 export interface MessagesOptions {
-  /** Nobody has to agree to the guidelines first. */
-  skipsGuidelines?: boolean
+  /** For the small differences, which stand where they show. */
+  isInGame?: boolean
   disableStickers?: boolean
-  /** The header of a conversation between two people shows the other one's picture. */
-  showsPartner?: boolean
-  /** The settings of a group without a name call its members as all other screens do, and not by their usernames. */
-  keepsNamesInSettings?: boolean
   /** Takes the place of the list of friends with whom somebody can begin a conversation. */
   FriendPicker?: ComponentType<FriendPickerProps>
-  /** Called instead of what a tap on an invitation to a group does in the app. */
-  onClickInvitation?: () => void
   /** Hears whom the person has blocked in the settings of a conversation. */
   onBlockUser?: (user: Person) => void
   /** Given to somebody who has no list to go back to. It is called when their last conversation closes. */
