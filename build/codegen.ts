@@ -21,8 +21,10 @@ export async function generate(): Promise<void> {
   await writeIfChanged(join(generated, 'schema.graphql'), printSchema(schema))
   await writeIfChanged(join(generated, 'arguments.ts'), printArguments(schema))
   const compiler = join(root, 'node_modules/relay-compiler/cli.js')
-  await promisify(execFile)(process.execPath, [compiler, join(root, 'relay.config.json')]).catch((error) => {
-    throw new Error(`The GraphQL documents do not compile.\n${error.stdout}${error.stderr}`)
+  const options = [join(root, 'relay.config.json'), '--output', 'quiet-with-errors']
+  await promisify(execFile)(process.execPath, [compiler, ...options]).catch((error) => {
+    const advice = 'All that they can ask for is in backend/__generated__/schema.graphql.'
+    throw new Error(`The GraphQL documents do not compile. ${advice}\n${error.stdout}${error.stderr}`)
   })
 }
 

@@ -79,7 +79,8 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
         return found
       }
       const find = (root: string): string =>
-        modules.find((id) => id.endsWith(root)) ?? this.error(`There is no ${root} to make a file for`)
+        modules.find((id) => id.endsWith(root)) ??
+        this.error(`A list in build/ names ${root}, which the app doesn't load`)
       const put = (file: string, found: Iterable<string>) => {
         for (const id of found) files.set(id, file)
       }

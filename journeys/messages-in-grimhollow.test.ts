@@ -3,6 +3,7 @@ import { postMessage } from '../backend/chat/messages/postMessage'
 import { writeMessage } from '../backend/chat/messages/StoredMessage'
 import { sendMutation } from '../backend/graphql/sendMutation'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
+import { GraphQLErrorCode } from '../src/core/graphql/GraphQLErrorCode'
 import { button } from './button'
 import { expectTitle } from './expectTitle'
 import { expectToListen } from './expectToListen'
@@ -66,6 +67,12 @@ journey(
     await first.fill('I am at the')
     await sendTo(page, '/messages/channel/mila-3')
     await expectTitle(page, 'Late trams')
+    // What lies over it closes alone.
+    await sendTo(page, '/messages/requests')
+    await expectTitle(page, 'Message Requests')
+    await button(page, 'Back').click()
+    await expect(page.getByRole('textbox', { name: 'Message Late trams' })).toBeVisible()
+
     // Another notification about the same one adds no step.
     await sendTo(page, '/messages/channel/mila-3?messageId=1')
     await expect(page).toHaveURL(/messageId/)
@@ -90,6 +97,9 @@ journey(
     await button(page, /^Ashveil/).click()
     await button(page, 'Accept').click()
     await expect(page.getByRole('textbox', { name: 'Message Ashveil' })).toBeVisible()
+    // She also lacks the flag for stickers.
+    await expect(button(page, 'Add photo')).toBeVisible()
+    await expect(button(page, 'Stickers')).toHaveCount(0)
     await pressBack(page)
     await expectTitle(page, 'Message Requests')
     await button(page, 'Back').click()
@@ -168,6 +178,17 @@ for (const isOverlaid of [true, false]) {
     },
   )
 }
+
+journey('a message that was refused is no failure of the app', async ({ page, backend, signIn }) => {
+  backend.control.answer('SendDirectMessageMutation', {
+    errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.DM_SEND_REJECTED } }],
+  })
+  await signIn('mila')
+  await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-1`)
+  await page.getByRole('textbox').fill('Hello')
+  await button(page, 'Send').click()
+  await expect(page.getByText('could not be delivered')).toBeVisible()
+})
 
 journey.describe(() => {
   journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5007, longitude: -0.1246 } })

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createBackend } from '../createBackend'
 import { sendMutation, tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
+import { countUnread } from './unread'
 
 const GROUP = 'riverside-raiders'
 const CHANNEL = `${GROUP}-general`
@@ -50,6 +51,20 @@ it('counts who is called in a channel, unless they look at it, until they have r
     unreadNotificationCount: 0,
   })
   expect(await count('bruno')).toEqual([0, 0])
+})
+
+it('counts nothing that somebody writes whom the person has blocked, and leaves put away what they had put away', async () => {
+  const mine = backend.data.chat.byPerson.get('ada')
+  backend.control.say('bruno', 'ada-bruno', 'Hello?')
+  expect(countUnread(backend.data, 'ada')).toBeGreaterThan(0)
+  await sendMutation(backend, 'ada', 'blockUser', { userId: 'bruno' })
+  expect(countUnread(backend.data, 'ada')).toBe(0)
+
+  mine.hiddenChannelIds = ['ada-bruno']
+  backend.control.say('bruno', 'ada-bruno', 'HELLO?')
+  await say('bruno', 'Hi <@!ada>')
+  expect(mine.hiddenChannelIds).toEqual(['ada-bruno'])
+  expect(await count('ada')).toEqual([0, 0])
 })
 
 it('takes a deleted message off the count of those who have not read it', async () => {

@@ -5,7 +5,7 @@ import type { Channel } from './chat'
 import { countUnread, countUnreadIn, getLastMessageTime } from './unread'
 
 /** Whoever has declined a conversation hears nothing more of it. */
-const getListeners = ({ memberIds, requests }: Channel) =>
+export const getListeners = ({ memberIds, requests }: Channel) =>
   memberIds.filter((id) => requests?.[id] !== 'declined')
 
 /** Tells all devices of these people what has become of a conversation in their lists, or of a request. */

@@ -31,8 +31,17 @@ export function getLastMessageTime({ messages }: BackendData, { id }: Channel): 
   return latest ? new Date(messageIdToTime(latest.messageId)).toISOString() : null
 }
 
-export const countUnreadIn = ({ chat, messages }: BackendData, { id }: Channel, personId: string): number =>
-  messages.countUnread(id, personId, chat.byPerson.get(personId).readUntil[id])
+/** What somebody writes whom the person has blocked doesn't count. */
+export const countUnreadIn = (
+  { blocks, chat, messages }: BackendData,
+  { id }: Channel,
+  personId: string,
+): number =>
+  messages.countUnread(
+    id,
+    [personId, ...blocks.get(personId).blockedIds],
+    chat.byPerson.get(personId).readUntil[id],
+  )
 
 /** In the list and in the requests. */
 export const countUnread = (data: BackendData, personId: string): number =>
@@ -90,7 +99,7 @@ export const findClubOf = ({ clubs }: BackendData, channelId: string) =>
 export const readMentions = ({ metadata }: StoredMessage): string[] =>
   [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
 
-/** The other members of the club whom a message of its text channel calls. */
+/** The other members of the club whom a message of its text channel calls, without those who have blocked its sender. */
 export function findCalled(data: BackendData, club: Club, message: StoredMessage): Person[] {
   const { senderId } = message
   const called = readMentions(message)
@@ -98,6 +107,7 @@ export function findCalled(data: BackendData, club: Club, message: StoredMessage
     called.some(isSpecialMentionId) && getClubPermissions(club, senderId).includes('ELEVATED_CHAT')
   return club.memberIds
     .filter((id) => id !== senderId && (callsAll || called.includes(id)))
+    .filter((id) => !data.blocks.get(id).blockedIds.includes(senderId))
     .flatMap((id) => findUser(data.accounts, id) ?? [])
 }
 

@@ -15,3 +15,8 @@ Upload.parseValue = readFile
 Upload.parseLiteral = readFile
 
 for (const { fields = {} } of Object.values(subjects)) resolveFields(schema, fields)
+for (const type of [schema.getQueryType()!, schema.getMutationType()!]) {
+  for (const { name, resolve } of Object.values(type.getFields())) {
+    if (!resolve) throw new Error(`No subject in backend/subjects.ts resolves "${type.name}.${name}"`)
+  }
+}

@@ -108,6 +108,15 @@ for (const { version, told } of [
       await button(page, 'Block Nightjar').click()
       await button(page, 'Block').click()
       await expect(button(page, 'Unblock Nightjar')).toBeVisible()
+
+      // The game knows nothing of who doesn't play it.
+      backend.data.gameProfiles.get('ari-cohen').gameProfiles = []
+      await page.evaluate(() => window.simulatedGame!.emit('navigate', '/messages/channel/quirin-1'))
+      await expectTitle(page, 'Ari Cohen')
+      await button(page, 'Settings').click()
+      await button(page, 'Block Ari Cohen').click()
+      await button(page, 'Block').click()
+      await expect(button(page, 'Unblock Ari Cohen')).toBeVisible()
       expect(await getTold()).toEqual(told)
     },
   )

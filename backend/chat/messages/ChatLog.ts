@@ -50,12 +50,12 @@ export class ChatLog {
     this.deleted.push(message)
   }
 
-  /** Messages of others after this id; by default, those since the backend has started. */
-  countUnread(channelId: string, personId: string, readUntil?: string): number {
+  /** Messages after this id that none of these people has written; by default, those since the backend has started. */
+  countUnread(channelId: string, exceptBy: readonly string[], readUntil?: string): number {
     if (!readUntil && !this.channels.has(channelId)) return 0
     const messages = this.get(channelId)
     return messages
       .slice(countUntil(messages, readUntil ?? messageIdFromTime(this.startMs)))
-      .filter(({ senderId, isHiddenByServer }) => senderId !== personId && !isHiddenByServer).length
+      .filter(({ senderId, isHiddenByServer }) => !exceptBy.includes(senderId) && !isHiddenByServer).length
   }
 }

@@ -1,7 +1,8 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
 import type { Context } from '../../subject'
+import { hasBlocked } from '../../users/friends/invitations'
 import { moveToTop } from '../openConversation'
-import { publishUnread } from '../publishConversation'
+import { getListeners, publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
 import { describePictures, describeSender } from './describeMessage'
 import { notifyReaders } from './notifyReaders'
@@ -17,9 +18,11 @@ export function postMessage(
   const { badges, chat, messages, realtime } = context.data
   const message = messages.add(channelId, senderId, written)
 
-  // The conversation moves to the top of everybody's list, and back into that of those who have put it away.
+  // The conversation moves to the top of everybody's list, and back into that of those who have put it away. Whoever has
+  // blocked the sender hears nothing of it.
   const channel = chat.channels.find(({ id }) => id === channelId)
-  if (channel) moveToTop(context.data, channel)
+  const hearsOfIt = (id: string) => !hasBlocked(context.data, id, senderId)
+  if (channel) moveToTop(context.data, channel, channel.memberIds.filter(hearsOfIt))
 
   const { name, avatar } = describeSender(context, message)
   const sender = { id: senderId, name, avatar, badges: badges.get(senderId).badges }
@@ -32,7 +35,11 @@ export function postMessage(
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
   // Only the channels of clubs are not among the conversations.
-  if (channel) publishUnread(context.data, channel, { hasNewMessage: true })
+  if (channel)
+    publishUnread(context.data, channel, {
+      personIds: getListeners(channel).filter(hearsOfIt),
+      hasNewMessage: true,
+    })
   else realtime.publishSignal(chatV2TopicId)
   notifyReaders(context.data, channelId, message)
   return message

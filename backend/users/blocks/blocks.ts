@@ -3,6 +3,8 @@ import type { Person } from '../../accounts/people'
 import { publishBlocks } from '../../accounts/publishBlocks'
 import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
+import { publishUnread } from '../../chat/publishConversation'
+import { getListed } from '../../chat/unread'
 import { Refusal } from '../../graphql/Refusal'
 import { endLostShares } from '../../location/sharing/sharing'
 import { partPlayers } from '../../raids/team-up/matchmaker'
@@ -23,6 +25,9 @@ function setBlocked(context: Context, userId: string, isBlocked: boolean) {
   const others = mine.blockedIds.filter((id) => id !== userId)
   mine.blockedIds = isBlocked ? [...others, userId] : others
   publishBlocks(context.data, mine, former)
+  // What they have written counts as unread no more, or again.
+  for (const channel of getListed(context.data, me.id).filter(({ memberIds }) => memberIds.includes(userId)))
+    publishUnread(context.data, channel, { personIds: [me.id] })
   return { me, user }
 }
 

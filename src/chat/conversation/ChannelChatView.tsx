@@ -4,8 +4,10 @@ import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatVie
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { embeddedClientInfo } from '@/core/host/hostBridge'
+import { embeddedClientInfo, isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -32,6 +34,10 @@ import { DMLocationShareButton } from './live-location/DMLocationShareButton'
 import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 import { useOpenTracking } from './useOpenTracking'
+
+/** Inside Grimhollow, a message that was refused is no failure of the app. */
+const isUsualRefusal = (failure: unknown) =>
+  isEmbeddedInGrimh && (failure as GraphQLError).extensions?.code === GraphQLErrorCode.DM_SEND_REJECTED
 
 interface Props {
   me: ChannelChatView_me$key
@@ -135,7 +141,9 @@ export function ChannelChatView({ close, ...refs }: Props) {
             const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
             return sent?.chatv2MessageId
           } catch (failure) {
-            logError('publishMessage', 'publishMessage', 'ChannelChatView', failure)
+            if (!isUsualRefusal(failure)) {
+              logError('publishMessage', 'publishMessage', 'ChannelChatView', failure)
+            }
             throw failure
           }
         }}

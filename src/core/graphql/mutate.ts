@@ -12,12 +12,16 @@ const REASONS = {
   error: (error: GraphQLError) => error,
 }
 
-/** Relay's own options, and ours. An `optimisticResponse` shows until the real one comes. */
+/** Relay's own options, and ours. */
 export type MutateConfig<Mutation extends MutationParameters> = Omit<
   MutationConfig<Mutation>,
-  'cacheConfig' | 'onCompleted' | 'onError' | 'onUnsubscribe'
+  'cacheConfig' | 'onCompleted' | 'onError' | 'onUnsubscribe' | 'optimisticResponse'
 > &
   Pick<OperationMetadata, 'disableMutationInvalidation' | 'httpOptions'> & {
+    /** Shows until the real one comes. */
+    optimisticResponse?: Mutation extends { rawResponse: infer Response }
+      ? Response
+      : 'The mutation needs @raw_response_type'
     rejectWith?: keyof typeof REASONS
     /** For payloads that say so with `success`: anything but true is a refusal. */
     mustSucceed?: boolean

@@ -32,3 +32,22 @@ it.each([
   vi.advanceTimersByTime(1000)
   expect(onLongPress).toHaveBeenCalledTimes(2 * presses)
 })
+
+it('lets people tap what it holds after a long press around it', () => {
+  const onLongPress = vi.fn()
+  render(
+    <LongPressable onLongPress={onLongPress}>
+      Message
+      <LongPressable onLongPress={vi.fn()}>Reaction</LongPressable>
+    </LongPressable>,
+  )
+  const message = screen.getByText('Message')
+  fireEvent.touchStart(message, touch(0))
+  vi.advanceTimersByTime(350)
+  fireEvent.touchEnd(message, touch(0))
+  expect(onLongPress).toHaveBeenCalled()
+
+  const reaction = screen.getByText('Reaction')
+  fireEvent.touchStart(reaction, touch(0))
+  expect(fireEvent.touchEnd(reaction, touch(0)), 'the browser makes a tap of it').toBe(true)
+})

@@ -44,6 +44,8 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
   }
 
   const liftFinger = (event: TouchEvent) => {
+    // As in `start`: what lies around this one knows nothing of the touch, and may remember an earlier long press.
+    event.stopPropagation()
     end()
     // Otherwise the browser taps what is under the finger by now, such as a dialog that the press has opened.
     if (wasLong.current) event.preventDefault()

@@ -1,17 +1,19 @@
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
+import { usePeople } from '../people/PeopleContext'
 import type { BadgeProps } from './BadgeProps'
 import { CommunityRoleBadge } from './CommunityRoleBadge'
 import { getUserCommunityRoles, type UserBadges } from './communityRoles'
 
 interface Props extends Pick<BadgeProps, 'size' | 'overflow'> {
   badges: UserBadges
-  /** The game in whose context the person is shown; without one, every role counts. */
+  /** The game in whose context the person is shown. By default that of the screen; if that has none, every role counts. */
   game?: string | null
 }
 
 /** The badge of somebody's role in a game's community, to lay over their avatar. */
 export function UserCommunityBadge({ badges, game, size = 'large', overflow }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
-  const roles = getUserCommunityRoles(hasFeatureFlag, badges, game)
+  const { game: gameAround } = usePeople()
+  const roles = getUserCommunityRoles(hasFeatureFlag, badges, game ?? gameAround)
   return <CommunityRoleBadge roles={roles} variant="stroke" size={size} overflow={overflow} />
 }

@@ -1,4 +1,5 @@
 import { type ComponentType, createContext, useContext } from 'react'
+import type { GameCode } from '@/core/tables/GameCode'
 import type { UserBadges } from '../badges/communityRoles'
 import type { MembersAvatarProps } from './MembersAvatar'
 import type { PersonAvatarProps } from './PersonAvatar'
@@ -23,6 +24,8 @@ export interface People {
   Avatar?: ComponentType<PersonAvatarProps>
   /** Draws a group without a photo in place of its members' own pictures. */
   GroupAvatar?: ComponentType<MembersAvatarProps>
+  /** Whose community's badges people have. By default they have those of all games. */
+  game?: GameCode
 }
 
 /** Games have names and pictures of their own for their players. */

@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react'
 import type { PathParam } from 'react-router'
 import type { TextKey } from '@/core/i18n/TextKey'
+import type { SlidePath } from '@/core/navigation/routes/routePatterns'
 
 /** A page that slides in over a tab's own. */
 export interface PageSlide {
   id: string
   /** Where it stands below the tab's own address: "/:clubId/feed". Without one, `showSlide(id)` opens it. */
-  path?: string
+  path?: SlidePath
   /** The content can give another one by `usePageTitle`. */
   title?: TextKey
   /** Takes the place of `title` on pages for developers, which are in English only. */
@@ -26,7 +27,7 @@ export interface PageSlide {
 type Parameters<Path extends string> = { [Name in PathParam<Path>]: string }
 
 /** Describes a slide, and checks that its content takes the parameters of its path. */
-export const pageSlide = <Path extends string = ''>(
+export const pageSlide = <Path extends SlidePath = never>(
   slide: PageSlide & {
     path?: Path
     Content: ComponentType<Parameters<Path> & { close: () => void }>

@@ -31,6 +31,13 @@ const SLIDES = [
     })),
   }),
   pageSlide({
+    id: 'feed',
+    path: '/:clubId/feed',
+    Content: lazyPart(async () => ({
+      default: ({ clubId }: { clubId: string }) => <Text>{`Meetups of ${clubId}`}</Text>,
+    })),
+  }),
+  pageSlide({
     id: 'friends',
     title: 'NOTIFICATIONS',
     Content: lazyPart(async () => ({ default: () => <Text>Friends</Text> })),
@@ -79,6 +86,11 @@ it('opens a page for each address over the others, and goes back through them', 
   expect(router.location.pathname).toBe('/clubs/ants/news')
   await act(async () => router.navigate(-1))
   await expectPages('List, in front')
+})
+
+it('reads an address as the router does', async () => {
+  start('/clubs/big%20ants/feed')
+  await expectPages('Meetups of big ants, in front', 'List')
 })
 
 it('leads to the list when a page is closed that was opened by its address', async () => {

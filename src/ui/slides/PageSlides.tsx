@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { generatePath, matchPath } from 'react-router'
+import { generatePath, matchRoutes } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
@@ -22,11 +22,11 @@ interface KnownSlide {
 }
 
 function findAt(address: string, root: string, slides: readonly PageSlide[]): KnownSlide | undefined {
-  for (const slide of slides) {
-    const pattern = slide.path && root + slide.path
-    const match = pattern && matchPath(pattern, address)
-    if (match) return { id: generatePath(pattern, match.params), slide, params: match.params }
-  }
+  const routes = slides.flatMap((slide) => (slide.path ? [{ path: root + slide.path, slide }] : []))
+  const match = matchRoutes(routes, address)?.[0]
+  if (!match) return
+  const { route, params } = match
+  return { id: generatePath(route.path, params), slide: route.slide, params }
 }
 
 const hasAddress = (id: string) => id.startsWith('/')

@@ -12,10 +12,12 @@ export const ChatMessageType = {
   // Made by the server.
   GAME_CONTENT_SHARE: 'game-content-share',
   MAP_OBJECT_SHARE: 'map-object-share',
+  /** Somebody has shared a meetup. */
   REMINDER: 'reminder',
   LOCATION_SHARE: 'location-share',
   DM_LOCATION_SHARE: 'dm-location-share',
   CLUB_INVITATION: 'club-invitation',
+  /** Somebody has pinned a message. */
   USER_ACTION: 'user-action',
   MRL_RAID_LOBBY_CHAT_WELCOME: 'mrl-raid-lobby-chat-welcome',
   MRL_RAID_INVITE_RECEIVED: 'mrl-raid-invite-received',

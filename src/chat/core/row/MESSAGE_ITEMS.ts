@@ -21,31 +21,30 @@ import { MessageListItemLocal } from './MessageListItemLocal'
 import { MessageListItemLocalError } from './MessageListItemLocalError'
 import { MessageListItemSticker } from './MessageListItemSticker'
 
-/**
- * What draws each type of message. A card of something that was shared is a `lazyPart` inside its frame, so that the
- * sender shows at once. A type that only newer clients know is in no list.
- */
-export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map<
-  string,
-  ComponentType<MessageItemProps>
->([
-  [ChatMessageType.MARKDOWN, MessageListItemMarkdownOfVersion],
-  [ChatMessageType.CANNED, MessageListItemCanned],
-  [ChatMessageType.STICKER, MessageListItemSticker],
-  [ChatMessageType.LOCAL_MESSAGE, MessageListItemLocal],
-  [ChatMessageType.LOCAL_ERROR_MESSAGE, MessageListItemLocalError],
-  [ChatMessageType.BOT_MESSAGE, MessageListItemBot],
-  [ChatMessageType.MAP_OBJECT_SHARE, MessageListItemMapObjectShare],
-  [ChatMessageType.GAME_CONTENT_SHARE, MessageListItemGameContentShare],
-  [ChatMessageType.USER_ACTION, MessageListItemPinnedNotice],
-  [ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME, MessageListItemTeamUpWelcome],
-  [ChatMessageType.MRL_RAID_INVITE_RECEIVED, MessageListItemTeamUpRaidInvited],
-  [ChatMessageType.MRL_RAID_COMPLETED, MessageListItemTeamUpRaidCompleted],
-  [ChatMessageType.OBRINTH_HATCH_REQUEST, MessageListItemObrinthHatchRequest],
-  [ChatMessageType.OBRINTH_HATCH_REQUEST_ACCEPTED, MessageListItemObrinthHatchRequestAccepted],
-  [ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED, MessageListItemObrinthHatchRequestRejected],
-  [ChatMessageType.LOCATION_SHARE, MessageListItemLocationShare],
-  [ChatMessageType.DM_LOCATION_SHARE, MessageListItemDMLocationShare],
-  [ChatMessageType.CLUB_INVITATION, MessageListItemClubInvitation],
-  [ChatMessageType.REMINDER, MessageListItemEvent],
-])
+/** A card of something that was shared is a `lazyPart` inside its frame, so that the sender shows at once. */
+const ITEMS: Readonly<Record<ChatMessageType, ComponentType<MessageItemProps>>> = {
+  [ChatMessageType.MARKDOWN]: MessageListItemMarkdownOfVersion,
+  [ChatMessageType.CANNED]: MessageListItemCanned,
+  [ChatMessageType.STICKER]: MessageListItemSticker,
+  [ChatMessageType.LOCAL_MESSAGE]: MessageListItemLocal,
+  [ChatMessageType.LOCAL_ERROR_MESSAGE]: MessageListItemLocalError,
+  [ChatMessageType.BOT_MESSAGE]: MessageListItemBot,
+  [ChatMessageType.MAP_OBJECT_SHARE]: MessageListItemMapObjectShare,
+  [ChatMessageType.GAME_CONTENT_SHARE]: MessageListItemGameContentShare,
+  [ChatMessageType.USER_ACTION]: MessageListItemPinnedNotice,
+  [ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME]: MessageListItemTeamUpWelcome,
+  [ChatMessageType.MRL_RAID_INVITE_RECEIVED]: MessageListItemTeamUpRaidInvited,
+  [ChatMessageType.MRL_RAID_COMPLETED]: MessageListItemTeamUpRaidCompleted,
+  [ChatMessageType.OBRINTH_HATCH_REQUEST]: MessageListItemObrinthHatchRequest,
+  [ChatMessageType.OBRINTH_HATCH_REQUEST_ACCEPTED]: MessageListItemObrinthHatchRequestAccepted,
+  [ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED]: MessageListItemObrinthHatchRequestRejected,
+  [ChatMessageType.LOCATION_SHARE]: MessageListItemLocationShare,
+  [ChatMessageType.DM_LOCATION_SHARE]: MessageListItemDMLocationShare,
+  [ChatMessageType.CLUB_INVITATION]: MessageListItemClubInvitation,
+  [ChatMessageType.REMINDER]: MessageListItemEvent,
+}
+
+/** What draws each type of message. A type that only newer clients know is not there. */
+export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map(
+  Object.entries(ITEMS),
+)

@@ -40,14 +40,15 @@ export const ExperienceRoutes = {
   meetup: '/experience/meetup/:eventId',
 } as const
 
-/** Below it, each club has a page of its own. */
+/** Below it, each club has a page of its own, with the same pages over it as the groups' tab. */
 export const EXPERIENCE_CLUBS = '/experience/clubs'
 
-export const ExperienceClubRoutes = [
-  '/experience/clubs/:clubId',
-  '/experience/clubs/:clubId/feed',
-  '/experience/clubs/:clubId/:channelId',
-] as const
+export const ExperienceClubRoutes: readonly string[] = [
+  `${EXPERIENCE_CLUBS}/:clubId`,
+  ...Object.values(ClubRoutes)
+    .filter((path) => path !== ClubRoutes.clubs)
+    .map((path) => path.replace(ClubRoutes.clubs, EXPERIENCE_CLUBS)),
+]
 
 /** Where Grimhollow has the same pages as `MessagesRoutes`. */
 export const ExperienceGrhMessagesRoutes = {
@@ -69,6 +70,17 @@ export const HostPageRoutes = {
 export const WEBSITE_ROUTES = {
   meetupDetails: '/discover/meetup/:meetupId',
 } as const
+
+type ValueOf<Routes> = Routes[keyof Routes]
+type BelowTab<Path> = Path extends `/${string}/${infer Rest}` ? `/${Rest}` : never
+
+/** Where pages can open over a tab. For a new one, add its whole path to the tab's routes above. */
+export type SlidePath = BelowTab<
+  | ValueOf<typeof UserRoutes>
+  | ValueOf<typeof NotificationRoutes>
+  | ValueOf<typeof MessagesRoutes>
+  | ValueOf<typeof ClubRoutes>
+>
 
 /** Any other address below an area redirects to the area's first page. */
 export const LegacyRoutePatterns = {

@@ -78,3 +78,19 @@ it('shows letters until the game has an answer, for which it is asked whenever t
   await new Promise((passed) => setTimeout(passed, 600))
   expect(game.calls).toHaveLength(asked)
 })
+
+it('shows no badges of other games', async () => {
+  const { draw } = await open(8)
+  const { FeatureFlagContext } = await import('@/core/flags/FeatureFlagContext')
+  const { UserCommunityBadge } = await import('@/ui/badges/UserCommunityBadge')
+  const hasBadge = (alias: string) => {
+    const area = draw(
+      <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
+        <UserCommunityBadge badges={[{ alias }]} />
+      </FeatureFlagContext>,
+    )
+    return area.querySelector('svg, img') !== null
+  }
+  expect(hasBadge('MRL_COMMUNITY_AMBASSADOR')).toBe(false)
+  expect(hasBadge('GRIMH_COMMUNITY_AMBASSADOR')).toBe(true)
+})

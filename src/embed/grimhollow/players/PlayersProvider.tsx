@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react'
+import { GameCode } from '@/core/tables/GameCode'
 import { type People, PeopleContext } from '@/ui/people/PeopleContext'
 import { CorvantaAndQuillmarAvatar } from './CorvantaAndQuillmarAvatar'
 import { CorvantaSplitAvatar } from './CorvantaSplitAvatar'
@@ -8,6 +9,7 @@ const PLAYERS: People = {
     [grhPlayerDisplayInfo?.displayName, displayName, username].flatMap((name) => name || []),
   Avatar: CorvantaAndQuillmarAvatar,
   GroupAvatar: CorvantaSplitAvatar,
+  game: GameCode.GRIMH,
 }
 
 /** Shows people as the players that they are in Grimhollow. */
