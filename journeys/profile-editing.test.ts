@@ -1,5 +1,6 @@
 import { button } from './button'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 
 const PORTAL = 'https://account.quillmar.example'
 
@@ -50,5 +51,28 @@ journey(
     await expect(page.locator('img[src*="creatures/Thornox"]').first()).toBeVisible()
     // The frame has a history of its own, which must not hold up the way back.
     await expect(page).toHaveURL('/user')
+  },
+)
+
+journey(
+  'the account portal comes back after it has lost the network',
+  async ({ page, context, openApp, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS)
+    await page.route(`${PORTAL}/**`, (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<form><button>Save</button></form>' }),
+    )
+    await openApp('/user/settings')
+    await button(page, 'Edit Profile').tap()
+    const save = page.frameLocator('iframe[title="Orvenda Profile"]').getByRole('button', { name: 'Save' })
+    await expect(save).toBeVisible()
+    await page.unroute(`${PORTAL}/**`)
+    await context.setOffline(true)
+    await save.tap()
+    await expect(page.getByText('You are offline')).toBeVisible()
+    await page.route(`${PORTAL}/**`, (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<form><button>Save</button></form>' }),
+    )
+    await context.setOffline(false)
+    await expect(save).toBeVisible()
   },
 )

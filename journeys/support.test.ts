@@ -34,7 +34,7 @@ journey(
     await expect(button(page, 'Connections')).toBeVisible()
     await untilLoaded(page, 'ShownToast')
     await context.setOffline(true)
-    const complaint = awaitToast(page, 'Sorry, something went wrong. Please try again.')
+    const complaint = awaitToast(page, 'You are offline')
     await button(page, 'Get Support').tap()
     await complaint
     await context.setOffline(false)

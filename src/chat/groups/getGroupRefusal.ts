@@ -13,6 +13,6 @@ const REFUSALS: { readonly [code: number]: TextKey } = {
 
 /** Says why people could not begin or change a group conversation. */
 export function getGroupRefusal(error: unknown): TextKey {
-  const refusal = REFUSALS[(error as GraphQLError).extensions?.code ?? 0]
-  return refusal ?? (navigator.onLine ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'OFFLINE')
+  const { code } = (error as GraphQLError).extensions ?? {}
+  return REFUSALS[code ?? 0] ?? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
 }

@@ -83,17 +83,15 @@ it('invites whom one has ticked, but nobody twice', async () => {
 })
 
 it.each([
-  ['refused', { status: 500 }, SORRY],
-  ['carried out, but the answers are lost', { status: 504, isDone: true }, SORRY],
-  ['lost for want of a network', { status: 504, isDone: true }, 'You are offline'],
-])('says when all invitations are %s, and another tap brings each once', async (_, answer, notice) => {
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(notice === SORRY)
+  ['refused', { status: 500 }],
+  ['carried out, but the answers are lost', { status: 504, isDone: true }],
+])('says when all invitations are %s, and another tap brings each once', async (_, answer) => {
   const { tick, send } = open()
   await tick('Greta Novak')
   await tick('Ivo Petrov')
   backend.control.answer(INVITE, { ...answer, times: 2 })
   await send()
-  await waitFor(() => expect(toasts.showErrorToast.mock.calls).toEqual([[notice, true]]))
+  await waitFor(() => expect(toasts.showErrorToast.mock.calls).toEqual([[SORRY, true]]))
   expect(close).not.toHaveBeenCalled()
   await send()
   await waitFor(() => expect(close).toHaveBeenCalledOnce())

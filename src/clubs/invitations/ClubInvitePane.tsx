@@ -53,7 +53,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
     } catch (error) {
       const deed = channel ? 'inviteSelectedToGroup' : 'inviteSelectedUsersToGroup'
       logError(deed, deed, 'ClubInviteView', error)
-      showErrorToast(t(navigator.onLine ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'OFFLINE'), true)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
       return
     }
     if (!isStillOpen()) return

@@ -72,13 +72,14 @@ export function useEventRsvp({
   const settle = (request: Promise<unknown>, isAnswer: Parameters<typeof hasAnswered>[2]) =>
     confirmAnswer(request, () => hasAnswered(environment, eventId, isAnswer))
 
-  const joinEvent = async () => {
+  const joinEvent = async (isInClub = true) => {
     try {
       await settle(JoinEventMutation.commit(environment, createInput()), isAttending)
     } catch (error) {
       showErrorToast(t('UNABLE_TO_JOIN_MEETUP'))
       return logError('JoinEventMutation.commit', 'joinEvent', 'useEventRsvp', error)
     }
+    if (!isInClub) showErrorToast(t('UNABLE_TO_JOIN_GROUP'))
     // The person has joined even if the phone can't set its reminder.
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'joinEvent', 'useEventRsvp', error),
@@ -96,9 +97,8 @@ export function useEventRsvp({
     try {
       await JoinClubMutation.commit(environment, { clubId: id })
     } catch (error) {
-      // Go on and join the meetup: some meetups are open to people outside the group.
-      showErrorToast(t('UNABLE_TO_JOIN_GROUP'))
-      return logError('JoinClubMutation', 'onClickJoinClubAndEvent', 'EventRendererProvider', error)
+      logError('JoinClubMutation', 'onClickJoinClubAndEvent', 'EventRendererProvider', error)
+      return false
     }
     showMessageToast({
       duration: 4000,
@@ -110,6 +110,7 @@ export function useEventRsvp({
         onRouteToClub?.()
       },
     })
+    return true
   }
 
   const leaveEvent = async () => {
@@ -153,10 +154,10 @@ export function useEventRsvp({
 
   return {
     isProcessing,
-    joinEvent: process(joinEvent),
+    joinEvent: process(() => joinEvent()),
     joinClubAndEvent: process(async () => {
-      if (event.club) await joinClub(event.club)
-      await joinEvent()
+      // Some meetups are open to people outside the group. Whoever can join neither hears of the meetup alone.
+      await joinEvent(!event.club || (await joinClub(event.club)))
     }),
     leaveEvent: process(leaveEvent),
     checkIn: process(checkIn),

@@ -157,7 +157,8 @@ it('joins even if the phone’s reminder fails, and shows an error when the join
 
 it.each([
   ['leaves', 'LeaveEventMutation', ["I'm going", "I'm Not Going"], 'you are still down as going'],
-  ['joins its group', 'JoinClubMutation', ['Join meetup'], 'you could not join the group'],
+  // Its members alone may come.
+  ['joins its group', 'JoinClubMutation', ['Join meetup'], 'you could not join the meetup'],
 ])('says when somebody %s in vain', async (_, mutation, buttons, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const isGoing = mutation === 'LeaveEventMutation'
@@ -168,6 +169,15 @@ it.each([
   backend.control.answer('JoinEventMutation', { after: 100 })
   for (const button of buttons) await press(button)
   expect(await screen.findByText(message, { exact: false })).toBeTruthy()
+})
+
+it('joins the meetup alone where its group refuses somebody, and says so', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { press, backend } = await open({ clubId: 'lantern-society' })
+  backend.control.changePerson('ada', { featureFlags: ['game_map_enable_group_free_check_in'] })
+  backend.control.answer('JoinClubMutation', { status: 503 })
+  await press('Join meetup')
+  expect((await screen.findByRole('alert')).textContent).toBe('Sorry, you could not join the group.')
 })
 
 it('knows an answer whose response was lost', async () => {

@@ -3,6 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { UIButton, type UIButtonProps } from '../buttons/UIButton'
+import { explainFailure } from '../errors/explainFailure'
 import { TestIds } from '../test-ids'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
@@ -67,7 +68,7 @@ export function ConfirmationDialogView({
       await onConfirm?.()
     } catch (failure) {
       setIsConfirming(false)
-      setError(getReason(failure))
+      setError(explainFailure(getReason(failure)))
       logError('onConfirm', 'onConfirm', 'ConfirmationDialogView', failure)
       return
     }

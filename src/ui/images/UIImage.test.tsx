@@ -41,9 +41,11 @@ it('makes room for something else where a picture is missing or fails', () => {
   screen.getByText('No park')
 })
 
-it('draws a picture of the app at its own proportions and keeps it on failure', () => {
+it('draws a picture of the app at its own proportions, and keeps its place free until the network is back', () => {
   render(<UIImage src={QUILLMAR_LOGO_IMAGE} alt="Logo" />)
   fireEvent.error(screen.getByRole('img'))
+  expect(address()).toMatch(/^data:/)
+  act(() => void window.dispatchEvent(new Event('online')))
   expect(address()).toBe(QUILLMAR_LOGO_IMAGE.src)
   expect(screen.getByRole('img').style.height).toBe('auto')
   expect(screen.getByRole('img').getAttributeNames(), 'the preview stays out').not.toContain('blurdataurl')

@@ -4,6 +4,10 @@ import { isStaticImage, type StaticImage } from './StaticImage'
 import { POST_IMAGE_FALLBACK } from './staticImages'
 import { usePictureFailure } from './usePictureFailure'
 
+/** Without a network, the browser would draw the sign of a broken picture. This leaves its place empty. */
+const emptyPicture = ({ width, height }: StaticImage) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"/>`)}`
+
 interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
   src: string | StaticImage | null | undefined
   /** Stands in the place of a picture that is missing or fails. */
@@ -34,7 +38,13 @@ export function UIImage({
   if (fallback !== undefined && (!src || hasFailed)) return fallback
 
   const picture = isStaticImage(src)
-    ? { src: src.src, width: src.width, height: src.height, className, style: { height: 'auto', ...style } }
+    ? {
+        src: hasFailed ? emptyPicture(src) : src.src,
+        width: src.width,
+        height: src.height,
+        className,
+        style: { height: 'auto', ...style },
+      }
     : {
         src: (hasFailed ? fallbackSrc : src) || undefined,
         className: classNames(className, hasFailed && errorClassName),

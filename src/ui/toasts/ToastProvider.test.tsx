@@ -32,6 +32,12 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
+it('says that there is no network instead of a general apology', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
+  await ask(() => toasts.showErrorToast('Sorry, something went wrong. Please try again.'))
+  expect(shown()).toBe('You are offline')
+})
+
 it('shows one toast at a time, and of throttled ones the first in three seconds', async () => {
   const requests: Record<number, () => void> = {
     0: () => toasts.showErrorToast('A', true),

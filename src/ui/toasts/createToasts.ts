@@ -1,3 +1,4 @@
+import { explainFailure } from '../errors/explainFailure'
 import type { MessageToast, ToastIcon, Toasts } from './ToastContext'
 
 export interface Toast extends MessageToast {
@@ -22,8 +23,8 @@ export function createToasts(add: (toast: Toast) => void): Toasts {
   }
 
   return {
-    showErrorToast: (messageText, isThrottled) =>
-      ask({ kind: 'error', messageText, duration: 3000 }, isThrottled),
+    showErrorToast: (message, isThrottled) =>
+      ask({ kind: 'error', messageText: explainFailure(message), duration: 3000 }, isThrottled),
     showSuccessToast: (messageText, isThrottled) =>
       ask({ kind: 'success', messageText, duration: 2000 }, isThrottled),
     showFeedbackToast: (messageText, icon, isCentered, isThrottled) =>

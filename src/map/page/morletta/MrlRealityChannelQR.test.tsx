@@ -46,6 +46,15 @@ it('shows routes when somebody wants them, and what is near in a list that the m
   await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Nearby' })).toBeNull())
 })
 
+it('the list of what is near makes room for the card of what somebody taps above it', async () => {
+  const { user, getAddress } = await openMap()
+  await tap('Nearby')
+  await screen.findByRole('dialog', { name: 'Nearby' })
+  await user.click((await screen.findAllByRole('button', { name: /^Gym(,| with)/ }))[0]!)
+  await screen.findByRole('button', { name: 'Nearby', expanded: false })
+  expect(getAddress().get('mapObjId')).toMatch(/^mrl-gym/)
+})
+
 /** Rounded to about a metre. */
 const readCenter = ({ lat, lng }: { lat: number; lng: number }) => [lat.toFixed(5), lng.toFixed(5)]
 

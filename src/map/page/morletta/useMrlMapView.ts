@@ -6,6 +6,7 @@ import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { useMapFilters } from '../../filters/MapFilterContext'
+import { useMapPage } from '../../MapPageContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 import { useMapAboveList } from '../nearby/useMapAboveList'
 
@@ -15,6 +16,7 @@ export function useMrlMapView() {
   const { trackClientAction } = useAnalytics()
   const { isInteractive } = useQuillmarPage()
   const { setSelectedMapFilterTypes } = useMapFilters()
+  const { selectedMapObjectId } = useMapPage()
   /** People without map filters get the list of what is nearby and the button for routes instead. */
   const hasFilters = hasFeatureFlag(FeatureFlag.MRL_MAP_FILTERS)
   const [isNearbyOpen, setIsNearbyOpen] = useState(false)
@@ -34,6 +36,10 @@ export function useMrlMapView() {
   useEffect(() => {
     if (!isInteractive) leave()
   }, [isInteractive])
+  // The list would hide the card of what somebody taps on the map above it.
+  useEffect(() => {
+    if (selectedMapObjectId) leave()
+  }, [selectedMapObjectId])
 
   // A link may have narrowed the map to routes, and without the filters' pills nobody could undo it.
   const clearFilter = useCallback(() => {

@@ -29,6 +29,7 @@ export default function UserEditPageIDPortal() {
 
   const [address, setAddress] = useState<string | null>()
   useEffect(() => {
+    if (address !== undefined) return
     const open = async () => {
       const { sessionToken } = await storedSession.read()
       setAddress(sessionToken ? getPortalAddress(sessionToken, i18n.language) : null)
@@ -39,10 +40,22 @@ export default function UserEditPageIDPortal() {
       open()
     })
     return stopWaiting
-  }, [i18n])
+  }, [address, i18n])
+  /** What loads without a network is the browser's error page, which nobody could leave. */
+  const waitForNetwork = () => {
+    if (!navigator.onLine) setAddress(undefined)
+  }
 
   if (address)
-    return <iframe src={address} title="Orvenda Profile" hidden={!isShown} className={styles.frame} />
+    return (
+      <iframe
+        src={address}
+        title="Orvenda Profile"
+        hidden={!isShown}
+        onLoad={waitForNetwork}
+        className={styles.frame}
+      />
+    )
   // The stored session is read in a moment.
   const isComing = address === undefined && navigator.onLine
   if (isComing || !isShown) return null
