@@ -144,7 +144,7 @@ journey(
     await expect(card.getByText('19 Going')).toBeVisible()
     await untilLoaded(page, 'ShownToast')
     await context.setOffline(true)
-    const failure = awaitToast(page, 'Sorry, something went wrong. Please try again.')
+    const failure = awaitToast(page, 'You are offline')
     await button.click()
     await failure
 

@@ -36,6 +36,7 @@ journey(
     await openOnPhone(hostsPhone, 'ios', phone, getMyMeetupsPath('harbour-walk'))
     // The button looks disabled, but a tap on it says why.
     const reason = awaitToast(hostsPhone, 'Check in yourself before')
+    await expect(button(hostsPhone, 'Scan code')).toBeInViewport({ ratio: 1 })
     await button(hostsPhone, 'Scan code').click({ force: true })
     await reason
     await expectToListen(backend, 'ada', 'meetup-harbour-walk')

@@ -4,7 +4,7 @@ import { publishBlocks } from '../../accounts/publishBlocks'
 import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { publishUnread } from '../../chat/publishConversation'
-import { getListed } from '../../chat/unread'
+import { countUnreadIn, getListed } from '../../chat/unread'
 import { Refusal } from '../../graphql/Refusal'
 import { endLostShares } from '../../location/sharing/sharing'
 import { partPlayers } from '../../raids/team-up/matchmaker'
@@ -22,12 +22,16 @@ function setBlocked(context: Context, userId: string, isBlocked: boolean) {
   if (!user || user === me) throw new Refusal('There is nobody to block')
   const mine = context.data.blocks.get(me.id)
   const former = { ...mine }
+  const shared = getListed(context.data, me.id).filter(({ memberIds }) => memberIds.includes(userId))
+  const countUnread = () => shared.map((channel) => countUnreadIn(context.data, channel, me.id))
+  const unreadBefore = countUnread()
   const others = mine.blockedIds.filter((id) => id !== userId)
   mine.blockedIds = isBlocked ? [...others, userId] : others
   publishBlocks(context.data, mine, former)
   // What they have written counts as unread no more, or again.
-  for (const channel of getListed(context.data, me.id).filter(({ memberIds }) => memberIds.includes(userId)))
-    publishUnread(context.data, channel, { personIds: [me.id] })
+  for (const [index, count] of countUnread().entries()) {
+    if (count !== unreadBefore[index]) publishUnread(context.data, shared[index]!, { personIds: [me.id] })
+  }
   return { me, user }
 }
 

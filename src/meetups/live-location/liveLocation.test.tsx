@@ -48,6 +48,7 @@ function open(arrange: (backend: Backend) => void = () => {}) {
   simulateMapScript()
   const coords = { latitude: 51.5, longitude: -0.12 }
   vi.stubGlobal('navigator', {
+    onLine: true,
     geolocation: { getCurrentPosition: (found: (position: object) => void) => found({ coords }) },
   })
   const backend = startBackend()

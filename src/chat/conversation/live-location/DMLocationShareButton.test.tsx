@@ -39,6 +39,7 @@ function open({ isOn = true, hasSeenNotice = true, minutesLeft = [] as number[] 
   simulateMapScript()
   const coords = { latitude: 51.5, longitude: -0.12 }
   vi.stubGlobal('navigator', {
+    onLine: true,
     geolocation: { getCurrentPosition: (found: (position: object) => void) => found({ coords }) },
   })
   if (isOn) flags.add(FeatureFlag.DM_LOCATION_SHARE)

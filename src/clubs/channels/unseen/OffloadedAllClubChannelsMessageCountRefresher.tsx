@@ -38,7 +38,8 @@ async function fetchChannelIds(environment: Environment): Promise<string[]> {
     `,
     {},
   )
-  if (!me) throw new Error('Nobody is signed in')
+  // The person is signing out.
+  if (!me) return []
   return uniq(me.memberOf.edges.flatMap(({ node }) => node.channels.edges.map((channel) => channel.node.id)))
 }
 
