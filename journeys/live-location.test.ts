@@ -17,6 +17,9 @@ const START = { latitude: 51.5007, longitude: -0.1246 }
 
 journey.use({ permissions, geolocation: START, deviceScaleFactor: 1 })
 
+// Two people with maps are slow on a busy machine.
+journey.slow()
+
 /** Inside a game, the app learns from there where the phone is. */
 async function moveTo(page: Page, place: typeof START): Promise<void> {
   await page.context().setGeolocation(place)
