@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sendMutation } from '../../backend/graphql/sendMutation'
 import { button } from '../button'
+import { expectTitle } from '../expectTitle'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, tapPush } from '../simulated'
@@ -25,6 +26,13 @@ journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
   await button(page, 'SEND NOW').click()
   await expect(page.getByRole('log')).toContainText('Raid at six, @everyone see #Raids')
   await expect(field).toHaveText('')
+})
+
+journey('a channel has its name at once, also on a slow network', async ({ page, backend, openApp }) => {
+  backend.control.answer('ClubChannel_page_Query', { never: true })
+  await openApp(`/clubs?clubId=${GROUP}`)
+  await button(page, 'General').click()
+  await expectTitle(page, '#General')
 })
 
 /** What the phone shows beside the app's icon. */

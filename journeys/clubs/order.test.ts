@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
+import { sendMutation } from '../../backend/graphql/sendMutation'
 import { awaitToast } from '../awaitToast'
+import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
 import { putFinger } from '../touch'
@@ -79,3 +81,21 @@ journey('a group that is held while the page is left stays at its place', async 
   await expectOrder(page, ['canal-climbers', 'canal-collectors'])
   expect(backend.control.getReceived('OrderClubsMutation')).toEqual([])
 })
+
+journey(
+  'a group joined on another device comes last after a look at another tab',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
+    await findMovable(page, 'canal-climbers')
+    await expectToListen(backend, 'wanda')
+    const countAnswers = () => backend.control.getReceived('Clubs_page_Query').length
+    const before = countAnswers()
+    await sendMutation(backend, 'wanda', 'joinClub', { clubId: 'solo-stroller' })
+    await expect.poll(countAnswers).toBeGreaterThan(before)
+    await page.getByRole('link', { name: 'Messages' }).click()
+    await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible()
+    await page.getByRole('link', { name: 'Groups' }).click()
+    const clubs = page.locator('[data-test-id=ClubListWheelId] [data-club-id]')
+    await expect(clubs.last()).toHaveAttribute('data-club-id', 'solo-stroller')
+  },
+)

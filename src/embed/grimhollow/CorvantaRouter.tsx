@@ -12,6 +12,7 @@ import {
   NotFoundRoutes,
   SHORT_GRH_CHAT_ROUTE,
 } from '@/core/navigation/routes/routePatterns'
+import { classNames } from '@/ui/classNames'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { CorvantaMapAndActivitiesPage } from './CorvantaMapAndActivitiesPage'
 import styles from './CorvantaRouter.module.css'
@@ -51,10 +52,10 @@ export function CorvantaRouter() {
   const messagePaths = useMessagePaths()
   return (
     <>
-      <VisitedPage paths={LIST_PATHS}>
+      <VisitedPage paths={LIST_PATHS} pageClassname={styles.page}>
         <CorvantaMapAndActivitiesPage />
       </VisitedPage>
-      <VisitedPage paths={messagePaths} pageClassname={styles.messages}>
+      <VisitedPage paths={messagePaths} pageClassname={classNames(styles.page, styles.messages)}>
         <ExperienceCorvantaThemedDmsPage />
       </VisitedPage>
       <RootRoutes>

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react'
-import { graphql } from 'react-relay'
+import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubChannel_page_Query } from '@/__generated__/ClubChannel_page_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -9,6 +9,8 @@ import { useClubsPageBaseRoute, useIsClubAlone } from '@/core/navigation/routes/
 import { getClubPath, getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ClubPermissionsContext } from '../../roles/ClubPermissionsContext'
 import { isDeletedHere } from '../manage/DeleteChannelMutation'
 import { ChannelRemovedNotice } from './ChannelRemovedNotice'
@@ -50,11 +52,27 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
       `}
       variables={{ clubId, channelId }}
       fetchPolicy="store-and-network"
-      failure={(reload) => <ChannelFailure reload={reload} close={goBackToClub} />}
+      loading={
+        <WithKnownTitle channelId={channelId}>
+          <UIDelayedSpinner />
+        </WithKnownTitle>
+      }
+      failure={(reload) => (
+        <WithKnownTitle channelId={channelId}>
+          <ChannelFailure reload={reload} close={goBackToClub} />
+        </WithKnownTitle>
+      )}
     >
       {(latest) => <ChannelUntilGone latest={latest} channelId={channelId} close={goBackToClub} />}
     </QueryView>
   )
+}
+
+/** Names a channel that has not loaded. Whoever comes from its group has just read the name there. */
+function WithKnownTitle({ channelId, children }: PropsWithChildren<{ channelId: string }>) {
+  const name = useRelayEnvironment().getStore().getSource().get(channelId)?.name
+  usePageTitle(name ? `#${name}` : '')
+  return children
 }
 
 interface ChannelProps {

@@ -18,6 +18,7 @@ import {
   SortableContext,
   sortableKeyboardCoordinates,
 } from '@dnd-kit/sortable'
+import { union } from 'es-toolkit'
 import { useEffect, useState } from 'react'
 import type { ClubListItem_club$key } from '@/__generated__/ClubListItem_club.graphql'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -60,15 +61,22 @@ export default function OrderedClubList({ clubs }: Props) {
   const { currentClubId } = useClubsPageState()
   const openClub = useOpenClub()
   const saveOrder = useSaveClubOrder()
-  // An answer of the backend can be older than a drag. So groups joined since come in when the app starts anew.
-  const [order, setOrder] = useState(() => clubs.map(({ id }) => id))
+  const { isInteractive } = useQuillmarPage()
+  const clubIds = clubs.map(({ id }) => id)
+  const [order, setOrder] = useState(clubIds)
+  const [wasInteractive, setWasInteractive] = useState(isInteractive)
+  // An answer of the backend can be older than a drag. So it only adds the groups joined since, and those only when the
+  // person leaves the page or comes back.
+  if (wasInteractive !== isInteractive) {
+    setWasInteractive(isInteractive)
+    setOrder(union(order, clubIds))
+  }
   const [draggedId, setDraggedId] = useState<UniqueIdentifier>()
   const sensors = useSensors(
     useSensor(MouseSensor, PRESS_AND_HOLD),
     useSensor(TouchSensor, PRESS_AND_HOLD),
     useSensor(KeyboardSensor, KEYS),
   )
-  const { isInteractive } = useQuillmarPage()
   useEffect(() => {
     // The sensors drop what they hold when the window is hidden. A back press can hide the page alone.
     if (!isInteractive) window.dispatchEvent(new Event('visibilitychange'))
