@@ -60,6 +60,7 @@ journey(
     if (!isInGrimhollow) await expect(unread).toBeVisible()
     await button(page, 'Message Requests').click()
     await button(page, /^Lena/).click()
+    await expect(page.getByText('Buy my cakes')).toBeVisible()
     await button(page, 'Decline').click()
     await expect(page).toHaveURL(/\/messages\/requests$/)
     await expect(button(page, /^Lena/)).toHaveCount(0)

@@ -24,7 +24,8 @@ journey(
     const QUERY = 'DmConnectionLoaderQuery'
     const { channels } = backend.data.chat
     const countAsked = () => backend.control.getReceived(QUERY).length
-    await page.clock.install()
+    // After a slow start, the app would ask once more for what it may have missed.
+    await page.clock.setFixedTime(Date.now())
     await openApp('/messages', { phone: 'android' })
     const group = channels.find(({ name }) => name)!
     const first = page.getByText(group.name, { exact: true })

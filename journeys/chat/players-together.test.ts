@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { Backend } from '../../backend/createBackend'
 import { button } from '../button'
 import { expectTitle } from '../expectTitle'
 import { expectToListen } from '../expectToListen'
@@ -12,27 +13,29 @@ const write = async (page: Page, text: string) => {
   await button(page, 'Send').click()
 }
 
+const findMessage = (reader: Page, text: string) =>
+  reader.locator('[data-message-id]').filter({ hasText: text })
+
+/** Opens a group that has no name for Quirin in the game, and for Bruno in the phone app. */
+async function openGroup(backend: Backend, game: Page, phone: Page): Promise<void> {
+  nameHunter(backend, 'bruno', 'Nightjar')
+  const group = backend.data.chat.channels.find(({ id }) => id === 'after-work')!
+  Object.assign(group, { name: '', memberIds: ['quirin', 'bruno', 'farid'] })
+  await Promise.all([
+    openInGame(game, 'GRIMH', {}, '/messages').then(() => button(game, /^Nightjar, Farid Haddad/).click()),
+    openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id)),
+  ])
+  await expectTitle(phone, 'Quirin Abara, Farid Haddad')
+  for (const person of ['quirin', 'bruno']) await expectToListen(backend, person)
+}
+
 journey(
   'one writes in the game and one in the phone app: the same conversation, with the names of each',
   async ({ page, backend, signIn, openSecondPage }) => {
-    nameHunter(backend, 'bruno', 'Nightjar')
-    nameHunter(backend, 'cleo', 'Emberfox')
-    const group = backend.data.chat.channels.find(({ id }) => id === 'after-work')!
-    Object.assign(group, { name: '', memberIds: ['quirin', 'bruno', 'farid'] })
-    backend.data.friends.byPerson.get('bruno').friendIds = ['cleo']
-
     await signIn('quirin')
     const phone = await openSecondPage()
-    await Promise.all([
-      openInGame(page, 'GRIMH', {}, '/messages'),
-      openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id)),
-    ])
-    await button(page, /^Nightjar, Farid Haddad/).click()
-    await expectTitle(phone, 'Quirin Abara, Farid Haddad')
-    for (const person of ['quirin', 'bruno']) await expectToListen(backend, person)
+    await openGroup(backend, page, phone)
 
-    const findMessage = (reader: Page, text: string) =>
-      reader.locator('[data-message-id]').filter({ hasText: text })
     await write(page, 'The den is open')
     await expect(findMessage(phone, 'The den is open')).toContainText('Quirin Abara')
     await write(phone, 'I bring the lantern')
@@ -44,17 +47,29 @@ journey(
     await page.getByRole('textbox', { name: 'Group Name' }).fill('Den watch')
     await button(page, 'Save').click()
     await expectTitle(phone, 'Den watch')
+  },
+)
+
+journey(
+  'one adds a friend in the phone app and one leaves in the game: both see who is in the group',
+  async ({ page, backend, signIn, openSecondPage }) => {
+    nameHunter(backend, 'cleo', 'Emberfox')
+    backend.data.friends.byPerson.get('bruno').friendIds = ['cleo']
+    await signIn('quirin')
+    const phone = await openSecondPage()
+    await openGroup(backend, page, phone)
 
     await button(phone, 'Settings').click()
     await button(phone, 'Add People').click()
     await phone.getByText('Cleo Marchetti').click()
     await button(phone, 'Add').click()
+    await button(page, 'Settings').click()
     await button(page, 'View Members').click()
     const members = page.getByRole('dialog').getByRole('listitem')
     await expect(members).toHaveText([/Nightjar/, /Farid Haddad/, /Emberfox/])
     await button(page, 'Back').click()
     await button(page, 'Back').click()
-    backend.control.say('cleo', group.id, 'Wait for me')
+    backend.control.say('cleo', 'after-work', 'Wait for me')
     await expect(findMessage(page, 'Wait for me')).toContainText('Emberfox')
 
     await button(page, 'Settings').click()
@@ -63,7 +78,7 @@ journey(
     await button(phone, 'View Members').click()
     await expect(phone.getByRole('dialog').getByRole('listitem')).toHaveText([/^Farid/, /^Cleo/])
     await expectTitle(page, 'Messages')
-    await expect(page.getByText('Den watch')).toHaveCount(0)
+    await expect(button(page, /^Nightjar, Farid Haddad/)).toHaveCount(0)
   },
 )
 
