@@ -74,7 +74,7 @@ journey(
     expect([...backend.data.accountDeletion]).toEqual(['ada'])
     expect(backend.control.getReceived('DeleteCurrentUserMutation')).toHaveLength(1)
 
-    // The focus has moved to this step.
+    await expect(step(page, 2)).toBeFocused()
     await page.keyboard.press('Tab')
     await page.keyboard.press('Enter')
     await expectLandingPage(page)
