@@ -16,26 +16,22 @@ journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
 const LIST = '/experience/grh/messages'
 
+async function removeConversation(page: Page, deed: string): Promise<void> {
+  for (const name of ['Settings', deed, 'Confirm']) await button(page, name).click()
+}
+
 const WAYS_TO_GAME: { name: string; channelId: string; leave: (page: Page) => Promise<unknown> }[] = [
   { name: 'the arrow', channelId: 'mila-1', leave: (page) => button(page, 'Back').dblclick() },
   { name: 'the phone’s back button', channelId: 'mila-1', leave: pressBack },
   {
     name: 'archiving it',
     channelId: 'mila-1',
-    async leave(page) {
-      await button(page, 'Settings').click()
-      await button(page, 'Archive Conversation').click()
-      await button(page, 'Confirm').click()
-    },
+    leave: (page) => removeConversation(page, 'Archive Conversation'),
   },
   {
     name: 'leaving the group',
     channelId: 'mila-3',
-    async leave(page) {
-      await button(page, 'Settings').click()
-      await button(page, 'Leave Conversation').click()
-      await button(page, 'Confirm').click()
-    },
+    leave: (page) => removeConversation(page, 'Leave Conversation'),
   },
   {
     name: 'declining it',

@@ -7,7 +7,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { embeddedClientInfo, isEmbeddedInGrimh } from '@/core/host/hostBridge'
+import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -34,10 +34,6 @@ import { DMLocationShareButton } from './live-location/DMLocationShareButton'
 import { ReadDirectMessageMutation } from './ReadDirectMessageMutation'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 import { useOpenTracking } from './useOpenTracking'
-
-/** Inside Grimhollow, a message that was refused is no failure of the app. */
-const isUsualRefusal = (failure: unknown) =>
-  isEmbeddedInGrimh && (failure as GraphQLError).extensions?.code === GraphQLErrorCode.DM_SEND_REJECTED
 
 interface Props {
   me: ChannelChatView_me$key
@@ -141,9 +137,10 @@ export function ChannelChatView({ close, ...refs }: Props) {
             const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
             return sent?.chatv2MessageId
           } catch (failure) {
-            if (!isUsualRefusal(failure)) {
+            // Inside a game, a message that was refused is no failure of the app.
+            const { code } = (failure as GraphQLError).extensions ?? {}
+            if (!isInGame || code !== GraphQLErrorCode.DM_SEND_REJECTED)
               logError('publishMessage', 'publishMessage', 'ChannelChatView', failure)
-            }
             throw failure
           }
         }}

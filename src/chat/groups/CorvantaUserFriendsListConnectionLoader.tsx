@@ -1,11 +1,11 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { CorvantaUserFriendsListConnectionLoader_entry$data } from '@/__generated__/CorvantaUserFriendsListConnectionLoader_entry.graphql'
 import type { CorvantaUserFriendsListConnectionLoaderQuery } from '@/__generated__/CorvantaUserFriendsListConnectionLoaderQuery.graphql'
 import type { CorvantaUserFriendsListFragment_Query } from '@/__generated__/CorvantaUserFriendsListFragment_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { PagedList } from '@/ui/lists/PagedList'
 import { PeoplePicker } from '@/ui/pickers/PeoplePicker'
+import { toPerson } from '@/users/friends/toPerson'
 import type { FriendPickerProps } from '../core/MessagesContext'
 import { MAX_DM_RECIPIENTS } from './MAX_DM_RECIPIENTS'
 
@@ -20,15 +20,6 @@ graphql`
     }
   }
 `
-
-type Entry = Omit<CorvantaUserFriendsListConnectionLoader_entry$data, ' $fragmentType'>
-
-const toPerson = ({ userId, displayname, user, ...entry }: Entry) => ({
-  ...user,
-  ...entry,
-  id: userId,
-  displayName: displayname,
-})
 
 /** All friends with whom a player can begin a conversation, page by page. The backend searches them. */
 export default function CorvantaUserFriendsListConnectionLoader({

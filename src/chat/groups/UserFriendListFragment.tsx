@@ -4,6 +4,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { PeoplePicker } from '@/ui/pickers/PeoplePicker'
+import { toPerson } from '@/users/friends/toPerson'
 import { useFriendsList } from '@/users/friends/useFriendsList'
 import { MAX_DM_RECIPIENTS } from './MAX_DM_RECIPIENTS'
 
@@ -41,13 +42,7 @@ export function UserFriendListFragment({ hiddenUserIds, updateSelectedUserIds, .
   const pending = hasFeatureFlag(FeatureFlag.DM_PENDING_FRIENDS) ? me.pendingFriendList : []
   return (
     <PeoplePicker
-      users={[...friends, ...pending].map(({ userId, username, displayname, avatarUrl, user }) => ({
-        id: userId,
-        username,
-        displayName: displayname,
-        avatarUrl,
-        badges: user?.badges,
-      }))}
+      users={[...friends, ...pending].map(toPerson)}
       hiddenUserIds={hiddenUserIds}
       maximumSelectionAmount={MAX_DM_RECIPIENTS}
       onUsersUpdated={updateSelectedUserIds}

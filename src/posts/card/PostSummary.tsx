@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClock } from '@/core/time/useClock'
 import { UIImage } from '@/ui/images/UIImage'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { formatShortTimeSince } from './formatShortTimeSince'
 import { getPostAuthor } from './getPostAuthor'
@@ -40,7 +41,7 @@ export function PostSummary({ open, pictureRef, children, ...props }: Props) {
     `,
     props.post,
   )
-  const { id, name, avatarUrl } = getPostAuthor(post.author, t)
+  const { id, name, avatarUrl } = getPostAuthor(post.author, usePersonName(), t)
   const age = useClock(() => formatShortTimeSince(post.createdAt, t))
   const text = (
     <UIText color="dark" className={styles.text}>

@@ -1,15 +1,13 @@
 import type { Translate } from '@/core/i18n/useTranslation'
-
-interface Author {
-  readonly id: string
-  readonly displayName: string | null | undefined
-  readonly username: string | null | undefined
-  readonly avatarUrl: string | null | undefined
-}
+import type { Person } from '@/ui/people/PeopleContext'
 
 /** The author to show for a post. They are missing if their account was deleted. */
-export const getPostAuthor = (author: Author | null | undefined, t: Translate) => ({
+export const getPostAuthor = (
+  author: Person | null | undefined,
+  getName: (person: Person) => string,
+  t: Translate,
+) => ({
   id: author?.id,
   avatarUrl: author?.avatarUrl,
-  name: author ? author.displayName || author.username || '' : t('COMMENT_AUTHOR_REMOVED'),
+  name: author ? getName(author) : t('COMMENT_AUTHOR_REMOVED'),
 })

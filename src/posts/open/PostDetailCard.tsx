@@ -14,6 +14,7 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIImage } from '@/ui/images/UIImage'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { PostAudience } from '../audience/PostAudience'
 import { PostVisibility } from '../audience/PostVisibility'
@@ -86,7 +87,7 @@ export default function PostDetailCard({
     `,
     meRef,
   )
-  const { id: authorId, name, avatarUrl } = getPostAuthor(post.author, t)
+  const { id: authorId, name, avatarUrl } = getPostAuthor(post.author, usePersonName(), t)
   const isCreator = authorId === me.id
   const age = useClock(() => humanizeTimeSince(post.createdAt, i18n.language))
   const placeName = usePostPlaceName(post.location)

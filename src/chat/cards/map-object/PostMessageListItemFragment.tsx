@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { PostMessageListItemFragment_post$key } from '@/__generated__/PostMessageListItemFragment_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { getPostAuthor } from '@/posts/card/getPostAuthor'
 import { getPostPictureUrl } from '@/posts/card/getPostPictureUrl'
 import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { usePersonName } from '@/ui/people/usePersonName'
@@ -48,7 +49,7 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
   return (
     <ShareCard
       imageUrl={getPostPictureUrl(post)}
-      title={post.author ? getName(post.author) : t('COMMENT_AUTHOR_REMOVED')}
+      title={getPostAuthor(post.author, getName, t).name}
       icon={<PersonAvatar person={post.author ?? {}} size={32} />}
       onClick={() => openOnMap({ ...post, id: mapObjectId })}
     >

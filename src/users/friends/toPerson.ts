@@ -1,0 +1,18 @@
+import type { Person } from '@/ui/people/PeopleContext'
+
+interface FriendsListEntry {
+  readonly userId: string
+  readonly username: string
+  readonly displayname: string
+  readonly avatarUrl?: string | null
+  readonly user?: Person | null
+}
+
+/** Somebody in a list of friends, as screens show people. */
+export const toPerson = ({ userId, username, displayname, avatarUrl, user }: FriendsListEntry) => ({
+  ...user,
+  id: userId,
+  username,
+  displayName: displayname,
+  avatarUrl,
+})
