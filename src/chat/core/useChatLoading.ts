@@ -8,7 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useNetworkRetry } from '@/core/http/useNetworkRetry'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { slidesRest } from '@/ui/slides/slidesRest'
@@ -63,7 +63,7 @@ export function useChatLoading(
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
-  useEffect(() => (state === 'failed' ? onNetworkReturn(() => void loadNow()) : undefined), [state])
+  useNetworkRetry(state === 'failed', load)
 
   // What somebody has written, before or just now, shows even so. All else follows when it can be loaded.
   const isUnsentHidden = useSyncExternalStore(

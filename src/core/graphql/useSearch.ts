@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { isCancelled } from '../http/isCancelled'
-import { onNetworkReturn } from '../http/networkReturns'
+import { useNetworkRetry } from '../http/useNetworkRetry'
 import { delay } from '../time/timeout'
 
 interface Answer<Item> {
@@ -63,9 +63,7 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
       setAnswer({ searchedText, found: [], hasFailed: true })
     }
   }
-  const { hasFailed } = answer
-  const searchAgain = useEffectEvent(() => changeText(latestText.current))
-  useEffect(() => (hasFailed ? onNetworkReturn(() => void searchAgain()) : undefined), [hasFailed])
+  useNetworkRetry(answer.hasFailed, () => void changeText(latestText.current))
 
   return { ...answer, changeText }
 }
