@@ -189,13 +189,14 @@ it('a message that is deleted can not be changed any longer', async () => {
 it('a change whose answer is lost counts if the push gateway has told of it', async () => {
   const { press, backend } = await open()
   const message = await edit()
-  backend.control.answer('EditMessageMutation', { errors: [{ message: 'No', extensions: {} }] })
+  const fail = backend.control.hold('EditMessageMutation', { errors: [{ message: 'No', extensions: {} }] })
   write('Changed')
   await press('Save')
   manager.store.changeNow({
     id: message.id,
     change: (known) => ({ ...known, metadata: { ...known.metadata, markdown: 'Changed' } }),
   })
+  fail()
   // What is sent later waits until that is settled.
   write('Next')
   await press('Send')
