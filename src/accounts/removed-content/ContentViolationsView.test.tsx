@@ -46,6 +46,7 @@ const getPage = () => {
   const page = document.querySelector<HTMLElement>('[role="dialog"] :not([inert]) > * > [data-step]')
   return within(page!)
 }
+const findNotice = (text: string | RegExp) => waitFor(() => getPage().getByText(text))
 const close = () => getPage().getByText('Close')
 const appeal = () => getPage().getByText('Submit an appeal')
 
@@ -60,7 +61,7 @@ it('shows what was removed, whatever it was, and acknowledges each thing', async
     [/^With that level/],
     ['Content is unavailable'],
   ] as const) {
-    expect(await getPage().findByText(text)).toBeTruthy()
+    await findNotice(text)
     if (link) {
       const { href } = getPage().getByRole<HTMLAnchorElement>('link', { name: link })
       expect(href).toContain('/mental-health-resources/')
@@ -75,12 +76,12 @@ it('an appeal leads to the next notice and acknowledges nothing; a refused one s
   const { user, backend, removed } = await openApp('greta')
   removed[1]!.hasBeenAppealed = true
   await user.click(appeal())
-  expect(await getPage().findByText(/^Look who lost/)).toBeTruthy()
+  await findNotice(/^Look who lost/)
   expect(toasts.showSuccessToast).toHaveBeenCalledExactlyOnceWith('Success')
 
   await user.click(appeal())
   await waitFor(() => expect(toasts.showErrorToast).toHaveBeenCalledExactlyOnceWith('Something went wrong'))
-  expect(await getPage().findByText('Submit an appeal')).toBeTruthy()
+  await findNotice('Submit an appeal')
   expect(getPage().getByText(/^Look who lost/)).toBeTruthy()
 
   await user.click(close())

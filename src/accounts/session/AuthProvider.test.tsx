@@ -282,11 +282,10 @@ describe('who comes from a game where they play as somebody else', () => {
 
   it('keeps their session when the other account does not let them in, and learns why', async () => {
     const app = await openPhone()
-    const button = await comeFromGame(app)
+    await comeFromGame(app)
     for (const answer of [{ body: {} }, { status: 403, body: 'banned:SPAM' }]) {
       app.backend.control.answer('/auth/shared_login/login', answer)
-      await app.user.click(button)
-      await vi.waitFor(() => expect(button.closest('button')!.disabled).toBe(false))
+      await app.user.click(await screen.findByRole('button', { name: 'Switch account', busy: false }))
     }
     expect(await screen.findByText('Spam policy')).toBeTruthy()
     expect(await app.ask()).toEqual({ data: { me: { id: 'ada' } } })

@@ -173,7 +173,7 @@ it('stays closed when somebody has left before they were in', async () => {
   release()
   await waitFor(() => expect(said).toEqual(['You have left the chat']))
   expect(screen.queryByRole('dialog')).toBeNull()
-  expect([getPlace(), count()]).toEqual([undefined, [0, 0]])
+  await waitFor(() => expect([getPlace(), count()]).toEqual([undefined, [0, 0]]))
 })
 
 it('says that joining has failed, and joins from the open drawer', async () => {

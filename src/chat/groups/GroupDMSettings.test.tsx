@@ -163,6 +163,9 @@ it('stays when the backend refuses to let the person go, and says so', async () 
   await screen.findByText(SORRY)
   expect(leave).not.toHaveBeenCalled()
 
+  // The push gateway tells of it before the answer comes.
+  await untilSubscribed(backend)
+  backend.control.answer('LeaveGroupDMChannelMutation', { isDone: true, after: 200 })
   await tap('Confirm')
   await waitFor(() => expect(leave).toHaveBeenCalledOnce())
   expect(group.memberIds).not.toContain('ada')

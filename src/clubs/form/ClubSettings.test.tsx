@@ -63,7 +63,8 @@ it('removes the photo', async () => {
   const { club } = await openForm()
   await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
   await save()
-  await waitFor(() => expect(club.photoId).toBeNull())
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club.photoId).toBeNull()
 })
 
 it('takes back nothing that somebody else changes meanwhile', async () => {

@@ -122,8 +122,8 @@ it('invites a channel of another group once, and goes there', async () => {
   await send()
   await waitFor(() => expect(toasts.showErrorToast).toHaveBeenCalledWith(SORRY, true))
   await send()
-  await waitFor(() => expect(close).toHaveBeenCalledOnce())
-  expect(getAddress()).toBe('/clubs/portal-keepers/portal-keepers-general')
+  await waitFor(() => expect(getAddress()).toBe('/clubs/portal-keepers/portal-keepers-general'))
+  expect(close).toHaveBeenCalledOnce()
   expect(countInvitations('portal-keepers-general')).toBe(1)
 })
 

@@ -2,6 +2,7 @@ import { commitMutation, type Environment, type MutationConfig, type MutationPar
 import { hasEnded } from './createGraphQLEnvironment'
 import type { OperationMetadata } from './fetchGraphQL'
 import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getDisplayMessage, getFirstError } from './graphQLErrors'
+import { noteMutation } from './unansweredMutations'
 
 /** What a refused mutation rejects with. */
 const REASONS = {
@@ -44,19 +45,21 @@ export const mutate = <Mutation extends MutationParameters>(
     ...config
   }: MutateConfig<Mutation>,
 ): Promise<Payload<Mutation>> =>
-  new Promise((resolve, reject) => {
-    const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
-    if (hasEnded(environment)) return refuse()
-    commitMutation(environment, {
-      ...config,
-      cacheConfig: { metadata: { disableMutationInvalidation, httpOptions } },
-      onCompleted(response, errors) {
-        const [payload] = Object.values(response) as [{ errors?: GraphQLError[]; success?: boolean } | null]
-        const error = payload ? payload.errors?.[0] : errors?.[0]
-        if (error) refuse(error as GraphQLError)
-        else if (mustSucceed && !payload?.success) refuse()
-        else resolve(payload as Payload<Mutation>)
-      },
-      onError: (failure) => refuse(getFirstError(failure)),
-    } as MutationConfig<Mutation>)
-  })
+  noteMutation(
+    new Promise((resolve, reject) => {
+      const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
+      if (hasEnded(environment)) return refuse()
+      commitMutation(environment, {
+        ...config,
+        cacheConfig: { metadata: { disableMutationInvalidation, httpOptions } },
+        onCompleted(response, errors) {
+          const [payload] = Object.values(response) as [{ errors?: GraphQLError[]; success?: boolean } | null]
+          const error = payload ? payload.errors?.[0] : errors?.[0]
+          if (error) refuse(error as GraphQLError)
+          else if (mustSucceed && !payload?.success) refuse()
+          else resolve(payload as Payload<Mutation>)
+        },
+        onError: (failure) => refuse(getFirstError(failure)),
+      } as MutationConfig<Mutation>)
+    }),
+  )

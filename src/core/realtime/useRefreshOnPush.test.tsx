@@ -5,6 +5,7 @@ import type { useRefreshOnPushTest_Query } from '@/__generated__/useRefreshOnPus
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { QueryView } from '../graphql/QueryView'
+import { noteMutation } from '../graphql/unansweredMutations'
 import { QuillmarPageProvider } from '../navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from './ConnectedToGateway.testing'
 import { PushJsonAction } from './PushJsonAction'
@@ -92,6 +93,25 @@ it('a page asks at once, then once for all that comes soon after', async () => {
   await publish()
   expect(await countAfter(1000)).toBe(0)
   expect(await countAfter(5000)).toBe(1)
+})
+
+it('a page asks once the person’s own deed is answered, which may be what was pushed, unless that takes long', async () => {
+  const { publish, countAfter } = await openPage()
+  await countAfter(5000)
+  let answer = () => {}
+  const deed = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  void noteMutation(deed)
+  await publish()
+  expect(await countAfter(2900)).toBe(0)
+  expect(await countAfter(200)).toBe(1)
+  await countAfter(5000)
+
+  await publish()
+  expect(await countAfter(1000)).toBe(0)
+  answer()
+  expect(await countAfter(100)).toBe(1)
 })
 
 it('a page asks again for what was pushed while it was loading', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { throttleRefresh } from '../time/throttleRefresh'
 import { usePushHandler } from './PushGatewayContext'
+import { throttleRefresh } from './throttleRefresh'
 
 /**
  * Like `useTopicRefresh`, for data that is in no page's query. Fetches it when pushes of the topic may have been lost,

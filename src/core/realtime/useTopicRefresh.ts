@@ -2,8 +2,8 @@ import { useRef } from 'react'
 import { type QueryViewControls, useRefresh } from '../graphql/QueryViewContext'
 import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
 import { useOnReturn } from '../state/useOnReturn'
-import { throttleRefresh } from '../time/throttleRefresh'
 import { usePushHandler } from './PushGatewayContext'
+import { throttleRefresh } from './throttleRefresh'
 
 type Refresh = QueryViewControls['refresh']
 

@@ -1,5 +1,6 @@
-import { TimeMs } from './TimeMs'
-import { delay } from './timeout'
+import { untilMutationsAnswered } from '../graphql/unansweredMutations'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 
 const PAUSE_MS = 1.5 * TimeMs.SECOND
 
@@ -29,6 +30,8 @@ export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void
     while (isWanted) {
       // Others who react to the same event call during this wait. One run is enough for all.
       await untilShown()
+      // It may be about something that the person does right now, and come before the answer.
+      await untilMutationsAnswered()
       isWanted = false
       await Promise.allSettled([act(), delay(PAUSE_MS)])
     }
