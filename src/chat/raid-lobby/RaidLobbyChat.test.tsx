@@ -111,7 +111,7 @@ it('sends one message in three seconds, from the bar or from all that there are'
     await press(name)
   }
   await tapAt(0, 'Hello!')
-  const row = (await within(screen.getByRole('log')).findByText('Hello!')).closest(
+  const row = (await within(await screen.findByRole('log')).findByText('Hello!')).closest(
     '[data-message-element-id]',
   )
   expect(row!.textContent).toContain('Ada Fernsby (Host)')

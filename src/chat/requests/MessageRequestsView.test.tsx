@@ -59,6 +59,7 @@ it('follows what comes, is answered elsewhere, and happens while there is no con
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = await open()
   await untilSubscribed(backend)
+  await expectRows('Farid Haddad, Pilar Ortega + 13 members', PILAR)
   await sendMutation(backend, 'ada', 'declineMessageRequest', { messageRequestId: 'request-pilar-ada' })
   await expectRows('Farid Haddad, Pilar Ortega + 13 members')
 

@@ -21,9 +21,9 @@ it.each([
     times: 2,
     body: { data: { updateIsIncludeAsFriendSuggestionAllowed: payload } },
   })
-  const onRefused = vi.fn()
+  const [onSaved, onRefused] = [vi.fn(), vi.fn()]
   const choose = () =>
-    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: true } } }, onRefused)
+    saver.choose<Mutation>({ mutation, variables: { input: { isAllowed: true } }, onSaved }, onRefused)
 
   choose()
   saver.saveNow()
@@ -31,7 +31,8 @@ it.each([
 
   choose()
   saver.saveNow()
-  await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(3))
+  await vi.waitFor(() => expect(onSaved).toHaveBeenCalledOnce())
+  expect(backend.control.getReceived(NAME)).toHaveLength(3)
   expect(onRefused).toHaveBeenCalledOnce()
 })
 

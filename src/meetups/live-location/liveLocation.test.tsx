@@ -112,6 +112,7 @@ it('the host shares where they are and ends it; what fails is said, and the pane
   await waitForEnd()
   expect([sessions[0]!.isStopped, isFast()]).toEqual([false, true])
   expect(backend.data.location.get('ada')).toBe('[-0.12, 51.5]')
+  await screen.findByText('View live location')
 
   await failsOnce('StopLocationSharingSessionMutation', 'Stop sharing location')
   expect([sessions[0]!.isStopped, isFast()]).toEqual([false, true])
