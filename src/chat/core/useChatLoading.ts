@@ -8,7 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { useNetworkRetry } from '@/core/http/useNetworkRetry'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { slidesRest } from '@/ui/slides/slidesRest'
@@ -63,7 +63,7 @@ export function useChatLoading(
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
-  useNetworkRetry(state === 'failed', load)
+  useOnNetworkReturn(() => state === 'failed' && load())
 
   // What somebody has written, before or just now, shows even so. All else follows when it can be loaded.
   const isUnsentHidden = useSyncExternalStore(

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { UploadedFile } from '@/core/device/EmbeddablePlugins'
-import { useNetworkRetry } from '@/core/http/useNetworkRetry'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { logError } from '@/core/reporting/logError'
 
 /** Uploads a photo at once. After a failure it tries again when somebody asks for it, or the network is back. */
@@ -35,7 +35,7 @@ export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined
   })
   useEffect(() => begin(), [])
   const retry = () => void getUploaded().catch(() => {})
-  useNetworkRetry(hasFailed, retry)
+  useOnNetworkReturn(() => hasFailed && retry())
 
   return {
     uploaded,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { isCancelled } from '../http/isCancelled'
-import { useNetworkRetry } from '../http/useNetworkRetry'
+import { useOnNetworkReturn } from '../http/useOnNetworkReturn'
 import { delay } from '../time/timeout'
 
 interface Answer<Item> {
@@ -63,7 +63,7 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
       setAnswer({ searchedText, found: [], hasFailed: true })
     }
   }
-  useNetworkRetry(answer.hasFailed, () => void changeText(latestText.current))
+  useOnNetworkReturn(() => answer.hasFailed && changeText(latestText.current))
 
   return { ...answer, changeText }
 }

@@ -1,13 +1,11 @@
-import { useEffect, useEffectEvent } from 'react'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
 /** Stands where the map would be. It tries again by itself when the device is online again. */
 export function MapFailure({ retry }: { retry: () => void }) {
   const { t } = useTranslation()
-  const retryOnline = useEffectEvent(retry)
-  useEffect(() => onNetworkReturn(() => retryOnline()), [])
+  useOnNetworkReturn(retry)
   return (
     <ErrorPanel
       errorMessage={t('MAP_LOAD_ERROR')}

@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useOnReturn } from '@/core/state/useOnReturn'
@@ -100,7 +100,7 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
   useOnReturn(isAppActive, () => void refresh())
   // Somebody can open the drawer again while it is still closing.
   useOnReturn(useIsLayerOpen(), () => void refresh())
-  useEffect(() => onNetworkReturn(() => void refresh()), [refresh])
+  useOnNetworkReturn(refresh)
 
   const isWaiting = status.queueing || Boolean(status.lobby && status.lobby.lobbyStatus !== 'ACTIVE')
   return (

@@ -6,7 +6,7 @@ import type { EphemeralChatPinger_me$key } from '@/__generated__/EphemeralChatPi
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { logError } from '@/core/reporting/logError'
@@ -92,7 +92,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
   // Phones stop the timer while the app is in the background.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is called at the beginning and after each change
   useEffect(() => void pollChatHeartbeat(), [isAppActive])
-  useEffect(() => onNetworkReturn(() => pollChatHeartbeat()), [])
+  useOnNetworkReturn(pollChatHeartbeat)
   useOnReturn(isOpen, pollChatHeartbeat)
 
   usePush(chat.topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {

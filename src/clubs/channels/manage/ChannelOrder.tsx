@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { ChannelType } from '@/chat/conversation/ChannelType'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { SortableList } from '@/ui/lists/SortableList'
@@ -59,10 +59,7 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
       logError('orderClubChannels', 'orderClubChannels', 'ManageChannels', failure)
     }
   }
-  const saveAgain = useEffectEvent(() => {
-    if (drag?.state === 'failed') void save(drag.order)
-  })
-  useEffect(() => onNetworkReturn(() => saveAgain()), [])
+  useOnNetworkReturn(() => drag?.state === 'failed' && save(drag.order))
 
   return (
     <div className={styles.channels}>

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -23,9 +23,6 @@ export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void
       logError('OrderClubsMutation', 'reorderClubs', 'OrderedClubList', error)
     }
   }
-  const saveAgain = useEffectEvent(() => {
-    if (unsaved.current) void saveOrder(unsaved.current)
-  })
-  useEffect(() => onNetworkReturn(() => saveAgain()), [])
+  useOnNetworkReturn(() => unsaved.current && saveOrder(unsaved.current))
   return saveOrder
 }
