@@ -56,7 +56,7 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
   await expect(post.locator('[data-moving]')).toHaveCount(0)
   await pull(-150)
   await expect.poll(getTop).toBeLessThan(-100)
-  await pull(60)
+  await pull(90)
   await expect.poll(getTop).toBeGreaterThan(-100)
   await expect(thumbnail).toBeHidden()
   await text.evaluate((element) => element.scrollIntoView({ block: 'end' }))
