@@ -12,8 +12,8 @@ async function expectVersion(page: Page, version: string) {
 }
 
 /**
- * Opens this version of the app, which looks for an update and downloads it. In the end it asks the phone for old bundles
- * to delete.
+ * Opens this version of the app, which looks for an update and downloads it. In the end it asks the phone which bundles
+ * there are and which one runs, to delete the others.
  */
 async function updateFrom(page: Page, backend: Backend, version: string, open: () => Promise<unknown>) {
   const countQuestions = () => backend.control.getReceived('checkForUpdates_Query').length
@@ -25,8 +25,8 @@ async function updateFrom(page: Page, backend: Backend, version: string, open: (
   await page.waitForLoadState('networkidle')
   if (countQuestions() === asked) await page.clock.fastForward(5000)
   await expect.poll(countQuestions).toBeGreaterThan(asked)
-  const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))
-  await expect.poll(getCalls).toContain('CapacitorUpdater.list')
+  const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method).join())
+  await expect.poll(getCalls).toContain('CapacitorUpdater.list,CapacitorUpdater.current')
 }
 
 journey(
