@@ -217,10 +217,13 @@ journey(
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
     const until = Date.now() + 36 * 3_600_000 + 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
+    const answer = backend.control.hold('checkSession_Query')
     await page.clock.runFor(3_600_000)
+    answer()
     const notice = dialog(page, "You've been temporarily suspended")
     await expect(notice).toContainText('suspended for 1 day ')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
+    await expect(page.getByText('Sign in', { exact: true })).toBeVisible()
     // The landing page opens a dialog of its own, but only after this one was closed.
     await page.clock.runFor(5000)
     await notice.getByText('Close').click()

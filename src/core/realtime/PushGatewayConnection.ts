@@ -13,7 +13,7 @@ interface Listener {
 type Message = Pick<Upstream, 'subscribe' | 'probe'>
 
 /** The lower 32 bits of the milliseconds since 1970. */
-const createRequestId = (): bigint => BigInt.asUintN(32, BigInt(Date.now()))
+const createRequestId = (): bigint => BigInt(Date.now() >>> 0)
 
 /** One socket to the push gateway, from the attempt to open it to its end. */
 export class PushGatewayConnection {
