@@ -70,6 +70,7 @@ journey(
     await tapPush(page, '/messages/channel/mila-3?messageId=1')
     await expect(page).toHaveURL(/messageId/)
     await pressBack(page)
+    await expectTitle(page, 'Ines Costa')
     await expect(first).toHaveText('I am at the')
     await pressBack(page)
     await expectTitle(page, 'Messages')
