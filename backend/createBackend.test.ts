@@ -26,12 +26,13 @@ describe('a caller', () => {
     })
   })
 
-  it('is nobody at the public endpoint', async () => {
-    const path = '/public/graphql'
-    expect((await sendOperation(backend, WHO, {}, { as: 'ada', path })).data).toEqual({ me: null })
-    expect(
-      (await sendOperation(backend, WHO, {}, { headers: bearer({ sessionToken: 'old' }), path })).status,
-    ).toBe(200)
+  it('needs no session at the public endpoint', async () => {
+    const query = '{ clientSetting { logLevel } }'
+    const headers = bearer({ sessionToken: 'old' })
+    expect(await sendOperation(backend, query, {}, { headers, path: '/public/graphql' })).toMatchObject({
+      status: 200,
+      data: { clientSetting: { logLevel: 'error' } },
+    })
   })
 })
 

@@ -2,8 +2,10 @@ import { findCaller, type Session } from './accounts/sessions'
 import { findPlayer } from './accounts/sign-in/findPlayer'
 import { Control } from './control/Control'
 import { HttpRefusal } from './graphql/HttpRefusal'
+import { publicSchema } from './graphql/publicSchema'
 import { readOperation } from './graphql/readOperation'
 import { runOperation } from './graphql/runOperation'
+import { schema } from './graphql/schema'
 import { type BackendData, createData, findRoute } from './subjects'
 import { addPlayerOfHost } from './users/game-profiles/addPlayerOfHost'
 
@@ -32,9 +34,12 @@ export function createBackend(sessions: Session[] = []): Backend {
     if (pathname === '/graphql' || pathname === '/public/graphql') {
       const operation = await readOperation(request)
       return control.handle(request, operation, async () => {
-        const caller = pathname === '/graphql' ? findCaller(data.accounts, request) : null
+        if (pathname === '/public/graphql') {
+          return runOperation(publicSchema, operation, { data, caller: null, origin })
+        }
+        const caller = findCaller(data.accounts, request)
         if (caller) addPlayerOfHost(data.gameProfiles.get(caller.id), caller.id, request)
-        return runOperation(operation, { data, caller, origin })
+        return runOperation(schema, operation, { data, caller, origin })
       })
     }
     const route = findRoute(pathname)

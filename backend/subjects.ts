@@ -31,6 +31,7 @@ import { notifications } from './notifications/notifications'
 import { pushNotifications } from './notifications/push/pushNotifications'
 import { postCreation } from './posts/creation/postCreation'
 import { posts } from './posts/posts'
+import { publicWeb } from './public-web/publicWeb'
 import { flares } from './raids/flares/flares'
 import { hatchRequests } from './raids/hatchRequests'
 import { raidEligibility } from './raids/team-up/raidEligibility'
@@ -86,6 +87,7 @@ export const subjects = {
   portal,
   postCreation,
   posts,
+  publicWeb,
   pushNotifications,
   raidEligibility,
   reactions,

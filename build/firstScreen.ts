@@ -4,7 +4,7 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
 const LIMIT_KB = 250
 
 /** Not preloaded by the page: `main.ts` requests it, a moment after the others. */
-const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
+export const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
 
 /** The modules that the first screen loads by `import()`, one after the other. */
 export const FIRST_SCREEN = [

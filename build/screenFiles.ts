@@ -1,6 +1,7 @@
 import { parse } from 'node:path'
 import { partition } from 'es-toolkit'
 import type { Plugin } from 'vite'
+import { SECOND_HALF } from './firstScreen.ts'
 
 /** What a signed-in person loads after the first screen, in this order, until the list of activities is complete. */
 const STEPS = {
@@ -20,8 +21,8 @@ const STEPS = {
   ],
 }
 
-/** Sends the first queries of a signed-in person. It comes before everything else, and must not wait for it. */
-const QUESTIONS = 'shell/early/askFirstQuestions.ts'
+/** They send the first queries before everything else has come, and must not wait for it. */
+const QUESTIONS = ['shell/early/askFirstQuestions.ts', 'shell/early/askForPublicMeetup.ts']
 
 /** What only the list of one game has. It has some of the map's cards. */
 const MORLETTA = [
@@ -39,6 +40,9 @@ const MAP = [
   'map/filters/MapFilterPillBar.tsx',
   'map/engine/providers/google/openGoogleMap.ts',
 ]
+
+/** What people without an account load in place of the first screen's second half. What both need is in "kit". */
+const PUBLIC_PAGES = 'public-web/PublicSiteRoot.tsx'
 
 /**
  * These screens can load at any time. What they share with a step gets a file of its own, or they would load the whole
@@ -87,11 +91,18 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
 
       files.clear()
       put('main', collect(modules.filter((id) => this.getModuleInfo(id)?.isEntry)))
+      const publicModules = collect([find(PUBLIC_PAGES)])
+      const isPublic = (id: string) => publicModules.has(id)
       const firstModules = collect(firstScreen.map(find))
-      const [early, questions] = partition([...collect([find(QUESTIONS)])], (id) => firstModules.has(id))
-      put('main', early)
-      put('questions', questions)
-      for (const root of firstScreen) put(parse(root).name, collect([find(root)]))
+      const isEarly = (id: string) => firstModules.has(id) || isPublic(id)
+      put('main', [...collect(QUESTIONS.map(find))].filter(isEarly))
+      for (const root of QUESTIONS) put(parse(root).name, collect([find(root)]))
+      for (const root of firstScreen) {
+        if (root === SECOND_HALF) put('kit', [...collect([find(root)])].filter(isPublic))
+        put(parse(root).name, collect([find(root)]))
+      }
+      const ofOthers = (id: string) => !id.includes('/public-web/')
+      put('public-basics', [...collect([find(PUBLIC_PAGES)])].filter(ofOthers))
       const apart = collect(APART.map(find))
       for (const [step, roots] of Object.entries(STEPS)) {
         if (step === 'cards') for (const id of collect(MAP.map(find))) apart.add(id)

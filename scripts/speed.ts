@@ -45,6 +45,12 @@ const LIST = { title: 'h1', cards: '[data-test-id$="_SectionHeader"]' }
 
 const SCENES: Scene[] = [
   { name: 'Landing page', path: '/', sights: { words: 'header' }, limit: 1 },
+  {
+    name: 'Link to a meetup',
+    path: '/public/meetup-without-location/harbour-walk',
+    sights: { name: 'h1', time: 'section' },
+    limit: 2,
+  },
   { name: 'List', path: '/activity-center', person: 'ada', sights: LIST, limit: 4 },
   {
     name: 'List again',
@@ -146,7 +152,12 @@ async function visit(
   return measured as Record<string, number>
 }
 
-const browser = await chromium.launch({ executablePath: findChromium() })
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  // While a test looks on, the browser notes which line has sent a request. For that it would parse whole scripts again,
+  // which no phone does.
+  args: ['--js-flags=--no-enable-lazy-source-positions'],
+})
 const wanted = process.argv[3]
 for (const scene of SCENES.filter(({ name }) => !wanted || name.startsWith(wanted))) {
   const visits = new Map(builds.map((build) => [build, [] as Record<string, number>[]]))

@@ -9,7 +9,7 @@ import { reloadPage } from './core/loading/reloadPage'
 import { QueryKeys } from './core/navigation/routes/QueryKeys'
 import { logError } from './core/reporting/logError'
 import { readWebSession } from './core/session/webSession'
-import { isHostPageAddress, isOAuthAddress } from './shell/rootAddresses'
+import { isHostPageAddress, isOAuthAddress, isPublicAddress } from './shell/rootAddresses'
 
 /** Shows when the app has not come after some seconds. */
 const lateStart = document.getElementById('late-start')!
@@ -42,6 +42,9 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
 
 if (isHostPageAddress()) {
   import('./embed/host-pages/EmbedRouteRoot').catch(() => {})
+} else if (isPublicAddress()) {
+  import('./shell/early/askForPublicMeetup').then((early) => early.askForPublicMeetup()).catch(() => {})
+  import('./public-web/PublicSiteRoot').catch(() => {})
 } else if (!isOAuthAddress()) {
   // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
   import('./shell/MainAppRoot').catch(() => {})

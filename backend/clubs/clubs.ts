@@ -5,7 +5,6 @@ import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { toUserConnection } from '../accounts/toUserConnection'
 import { Refusal } from '../graphql/Refusal'
-import { photoOf, pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findObjectsWithin } from '../map/objects/findObjects'
 import { toPlaceRecord } from '../map/town/toPlaceRecord'
@@ -19,6 +18,7 @@ import { canLookInto, canSeeClub, findVisibleClub, getClub } from './findClub'
 import { countMembers, findMembers } from './findMembers'
 import { membershipFields } from './membership'
 import { moderationFields } from './moderation'
+import { pictureOfClub } from './pictureOfClub'
 
 const MOST_CLUBS = 30
 
@@ -85,10 +85,7 @@ export const clubs: Subject<Club[]> = {
       ...moderationFields.Club,
       ...channelFields.Club,
       ...discordFields.Club,
-      avatarUrl({ id, name, photoId }: Club, _args, context) {
-        const path = photoId === undefined ? photoOf(name, id) : photoId
-        return path && pictureUrl(context, path)
-      },
+      avatarUrl: (club: Club, _args, context) => pictureOfClub(club, context),
       visibility: ({ isPrivate }: Club) => (isPrivate ? 'private' : 'public'),
       creator: (club: Club, _args, { data, caller }) =>
         canLookInto(club, caller) ? findUser(data.accounts, club.creatorId) : null,

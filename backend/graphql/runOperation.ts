@@ -1,10 +1,13 @@
-import { execute, GraphQLError, validate } from 'graphql'
+import { execute, GraphQLError, type GraphQLSchema, validate } from 'graphql'
 import type { Context } from '../subject'
 import type { Operation } from './readOperation'
-import { schema } from './schema'
 
 /** Answers with status 400 when nothing could run: the document does not fit the schema, or a variable is missing. */
-export async function runOperation({ document, variables }: Operation, context: Context): Promise<Response> {
+export async function runOperation(
+  schema: GraphQLSchema,
+  { document, variables }: Operation,
+  context: Context,
+): Promise<Response> {
   const errors = validate(schema, document)
   if (errors.length) return Response.json({ errors }, { status: 400 })
   const result = await execute({ schema, document, variableValues: variables, contextValue: context })

@@ -10,7 +10,6 @@ import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
 import { findMeetupsAt, findObject, findObjectsWithin } from '../map/objects/findObjects'
-import { toPlaceRecord } from '../map/town/toPlaceRecord'
 import type { Context, Subject } from '../subject'
 import type { BackendData } from '../subjects'
 import { attendanceMutations, canSeeGuests } from './attendance'
@@ -20,11 +19,10 @@ import { createMeetups } from './createMeetups'
 import { creationMutations } from './creation'
 import { findMeetup, type Meetups } from './findMeetup'
 import { type Answer, hasStarted, isComing, isOver, type Meetup, topicOfMeetup } from './Meetup'
+import { meetupFacts } from './meetupFacts'
 
 const COMMUNITY_RADIUS_METERS = 5000
 const MOST_COMMUNITY_MEETUPS = 30
-
-const toIso = (time: number) => new Date(time).toISOString()
 
 const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answer[]): Person[] =>
   [...answers]
@@ -143,18 +141,14 @@ export const meetups: Subject<Meetups> = {
         ),
     },
     Event: {
+      ...meetupFacts,
       coverPhotoUrl: ({ photoId }: Meetup, _args, context) => (photoId ? pictureUrl(context, photoId) : ''),
       club: ({ clubId }: Meetup, _args, context) => findVisibleClub(context, clubId),
       clubId: ({ clubId }: Meetup, _args, context) => findVisibleClub(context, clubId)?.id,
       creator: ({ creatorId }: Meetup, _args, { data }) => findUser(data.accounts, creatorId),
-      createdAt: ({ createdAt }: Meetup) => toIso(createdAt),
+      createdAt: ({ createdAt }: Meetup) => new Date(createdAt).toISOString(),
       visibility: ({ isPrivate }: Meetup) => (isPrivate ? 'private' : 'public'),
-      eventTime: ({ startsAt }: Meetup) => toIso(startsAt),
-      eventEndTime: ({ endsAt }: Meetup) => endsAt && toIso(endsAt),
       location: ({ place }: Meetup) => (place ? `[${place.lng}, ${place.lat}]` : ''),
-      place: ({ place, address }: Meetup) =>
-        place && { ...toPlaceRecord(place), name: address, formattedAddress: address },
-      mapObjectLocation: ({ place }: Meetup) => place && { latitude: place.lat, longitude: place.lng },
       mapObjectId: ({ id, mapObjectId }: Meetup, _args, { data }) =>
         mapObjectId ?? data.mapObjects.placed.get(id)?.id,
       poiEventMapObject: ({ dropId }: Meetup, _args, { data }) =>
@@ -170,7 +164,6 @@ export const meetups: Subject<Meetups> = {
         toGuestConnection(context, meetup, ['CHECKED_IN'], page),
       checkedInMembersCount: (meetup: Meetup, _args, { data }) =>
         findPeople(data, meetup, ['CHECKED_IN']).length,
-      isPasscodeRewardEligible: ({ isRewarded }: Meetup) => isRewarded,
       passcode: (meetup: Meetup, _args, { caller }) =>
         caller && meetup.isRewarded && meetup.answers.get(caller.id) === 'CHECKED_IN'
           ? getPasscode(meetup, caller.id)

@@ -30,6 +30,7 @@ const createClientSetting = () => ({
     mapMinZoomLvl: 3,
     mapMaxZoomLvl: 20,
     mapDefaultZoomLvl: 15,
+    publicMapDefaultZoomLvl: 15,
     mapMinZoomLvlClusterableMapObjects: 11,
     mapMinZoomLvlNonClusterableMapObjects: 13,
     discoverMapMinZoomLvlNonClusterableMapObjectsDesktop: 12,

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { promisify } from 'node:util'
 import { brotliCompress, constants } from 'node:zlib'
 
@@ -5,12 +6,13 @@ const IS_TEXT = /^(text\/(?!event-stream)|application\/(json|wasm)|image\/svg)/
 
 const pack = promisify(brotliCompress)
 
-/** The copies of built files, by their path. A host makes them once, so they are as small as can be. */
+/** The copies of the app's files, by their content. A host makes them once, so they are as small as can be. */
 const packedFiles = new Map<string, Promise<Buffer>>()
 
-function packFile(path: string, body: Buffer) {
-  if (!packedFiles.has(path)) packedFiles.set(path, pack(body))
-  return packedFiles.get(path)!
+function packFile(body: Buffer) {
+  const content = createHash('sha1').update(body).digest('base64')
+  if (!packedFiles.has(content)) packedFiles.set(content, pack(body))
+  return packedFiles.get(content)!
 }
 
 /** Makes texts smaller for those who take that, as much as the host of a release does. */
@@ -21,9 +23,9 @@ export async function compress({ url, headers }: Request, response: Response): P
     headers.get('Accept-Encoding')?.includes('br')
   if (!isPacked) return response
   const body = Buffer.from(await response.arrayBuffer())
-  const isBuiltFile = response.headers.get('Cache-Control')?.includes('immutable')
-  const packed = isBuiltFile
-    ? await packFile(new URL(url).pathname, body)
+  const isFile = /^\/(assets|translations)\//.test(new URL(url).pathname)
+  const packed = isFile
+    ? await packFile(body)
     : await pack(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 4 } })
   const smaller = new Response(new Uint8Array(packed), response)
   smaller.headers.set('Content-Encoding', 'br')

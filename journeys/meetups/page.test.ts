@@ -58,7 +58,7 @@ journey(
 
     // The lines of the ribbon stay apart when somebody has set larger letters.
     await page.addStyleTag({ content: 'html { font-size: 200% }' })
-    const ribbon = page.getByRole('dialog').getByText('Hosted by Community Ambassador')
+    const ribbon = page.getByRole('dialog').getByText('Hosted by a Community Ambassador')
     const [lineHeight, fontSize] = await ribbon.evaluate((text) => {
       const style = getComputedStyle(text)
       return [style.lineHeight, style.fontSize].map(Number.parseFloat)

@@ -4,17 +4,19 @@ import { lazyView } from '@/core/loading/lazyView'
 import { BrowserBackHandler } from '@/core/navigation/back/BrowserBackHandler'
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 import { isPlainWeb } from '@/core/platform/platform'
-import { isHostPageAddress, isOAuthAddress } from './rootAddresses'
+import { isHostPageAddress, isOAuthAddress, isPublicAddress } from './rootAddresses'
 
 const MainAppRoot = lazyView(() => import('./MainAppRoot'))
 const OAuthRouteRoot = lazyView(() => import('./oauth/OAuthRouteRoot'))
 const EmbedRouteRoot = lazyView(() => import('@/embed/host-pages/EmbedRouteRoot'))
+const PublicSiteRoot = lazyView(() => import('@/public-web/PublicSiteRoot'))
 
 /** For developers: it comes with the local backend, never in a release. */
 const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('./gallery/GalleryPage'))
 
 const findFirstRoot = () => {
   if (isPlainWeb && isOAuthAddress()) return OAuthRouteRoot
+  if (isPlainWeb && isPublicAddress()) return PublicSiteRoot
   return isHostPageAddress() ? EmbedRouteRoot : MainAppRoot
 }
 
@@ -29,6 +31,7 @@ export const RouteRoots = () => (
     <Routes>
       {GalleryPage && <Route path="/gallery" element={<GalleryPage />} />}
       {isPlainWeb && <Route path={`/${RouteSegment.oauth}/*`} element={<OAuthRouteRoot />} />}
+      {isPlainWeb && <Route path={`/${RouteSegment.public}/*`} element={<PublicSiteRoot />} />}
       {isEmbedded && <Route path={`/${RouteSegment.embed}/*`} element={<EmbedRouteRoot />} />}
       <Route path="*" element={<MainAppRoot />} />
     </Routes>

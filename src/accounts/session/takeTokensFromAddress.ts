@@ -1,4 +1,4 @@
-import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
+import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { readTokens, withoutTokens } from './addressTokens'
 import { adoptSession, type OfferedSession } from './adoptSession'
@@ -16,8 +16,8 @@ export const getOfferedSession = () => offeredSession
  */
 export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
-  // The public pages read their tokens themselves.
-  if (!isWebOrEmbedded || pathname.startsWith(`/${RouteSegment.public}/`)) return
+  // That page hands the tokens to the one that has opened it.
+  if (!isWebOrEmbedded || pathname === getPublicPath('signedIn')) return
   const comesFromSignIn = signInMark.take()
   const tokens = readTokens(search)
   if (!tokens) return

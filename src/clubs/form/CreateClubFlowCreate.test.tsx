@@ -99,7 +99,7 @@ it('marks a public group as one of the host’s programme, and forgets that with
   const findSwitch = (text: string) => screen.getByText(text).closest('ion-toggle')!
   const turn = (text: string, checked: boolean) =>
     act(() => void findSwitch(text).dispatchEvent(new CustomEvent('ionChange', { detail: { checked } })))
-  const PROGRAMME = 'Hosted by Community Leader'
+  const PROGRAMME = 'Hosted by a Community Leader'
   expect(findSwitch(PROGRAMME).disabled).toBe(true)
   turn('Private group', false)
   turn(PROGRAMME, true)

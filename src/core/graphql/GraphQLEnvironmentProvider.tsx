@@ -4,16 +4,21 @@ import { createGraphQLEnvironment, endEnvironment } from './createGraphQLEnviron
 
 const RenewEnvironmentContext = createContext(() => {})
 
+interface Props extends PropsWithChildren {
+  /** "public" for pages that need no session. */
+  endpoint?: 'graphql' | 'public'
+}
+
 /**
  * Holds the GraphQL environment of the present session for everything below, which takes it from
  * `useRelayEnvironment`.
  */
-export function GraphQLEnvironmentProvider({ children }: PropsWithChildren) {
-  const [environment, setEnvironment] = useState(() => createGraphQLEnvironment('graphql'))
+export function GraphQLEnvironmentProvider({ endpoint = 'graphql', children }: Props) {
+  const [environment, setEnvironment] = useState(() => createGraphQLEnvironment(endpoint))
   const renew = useCallback(() => {
     endEnvironment(environment)
-    setEnvironment(createGraphQLEnvironment('graphql'))
-  }, [environment])
+    setEnvironment(createGraphQLEnvironment(endpoint))
+  }, [environment, endpoint])
   return (
     <RenewEnvironmentContext value={renew}>
       <RelayEnvironmentProvider environment={environment}>{children}</RelayEnvironmentProvider>

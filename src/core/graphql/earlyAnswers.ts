@@ -1,5 +1,5 @@
-import type { ConcreteRequest, OperationType, Variables } from 'relay-runtime'
-import { ApiEndpoints } from '../http/ApiEndpoints'
+import type { ConcreteRequest, GraphQLResponse, OperationType, Variables } from 'relay-runtime'
+import { type ApiEndpoint, ApiEndpoints } from '../http/ApiEndpoints'
 import { CLIENT_INFO_HEADER } from '../http/headers'
 import { setSessionHeaders } from '../http/setSessionHeaders'
 import { getWebClientInfo } from '../http/webClientInfo'
@@ -21,18 +21,20 @@ interface EarlyAnswer {
   askedAt: number
   /** Undefined after a failure, and if there is none in time. */
   body: Promise<GraphQLResponseBody | undefined>
+  /** The body, once it is there. */
+  here?: GraphQLResponseBody
 }
 
 /** By query and variables. */
 const answers = new Map<string, EarlyAnswer>()
 
-async function send(query: string, variables: Variables, sessionToken: string) {
+async function send(endpoint: ApiEndpoint, query: string, variables: Variables, sessionToken: string) {
   const headers = new Headers({
     'Content-Type': 'application/json',
     [CLIENT_INFO_HEADER]: toAsciiJson(getWebClientInfo()),
   })
-  setSessionHeaders(headers, { sessionToken, csrfToken: readWebSession('csrfToken') ?? '' })
-  const response = await fetch(ApiEndpoints.get('graphql'), {
+  if (sessionToken) setSessionHeaders(headers, { sessionToken, csrfToken: readWebSession('csrfToken') ?? '' })
+  const response = await fetch(ApiEndpoints.get(endpoint), {
     method: 'POST',
     headers,
     body: JSON.stringify({ query, variables }),
@@ -48,12 +50,31 @@ async function send(query: string, variables: Variables, sessionToken: string) {
 export async function askEarly<Query extends OperationType>(
   { params }: ConcreteRequest,
   variables: Query['variables'],
+  endpoint: 'graphql' | 'public' = 'graphql',
 ): Promise<Query['rawResponse'] | undefined> {
-  const sessionToken = readWebSession('sessionToken') ?? ''
-  const answer = send(params.text!, variables, sessionToken).catch(() => undefined)
+  const sessionToken = (endpoint === 'graphql' && readWebSession('sessionToken')) || ''
+  const answer = send(endpoint, params.text!, variables, sessionToken).catch(() => undefined)
   const body = Promise.race([answer, delay(TIMEOUT_MS).then(() => undefined)])
-  answers.set(params.text + JSON.stringify(variables), { sessionToken, askedAt: Date.now(), body })
-  return (await body)?.data ?? undefined
+  const early: EarlyAnswer = { sessionToken, askedAt: Date.now(), body }
+  answers.set(params.text + JSON.stringify(variables), early)
+  early.here = await body
+  return early.here?.data ?? undefined
+}
+
+const take = (query: string, variables: Variables): EarlyAnswer | undefined => {
+  const key = query + JSON.stringify(variables)
+  const early = answers.get(key)
+  answers.delete(key)
+  return early && Date.now() - early.askedAt < MAX_AGE_MS ? early : undefined
+}
+
+/**
+ * The answer itself, for a page that is drawn with it at once. Undefined while it is on its way. Only for queries that need
+ * no session.
+ */
+export function takeArrivedAnswer(query: string, variables: Variables): GraphQLResponse | undefined {
+  const isHere = answers.get(query + JSON.stringify(variables))?.here
+  return isHere && (take(query, variables)?.here as GraphQLResponse | undefined)
 }
 
 /** Undefined if nobody has asked early. An answer for another session than the present one resolves to undefined. */
@@ -62,11 +83,9 @@ export function takeEarlyAnswer(
   variables: Variables,
   readSession: () => Promise<Pick<StoredSession, 'sessionToken'>>,
 ): EarlyAnswer['body'] | undefined {
-  const key = query + JSON.stringify(variables)
-  const early = answers.get(key)
-  answers.delete(key)
-  if (!early || Date.now() - early.askedAt >= MAX_AGE_MS) return
-  return readSession().then((present) =>
-    present.sessionToken === early.sessionToken ? early.body : undefined,
+  const early = take(query, variables)
+  return (
+    early &&
+    readSession().then((present) => (present.sessionToken === early.sessionToken ? early.body : undefined))
   )
 }

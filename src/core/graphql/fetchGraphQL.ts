@@ -13,7 +13,7 @@ import { isCancelled } from '../http/isCancelled'
 import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
 import { storedSession } from '../session/storedSession'
-import { takeEarlyAnswer } from './earlyAnswers'
+import { takeArrivedAnswer, takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import type { GraphQLResponseBody } from './graphQLErrors'
 import type { ResponseCache } from './ResponseCache'
@@ -71,6 +71,8 @@ const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
     Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
   )
 
+const readNoSession = async () => ({ sessionToken: '' })
+
 /** How often a query is sent while mutations overtake it. Then even people who never stop writing get a page. */
 const MAX_TRIES = 5
 
@@ -97,8 +99,8 @@ export const fetchGraphQL =
         responseCache.mutations + (triesLeft === MAX_TRIES ? responseCache.countPushes(text!) : 0)
       const changes = countChanges()
       // An early answer is from before this environment, so also from before anything that has emptied its cache.
-      const mayBeEarly = isQuery && endpoint === 'graphql' && !clearings
-      const early = mayBeEarly && takeEarlyAnswer(text!, variables, storedSession.read)
+      const readSession = endpoint === 'graphql' ? storedSession.read : readNoSession
+      const early = isQuery && !clearings && takeEarlyAnswer(text!, variables, readSession)
       const body =
         (early && (await early)) ||
         (await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions))
@@ -123,5 +125,6 @@ export const fetchGraphQL =
     const pending = responseCache.findPending(request, isShared)
     const sendNow = () => (isShared ? responseCache.keepPending(request, send()) : send())
     // A cached response is returned without a promise, so that a page that was open a moment ago is drawn at once.
-    return responseCache.get(text!, variables) || pending?.catch(sendNow) || sendNow()
+    const early = endpoint === 'public' && takeArrivedAnswer(text!, variables)
+    return responseCache.get(text!, variables) || early || pending?.catch(sendNow) || sendNow()
   }

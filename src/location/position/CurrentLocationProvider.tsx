@@ -69,18 +69,23 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
   }
 }
 
+interface Props extends PropsWithChildren {
+  /** False where nobody has to be signed in: then the position stays on the device. */
+  syncLocationToBackend?: boolean
+}
+
 /**
  * Finds the device's position for all components. Every position is stored; those from `getCurrentPosition` are also
  * sent to the backend.
  */
-export function CurrentLocationProvider({ children }: PropsWithChildren) {
+export function CurrentLocationProvider({ syncLocationToBackend = true, children }: Props) {
   const environment = useRelayEnvironment()
   const tellBackend = useMemo(
     () =>
       throttle((coords: DevicePosition['coords']) => {
-        LocationHeartbeatMutation.commit(environment, coords).catch(() => {})
+        if (syncLocationToBackend) LocationHeartbeatMutation.commit(environment, coords).catch(() => {})
       }, HEARTBEAT_THROTTLE_MS),
-    [environment],
+    [environment, syncLocationToBackend],
   )
   useEffect(() => () => tellBackend.cancel(), [tellBackend])
   const location = useMemo(() => createLocation(tellBackend), [tellBackend])

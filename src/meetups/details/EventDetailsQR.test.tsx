@@ -63,7 +63,7 @@ it.each<[string, string, Partial<Meetup>, string[]]>([
 
 const HAS_COME: Partial<Meetup> = { answers: new Map([['ada', 'CHECKED_IN']]) }
 const IS_HOST: Partial<Meetup> = { creatorId: 'ada' }
-const REWARD = 'Check in for a reward'
+const REWARD = 'Check-in Rewards Eligible'
 
 // People are meeting there right now.
 it.each<[string, Partial<Meetup>, string[]]>([
@@ -81,7 +81,7 @@ it.each<[string, Partial<Meetup>, string[]]>([
 ])('offers %s what can be done now', async (_, changes, texts) => {
   await openMeetup('harbour-walk', changes)
   const offered = screen.getAllByText(
-    /^(Check in for a reward|Show code|Scan code|RSVP|Check in|Checked in|I'm going|Share location)$/,
+    /^(Check-in Rewards Eligible|Show code|Scan code|RSVP|Check in|Checked in|I'm going|Share location)$/,
   )
   expect(offered.map(({ textContent }) => textContent)).toEqual(texts)
 })

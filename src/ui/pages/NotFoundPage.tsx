@@ -11,7 +11,7 @@ import centred from './centred.module.css'
 import styles from './NotFoundPage.module.css'
 
 interface Props {
-  /** The button that leads away. By default, it leads to the app's first page. */
+  /** The button that leads away, null for none. By default, it leads to the app's first page. */
   children?: ReactNode
 }
 
@@ -27,7 +27,9 @@ export function NotFoundPage({ children }: Props) {
         </UIText>
       </h1>
       <UISpacer h={16} />
-      {children ?? (
+      {children !== undefined ? (
+        children
+      ) : (
         // The phone's back button leads from there to the game, not here.
         <UIButton href="/" replace={isEmbedded}>
           {t('BACK_TO_HOME')}

@@ -14,7 +14,7 @@ interface SharedObject {
 /** Opens the map at one of its objects. */
 export function buildMapObjectDeepLink(
   { mapObjectId, location, game }: SharedObject,
-  preview: LinkPreview,
+  preview?: LinkPreview,
 ): string {
   const place = toLatLng(location)
   const search = place && mergeQuery({ r: 'map', lat: place.lat, lng: place.lng, m: mapObjectId, g: game })

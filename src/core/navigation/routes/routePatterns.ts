@@ -66,9 +66,13 @@ export const HostPageRoutes = {
   notAvailable: '/embed/404',
 } as const
 
-/** Pages of the public web site, which are served beside the app. */
+/** Pages of another web site for people without an account, which is served beside the app. */
 export const WEBSITE_ROUTES = {
+  home: '/discover',
+  collectionDetails: '/discover/collection/:collectionId',
+  collectionAllMeetups: '/discover/collection/all-meetups',
   meetupDetails: '/discover/meetup/:meetupId',
+  myMeetups: '/discover/my-meetups',
 } as const
 
 type ValueOf<Routes> = Routes[keyof Routes]

@@ -1,10 +1,11 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { QRCodeImage } from '@/ui/images/QRCodeImage'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
 import styles from './EventAttendeeCheckInQRCodeView.module.css'
-import { QRCodeImage } from './QRCodeImage'
+
 import { useCheckInCode } from './useCheckInCode'
 
 /** The QR code that a guest shows to the host. */

@@ -11,8 +11,8 @@ const { MRL_COMMUNITY_LEADER, MRL_COMMUNITY_AMBASSADOR } = FeatureFlag
 const BOTH_MARKS = ['MARKED_CA_EVENT', 'MARKED_CL_EVENT']
 
 it.each<[string[], string[], FeatureFlag[]]>([
-  [['Hosted by Community Leader'], BOTH_MARKS, [MRL_COMMUNITY_LEADER, MRL_COMMUNITY_AMBASSADOR]],
-  [['Hosted by Community Ambassador'], BOTH_MARKS, [MRL_COMMUNITY_AMBASSADOR]],
+  [['Hosted by a Community Leader'], BOTH_MARKS, [MRL_COMMUNITY_LEADER, MRL_COMMUNITY_AMBASSADOR]],
+  [['Hosted by a Community Ambassador'], BOTH_MARKS, [MRL_COMMUNITY_AMBASSADOR]],
   [['Hosted by Play! Morlet'], [...BOTH_MARKS, 'MARKED_PLAY_MORLET_EVENT'], []],
   [[], BOTH_MARKS, []],
 ])('shows as ribbons %j', (texts, eventBadges, flags) => {

@@ -3,6 +3,7 @@ import type { LatLng } from '@/core/geo/LatLng'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useHasPainted } from '@/core/loading/useHasPainted'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { DirectionsLink } from '@/ui/links/DirectionsLink'
@@ -35,12 +36,15 @@ interface Props {
 /** A still map of the place where people meet. A tap shows the way there. */
 export function MeetupMap({ place, children }: Props) {
   const { t } = useTranslation()
+  const hasPainted = useHasPainted()
   return (
     <div className={styles.box}>
       <UIErrorBoundarySilent>
-        <MapContainer prefersReducedMotion options={{ center: getCenter(place), zoom: ZOOM }}>
-          <ShowPlace {...place} />
-        </MapContainer>
+        {hasPainted && (
+          <MapContainer prefersReducedMotion options={{ center: getCenter(place), zoom: ZOOM }}>
+            <ShowPlace {...place} />
+          </MapContainer>
+        )}
       </UIErrorBoundarySilent>
       <DirectionsLink place={place} className={styles.reach} aria-label={t('GET_DIRECTIONS')} />
       <div className={styles.marker}>{children}</div>

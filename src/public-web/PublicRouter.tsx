@@ -1,0 +1,25 @@
+import { Navigate, Route } from 'react-router'
+import { RootRoutes } from '@/core/navigation/RootRoutes'
+import { getPublicPath } from '@/core/navigation/routes/publicPaths'
+import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import { PublicGroupPage } from './group/PublicGroupPage'
+import { PublicMeetupPage } from './meetup/PublicMeetupPage'
+import { PublicMeetupWithoutLocationPage } from './meetup/PublicMeetupWithoutLocationPage'
+
+export const PublicRouter = () => (
+  <RootRoutes>
+    <Route
+      path={getPublicPath('discovery')}
+      element={<Navigate to={`${getPublicPath('discovery')}/collection`} replace />}
+    />
+    <Route path={`${getPublicPath('meetup')}/:meetupId`} element={<PublicMeetupPage />} />
+    <Route
+      path={`${getPublicPath('meetupWithoutLocation')}/:meetupId`}
+      element={<PublicMeetupWithoutLocationPage />}
+    />
+    <Route path={`${getPublicPath('group')}/:groupId`} element={<PublicGroupPage />} />
+    {/* Strangers have no first page to which it could lead. */}
+    <Route path={getPublicPath('notFound')} element={<NotFoundPage>{null}</NotFoundPage>} />
+    <Route path="*" element={<Navigate to={getPublicPath('notFound')} replace />} />
+  </RootRoutes>
+)

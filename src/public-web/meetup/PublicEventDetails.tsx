@@ -1,0 +1,103 @@
+import { graphql } from 'react-relay'
+import type { PublicEventDetails_event$key } from '@/__generated__/PublicEventDetails_event.graphql'
+import { toLatLng } from '@/core/geo/LatLng'
+import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { formatDateTime } from '@/core/time/formatDateTime'
+import { GroupRow } from '@/meetups/details/header/GroupRow'
+import { MeetupMap } from '@/meetups/details/header/MeetupMap'
+import { WhenAndWhere } from '@/meetups/details/place/WhenAndWhere'
+import { RewardsNote } from '@/meetups/details/RewardsNote'
+import { getEventTimeRange } from '@/meetups/model/formatMeetupTimes'
+import { classNames } from '@/ui/classNames'
+import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
+import { UIText } from '@/ui/text/UIText'
+import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
+import styles from './PublicEventDetails.module.css'
+
+interface Props {
+  event: PublicEventDetails_event$key
+  eventHasEnded: boolean
+}
+
+/** What people without an account learn of a meetup. */
+export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
+  const { t } = useTranslation()
+  const event = useFragmentData(
+    graphql`
+      fragment PublicEventDetails_event on PublicEvent {
+        id
+        name
+        details
+        clubName
+        clubId
+        clubAvatarUrl
+        isPasscodeRewardEligible
+        place {
+          name
+          formattedAddress
+        }
+        mapObjectLocation {
+          latitude
+          longitude
+        }
+        eventTime
+        eventEndTime
+        address
+      }
+    `,
+    props.event,
+  )
+  const { name, details, clubId, clubName, clubAvatarUrl, place, address, eventTime } = event
+  const { latitude, longitude } = event.mapObjectLocation ?? {}
+  const hasPlace = typeof latitude === 'number' && typeof longitude === 'number'
+  // Whoever does not know a meetup's place gives 0, which is also a place.
+  const knownPlace = toLatLng(event.mapObjectLocation)
+  const color = eventHasEnded ? 'slate-500' : 'dark'
+  return (
+    <article className={classNames(isPublicDesktop && styles.desktop)}>
+      {event.isPasscodeRewardEligible && !eventHasEnded && (
+        <div className={styles.rewards}>
+          <RewardsNote />
+        </div>
+      )}
+      {hasPlace && (
+        <div className={styles.map}>
+          <MeetupMap place={{ lat: latitude, lng: longitude }}>
+            <UIImage src={LOCATION_PIN_SVG} width={32} />
+          </MeetupMap>
+        </div>
+      )}
+      <div className={styles.main}>
+        <h1>
+          <UIText variant="h2" weight="bold" color={color}>
+            {name}
+          </UIText>
+        </h1>
+        {details && (
+          <UIText color={color} className={styles.details}>
+            {details}
+          </UIText>
+        )}
+        <WhenAndWhere
+          when={[
+            t('START_DATE_AND_TIME', {
+              date: formatDateTime(eventTime, 'date'),
+              time: formatDateTime(eventTime, 'time'),
+            }),
+            getEventTimeRange(event),
+          ]}
+          where={
+            knownPlace && [
+              place?.name || place?.formattedAddress || address || '',
+              `${knownPlace.lat.toFixed(4)}, ${knownPlace.lng.toFixed(4)}`,
+            ]
+          }
+          point={knownPlace}
+        />
+        {clubName && <GroupRow group={{ id: clubId ?? '', name: clubName, avatarUrl: clubAvatarUrl }} />}
+      </div>
+    </article>
+  )
+}

@@ -1,0 +1,36 @@
+import { graphql } from 'react-relay'
+import type { PublicMeetupPage_Query } from '@/__generated__/PublicMeetupPage_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useRouter } from '@/core/navigation/useRouter'
+import { MEETUP_FALLBACKS } from './MEETUP_FALLBACKS'
+import { PublicMeetup } from './PublicMeetup'
+import { useTrackMeetupLoaded } from './useTrackMeetupLoaded'
+
+/** A meetup that is on the map. The address has the id that it has there. */
+export function PublicMeetupPage() {
+  const { t } = useTranslation()
+  const { meetupId = '' } = useRouter().params
+  useTrackMeetupLoaded(meetupId)
+  return (
+    <QueryView<PublicMeetupPage_Query>
+      {...MEETUP_FALLBACKS}
+      query={graphql`
+        query PublicMeetupPage_Query($ids: [ID!]!) {
+          publicMapObjectsById(ids: $ids) {
+            id
+            event {
+              ...PublicMeetup_event
+            }
+          }
+        }
+      `}
+      variables={{ ids: [meetupId] }}
+      fetchPolicy="store-and-network"
+    >
+      {({ publicMapObjectsById: [mapObject] }) => (
+        <PublicMeetup event={mapObject?.event} mapObjectId={mapObject?.id} buttonText={t('RSVP')} />
+      )}
+    </QueryView>
+  )
+}

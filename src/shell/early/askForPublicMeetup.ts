@@ -1,0 +1,17 @@
+import mapObject, { type PublicMeetupPage_Query } from '@/__generated__/PublicMeetupPage_Query.graphql'
+import event from '@/__generated__/PublicMeetupWithoutLocationPage_Query.graphql'
+import { askEarly } from '@/core/graphql/earlyAnswers'
+import { getPublicPath } from '@/core/navigation/routes/publicPaths'
+
+/** Sends the query of a meetup's public page, if that is what the address leads to, while the page's code loads. */
+export function askForPublicMeetup(): void {
+  const { pathname } = window.location
+  const ask = (page: Parameters<typeof getPublicPath>[0], request: typeof mapObject) => {
+    const start = `${getPublicPath(page)}/`
+    if (!pathname.startsWith(start)) return
+    const ids = [decodeURIComponent(pathname.slice(start.length))]
+    void askEarly<PublicMeetupPage_Query>(request, { ids }, 'public')
+  }
+  ask('meetup', mapObject)
+  ask('meetupWithoutLocation', event)
+}
