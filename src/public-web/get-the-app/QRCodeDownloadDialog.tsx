@@ -21,6 +21,9 @@ const STORES = [
   { address: AppConfig.get('QUILLMAR_APP_ANDROID_PLAY_STORE_URL'), Badge: GooglePlayBadge },
 ].filter(({ address }) => address)
 
+/** Nobody scans the phone in their hand. On its side, it may be as wide as a desktop's window. */
+const isOnPhone = !isPublicDesktop || window.matchMedia('(pointer: coarse)').matches
+
 interface Props extends DialogControls {
   appLink: string
 }
@@ -52,21 +55,20 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
         <DialogTitle variant="heading" weight="bold">
           {t('GET_THE_QUILLMAR_APP')}
         </DialogTitle>
-        {isPublicDesktop ? (
-          <>
-            <UIText variant="bodyMd" weight="semiBold" color="dark">
-              {t('SCAN_THE_QR_CODE_FROM_YOUR_PHONE_TO_DOWNLOAD_QUILLMAR')}
-            </UIText>
-            {code}
-          </>
-        ) : (
-          // Nobody scans the phone in their hand.
+        {isOnPhone ? (
           <UILink href={appLink} className={styles.link}>
             {code}
             <UIText variant="bodyMd" weight="semiBold" color="primary">
               {t('OPEN_IN_THE_QUILLMAR_APP')}
             </UIText>
           </UILink>
+        ) : (
+          <>
+            <UIText variant="bodyMd" weight="semiBold" color="dark">
+              {t('SCAN_THE_QR_CODE_FROM_YOUR_PHONE_TO_DOWNLOAD_QUILLMAR')}
+            </UIText>
+            {code}
+          </>
         )}
         {STORES.length > 0 && (
           <>

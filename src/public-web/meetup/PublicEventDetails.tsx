@@ -9,20 +9,21 @@ import { MeetupMap } from '@/meetups/details/header/MeetupMap'
 import { WhenAndWhere } from '@/meetups/details/place/WhenAndWhere'
 import { RewardsNote } from '@/meetups/details/RewardsNote'
 import { getEventTimeRange } from '@/meetups/model/formatMeetupTimes'
-import { classNames } from '@/ui/classNames'
 import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
+import { EventEndedBanner } from '../frame/EventEndedBanner'
 import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
 import styles from './PublicEventDetails.module.css'
 
 interface Props {
   event: PublicEventDetails_event$key
   eventHasEnded: boolean
+  onDownloadQuillmarClick: () => void
 }
 
 /** What people without an account learn of a meetup. */
-export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
+export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...props }: Props) {
   const { t } = useTranslation()
   const event = useFragmentData(
     graphql`
@@ -56,7 +57,8 @@ export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
   const knownPlace = toLatLng(event.mapObjectLocation)
   const color = eventHasEnded ? 'slate-500' : 'dark'
   return (
-    <article className={classNames(isPublicDesktop && styles.desktop)}>
+    <article className={isPublicDesktop ? styles.desktop : undefined}>
+      {eventHasEnded && <EventEndedBanner onDownloadQuillmarClick={onDownloadQuillmarClick} />}
       {event.isPasscodeRewardEligible && !eventHasEnded && (
         <div className={styles.rewards}>
           <RewardsNote />
@@ -70,11 +72,13 @@ export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
         </div>
       )}
       <div className={styles.main}>
-        <h1>
-          <UIText variant="h2" weight="bold" color={color}>
-            {name}
-          </UIText>
-        </h1>
+        <div className={styles.title}>
+          <h1 className={styles.name}>
+            <UIText variant="h2" weight="bold" color={color}>
+              {name}
+            </UIText>
+          </h1>
+        </div>
         {details && (
           <UIText color={color} className={styles.details}>
             {details}
@@ -96,7 +100,11 @@ export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
           }
           point={knownPlace}
         />
-        {clubName && <GroupRow group={{ id: clubId ?? '', name: clubName, avatarUrl: clubAvatarUrl }} />}
+        {clubName && (
+          <div className={styles.group}>
+            <GroupRow group={{ id: clubId ?? '', name: clubName, avatarUrl: clubAvatarUrl }} />
+          </div>
+        )}
       </div>
     </article>
   )
