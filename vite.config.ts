@@ -22,6 +22,10 @@ export default defineConfig(({ mode }) => ({
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
       { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
       { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
+      {
+        find: /^\.\/(live-resolvers\/LiveResolverCache|readUpdatable(Fragment|Query))$/,
+        replacement: resolve(import.meta.dirname, 'build/relayExtras.js'),
+      },
     ],
   },
   plugins: [
@@ -44,6 +48,9 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false, resolveDependencies: findPreloadedFiles },
     // The router's "use client" means nothing here.
-    rolldownOptions: { checks: { moduleLevelDirective: false } },
+    rolldownOptions: {
+      optimization: { inlineConst: { mode: 'all' } },
+      checks: { moduleLevelDirective: false },
+    },
   },
 }))

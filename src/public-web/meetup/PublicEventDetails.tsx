@@ -4,13 +4,14 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
-import { GroupRow } from '@/meetups/details/header/GroupRow'
+import { DetailRow } from '@/meetups/details/header/DetailRow'
 import { MeetupMap } from '@/meetups/details/header/MeetupMap'
 import { WhenAndWhere } from '@/meetups/details/place/WhenAndWhere'
 import { RewardsNote } from '@/meetups/details/RewardsNote'
 import { getEventTimeRange } from '@/meetups/model/formatMeetupTimes'
 import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import { EventEndedBanner } from '../frame/EventEndedBanner'
 import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
@@ -50,7 +51,7 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
     `,
     props.event,
   )
-  const { name, details, clubId, clubName, clubAvatarUrl, place, address, eventTime } = event
+  const { name, details, clubName, clubAvatarUrl, place, address, eventTime } = event
   const { latitude, longitude } = event.mapObjectLocation ?? {}
   const hasPlace = typeof latitude === 'number' && typeof longitude === 'number'
   // Whoever does not know a meetup's place gives 0, which is also a place.
@@ -102,7 +103,20 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
         />
         {clubName && (
           <div className={styles.group}>
-            <GroupRow group={{ id: clubId ?? '', name: clubName, avatarUrl: clubAvatarUrl }} />
+            <DetailRow
+              avatar={
+                <UIAvatar
+                  name={clubName}
+                  avatarUrl={clubAvatarUrl}
+                  size={32}
+                  avatarStyle="roundedSquare"
+                  allowRandomBgColor
+                />
+              }
+              label={t('GROUP')}
+            >
+              {clubName}
+            </DetailRow>
           </div>
         )}
       </div>
