@@ -96,6 +96,12 @@ journey(
   },
 )
 
+journey('a link in another language writes the first date in it, too', async ({ page }) => {
+  await page.goto(`${ANYWHERE}?language=de`)
+  await expect(name(page)).toBeVisible()
+  await expect(page.getByText(/^\d\d:\d\d - \d\d:\d\d$/)).toBeVisible()
+})
+
 journey('back leads to where the link was, also from an address that is wrong', async ({ page, baseURL }) => {
   const letter = 'https://friend.example/'
   const links = [ANYWHERE, '/public/discovery'].map((path) => `<a href="${baseURL}${path}">${path}</a>`)
