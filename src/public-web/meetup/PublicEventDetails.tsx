@@ -14,6 +14,7 @@ import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
 import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
+import { MeetupOptions } from '../report/MeetupOptions'
 import styles from './PublicEventDetails.module.css'
 
 interface Props {
@@ -70,11 +71,14 @@ export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
         </div>
       )}
       <div className={styles.main}>
-        <h1>
-          <UIText variant="h2" weight="bold" color={color}>
-            {name}
-          </UIText>
-        </h1>
+        <div>
+          <MeetupOptions meetup={{ id: event.id, name, clubId: clubId ?? '' }} color={color} />
+          <h1>
+            <UIText variant="h2" weight="bold" color={color}>
+              {name}
+            </UIText>
+          </h1>
+        </div>
         {details && (
           <UIText color={color} className={styles.details}>
             {details}
