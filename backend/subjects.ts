@@ -16,8 +16,8 @@ import { agreements } from './chat/requests/agreements'
 import { agreeToGuidelines } from './clubs/agreeToGuidelines'
 import { clubMembers } from './clubs/clubMembers'
 import { clubs } from './clubs/clubs'
-import { guardClubTopics } from './clubs/guardClubTopics'
 import { images } from './images/images'
+import { appLinks } from './links/appLinks'
 import { links } from './links/links'
 import { location } from './location/location'
 import { locationSharing } from './location/sharing/sharing'
@@ -36,6 +36,7 @@ import { flares } from './raids/flares/flares'
 import { hatchRequests } from './raids/hatchRequests'
 import { raidEligibility } from './raids/team-up/raidEligibility'
 import { teamUp } from './raids/team-up/teamUp'
+import { guardTopics } from './realtime/guardTopics'
 import { realtime } from './realtime/realtime'
 import { settings } from './settings/settings'
 import { helpDesk } from './support/helpDesk'
@@ -58,6 +59,7 @@ export const subjects = {
   activity,
   agreements,
   analytics,
+  appLinks,
   badges,
   blocks,
   chat,
@@ -106,7 +108,7 @@ export type BackendData = {
 export function createData(): BackendData {
   const data = mapValues(subjects, (subject) => subject.createData()) as BackendData
   agreeToGuidelines(data)
-  guardClubTopics(data)
+  guardTopics(data)
   createPastNotifications(data)
   return data
 }

@@ -126,10 +126,16 @@ journey('on the web, what a link asks for is done after the sign-in, once', asyn
   await expect(meetups).toHaveCount(0)
 })
 
-journey('a browser goes from a short link to the meetup', async ({ page, signIn }) => {
-  await signIn('ada')
-  await page.goto('/e/harbour-walk')
-  await expectMeetup(page, 'Harbour walk')
+journey('a browser goes from a short link to the meetup, without an account', async ({ page }) => {
+  for (const [link, address, name] of [
+    ['/e/harbour-walk', '/public/meetup/made-harbour-walk', 'Harbour walk'],
+    ['/e/story-evening', '/public/meetup-without-location/story-evening', 'Story evening'],
+    ['/picnic', '/public/meetup/made-sunday-picnic', 'Sunday picnic'],
+  ] as const) {
+    await page.goto(link)
+    await expectMeetup(page, name)
+    await expect(page).toHaveURL(address)
+  }
 })
 
 journey(

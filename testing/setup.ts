@@ -19,6 +19,12 @@ Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.bu
 // The simulated window has no layout, so nothing lies at any point. Tests of the backend have no window.
 if ('document' in globalThis) document.elementsFromPoint ??= () => []
 
+// Nor does it have a second tab that could hear anything.
+class SilentChannel extends EventTarget {
+  postMessage(): void {}
+}
+globalThis.BroadcastChannel ??= SilentChannel as never
+
 // Each test starts with an empty page, and the next file in the same process with the usual environment variables.
 afterEach(() => {
   cleanup()

@@ -92,8 +92,9 @@ describe.each([
 
 describe('a private group', () => {
   it('is unknown to whoever is not in it', async () => {
+    backend.data.meetups.known.get('harbour-walk')!.clubId = 'night-owls'
     const query =
-      '{ club(id: "night-owls") { name } event(id: "night-owls-council") { clubId club { name } members { edges { node { id } } } } }'
+      '{ club(id: "night-owls") { name } event(id: "harbour-walk") { clubId club { name } members { edges { node { id } } } } }'
     expect((await send('farid', query)).data).toEqual({
       club: null,
       event: { clubId: null, club: null, members: { edges: [] } },

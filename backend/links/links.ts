@@ -1,46 +1,49 @@
-import { findMeetup } from '../meetups/findMeetup'
-import type { Meetup } from '../meetups/Meetup'
-import { putOnMap } from '../meetups/putOnMap'
+import { getMapObjectPath } from '../../src/core/navigation/routes/mapObjectPaths'
+import { getPublicPath } from '../../src/core/navigation/routes/publicPaths'
+import { findVisibleMeetup } from '../meetups/findMeetup'
+import { bringToMap, idOnMap } from '../meetups/putOnMap'
+import { getSimulatedSetting } from '../simulated/simulated'
 import type { Context, Subject } from '../subject'
+import type { BackendData } from '../subjects'
 
-/** The meetup, if the caller may know of it. */
-function findOpenMeetup({ data, caller }: Pick<Context, 'data' | 'caller'>, id: string): Meetup | null {
-  const meetup = findMeetup(data, id)
-  const isInvited = caller && (meetup?.creatorId === caller.id || meetup?.answers.has(caller.id))
-  if (!meetup || (meetup.isPrivate && !isInvited)) return null
-  // The town's own meetups are put on the map when somebody first asks for them.
-  if (!meetup.mapObjectId) putOnMap(data, meetup)
+const SHORT_LINKS = '/e/'
+
+function findLinkedMeetup(context: Pick<Context, 'data' | 'caller'>, id = '') {
+  const meetup = findVisibleMeetup(context, id)
+  bringToMap(context.data, (known) => known === meetup)
   return meetup
 }
 
-const SHORT_LINKS = '/e/'
+/** Browsers get the pages for people without an account. Phones open short links in the app, also simulated ones. */
+function findPage(request: Request, data: BackendData, id = ''): string {
+  const meetup = findLinkedMeetup({ data, caller: null }, id)
+  if (!meetup) return getPublicPath('notFound')
+  const { place, game } = meetup
+  if (!place) return `${getPublicPath('meetupWithoutLocation')}/${id}`
+  const mapObjectId = meetup.mapObjectId ?? idOnMap(id)
+  return getSimulatedSetting(request)
+    ? getMapObjectPath(place.lat, place.lng, mapObjectId, game)
+    : `${getPublicPath('meetup')}/${mapObjectId}`
+}
+
+const redirect = (request: Request, data: BackendData, id?: string) =>
+  Response.redirect(new URL(findPage(request, data, id), request.url), 302)
 
 /** Short links to meetups, as they stand on posters and in messages: their paths, and which meetup each is about. */
 export const links: Subject<Map<string, string>> = {
   createData: () => new Map([['picnic', 'sunday-picnic']]),
   fields: {
     Query: {
-      eventByShortlinkId: (_source, { shortlinkId }, context) => findOpenMeetup(context, shortlinkId),
+      eventByShortlinkId: (_source, { shortlinkId }, context) => findLinkedMeetup(context, shortlinkId),
       link(_source, { id }, context) {
-        const event = findOpenMeetup(context, context.data.links.get(id) ?? '')
+        const event = findLinkedMeetup(context, context.data.links.get(id))
         return event && { url: `${context.origin}/${id}`, event }
       },
     },
   },
   routes: {
-    /** Phones open these links in the app. Browsers are redirected to the page that the app would show. */
-    [SHORT_LINKS]({ url }, data) {
-      const { pathname, origin } = new URL(url)
-      const meetup = findOpenMeetup({ data, caller: null }, pathname.slice(SHORT_LINKS.length))
-      const page = new URL(meetup?.place ? '/map' : '/404', origin)
-      if (meetup?.place) {
-        const mapObjId = meetup.mapObjectId ?? data.mapObjects.placed.get(meetup.id)?.id ?? ''
-        const { lat, lng } = meetup.place
-        page.search = String(
-          new URLSearchParams({ lat: `${lat}`, lng: `${lng}`, mapObjId, action: 'selectMapObject' }),
-        )
-      }
-      return Response.redirect(page, 302)
-    },
+    [SHORT_LINKS]: (request, data) =>
+      redirect(request, data, new URL(request.url).pathname.slice(SHORT_LINKS.length)),
+    '/picnic': (request, data) => redirect(request, data, data.links.get('picnic')),
   },
 }

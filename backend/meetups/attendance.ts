@@ -6,7 +6,7 @@ import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
-import { findMeetup, getMeetup } from './findMeetup'
+import { canSeeMeetup, findVisibleMeetup, getMeetup } from './findMeetup'
 import { type Answer, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
 /** Tells the apps that show the meetup to load it again. */
@@ -25,9 +25,14 @@ export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person)
 }
 
 /** Whether the caller may know who comes: those who come to a private club's meetup are in that club. */
-export function canSeeGuests(context: Context, { clubId, answers }: Meetup): boolean {
-  const isPrivate = findClub(context.data, clubId)?.isPrivate
-  return !isPrivate || answers.has(context.caller?.id ?? '') || findOpenClub(context, clubId) !== null
+export function canSeeGuests(context: Context, meetup: Meetup): boolean {
+  const { data, caller } = context
+  const { clubId, answers } = meetup
+  const isInClub =
+    !findClub(data, clubId)?.isPrivate ||
+    answers.has(caller?.id ?? '') ||
+    findOpenClub(context, clubId) !== null
+  return isInClub && canSeeMeetup(data, meetup, caller)
 }
 
 /** Somebody who has checked in stays checked in, whatever they answer later. */
@@ -40,21 +45,21 @@ function answer({ data }: Context, event: Meetup, { id }: Person, answer: Answer
 export const attendanceMutations: Fields['Mutation'] = {
   joinEvent(_source, { input }, context) {
     const me = signedIn(context)
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     checkIsOpenTo(context, event, me)
     answer(context, event, me, 'ACCEPTED')
     return { event }
   },
   leaveEvent(_source, { input }, context) {
     const me = signedIn(context)
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     answer(context, event, me, 'DECLINED')
     return { event }
   },
   markMeetupsSeen(_source, { input }, context) {
     const me = signedIn(context)
     // Some may have been deleted meanwhile.
-    for (const id of input.meetupIds) findMeetup(context.data, id)?.seenBy.add(me.id)
+    for (const id of input.meetupIds) findVisibleMeetup(context, id)?.seenBy.add(me.id)
     return { success: true }
   },
 }

@@ -23,7 +23,7 @@ function canManage({ data }: Context, { creatorId, clubId }: Meetup, { id }: Per
 }
 
 function getManagedMeetup(context: Context, eventId: string): Meetup {
-  const meetup = getMeetup(context.data, eventId)
+  const meetup = getMeetup(context, eventId)
   if (!canManage(context, meetup, signedIn(context))) throw new Refusal('Only its host can change the meetup')
   return meetup
 }
@@ -123,7 +123,7 @@ export const changeMutations: Fields['Mutation'] = {
     return { success: true, removedEventId: event.id }
   },
   shareEvent(_source, { input }, context) {
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     const answer = shareInto(
       context,
       input.channelIds,
@@ -136,17 +136,17 @@ export const changeMutations: Fields['Mutation'] = {
   },
   createLink(_source, { input }, context) {
     signedIn(context)
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     if (event.isPrivate) throw new Refusal('The meetup is private')
     return { link: { url: `${context.origin}/e/${event.id}`, event } }
   },
   reportEvent(_source, { input }, context) {
     signedIn(context)
-    return { success: getMeetup(context.data, input.eventId).creatorId !== context.caller?.id }
+    return { success: getMeetup(context, input.eventId).creatorId !== context.caller?.id }
   },
   createEventLocationSharingSession(_source, { input }, context) {
     const me = signedIn(context)
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     const isThere = event.answers.get(me.id) === 'CHECKED_IN'
     if (event.creatorId !== me.id || !isThere || !hasStarted(event) || isOver(event)) {
       throw new Refusal('Only a host who is there can be followed')

@@ -58,7 +58,7 @@ const refuseCode = (message: string, code: number) => {
 export const checkInMutations: Fields['Mutation'] = {
   checkInEvent(_source, { input }, context) {
     const me = signedIn(context)
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     if (!isOpenForCheckIn(event)) throw new Refusal('It is not the time to check in')
     checkIsOpenTo(context, event, me)
     if (isFarAway(context.data, event, me)) throw new Refusal('The meetup is far away')
@@ -67,7 +67,7 @@ export const checkInMutations: Fields['Mutation'] = {
   },
   generateMeetupCheckInQRCode(_source, { input }, context) {
     const me = signedIn(context)
-    const event = getMeetup(context.data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     if (!isOpenForCheckIn(event)) throw new Refusal('It is not the time to check in')
     const code = {
       id: randomUUID(),
@@ -81,7 +81,7 @@ export const checkInMutations: Fields['Mutation'] = {
   checkInUserByQRCode(_source, { input }, context) {
     const me = signedIn(context)
     const { data } = context
-    const event = getMeetup(data, input.eventId)
+    const event = getMeetup(context, input.eventId)
     if (event.creatorId !== me.id || event.answers.get(me.id) !== 'CHECKED_IN') {
       refuseCode('Only a host who is there can scan', GraphQLErrorCode.QR_CHECK_IN_FAILED)
     }

@@ -58,6 +58,16 @@ const near = (north: number, east: number) => ({
   lng: MIDDLE.lng + east / 69_000,
 })
 
+const GRAND_TOUR = `We meet at nine, and nobody waits for the kettle.
+
+The morning belongs to the harbour: eleven gyms, two ferries, and the stairs that everybody warns you about. Wear shoes that you don’t love. Whoever has walked it before carries the map, and whoever has not carries the biscuits.
+
+At one we rest in the gardens behind the observatory. There is shade, there is water, and there are trades. If it rains, we rest in the tram museum instead, where they know us by now.
+
+The afternoon leads along the river from bridge to bridge. You can leave at each of them, and a tram takes you home. Most people say that they will stop at the fifth. Nobody ever has.
+
+The last gym is on the hill. We get there after dark, put the kettle on, and count who is left.`
+
 /** What people of the made-up town have planned. */
 export const createMeetups = (): Meetup[] => [
   createMeetup({
@@ -166,5 +176,40 @@ export const createMeetups = (): Meetup[] => [
     place: near(-260, 140),
     address: 'Quarry gate',
     answers: accept(['maya-berg', 'quirin', ...crowd.slice(80, 86)]),
+  }),
+  createMeetup({
+    id: 'grand-tour',
+    name: 'The grand tour: forty gyms, nine bridges and one kettle',
+    details: GRAND_TOUR,
+    creatorId: 'maya-berg',
+    startsAt: onDay(getDaysToSunday(), 9),
+    endsAt: onDay(getDaysToSunday() + 1, 1),
+    place: near(210, -180),
+    address: 'Below the clock of the old customs house, on the side where the boats leave',
+    badgeGrants: ['MARKED_CA_EVENT', 'MARKED_CL_EVENT'],
+    answers: accept(['maya-berg', ...crowd.slice(90, 140)]),
+    isRewarded: true,
+  }),
+  createMeetup({
+    id: 'frost-watch',
+    name: 'Frost watch',
+    details: 'We stay until the first of us is cold.',
+    game: 'GRIMH',
+    creatorId: 'hugo-costa',
+    startsAt: onDay(1, 18),
+    endsAt: null,
+    place: near(-190, -150),
+    address: 'The bench without a back',
+    badgeGrants: ['MARKED_GRIMH_CA_EVENT'],
+    answers: accept(['hugo-costa', ...crowd.slice(140, 144)]),
+  }),
+  createMeetup({
+    id: 'story-evening',
+    name: 'Story evening',
+    details: 'Everybody stays at home and tells of the one that got away. Maya sends the link.',
+    creatorId: 'maya-berg',
+    startsAt: onDay(2, 20),
+    endsAt: null,
+    answers: accept(['maya-berg', ...crowd.slice(144, 150)]),
   }),
 ]

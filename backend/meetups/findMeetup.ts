@@ -1,8 +1,11 @@
+import type { Person } from '../accounts/people'
+import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import { photoOf } from '../images/images'
 import { findMeetupOnMap } from '../map/objects/findObjects'
 import type { PlannedMeetup } from '../map/objects/kinds/planMeetup'
 import { pick } from '../map/town/random'
+import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import type { CheckInCode } from './checkIn'
 import { MIDDLE } from './createMeetups'
@@ -72,8 +75,25 @@ export function findMeetup(data: BackendData, id: string): Meetup | null {
   return meetup
 }
 
-export function getMeetup(data: BackendData, id: string): Meetup {
+/** Whether a person may know of a meetup. Of a private one, only its group and the invited do. */
+export function canSeeMeetup(
+  data: BackendData,
+  { isPrivate, clubId, creatorId, answers }: Meetup,
+  person: Person | null,
+): boolean {
+  if (!isPrivate || person?.isSuperAdmin) return true
+  const insiders = [creatorId, ...answers.keys(), ...(findClub(data, clubId)?.memberIds ?? [])]
+  return person !== null && insiders.includes(person.id)
+}
+
+/** Null if there is no such meetup, or if the caller may not know of it. */
+export function findVisibleMeetup({ data, caller }: Pick<Context, 'data' | 'caller'>, id: string) {
   const meetup = findMeetup(data, id)
+  return meetup && canSeeMeetup(data, meetup, caller) ? meetup : null
+}
+
+export function getMeetup(context: Context, id: string): Meetup {
+  const meetup = findVisibleMeetup(context, id)
   if (!meetup) throw new Refusal('There is no such meetup')
   return meetup
 }

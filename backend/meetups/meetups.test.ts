@@ -3,6 +3,8 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
 import { tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
+import { publishChange } from './attendance'
+import { createComment } from './comments/Comment'
 import { createMeetup, type Meetup } from './Meetup'
 
 const MINUTE_MS = 60_000
@@ -191,4 +193,59 @@ it('shows the meetups of a private group to its members alone', async () => {
     return data.club?.activeFeed.edges.some(({ node }: { node: Meetup }) => node.id === 'm')
   }
   expect([await read('bruno'), await read('greta')]).toEqual([true, undefined])
+})
+
+describe('a private meetup', () => {
+  const COUNCIL = 'night-owls-council'
+
+  it.each([
+    'query { event(id: "ID") { name } }',
+    'query { eventByShortlinkId(shortlinkId: "ID") { name } }',
+    'mutation { joinEvent(input: { eventId: "ID", entryPoint: "" }) { event { name } } }',
+    'mutation { leaveEvent(input: { eventId: "ID", entryPoint: "" }) { event { name } } }',
+    'mutation { checkInEvent(input: { eventId: "ID", entryPoint: "" }) { event { name } } }',
+    'mutation { generateMeetupCheckInQRCode(input: { eventId: "ID" }) { qrCode { id } } }',
+    'mutation { shareEvent(input: { eventId: "ID", channelIds: [] }) { channelIds } }',
+    'mutation { createLink(input: { eventId: "ID" }) { link { url } } }',
+    'mutation { deleteEvent(input: { eventId: "ID" }) { success } }',
+    'mutation { createMeetupComment(input: { eventId: "ID", body: "Hi" }) { comment { id } } }',
+    'mutation { overrideNotifyMeetupComments(input: { eventId: "ID", isSubscribed: true }) { event { name } } }',
+    'mutation { createEventLocationSharingSession(input: { eventId: "ID", location: "[0, 0]", entryPoint: "" }) { event { name } } }',
+  ])('answers a stranger’s %s as if there were none', async (operation) => {
+    const ask = (id: string) => sendOperation(backend, operation.replace('ID', id), {}, { as: 'farid' })
+    expect(await ask(COUNCIL)).toEqual(await ask('nothing'))
+  })
+
+  it('is known to its host, its guests, its group and administrators', async () => {
+    const meetup = backend.data.meetups.known.get(COUNCIL)!
+    Object.assign(meetup, { creatorId: 'yara', answers: new Map([['lena', 'DECLINED']]) })
+    backend.control.changePerson('ada', { isSuperAdmin: false })
+    const heard: string[] = []
+    for (const id of ['yara', 'lena', 'ada', 'mila', 'farid']) {
+      const { data } = await sendOperation(backend, `{ event(id: "${COUNCIL}") { id } }`, {}, { as: id })
+      if (data.event) heard.push(id)
+    }
+    expect(heard).toEqual(['yara', 'lena', 'ada', 'mila'])
+  })
+
+  it('tells nothing to whoever has learned its topic or the id of a comment', async () => {
+    const meetup = add({
+      isPrivate: true,
+      comments: [createComment({ entityId: 'm', entityType: 'event' }, 'bruno', 'At ten')],
+    })
+    const { accounts, realtime } = backend.data
+    const heard: string[] = []
+    for (const id of ['bruno', 'farid']) {
+      const person = accounts.people.find((person) => person.id === id)!
+      realtime.open(person, { send: () => heard.push(id), close: () => {} }).topics.add('quillmar:meetup-m')
+    }
+    heard.length = 0
+    publishChange(backend.data, meetup)
+    expect(heard).toEqual(['bruno'])
+    const thread = { commentId: meetup.comments[0]!.id, isSubscribed: true }
+    expect(await send('farid', 'overrideNotifyCommentThread', thread, 'comment { body }')).toBe('refused')
+    expect(await send('bruno', 'overrideNotifyCommentThread', thread, 'comment { body }')).toEqual({
+      comment: { body: 'At ten' },
+    })
+  })
 })

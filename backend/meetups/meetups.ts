@@ -4,7 +4,7 @@ import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { toUserConnection } from '../accounts/toUserConnection'
 import type { Club } from '../clubs/Club'
-import { canLookInto, findOpenClub, findVisibleClub } from '../clubs/findClub'
+import { canLookInto, findVisibleClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
 import { pictureUrl } from '../images/images'
@@ -17,7 +17,7 @@ import { changeMutations } from './changes'
 import { checkInFields, checkInMutations, getPasscode } from './checkIn'
 import { createMeetups } from './createMeetups'
 import { creationMutations } from './creation'
-import { findMeetup, type Meetups } from './findMeetup'
+import { canSeeMeetup, findMeetup, findVisibleMeetup, type Meetups } from './findMeetup'
 import { type Answer, hasStarted, isComing, isOver, type Meetup, topicOfMeetup } from './Meetup'
 import { meetupFacts } from './meetupFacts'
 
@@ -29,16 +29,12 @@ const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answ
     .filter(([, answer]) => wanted.includes(answer))
     .flatMap(([personId]) => findUser(accounts, personId) ?? [])
 
-/**
- * The meetups at a map object: those that belong to the map, and those that people have created. Only its members find
- * those of a private club there.
- */
-const findMeetupsAtObject = (context: Context, id: string): Meetup[] => {
-  const { data } = context
+/** The meetups at a map object: those that belong to the map, and those that people have created. */
+const findMeetupsAtObject = ({ data, caller }: Context, id: string): Meetup[] => {
   const planned = findMeetupsAt(data.mapObjects, id).flatMap((plan) => findMeetup(data, plan.id) ?? [])
   const made = [...data.meetups.known.values()].filter(({ dropId }) => dropId === id)
   return [...new Set([...planned, ...made])].filter(
-    (meetup) => !isOver(meetup) && (!meetup.isPrivate || findOpenClub(context, meetup.clubId)),
+    (meetup) => !isOver(meetup) && canSeeMeetup(data, meetup, caller),
   )
 }
 
@@ -47,7 +43,7 @@ const findMeetupsOfClub = ({ data, caller }: Context, club: Club): Meetup[] =>
   canLookInto(club, caller)
     ? [...data.meetups.known.keys()]
         .flatMap((id) => findMeetup(data, id) ?? [])
-        .filter(({ clubId }) => clubId === club.id)
+        .filter((meetup) => meetup.clubId === club.id && canSeeMeetup(data, meetup, caller))
     : []
 
 /** Those to which the person comes, the next one first. Only they themselves may know. */
@@ -86,18 +82,18 @@ export const meetups: Subject<Meetups> = {
   fields: {
     Query: {
       eventsForDropId: (_source, { dropId }, context) => findMeetupsAtObject(context, dropId),
-      event(_source, { id }, { data }) {
-        const meetup = findMeetup(data, id)
+      event(_source, { id }, context) {
+        const meetup = findVisibleMeetup(context, id)
         // Clients know a deleted meetup by these words.
         if (!meetup) throw new Refusal('row not found')
         return meetup
       },
-      upcomingCommunityEvents(_source, { input }, { data }) {
+      upcomingCommunityEvents(_source, { input }, context) {
         const { location, liveEventId } = input
         if (!isPlace(location)) throw new Refusal('That is no place')
         const bounds = getBoundsAroundPoint(COMMUNITY_RADIUS_METERS, location)
-        return findObjectsWithin(data.mapObjects, bounds, ['CA_EVENT'], false)
-          .flatMap(({ event }) => findMeetup(data, (event as { id: string }).id) ?? [])
+        return findObjectsWithin(context.data.mapObjects, bounds, ['CA_EVENT'], false)
+          .flatMap(({ event }) => findVisibleMeetup(context, (event as { id: string }).id) ?? [])
           .filter((meetup) => !isOver(meetup) && (!liveEventId || meetup.liveEventId === liveEventId))
           .slice(0, MOST_COMMUNITY_MEETUPS)
       },
@@ -105,7 +101,8 @@ export const meetups: Subject<Meetups> = {
     Mutation: { ...attendanceMutations, ...checkInMutations, ...creationMutations, ...changeMutations },
     ...checkInFields,
     MapObject: {
-      event: ({ event }: { event?: { id: string } }, _args, { data }) => event && findMeetup(data, event.id),
+      event: ({ event }: { event?: { id: string } }, _args, context) =>
+        event && findVisibleMeetup(context, event.id),
     },
     Club: {
       activeFeed: (club: Club, page, context) =>

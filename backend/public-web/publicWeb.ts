@@ -1,42 +1,43 @@
-import { findClub } from '../clubs/findClub'
+import { canSeeClub, findClub } from '../clubs/findClub'
 import { pictureOfClub } from '../clubs/pictureOfClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { isPlace } from '../location/isPlace'
-import { findObject, findObjectsWithin } from '../map/objects/findObjects'
+import { findObjectsWithin } from '../map/objects/findObjects'
+import { findObjectsById } from '../map/objects/findObjectsById'
 import type { MapObject } from '../map/objects/MapObject'
-import { findMeetup } from '../meetups/findMeetup'
-import type { Meetup } from '../meetups/Meetup'
+import { findVisibleMeetup } from '../meetups/findMeetup'
+import { isOver, type Meetup } from '../meetups/Meetup'
 import { meetupFacts } from '../meetups/meetupFacts'
+import { bringToMap } from '../meetups/putOnMap'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 
-function findPublicMeetup(data: BackendData, id: string): Meetup | null {
-  const meetup = findMeetup(data, id)
-  return meetup && !meetup.isPrivate ? meetup : null
-}
+/** Whoever asks, these pages show what strangers may know. */
+const findPublicMeetup = (data: BackendData, id: string) => findVisibleMeetup({ data, caller: null }, id)
 
 const findEvent = ({ event }: MapObject, data: BackendData): Meetup | null =>
   event ? findPublicMeetup(data, (event as { id: string }).id) : null
 
+const isComingUp = (meetup: Meetup | null): boolean => meetup !== null && !isOver(meetup)
+
 /** The group of a meetup, unless it is private. */
 const findPublicClub = ({ clubId }: Meetup, data: BackendData) => {
   const club = findClub(data, clubId)
-  return club && !club.isPrivate && !club.hasLegalHold ? club : null
+  return club && canSeeClub(club, null) ? club : null
 }
 
 const fields: Fields = {
   Query: {
     publicMapObjectsById: (_source, { ids }, { data }) =>
-      ids
-        .map((id) => findObject(data.mapObjects, id))
-        .filter((object) => object !== null)
-        .filter((object) => object.park || findEvent(object, data)),
+      findObjectsById(data, ids).filter((object) => object.park || findEvent(object, data)),
     publicEventsById: (_source, { ids }, { data }) => ids.flatMap((id) => findPublicMeetup(data, id) ?? []),
     communityAmbassadorMeetupsInLatLngBounds(_source, { input: { bounds } }, { data }) {
       if (!isPlace(bounds.sw) || !isPlace(bounds.ne))
         throw new Refusal('The box has a corner that is no place')
-      return { mapObjects: findObjectsWithin(data.mapObjects, bounds, ['CA_EVENT', 'PARK'], false) }
+      bringToMap(data, ({ badgeGrants }) => badgeGrants.length > 0)
+      const found = findObjectsWithin(data.mapObjects, bounds, ['CA_EVENT', 'PARK'], false)
+      return { mapObjects: found.filter((object) => object.park || isComingUp(findEvent(object, data))) }
     },
   },
   PublicMapObject: {

@@ -27,11 +27,16 @@ export async function serveSimulated(request: Request): Promise<Response | null>
   })
 }
 
+/** What a visitor has chosen to simulate; null in a plain browser. */
+export function getSimulatedSetting({ headers }: Request): string | null {
+  const setting = /(?:^|; )simulated=([^;]+)/.exec(headers.get('Cookie') ?? '')?.[1]
+  return setting && setting !== 'none' && SETTINGS.includes(setting) ? setting : null
+}
+
 /** The page as its visitor gets it: in a plain browser, on the simulated phone or inside a simulated game. */
 export function simulatePage(request: Request, html: string): Response {
   const { origin, pathname, search } = new URL(request.url)
   const { value: chosen, rest } = takeQueryKey(search, 'simulate')
-  const setting = /(?:^|; )simulated=([^;]+)/.exec(request.headers.get('Cookie') ?? '')?.[1]
   if (chosen !== null) {
     if (!SETTINGS.includes(chosen)) {
       return new Response(`"simulate" can be ${SETTINGS.join(', ')}.`, { status: 400 })
@@ -45,12 +50,12 @@ export function simulatePage(request: Request, html: string): Response {
     })
   }
 
-  const isSimulated = setting && setting !== 'none' && SETTINGS.includes(setting)
+  const setting = getSimulatedSetting(request)
   const isOnPhone = setting === 'ios' || setting === 'android'
   const page = isOnPhone ? toRunningBundle(request, html) : html
   // A real phone or game is there before the page's first script.
   const script = `<script src="${SCRIPT_PATH}" data-setting="${setting}"></script>`
-  return new Response(isSimulated ? page.replace('<head>', `<head>${script}`) : page, {
+  return new Response(setting ? page.replace('<head>', `<head>${script}`) : page, {
     headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' },
   })
 }

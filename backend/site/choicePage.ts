@@ -1,21 +1,5 @@
 import { escape as escapeHtml } from 'es-toolkit'
-
-const STYLE = `
-  body { margin: 0; background: #f7fafd; color: #22344f; font: 16px/1.4 system-ui, sans-serif }
-  main { box-sizing: border-box; max-width: 420px; margin: auto; padding: 40px 20px }
-  h1 { margin: 0; font-size: 24px }
-  p { margin: 4px 0 24px; color: #5a6b84; text-wrap: balance }
-  button {
-    display: grid; grid-template-columns: 48px 1fr; column-gap: 14px; align-items: center;
-    width: 100%; margin-top: 8px; padding: 10px 14px; text-align: start; font: inherit; color: inherit;
-    background: #fff; border: 1px solid #dbe3ec; border-radius: 14px; cursor: pointer;
-  }
-  button:hover { border-color: #006dc0 }
-  button:focus-visible { outline: 2px solid #006dc0; outline-offset: 2px }
-  img { grid-row: span 2; width: 48px; height: 48px; border-radius: 50% }
-  b { align-self: end }
-  small { align-self: start; font-size: 14px; color: #5a6b84 }
-`
+import { smallPage } from './smallPage'
 
 interface Choice {
   value: string
@@ -39,16 +23,5 @@ export function choicePage({ title, question, field, choices }: Page): Response 
       <b>${escapeHtml(name)}</b>
       <small>${escapeHtml(details)}</small>
     </button>`
-  const page = `<!doctype html>
-<html lang="en">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<title>${escapeHtml(title)}</title>
-<style>${STYLE}</style>
-<main>
-  <h1>${escapeHtml(title)}</h1>
-  <p>${escapeHtml(question)}</p>
-  <form method="post">${choices.map(drawChoice).join('')}</form>
-</main>`
-  return new Response(page, { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+  return smallPage(title, question, `<form method="post">${choices.map(drawChoice).join('')}</form>`)
 }

@@ -6,6 +6,7 @@ import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentPro
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { UIBreakpointProvider } from '@/ui/viewport/UIBreakpointProvider'
+import { PublicAuthProvider } from './sign-in/PublicAuthProvider'
 
 /** The services for every public page. Each can use those above it. */
 export const PublicProviders = ({ children }: PropsWithChildren) => (
@@ -15,7 +16,9 @@ export const PublicProviders = ({ children }: PropsWithChildren) => (
         <AnalyticsProvider contextArgs={{}}>
           <CurrentLocationProvider syncLocationToBackend={false}>
             <UtmSourceProvider>
-              <UIBreakpointProvider>{children}</UIBreakpointProvider>
+              <PublicAuthProvider>
+                <UIBreakpointProvider>{children}</UIBreakpointProvider>
+              </PublicAuthProvider>
             </UtmSourceProvider>
           </CurrentLocationProvider>
         </AnalyticsProvider>

@@ -1,10 +1,13 @@
 import { Navigate, Route } from 'react-router'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { NotFoundPage } from '@/ui/pages/NotFoundPage'
 import { PublicGroupPage } from './group/PublicGroupPage'
 import { PublicMeetupPage } from './meetup/PublicMeetupPage'
 import { PublicMeetupWithoutLocationPage } from './meetup/PublicMeetupWithoutLocationPage'
+
+const OAuthSuccessPage = lazyPart(() => import('./sign-in/OAuthSuccessPage'))
 
 export const PublicRouter = () => (
   <RootRoutes>
@@ -18,6 +21,7 @@ export const PublicRouter = () => (
       element={<PublicMeetupWithoutLocationPage />}
     />
     <Route path={`${getPublicPath('group')}/:groupId`} element={<PublicGroupPage />} />
+    <Route path={getPublicPath('signedIn')} element={<OAuthSuccessPage />} />
     {/* Strangers have no first page to which it could lead. */}
     <Route path={getPublicPath('notFound')} element={<NotFoundPage>{null}</NotFoundPage>} />
     <Route path="*" element={<Navigate to={getPublicPath('notFound')} replace />} />

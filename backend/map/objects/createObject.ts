@@ -1,11 +1,10 @@
 import type { MapObjectType } from '../../../src/map/record/MapObjectType'
-import { bend } from '../town/bend'
-import { type District, districtGrid, getDistrict } from '../town/districts'
-import { pick, randomRow } from '../town/random'
-import { between } from '../town/shapes'
+import { districtGrid, getDistrict } from '../town/districts'
+import { randomRow } from '../town/random'
 import { toPlace } from '../town/units'
 import { waterAt } from '../town/water'
 import { ROUTES_PER_STOP } from './kinds/createRoute'
+import { findStreetPlace } from './kinds/findStreetPlace'
 import { KINDS } from './kinds/KINDS'
 import type { Address, Place, Seed } from './kinds/Seed'
 import { nameLandmark } from './kinds/words'
@@ -37,17 +36,6 @@ export const countIn = (
     countAtLeast(column, row, kind),
     Math.floor(density + districtGrid.random(column, row, 100 + KIND_NAMES.indexOf(kind))),
   )
-
-/** A random place along a street. If it is in the water, a few others are tried. */
-function findStreetPlace({ inside }: District, _index: number, next: () => number): Place | null {
-  const streets = inside().streets.filter(({ name }) => name)
-  for (let chance = 0; chance < 4 && streets.length; chance++) {
-    const { from, to } = pick(streets, next())
-    const at = bend(between(from, to, next()))
-    if (waterAt(...at) < 0) return { at }
-  }
-  return null
-}
 
 /**
  * In some districts, all objects of a kind are beside the first object of their `host` kind, so that both can be

@@ -5,7 +5,8 @@ import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
 import { getPostForCaller } from '../../posts/getPostForCaller'
 import type { Context, Subject } from '../../subject'
-import { findObject, findObjectsWithin, type MapObjects } from './findObjects'
+import { findObjectsWithin, type MapObjects } from './findObjects'
+import { findObjectsById } from './findObjectsById'
 import { ROUTE_TAGS } from './kinds/words'
 import type { MapObject } from './MapObject'
 import { placeRaidWithin } from './placeRaidWithin'
@@ -31,8 +32,7 @@ export const mapObjects: Subject<MapObjects> = {
   createData: () => ({ known: new Map(), placed: new Map(), crowd: null }),
   fields: {
     Query: {
-      mapObjectsById: (_source, { ids }, { data }) =>
-        ids.map((id) => findObject(data.mapObjects, id)).filter((object) => object !== null),
+      mapObjectsById: (_source, { ids }, { data }) => findObjectsById(data, ids),
       realityChannelMapObjectsInLatLngBounds(_source, { input }, context) {
         const { bounds, sources, limitDropCount } = input
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)

@@ -16,10 +16,14 @@ import { hearsOfComments, hearsOfReplies, ringForComment } from './ringForCommen
 const PREVIEWED = 2
 const LONGEST = 280
 
+/** Only guests write comments, so whoever may not know those gets none. */
+const getVisibleComments = (context: Context, meetup: Meetup): Comment[] =>
+  canSeeGuests(context, meetup) ? meetup.comments : []
+
 /** A comment or a reply, with the meetup below which it stands. */
-function getComment({ data }: Context, id: string): { comment: Comment; meetup: Meetup } {
-  for (const meetup of data.meetups.known.values()) {
-    const comment = meetup.comments
+function getComment(context: Context, id: string): { comment: Comment; meetup: Meetup } {
+  for (const meetup of context.data.meetups.known.values()) {
+    const comment = getVisibleComments(context, meetup)
       .flatMap((top) => [top, ...top.replies])
       .find((comment) => comment.id === id)
     if (comment) return { comment, meetup }
@@ -63,17 +67,13 @@ function getCommentForCaller(context: Context, id: string) {
 
 const toIso = (time: number) => new Date(time).toISOString()
 
-/** Only guests write comments, so whoever may not know those gets none. */
-const getVisibleComments = (context: Context, meetup: Meetup): Comment[] =>
-  canSeeGuests(context, meetup) ? meetup.comments : []
-
 /** What people write below a meetup. */
 export const comments: Subject<null> = {
   createData: () => null,
   fields: {
     Mutation: {
       createMeetupComment(_source, { input }, context) {
-        const parentEvent = getMeetup(context.data, input.eventId)
+        const parentEvent = getMeetup(context, input.eventId)
         const comment = write(
           context,
           parentEvent,
@@ -120,7 +120,7 @@ export const comments: Subject<null> = {
         return { success: true, comment }
       },
       overrideNotifyMeetupComments(_source, { input }, context) {
-        const event = getMeetup(context.data, input.eventId)
+        const event = getMeetup(context, input.eventId)
         event.commentChoices.set(signedIn(context).id, input.isSubscribed)
         return { success: true, event }
       },

@@ -104,6 +104,16 @@ it('keeps the link that started the app for the first listener', async () => {
   expect(second).not.toHaveBeenCalled()
 })
 
+it('says where the link leads that started the app', async () => {
+  start('ios', { launchUrl: 'https://quillmar.example/link/test?af_dp=x&deep_link_sub1=cj1jbHVicw%3D%3D' })
+  const { registerPlugin } = await import('@capacitor/core')
+  const heard = vi.fn()
+  await registerPlugin<{ addListener(event: string, listener: object): Promise<void> }>(
+    'AppsFlyerPlugin',
+  ).addListener('udl_callback', heard)
+  expect(heard.mock.calls).toEqual([[{ status: 'FOUND', deepLink: { deep_link_sub1: btoa('r=clubs') } }]])
+})
+
 it('asks for a permission once', async () => {
   const phone = start('android', { consent: 'denied' })
   const { Camera } = await import('@capacitor/camera')

@@ -5,12 +5,13 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 interface Props {
   isOpen: boolean
   close: () => void
+  onDidDismiss?: () => void
   /** The app is not available where the person is. */
   isNotAllowed?: boolean
 }
 
 /** Tells of a failed sign-in that is neither a ban nor a suspension. */
-export function GeneralAuthErrorDialog({ isOpen, close, isNotAllowed }: Props) {
+export function GeneralAuthErrorDialog({ isNotAllowed, ...dialog }: Props) {
   const { t } = useTranslation()
   const texts = isNotAllowed
     ? {
@@ -19,8 +20,8 @@ export function GeneralAuthErrorDialog({ isOpen, close, isNotAllowed }: Props) {
       }
     : { title: t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN') }
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close}>
-      <ConfirmationDialogView {...texts} onCancel={close} />
+    <UIDialog type="floating-center" {...dialog}>
+      <ConfirmationDialogView {...texts} onCancel={dialog.close} />
     </UIDialog>
   )
 }

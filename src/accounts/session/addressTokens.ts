@@ -18,15 +18,20 @@ function readCsrfToken(state: string): string {
   }
 }
 
-/** The tokens that a sign-in page has put into a query; null unless both are there. */
-export function readTokens(search: string): Tokens | null {
+/** What a sign-in page has put into a query. Each is the empty text where it is missing or can't be read. */
+export function readTokenParts(search: string): Tokens {
   const query = new URLSearchParams(search)
   // Tokens contain no blanks. A blank is a "+" that was not encoded in the address.
   const read = (key: string) => (query.get(key) ?? '').replaceAll(' ', '+')
   const sessionToken = read(KEYS.sessionToken)
   const state = read(KEYS.state)
-  const csrfToken = sessionToken && state && readCsrfToken(state)
-  return csrfToken ? [csrfToken, sessionToken, read(KEYS.loginProvider)] : null
+  return [sessionToken && state && readCsrfToken(state), sessionToken, read(KEYS.loginProvider)]
+}
+
+/** The tokens that a sign-in page has put into a query; null unless both are there. */
+export function readTokens(search: string): Tokens | null {
+  const tokens = readTokenParts(search)
+  return tokens[0] ? tokens : null
 }
 
 export const withoutTokens = (search: string): string =>

@@ -1,9 +1,8 @@
-import { ApiEndpoints } from '@/core/http/ApiEndpoints'
-import { setSessionHeaders } from '@/core/http/setSessionHeaders'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import type { Tokens } from './addressTokens'
+import { findOwner } from './findOwner'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
@@ -11,26 +10,6 @@ const LIMIT_MS = 5 * TimeMs.SECOND
 export interface OfferedSession {
   tokens: Tokens
   accountName: string
-}
-
-interface Owner {
-  id: string
-  displayName: string | null
-  username: string | null
-}
-
-/**
- * Whose session it is; null when the backend refuses it. Uses `fetch` directly: the app's HTTP client sends the stored
- * session, and Relay is not set up yet.
- */
-async function findOwner(csrfToken: string, sessionToken: string): Promise<Owner | null> {
-  const headers = new Headers({ 'Content-Type': 'application/json' })
-  setSessionHeaders(headers, { csrfToken, sessionToken })
-  const query = 'query adoptSession_Query { me { id displayName username } }'
-  const body = JSON.stringify({ query, variables: {} })
-  const response = await fetch(ApiEndpoints.get('graphql'), { method: 'POST', headers, body })
-  if (response.status === 401 || response.status === 403) return null
-  return (await response.json()).data.me
 }
 
 /**
@@ -42,8 +21,8 @@ export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<O
   const present = await storedSession.read().catch(() => null)
   if (present?.sessionToken) {
     const owners = Promise.all([
-      findOwner(tokens[0], tokens[1]),
-      isAwaited ? null : findOwner(present.csrfToken, present.sessionToken),
+      findOwner({ csrfToken: tokens[0], sessionToken: tokens[1] }),
+      isAwaited ? null : findOwner(present),
     ])
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return

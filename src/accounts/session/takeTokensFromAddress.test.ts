@@ -29,7 +29,7 @@ it.each([
     'google',
   ],
   [`/?state=${state}&token=s`, '/', ''],
-  [`/public/group/7?token=s&state=${state}`, '/public/group/7', ''],
+  [`/public/meetup/7?a=1&token=s&state=${state}&loginProvider=apple`, '/public/meetup/7?a=1', 'apple'],
   [`//clubs?token=s&state=${state}&loginProvider=google`, '/clubs', 'google'],
 ])('takes the tokens out of %s before anybody else sees them', async (address, rest, loginMethod) => {
   expect(await arriveAt(address)).toBe(rest)
@@ -69,7 +69,7 @@ it('reads a state whose plus signs nobody has encoded', async () => {
 
 it.each([
   ['has no state', '/?token=s'],
-  ['is handed on to the page that has opened this one', `/public/oauth/success?token=s&state=${state}`],
+  ['ends a sign-in in a window of its own', `/public/oauth/success?token=s&state=${state}`],
 ])('leaves an address alone that %s', async (_, address) => {
   expect(await arriveAt(address)).toBe(address)
   expect(readStored()).toEqual([null, null, null])

@@ -284,6 +284,8 @@ it.each([
 it('who has allowed notifications in the settings is not asked for them', async () => {
   open(ONLY_SERVICES)
   await findButton('Notify me')
+  // The button may be there a moment earlier.
+  await waitFor(() => expect(phone.listeners).toContain('App.appStateChange'))
   PermissionStore.set('notifications', true)
   phone.arrange({ permissions: { notifications: 'granted' } })
   await comeBack()

@@ -38,18 +38,26 @@ export type SignInMode = keyof typeof TEXTS
 interface Props {
   mode: SignInMode
   signIn: (provider: AuthProviderName) => unknown
-  isDisabled: boolean
+  isDisabled?: boolean
+  /** Why the last try has led to nothing. */
+  problem?: string
   className?: string
 }
 
 /** The ways into an account that a person can choose from. */
-export function SignInChoices({ mode, signIn, isDisabled, className }: Props) {
+export function SignInChoices({ mode, signIn, isDisabled, problem, className }: Props) {
   const { t } = useTranslation()
   const texts = TEXTS[mode]
   return (
     <div className={classNames(entryDialog.content, className)}>
       <DialogTitle>{toTitleCase(t(texts.title))}</DialogTitle>
-      <UISpacer h={50} />
+      {problem ? (
+        <div role="alert" className={styles.problem}>
+          <UIText color="danger">{problem}</UIText>
+        </div>
+      ) : (
+        <UISpacer h={50} />
+      )}
       <div className={styles.providers}>
         {getOfferedProviders().map((provider) => (
           <UIAsyncButton

@@ -1,8 +1,9 @@
-import { createContext, useContext } from 'react'
+import { type ComponentType, createContext, useContext } from 'react'
 import type { MapObjectType } from '../record/MapObjectType'
 import type { FilterableMapObject } from './FilterableMapObject'
 import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from './MapFilterChoices'
 import type { MapFilterType } from './MapFilterType'
+import type { FilterMenuModalProps } from './web/FilterMenuModal'
 
 /** A filter that somebody has selected, with whatever has been chosen within it. */
 export interface MapFilter {
@@ -18,6 +19,12 @@ export interface MapFilter {
   getAnalyticsPayload(): object
 }
 
+/** What the web site brings for the menus of its filters. The app, which opens them as panes, has none of it. */
+export interface WebFilterMenus {
+  menuVariant: FilterMenuModalProps['variant']
+  FilterMenuModal: ComponentType<FilterMenuModalProps>
+}
+
 export interface MapFilters {
   /** In the order of their selection. */
   selectedMapFilters: readonly MapFilter[]
@@ -26,6 +33,7 @@ export interface MapFilters {
   /** The choices are the same in all channels, and are kept while their filter is not selected. */
   mapFilterChoices: MapFilterChoices
   setMapFilterChoices<Type extends keyof MapFilterChoices>(type: Type, choices: MapFilterChoices[Type]): void
+  webMenus?: WebFilterMenus
 }
 
 export const MapFilterContext = createContext<MapFilters>({

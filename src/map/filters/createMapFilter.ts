@@ -11,7 +11,9 @@ const allOf =
   (...mapObjectTypes: MapObjectType[]) =>
   (): MapFilterRules => ({ mapObjectTypes })
 
-const RULES: Partial<Record<MapFilterType, (choices: MapFilterChoices) => MapFilterRules>> = {
+export type RulesByType = Partial<Record<MapFilterType, (choices: MapFilterChoices) => MapFilterRules>>
+
+const RULES: RulesByType = {
   EVENTS: allOf('EVENT', 'CA_EVENT'),
   GROUPS: allOf('CLUB'),
   GYMS: allOf('MRL_GYM'),
@@ -33,9 +35,13 @@ const RULES: Partial<Record<MapFilterType, (choices: MapFilterChoices) => MapFil
   ROUTES: (choices) => getRouteFilterRules(choices.ROUTES),
 }
 
-/** Null for a type that this app has no filter for. */
-export function createMapFilter(type: string, choices: MapFilterChoices): MapFilter | null {
-  const rules = RULES[type as MapFilterType]?.(choices)
+/** Null for a type that there is no filter for. The web site has other rules than the app for some types. */
+export function createMapFilter(
+  type: string,
+  choices: MapFilterChoices,
+  webRules?: RulesByType,
+): MapFilter | null {
+  const rules = { ...RULES, ...webRules }[type as MapFilterType]?.(choices)
   if (!rules) return null
   const { mapObjectTypes, isShown = () => true, numActiveFilters = 0, analyticsPayload = {} } = rules
   const kinds: readonly string[] = mapObjectTypes

@@ -26,10 +26,14 @@ interface Action {
 /** Share, edit or report the meetup. */
 export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
-  const { event, me, open } = useEventRenderer()
+  const { event, me, open, onReportComplete } = useEventRenderer()
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
-  const { isEntityReported } = useReportedEntities()
-  const reportMeetup = useReportMeetup()
+  const { isEntityReported, addReportedEntity } = useReportedEntities()
+  const reportMeetup = useReportMeetup({ ...event, clubId: event.club?.id ?? '' }, () => {
+    // It is hidden from the person from now on.
+    addReportedEntity(ReportedEntityKind.EVENT, event.id)
+    onReportComplete?.()
+  })
   const hasStarted = useClock((now) => hasMeetupStarted(event, now))
   const isHost = event.creator.id === me?.id
   const canEdit = isHost || hasClubPermission(event.club?.myPermissions, ClubPermission.MANAGE_EVENTS)

@@ -15,6 +15,7 @@ import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import { EventEndedBanner } from '../frame/EventEndedBanner'
 import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
+import { MeetupOptions } from '../report/MeetupOptions'
 import styles from './PublicEventDetails.module.css'
 
 interface Props {
@@ -51,7 +52,7 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
     `,
     props.event,
   )
-  const { name, details, clubName, clubAvatarUrl, place, address, eventTime } = event
+  const { name, details, clubId, clubName, clubAvatarUrl, place, address, eventTime } = event
   const { latitude, longitude } = event.mapObjectLocation ?? {}
   const hasPlace = typeof latitude === 'number' && typeof longitude === 'number'
   // Whoever does not know a meetup's place gives 0, which is also a place.
@@ -73,8 +74,9 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
         </div>
       )}
       <div className={styles.main}>
-        <div className={styles.title}>
-          <h1 className={styles.name}>
+        <div>
+          <MeetupOptions meetup={{ id: event.id, name, clubId: clubId ?? '' }} color={color} />
+          <h1>
             <UIText variant="h2" weight="bold" color={color}>
               {name}
             </UIText>

@@ -11,6 +11,7 @@ import { createGatheringPoint, createHabitat } from './createGatheringPoint'
 import { createGym } from './createGym'
 import { createPowerspot } from './createPowerspot'
 import { createRoute, findRouteStart } from './createRoute'
+import { findStreetPlace } from './findStreetPlace'
 import { planCommunityMeetup, planMeetup } from './planMeetup'
 import type { Place, Seed } from './Seed'
 import { creature, photo, toLocation } from './values'
@@ -24,15 +25,17 @@ interface Kind {
   /** The field of a map object that it fills; none for those that the schema does not know. */
   field?: string
   /** Finds the place where it has to be, or null if there is no room. By default it is anywhere along the streets. */
-  findPlace?(district: District, index: number): Place | null
+  findPlace?(district: District, index: number, next: () => number): Place | null
   /** In some districts, all objects of this kind are next to the first one of the `host` kind. */
   host?: MapObjectType
   create(seed: Seed): object
 }
 
-const findPark = ({ inside }: District, index: number): Place | null => {
-  const park = inside().blocks.filter(({ kind, name }) => kind === 'park' && name)[index]
-  return park ? { at: centreOf(bendShape(park.shape)), name: park.name } : null
+/** A crowded map has more of them than the town, so the others are along the streets. */
+const findPark: Kind['findPlace'] = (district, index, next) => {
+  const park = district.inside().blocks.filter(({ kind, name }) => kind === 'park' && name)[index]
+  if (park) return { at: centreOf(bendShape(park.shape)), name: park.name }
+  return index > 0 ? findStreetPlace(district, index, next) : null
 }
 
 const createClubOfDistrict = ({ id, district, at, next }: Seed) =>

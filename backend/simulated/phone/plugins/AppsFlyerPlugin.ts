@@ -1,4 +1,13 @@
-/** The attribution service. Its event tells the app where the link leads that has opened it. */
-export const AppsFlyerPlugin = () => ({
-  initSDK: () => ({ res: 'Success' }),
-})
+import type { Phone } from '../Phone'
+
+/** The attribution service. It reads its own links, and tells the app where the one leads that has started it. */
+export function AppsFlyerPlugin({ state, emit }: Phone) {
+  const [, words] = /[?&]deep_link_sub1=([^&#]+)/.exec(state.launchUrl ?? '') ?? []
+  if (words) {
+    const deepLink = { deep_link_sub1: decodeURIComponent(words) }
+    emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink })
+  }
+  return {
+    initSDK: () => ({ res: 'Success' }),
+  }
+}

@@ -1,11 +1,10 @@
-import { type ComponentType, useState } from 'react'
+import type { ComponentType } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { createMapFilter } from '../createMapFilter'
-import type { FilterableMapObject } from '../FilterableMapObject'
 import { type MapFilterChoices, NO_MAP_FILTER_CHOICES } from '../MapFilterChoices'
 import { useMapFilters } from '../MapFilterContext'
 import { areChoicesEqual } from './areChoicesEqual'
@@ -27,21 +26,25 @@ const MENUS: { [Each in Type]: { titleKey: TextKey; Choices: ComponentType<Filte
   ROUTES: { titleKey: 'ROUTES', Choices: RouteFilterMenu },
 }
 
-interface Props<Each extends Type> extends DialogControls {
+interface Props<Each extends Type> extends DialogControls, Omit<FilterMenuProps<Each>, 'applied'> {
   type: Each
-  mapObjects: readonly FilterableMapObject[]
 }
 
 /** The choices within a filter. They change the map only once they are applied. */
-export default function FilterMenu<Each extends Type>({ type, mapObjects, ...controls }: Props<Each>) {
+export default function FilterMenu<Each extends Type>({
+  type,
+  draft,
+  setDraft,
+  mapObjects,
+  ...controls
+}: Props<Each>) {
   const { t } = useTranslation()
-  const { mapFilterChoices, setMapFilterChoices } = useMapFilters()
+  const { mapFilterChoices, setMapFilterChoices, webMenus } = useMapFilters()
   const applied = mapFilterChoices[type]
-  const [draft, setDraft] = useState(applied)
   const { titleKey, Choices } = MENUS[type]
   const numFilters = createMapFilter(type, { ...mapFilterChoices, [type]: draft })?.getNumActiveFilters()
 
-  const renderReset = () => (
+  const resetButton = (
     <UIButton fill="clear" size="small" onClick={() => setDraft(NO_MAP_FILTER_CHOICES[type])}>
       {t('RESET')}
     </UIButton>
@@ -50,16 +53,36 @@ export default function FilterMenu<Each extends Type>({ type, mapObjects, ...con
     setMapFilterChoices(type, draft)
     controls.close()
   }
-  return (
-    <UIDialogPane scrollable {...controls} headerText={t(titleKey)} renderHeaderEnd={renderReset}>
+  // The menu of all big battles is a pane on the web site, too.
+  const webForm = type === 'MAX' ? undefined : webMenus
+  const menu = (
+    <>
       <div className={styles.choices}>
         <Choices applied={applied} draft={draft} setDraft={setDraft} mapObjects={mapObjects} />
       </div>
       <div className={styles.foot}>
-        <UIButton expand="block" disabled={areChoicesEqual(draft, applied)} onClick={apply}>
+        <UIButton
+          expand="block"
+          discoverySize={webForm && 'large'}
+          disabled={areChoicesEqual(draft, applied)}
+          onClick={apply}
+        >
           {t('APPLY_FILTERS', { numFilters })}
         </UIButton>
       </div>
+    </>
+  )
+  if (webForm) {
+    const { menuVariant, FilterMenuModal } = webForm
+    return (
+      <FilterMenuModal {...controls} variant={menuVariant} headerText={t(titleKey)} resetButton={resetButton}>
+        {menu}
+      </FilterMenuModal>
+    )
+  }
+  return (
+    <UIDialogPane scrollable {...controls} headerText={t(titleKey)} renderHeaderEnd={() => resetButton}>
+      {menu}
     </UIDialogPane>
   )
 }

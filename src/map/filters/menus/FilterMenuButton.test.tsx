@@ -1,11 +1,14 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { useState } from 'react'
-import { beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
+import { UIBreakpointProvider } from '@/ui/viewport/UIBreakpointProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import type { FilterableMapObject } from '../FilterableMapObject'
 import { MapFilterPillBar } from '../MapFilterPillBar'
 import { MapFilterProvider } from '../MapFilterProvider'
+import styles from '../web/FilterMenuModal.module.css'
+import { WebMapFilterProvider } from '../web/WebMapFilterProvider'
 import { FilterMenuButton } from './FilterMenuButton'
 
 beforeAll(() => import('./FilterMenu'))
@@ -46,10 +49,10 @@ const PLACES: Record<string, FilterableMapObject[]> = {
 }
 
 /** Each place has a channel of its own. */
-function Page() {
+function Page({ Provider }: { Provider: typeof MapFilterProvider }) {
   const [place, setPlace] = useState('here')
   return (
-    <MapFilterProvider realityChannelId={place}>
+    <Provider realityChannelId={place}>
       <MapFilterPillBar mapFilterTypes={['RAIDS', 'MAX', 'THV', 'ORM', 'ROUTES', 'PARKS']} />
       <FilterMenuButton mapObjects={PLACES[place]!} />
       {Object.keys(PLACES).map((name) => (
@@ -57,12 +60,17 @@ function Page() {
           {name}
         </button>
       ))}
-    </MapFilterProvider>
+    </Provider>
   )
 }
 
-async function open(pill: string, backend = startBackend()) {
-  const { user } = renderWithBackend(<Page />, backend)
+async function open(pill: string, backend = startBackend(), Provider = MapFilterProvider) {
+  const { user } = renderWithBackend(
+    <UIBreakpointProvider>
+      <Page Provider={Provider} />
+    </UIBreakpointProvider>,
+    backend,
+  )
   const getMenu = () => within(screen.getByRole('dialog'))
   const getButton = () => screen.queryByRole('button', { name: /^Filters/ })
   const page = {
@@ -206,4 +214,53 @@ it('does without the tags of routes when they don’t come', async () => {
   await waitFor(() => expect(getMenu().getByText('Sorry, something went wrong.')).toBeTruthy())
   await choose('Reversible')
   expect(getApply()).toBe('Apply Filters (1)')
+})
+
+const openOnWeb = (pill: string) => open(pill, undefined, WebMapFilterProvider)
+
+it('keeps on the web site what was chosen but not applied, until another filter is selected', async () => {
+  const { tap, openMenu, choose, apply, getApply, getBosses, getButton } = await openOnWeb('Raids')
+  await tap('elsewhere', 'Raids', 'here')
+  await openMenu()
+  await choose('Active Raids', 'Fox', 'Close')
+  expect(getButton()!.textContent).toBe('Filters')
+
+  // The boss isn't there, but can still be deselected.
+  await tap('elsewhere')
+  await openMenu()
+  expect(getBosses()).toBe('Fox* Wolf')
+  expect(getApply()).toBe('Apply Filters (2)')
+  await choose('Fox')
+  await apply()
+  expect(getButton()!.textContent).toBe('Filters (1)')
+
+  await openMenu()
+  await choose('Reset', 'Close')
+  await openMenu()
+  expect(getApply()).toBe('Apply Filters (0)')
+  await choose('Close')
+  await tap('Parks', 'Raids')
+  await openMenu()
+  expect(getApply()).toBe('nothing new')
+})
+
+it.each([
+  ['MAX', 'Oremund', 'Back'],
+  ['Routes', 'Reversible', 'Close'],
+])('forgets on the web site, too, what was chosen for %s but not applied', async (pill, choice, close) => {
+  const { openMenu, choose, getApply } = await openOnWeb(pill)
+  await openMenu()
+  await choose(choice, close)
+  await openMenu()
+  expect(getApply()).toBe('nothing new')
+})
+
+it.each([
+  ['phones', 767, styles.mobileWeb],
+  ['wider windows', 768, styles.desktopWeb],
+])('has a look for %s on the web site', async (_, width, look) => {
+  vi.stubGlobal('innerWidth', width)
+  const { openMenu } = await openOnWeb('Thv')
+  await openMenu()
+  expect(screen.getByRole('dialog', { name: 'Threnval Battles' }).classList).toContain(look)
 })

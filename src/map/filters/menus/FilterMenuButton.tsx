@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit'
 import options from 'ionicons/svg/options.svg?raw'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { classNames } from '@/ui/classNames'
@@ -38,9 +38,18 @@ interface MenuButtonProps extends Props {
 
 function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
   const { t } = useTranslation()
+  const { mapFilterChoices, webMenus } = useMapFilters()
+  const applied = mapFilterChoices[type]
+  const [draft, setDraft] = useState(applied)
   const { open, dialog } = useDialog((_, controls) => (
-    <FilterMenu type={type} mapObjects={mapObjects} {...controls} />
+    <FilterMenu type={type} draft={draft} setDraft={setDraft} mapObjects={mapObjects} {...controls} />
   ))
+  // On the web site, choices that nobody has applied stay until another filter is selected.
+  const keepsDraft = webMenus && type !== 'MAX' && type !== 'ROUTES'
+  const openMenu = () => {
+    if (!keepsDraft) setDraft(applied)
+    open()
+  }
   // Preloads the menu, since people who select such a filter will probably open it.
   useEffect(() => void FilterMenu.loadAhead().catch(() => {}), [])
   return (
@@ -50,7 +59,7 @@ function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
         aria-haspopup="dialog"
         className={classNames(pillStyles.pill, styles.button)}
         data-test-id={TestIds.MRLRoutesBtnDisabled}
-        onClick={() => open()}
+        onClick={openMenu}
       >
         <UIIcon icon={options} size={18} />
         <UIText variant="h5" weight="bold">

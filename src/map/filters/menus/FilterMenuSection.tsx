@@ -11,7 +11,7 @@ interface Props {
 export const FilterMenuSection = ({ sectionTitle, children }: Props) => (
   <fieldset className={styles.section}>
     <legend className={styles.title}>
-      <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">
+      <UIText variant="h5" weight="bold" textTransform="uppercase">
         {sectionTitle}
       </UIText>
     </legend>

@@ -11,7 +11,7 @@ interface Props {
 /** A small button that switches a choice on or off. */
 export const FilterToggleChip = ({ toggled, onClick, children }: Props) => (
   <button type="button" aria-pressed={toggled} className={styles.chip} onClick={onClick}>
-    <UIText variant="bodyMd" weight="bold" className={styles.label}>
+    <UIText variant="bodyMd" className={styles.label}>
       {children}
     </UIText>
   </button>

@@ -17,7 +17,7 @@ type Choices = MapFilterChoices['MAX']
 export function MaxFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'MAX'>) {
   const { t } = useTranslation()
   const nearby = useMemo(() => getNearbyMaxBattleBosses(mapObjects), [mapObjects])
-  const morlet = listSelectableBosses(nearby, applied.maxMorlet, getSharedBossId)
+  const morlet = listSelectableBosses(nearby, [...draft.maxMorlet, ...applied.maxMorlet], getSharedBossId)
   const findPossible = ({ maxTypes, maxTiers }: Choices) =>
     morlet.filter(({ tier, isThv }) => isChosen(isThv ? 'THV' : 'ORM', maxTypes) && isChosen(tier, maxTiers))
   const narrow = (changes: Partial<Choices>) => {

@@ -16,7 +16,7 @@ export function OrmFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMe
     () => getNearbyMaxBattleBosses(mapObjects).filter(({ isThv }) => !isThv),
     [mapObjects],
   )
-  const morlet = listSelectableBosses(nearby, applied.maxMorlet, getBossId)
+  const morlet = listSelectableBosses(nearby, [...draft.maxMorlet, ...applied.maxMorlet], getBossId)
   const findPossible = (maxTiers: readonly number[]) => morlet.filter(({ tier }) => isChosen(tier, maxTiers))
   return (
     <>

@@ -17,7 +17,7 @@ type Choices = MapFilterChoices['RAIDS']
 export function RaidFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMenuProps<'RAIDS'>) {
   const { t } = useTranslation()
   const nearby = useMemo(() => getNearbyRaidBosses(mapObjects), [mapObjects])
-  const morlet = listSelectableBosses(nearby, applied.raidMorlet, getBossId)
+  const morlet = listSelectableBosses(nearby, [...draft.raidMorlet, ...applied.raidMorlet], getBossId)
   // The boss of an egg is unknown until it hatches, so no boss can be chosen with eggs alone.
   const findPossible = ({ raidTypes, raidTiers }: Choices) =>
     isEqual(raidTypes, ['EGG']) ? [] : morlet.filter(({ tier }) => isChosen(tier, raidTiers))

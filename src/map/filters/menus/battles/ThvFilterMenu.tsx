@@ -12,7 +12,7 @@ export function ThvFilterMenu({ applied, draft, setDraft, mapObjects }: FilterMe
     () => getNearbyMaxBattleBosses(mapObjects).filter(({ isThv }) => isThv),
     [mapObjects],
   )
-  const morlet = listSelectableBosses(nearby, applied.maxMorlet, getBossId)
+  const morlet = listSelectableBosses(nearby, [...draft.maxMorlet, ...applied.maxMorlet], getBossId)
   return (
     <BossFilterGrid
       morlet={morlet}

@@ -1,0 +1,34 @@
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { logError } from '@/core/reporting/logError'
+import { type StoredSession, storedSession } from '@/core/session/storedSession'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+import { findOwner } from './findOwner'
+
+const LIMIT_MS = 5 * TimeMs.SECOND
+
+type SessionTokens = Pick<StoredSession, 'csrfToken' | 'sessionToken'>
+
+/** Whoever was signed in until now may share their live location by this device. That ends unless it is the same person. */
+async function takeLeave(present: SessionTokens, next: SessionTokens): Promise<void> {
+  const [me, owner] = await Promise.all([findOwner(present), findOwner(next)])
+  if (!me || me.id === owner?.id) return
+  const { endLocationServices } = await import('@/location/endLocationServices')
+  await endLocationServices(createGraphQLEnvironment('graphql'))
+}
+
+/**
+ * Stores the session of somebody who has signed in beside the present page, which stays. Other tabs with the app hear of
+ * it and load anew. The login method stays as it was: the window of the sign-in doesn't hand it over.
+ */
+export async function storeSignIn(csrfToken: string, sessionToken: string): Promise<void> {
+  // Reading fails where the browser blocks storage for the page.
+  const present = await storedSession.read().catch(() => null)
+  if (present?.sessionToken) {
+    await Promise.race([
+      takeLeave(present, { csrfToken, sessionToken }),
+      timeout(LIMIT_MS, 'the former session'),
+    ]).catch((error) => logError('takeLeave', 'storeSignIn', 'storeSignIn', error))
+  }
+  await storedSession.save(csrfToken, sessionToken, present?.loginMethod ?? '')
+}

@@ -1,0 +1,62 @@
+import flag from 'ionicons/svg/flag-outline.svg?raw'
+import { useState } from 'react'
+import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { type ReportableMeetup, useReportMeetup } from '@/meetups/report/useReportMeetup'
+import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
+import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { ActionSheet } from '@/ui/menus/ActionSheet'
+import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
+import { PublicLoginDialog } from '../sign-in/PublicLoginDialog'
+
+interface Props extends DialogControls {
+  meetup: ReportableMeetup
+}
+
+function Steps({ meetup, isOpen, close, onDidDismiss }: Props) {
+  const { t } = useTranslation()
+  const reportMeetup = useReportMeetup(meetup)
+  const [hasChosen, setHasChosen] = useState(false)
+  const [isSigningIn, setIsSigningIn] = useState(false)
+  return (
+    <>
+      {/* What follows the drawer needs this component, even a sign-in that ends after its dialog was closed. */}
+      <ActionSheet
+        title={meetup.name}
+        isOpen={isOpen}
+        close={close}
+        onDidDismiss={hasChosen ? undefined : onDidDismiss}
+      >
+        <ActionSheetItem
+          icon={flag}
+          onClick={() => {
+            close()
+            setHasChosen(true)
+            setIsSigningIn(true)
+          }}
+        >
+          {t('REPORT_MEETUP')}
+        </ActionSheetItem>
+      </ActionSheet>
+      <PublicLoginDialog
+        isOpen={isSigningIn}
+        close={() => setIsSigningIn(false)}
+        onAuthenticate={() => {
+          reportMeetup()
+          setIsSigningIn(false)
+        }}
+      />
+    </>
+  )
+}
+
+/** Reports a meetup from its public page: a menu, the sign-in, then the report, which is sent with the new session. */
+const ReportMeetupFlow = (props: Props) => (
+  <GraphQLEnvironmentProvider>
+    <ReportDialogProvider>
+      <Steps {...props} />
+    </ReportDialogProvider>
+  </GraphQLEnvironmentProvider>
+)
+
+export default ReportMeetupFlow

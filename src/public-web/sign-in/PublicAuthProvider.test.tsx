@@ -1,0 +1,101 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { BrowserRouter } from 'react-router'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { PublicAuthProvider } from './PublicAuthProvider'
+import { type LoginFlowHandle, type PublicLoginFlow, usePublicLoginFlow } from './PublicLoginFlowContext'
+// Imported here, so that no test has to wait until this code is loaded.
+import './AuthNotice'
+import '@/accounts/sign-in/SignupOrLoginDialog'
+
+let flow: PublicLoginFlow
+const Page = () => {
+  flow = usePublicLoginFlow()
+  return null
+}
+
+const open = (address = '/public/meetup/harbour-walk') => {
+  window.history.replaceState(null, '', address)
+  render(
+    <BrowserRouter useTransitions={false}>
+      <PublicAuthProvider>
+        <Page />
+      </PublicAuthProvider>
+    </BrowserRouter>,
+  )
+}
+const begin = (...options: Parameters<PublicLoginFlow['beginLoginFlow']>) => {
+  let begun!: LoginFlowHandle
+  act(() => {
+    begun = flow.beginLoginFlow(...options)
+  })
+  return begun
+}
+const expectDialog = (name: string | null) =>
+  waitFor(() => {
+    const titles = screen.queryAllByRole('heading', { level: 2 }).map(({ textContent }) => textContent)
+    expect(titles).toEqual(name ? [name] : [])
+  })
+const dismiss = () => userEvent.keyboard('{Escape}')
+const getAddress = () => window.location.pathname + window.location.search
+
+beforeEach(() => vi.spyOn(console, 'error').mockReturnValue())
+
+it('only the latest flow can close the dialog, and only it hears that somebody else has', async () => {
+  open()
+  const onDismiss = [vi.fn(), vi.fn(), vi.fn()]
+  const countCalls = () => onDismiss.map(({ mock }) => mock.calls.length)
+
+  const first = begin('signup', { onDismiss: onDismiss[0] })
+  await expectDialog('Sign Up')
+  const second = begin(undefined, { onDismiss: onDismiss[1] })
+  act(() => first.dispose())
+  await expectDialog('Sign Up')
+  await dismiss()
+  await expectDialog(null)
+  expect(countCalls()).toEqual([0, 1, 0])
+
+  begin('authenticate')
+  await expectDialog('Sign In')
+  act(() => second.dispose())
+  await expectDialog('Sign In')
+
+  const third = begin(undefined, { onDismiss: onDismiss[2] })
+  act(() => third.dispose())
+  await expectDialog(null)
+  expect(countCalls()).toEqual([0, 1, 0])
+})
+
+it('closes even if whoever has begun the flow fails at that', async () => {
+  open()
+  begin('authenticate', {
+    onDismiss() {
+      throw new Error('Not now')
+    },
+  })
+  await expectDialog('Sign In')
+  await dismiss()
+  await expectDialog(null)
+  expect(String(vi.mocked(console.error).mock.lastCall)).toBe('Error: Not now')
+})
+
+it.each([
+  ['isSuspended=4102444800&reasons=SPAM&hasAppealed=true&a=1', "You've been temporarily suspended", '/?a=1'],
+  ['isPermanentBan=true&reasons=SPAM', "You've been permanently banned", '/'],
+  ['a=1&errorCode=unauthorized', 'Sorry, something went wrong. Please try again.', '/public/group/7?a=1'],
+])('says why a sign-in page has led back with "%s"', async (query, title, addressAfterwards) => {
+  open(`/public/group/7?${query}`)
+  await expectDialog(title)
+  await dismiss()
+  await expectDialog(null)
+  expect(getAddress()).toBe(addressAfterwards)
+})
+
+it('a notice that has nothing to do with the address leaves the person where they are', async () => {
+  open('/public/group/7?a=1')
+  act(() => flow.showPermanentBanDialog(['SPAM'], true))
+  await expectDialog("You've been permanently banned")
+  await dismiss()
+  await expectDialog(null)
+  expect(getAddress()).toBe('/public/group/7?a=1')
+})

@@ -1,0 +1,87 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { AppConfig } from '@/core/config/AppConfig'
+import { storedSession } from '@/core/session/storedSession'
+import { delay } from '@/core/time/timeout'
+import { PublicLoginDialog } from './PublicLoginDialog'
+
+const popup = { closed: false, focus: vi.fn(), close: vi.fn() }
+const open = vi.fn<typeof window.open>()
+const onAuthenticate = vi.fn()
+
+beforeEach(() => {
+  popup.closed = false
+  open.mockReset().mockReturnValue(popup as never)
+  onAuthenticate.mockReset()
+  vi.stubGlobal('open', open)
+  render(<PublicLoginDialog isOpen close={() => {}} onAuthenticate={onAuthenticate} />)
+})
+afterEach(() => storedSession.clear())
+
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+const isWaiting = () => screen.getByText('Sign In').closest('[inert]') !== null
+const say = (data: unknown, origin = window.location.origin) =>
+  act(() => void window.dispatchEvent(new MessageEvent('message', { data, origin })))
+
+const TOKENS = { sessionToken: 's', csrfToken: 'c' }
+
+it('opens the provider’s page in the middle of the screen, while browsers still allow it', () => {
+  vi.stubGlobal('innerHeight', 1000)
+  vi.spyOn(window.screen, 'width', 'get').mockReturnValue(1920)
+  act(() => screen.getByRole('button', { name: 'Sign In With Google' }).click())
+  const redirectUrl = encodeURIComponent(`${window.location.origin}/public/oauth/success`)
+  expect(open.mock.calls).toEqual([
+    [
+      expect.stringMatching(`/auth/google/login\\?redirectUrl=${redirectUrl}&isWeb=true$`),
+      'popup',
+      'width=600,height=400,left=660,top=300',
+    ],
+  ])
+})
+
+it('takes both tokens from its own site only, and once', async () => {
+  await press('Sign In With Google')
+  say(TOKENS, 'https://elsewhere.example')
+  say({ ...TOKENS, csrfToken: '' })
+  say('taken')
+  say(null)
+  await delay(20)
+  expect([isWaiting(), onAuthenticate.mock.calls.length]).toEqual([true, 0])
+
+  say(TOKENS)
+  say({ ...TOKENS, sessionToken: 'of another' })
+  await waitFor(() => expect(onAuthenticate).toHaveBeenCalledOnce())
+  expect(isWaiting()).toBe(false)
+  expect(popup.close).toHaveBeenCalled()
+  expect(await storedSession.read()).toMatchObject(TOKENS)
+})
+
+it('a second window takes the place of the first', async () => {
+  await press('Sign In With Google')
+  popup.closed = true
+  await waitFor(() => expect(isWaiting()).toBe(false))
+  await press('Continue With Facebook')
+  say(TOKENS)
+  await waitFor(() => expect(onAuthenticate).toHaveBeenCalled())
+  await delay(20)
+  expect(onAuthenticate).toHaveBeenCalledOnce()
+})
+
+it('goes on waiting for a window that seems closed while the person is there', async () => {
+  const hasFocus = vi.spyOn(document, 'hasFocus').mockReturnValue(false)
+  await press('Sign In With Google')
+  popup.closed = true
+  await delay(600)
+  expect(isWaiting()).toBe(true)
+  hasFocus.mockReturnValue(true)
+  await waitFor(() => expect(isWaiting()).toBe(false))
+})
+
+it('says so where a provider has no page', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(AppConfig, 'get').mockReturnValue('')
+  await press('Sign In With Google')
+  expect(screen.getByRole('alert').textContent).toBe('Sorry, something went wrong. Please try again.')
+  expect(open).not.toHaveBeenCalled()
+})

@@ -1,0 +1,67 @@
+import { storeSignIn } from '@/accounts/session/storeSignIn'
+import { openWithChannel, type SignInOutcome, signInChannel, TAKEN } from './signInChannel'
+
+const WIDTH = 600
+const HEIGHT = 400
+const CHECK_INTERVAL_MS = 500
+
+interface Callbacks {
+  /** Called once the session is stored. */
+  onSignIn(): void
+  /** The query may say why the person is not let in. */
+  onRefusal(search: string): void
+  /** The person is back without having signed in. They may still do so, in a window that only seems closed. */
+  onReturn(): void
+}
+
+const getFeatures = () => {
+  const left = window.screen.width / 2 - WIDTH / 2
+  const top = window.innerHeight / 2 - HEIGHT / 2
+  return `width=${WIDTH},height=${HEIGHT},left=${left},top=${top}`
+}
+
+const isOutcome = (data: unknown): data is SignInOutcome => {
+  const { sessionToken, csrfToken, refusal } = Object(data)
+  return Boolean(sessionToken && csrfToken) || typeof refusal === 'string'
+}
+
+let stopWaiting = () => {}
+
+/**
+ * Opens a provider's page in a small window, and waits for what comes of it until the returned function is called or the
+ * next window opens. Null when the browser blocks the window: call this within the tap itself.
+ */
+export function openSignInWindow(address: string, callbacks: Callbacks): (() => void) | null {
+  const popup = openWithChannel(address, getFeatures())
+  if (!popup) return null
+  // It may be the one of an earlier try, and lie behind this one.
+  popup.focus()
+  stopWaiting()
+  const waiting = new AbortController()
+  const stop = () => waiting.abort()
+  stopWaiting = stop
+
+  const take = async (data: unknown) => {
+    if (!isOutcome(data)) return
+    stop()
+    if ('sessionToken' in data) await storeSignIn(data.csrfToken, data.sessionToken)
+    popup.close()
+    signInChannel.postMessage(TAKEN)
+    if ('refusal' in data) callbacks.onRefusal(data.refusal)
+    else callbacks.onSignIn()
+  }
+  const hear = ({ origin, data }: MessageEvent) => {
+    if (origin === window.location.origin) take(data)
+  }
+  window.addEventListener('message', hear, waiting)
+  signInChannel.addEventListener('message', ({ data }) => take(data), waiting)
+
+  const watch = setInterval(() => {
+    // A window whose tie to this page was cut counts as closed, but then the person is still there.
+    if (!popup.closed || !document.hasFocus()) return
+    clearInterval(watch)
+    callbacks.onReturn()
+  }, CHECK_INTERVAL_MS)
+  waiting.signal.addEventListener('abort', () => clearInterval(watch))
+  return stop
+}

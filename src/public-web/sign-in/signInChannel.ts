@@ -1,0 +1,26 @@
+import { webStorage } from '@/core/storage/webStorage'
+
+/** What a sign-in in a window of its own has led to: a session, or the query that says why there is none. */
+export type SignInOutcome = { sessionToken: string; csrfToken: string } | { refusal: string }
+
+/** What the page answers to a window whose outcome it has taken. */
+export const TAKEN = 'taken'
+
+const KEY = 'signInChannel'
+const storage = webStorage('session')
+const name = storage.get(KEY) ?? `sign-in ${crypto.randomUUID()}`
+storage.remove(KEY)
+
+/**
+ * Connects a sign-in window and the page that has opened it, also after a provider's page has cut `window.opener`. Nobody
+ * else knows its name.
+ */
+export const signInChannel = new BroadcastChannel(name)
+
+/** A new window begins with a copy of the page's session storage, where it finds the channel's name. */
+export function openWithChannel(address: string, features: string): Window | null {
+  storage.set(KEY, name)
+  const opened = window.open(address, 'popup', features)
+  storage.remove(KEY)
+  return opened
+}
