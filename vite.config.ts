@@ -47,9 +47,12 @@ export default defineConfig(({ mode }) => ({
     // What counts is when a file loads: `firstScreen` has the limit for that.
     chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false, resolveDependencies: findPreloadedFiles },
-    // The router's "use client" means nothing here.
     rolldownOptions: {
+      // Leaves out the plugins that Capacitor brings along and nobody uses.
+      treeshake: { manualPureFunctions: ['registerPlugin'] },
+      // Otherwise, whoever needs one constant of a long table would load all of it.
       optimization: { inlineConst: { mode: 'all' } },
+      // The router's "use client" means nothing here.
       checks: { moduleLevelDirective: false },
     },
   },

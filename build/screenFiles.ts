@@ -103,6 +103,7 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       }
       const ofOthers = (id: string) => !id.includes('/public-web/')
       put('public-basics', [...collect([find(PUBLIC_PAGES)])].filter(ofOthers))
+      put(parse(PUBLIC_PAGES).name, collect([find(PUBLIC_PAGES)]))
       const apart = collect(APART.map(find))
       for (const [step, roots] of Object.entries(STEPS)) {
         if (step === 'cards') for (const id of collect(MAP.map(find))) apart.add(id)
