@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useDeferredValue, useMemo, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { CommunityAmbassadorMapMainContent_query$key } from '@/__generated__/CommunityAmbassadorMapMainContent_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -8,14 +8,13 @@ import { KeepSelectionVisible } from '@/map/page/channel/KeepSelectionVisible'
 import { MapCorner } from '@/map/page/root/MapCorner'
 import { PublicMapCards } from './cards/PublicMapCards'
 import { PublicClusterMapLayer } from './dots/PublicClusterMapLayer'
-import { findAtSamePlace } from './findAtSamePlace'
 import { MapCardPlace } from './frame/MapCardPlace'
 import { getPublicMapObjectPosition } from './getPublicMapObjectPosition'
 import { PublicMapMarker } from './markers/PublicMapMarker'
 import { NothingHere } from './NothingHere'
 import { PublicMapFilter } from './PublicMapFilter'
 import { PublicMapFilterOption } from './PublicMapFilterOption'
-import type { PublicMapObject } from './PublicMapObject'
+import { useOpenedMapObjects } from './useOpenedMapObjects'
 
 /** From this zoom on, each object has a marker. */
 const MARKER_ZOOM = 13
@@ -81,21 +80,13 @@ export function CommunityAmbassadorMapMainContent({ isLoading, ...props }: Props
   // Markers would slow down the flight to a dot. However that ends, the map comes to rest afterwards.
   const [isFlying, setIsFlying] = useState(false)
   useMapEvent('idle', () => setIsFlying(false))
-  const areDots = isZoomedOut || isFlying
+  // A thousand markers take a moment. Meanwhile the map shows the dots and can be moved.
+  const areDots = useDeferredValue(isZoomedOut || isFlying)
 
-  /** Their cards stay open when the map moves on or a filter hides them. */
-  const [opened, setOpened] = useState<readonly PublicMapObject[]>(NOTHING)
-  const open = useCallback(
-    (mapObject: PublicMapObject) => {
-      setOpened(findAtSamePlace(mapObject, shown))
-      selectMapObject(mapObject.id)
-    },
-    [shown, selectMapObject],
-  )
+  const opened = useOpenedMapObjects(selectedId, shown)
   const flyTo = (mapObjectId: string) => {
-    const mapObject = shown.find(({ id }) => id === mapObjectId)!
-    open(mapObject)
-    const { lat, lng } = getPublicMapObjectPosition(mapObject)!
+    selectMapObject(mapObjectId)
+    const { lat, lng } = getPublicMapObjectPosition(shown.find(({ id }) => id === mapObjectId)!)!
     // There is no marker where a coordinate is 0.
     if (!lat || !lng) return
     setAutoCentering(false)
@@ -121,7 +112,7 @@ export function CommunityAmbassadorMapMainContent({ isLoading, ...props }: Props
             key={mapObject.id}
             mapObject={mapObject}
             isSelected={mapObject.id === selectedId}
-            onClick={open}
+            onClick={selectMapObject}
           />
         ))}
       {!areDots && selectedPlace && <KeepSelectionVisible key={selectedId} place={selectedPlace} />}

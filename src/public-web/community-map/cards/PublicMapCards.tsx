@@ -9,11 +9,17 @@ import { PublicEventCardView } from './PublicEventCardView'
 import styles from './PublicMapCards.module.css'
 import { PublicParkCardView } from './PublicParkCardView'
 
-function Card({ mapObject: { id, event, park } }: { mapObject: PublicMapObject }) {
-  if (!event) return park && <PublicParkCardView park={park} />
-  const appLink = buildMapObjectDeepLink({ mapObjectId: id, location: event.mapObjectLocation, game: '' })
-  return <PublicEventCardView publicEvent={event} appLink={appLink} />
-}
+const Card = ({ mapObject: { id, event, park } }: { mapObject: PublicMapObject }) => (
+  <div className={styles.card}>
+    {event && (
+      <PublicEventCardView
+        publicEvent={event}
+        appLink={buildMapObjectDeepLink({ mapObjectId: id, location: event.mapObjectLocation, game: '' })}
+      />
+    )}
+    {park && <PublicParkCardView park={park} />}
+  </div>
+)
 
 interface Props {
   /** Meetups and parks at one place. People leaf through their cards. */
