@@ -21,8 +21,12 @@ const STEPS = {
   ],
 }
 
-/** They send the first queries before everything else has come, and must not wait for it. */
-const QUESTIONS = ['shell/early/askFirstQuestions.ts', 'shell/early/askForPublicMeetup.ts']
+/** They send the first requests before everything else has come, and must not wait for it. */
+const REQUESTS = [
+  'shell/early/askFirstQuestions.ts',
+  'shell/early/askForPublicMeetup.ts',
+  'shell/early/loadCommunityMap.ts',
+]
 
 /** What only the list of one game has. It has some of the map's cards. */
 const MORLETTA = [
@@ -48,6 +52,13 @@ const PUBLIC_PAGES = 'public-web/PublicSiteRoot.tsx'
 const PUBLIC_MAP = [
   'public-web/community-map/CommunityAmbassadorMapQR.tsx',
   'map/engine/providers/google/openGoogleMap.ts',
+]
+
+/** All that these pages load later, which must not bring the app along. */
+const PUBLIC_PARTS = [
+  ...PUBLIC_MAP,
+  'public-web/get-the-app/QRCodeDownloadDialog.tsx',
+  'ui/toasts/ShownToast.tsx',
 ]
 
 /**
@@ -102,8 +113,8 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       const allPublicModules = collect(modules.filter((id) => /\/public-web\/(?!.*gallery)/.test(id)))
       const firstModules = collect(firstScreen.map(find))
       const isEarly = (id: string) => firstModules.has(id) || allPublicModules.has(id)
-      put('main', [...collect(QUESTIONS.map(find))].filter(isEarly))
-      for (const root of QUESTIONS) put(parse(root).name, collect([find(root)]))
+      put('main', [...collect(REQUESTS.map(find))].filter(isEarly))
+      for (const root of REQUESTS) put(parse(root).name, collect([find(root)]))
       for (const root of firstScreen) {
         if (root === SECOND_HALF) {
           put('kit', [...collect([find(root)])].filter(isPublic))
@@ -116,12 +127,11 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       }
       const ofOthers = (id: string) => !id.includes('/public-web/')
       put('public-basics', [...collect([find(PUBLIC_PAGES)])].filter(ofOthers))
-      // What the public pages load later, they must not load with the app.
+      put(parse(PUBLIC_PAGES).name, collect([find(PUBLIC_PAGES)]))
       const inLists = collect([...Object.values(STEPS).flat(), ...MORLETTA].map(find))
-      const laterPublic = collect([...PUBLIC_MAP, 'ui/toasts/ShownToast.tsx'].map(find))
       put(
         'public-later',
-        [...laterPublic].filter((id) => ofOthers(id) && inLists.has(id)),
+        [...collect(PUBLIC_PARTS.map(find))].filter((id) => ofOthers(id) && inLists.has(id)),
       )
       put('map-engine', [...collect(PUBLIC_MAP.map(find))].filter(ofOthers))
       const apart = collect(APART.map(find))

@@ -21,7 +21,7 @@ export function RsvpButton({ appLink }: { appLink: string }) {
   return (
     <>
       <UIButton
-        {...(isPublicDesktop ? { onClick: openQRCodeDownloadDialog } : PHONE_LINK)}
+        {...(isPublicDesktop ? { onClick: () => openQRCodeDownloadDialog() } : PHONE_LINK)}
         color="dark"
         fill="outline"
         size="small"
