@@ -52,18 +52,18 @@ export function CommunityAmbassadorMap({ clientSettings, viewport }: Props) {
       <QueryView<CommunityAmbassadorMap_page_Query>
         {...usePublicMapFallbacks()}
         query={graphql`
-        query CommunityAmbassadorMap_page_Query($input: CommunityAmbassadorMeetupsInLatLngBoundsInput!) {
-          ...CommunityAmbassadorMapMainContent_query @arguments(input: $input)
-        }
-      `}
+          query CommunityAmbassadorMap_page_Query($input: CommunityAmbassadorMeetupsInLatLngBoundsInput!) {
+            ...CommunityAmbassadorMapMainContent_query @arguments(input: $input)
+          }
+        `}
         variables={{ input: { bounds, zoomLevel } }}
         force
         keepsData="always"
       >
-        {(query, isLoading) => (
+        {(query, isLoading, failure) => (
           <>
             <MapQueryStatus isLoading={isLoading} />
-            <CommunityAmbassadorMapMainContent query={query} isLoading={isLoading} />
+            <CommunityAmbassadorMapMainContent query={query} isUpToDate={!isLoading && !failure} />
           </>
         )}
       </QueryView>

@@ -6,6 +6,7 @@ import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { useMapEvent, useMapPage } from '@/map/MapPageContext'
 import { KeepSelectionVisible } from '@/map/page/channel/KeepSelectionVisible'
 import { MapCorner } from '@/map/page/root/MapCorner'
+import { MapObjectType } from '@/map/record/MapObjectType'
 import { PublicMapCards } from './cards/PublicMapCards'
 import { PublicClusterMapLayer } from './dots/PublicClusterMapLayer'
 import { MapCardPlace } from './frame/MapCardPlace'
@@ -21,18 +22,19 @@ const MARKER_ZOOM = 13
 
 const NOTHING: readonly never[] = []
 
-const FILTERED_KINDS: Partial<Record<PublicMapFilterOption, string>> = {
-  [PublicMapFilterOption.CommunityAmbassadorMeetup]: 'CA_EVENT',
-  [PublicMapFilterOption.PopularPark]: 'PARK',
+const FILTERED_KINDS: Partial<Record<PublicMapFilterOption, MapObjectType>> = {
+  [PublicMapFilterOption.CommunityAmbassadorMeetup]: MapObjectType.CA_EVENT,
+  [PublicMapFilterOption.PopularPark]: MapObjectType.PARK,
 }
 
 interface Props {
   query: CommunityAmbassadorMapMainContent_query$key
-  isLoading: boolean
+  /** The data belongs to what the map shows. */
+  isUpToDate: boolean
 }
 
 /** What is on the map: dots from afar, markers from near, and the card of what somebody has tapped. */
-export function CommunityAmbassadorMapMainContent({ isLoading, ...props }: Props) {
+export function CommunityAmbassadorMapMainContent({ isUpToDate, ...props }: Props) {
   const { camera, setAutoCentering } = useMapInstance()
   const { selectedMapObjectId: selectedId, selectMapObject, getViewport } = useMapPage()
   const { mapObjects } = useFragmentData(
@@ -44,7 +46,6 @@ export function CommunityAmbassadorMapMainContent({ isLoading, ...props }: Props
             id
             mapObjectType
             event {
-              id
               mapObjectLocation {
                 latitude
                 longitude
@@ -53,7 +54,6 @@ export function CommunityAmbassadorMapMainContent({ isLoading, ...props }: Props
               ...PublicEventCardView_publicEvent
             }
             park {
-              id
               location {
                 latitude
                 longitude
@@ -117,7 +117,7 @@ export function CommunityAmbassadorMapMainContent({ isLoading, ...props }: Props
         ))}
       {!areDots && selectedPlace && <KeepSelectionVisible key={selectedId} place={selectedPlace} />}
       <MapCardPlace>
-        <NothingHere isTrue={!isLoading && !shown.length && !selectedId} />
+        <NothingHere isShown={isUpToDate && !shown.length && !selectedId} />
         {selectedId && <PublicMapCards mapObjects={opened} selectedId={selectedId} />}
       </MapCardPlace>
     </>

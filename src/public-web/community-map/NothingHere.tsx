@@ -3,11 +3,11 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './NothingHere.module.css'
 
 /** An empty map could also be one that is still loading. */
-export function NothingHere({ isTrue }: { isTrue: boolean }) {
+export function NothingHere({ isShown }: { isShown: boolean }) {
   const { t } = useTranslation()
   return (
     <div role="status" className={styles.notice}>
-      {isTrue && (
+      {isShown && (
         <UIText variant="bodyMd" color="dark">
           {t('NOTHING_ON_THIS_MAP')}
         </UIText>
