@@ -6,6 +6,9 @@ const LIMIT_KB = 250
 /** Not preloaded by the page: `main.ts` requests it, a moment after the others. */
 export const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
 
+/** The file with what the second half shares with the later parts of the public pages. */
+export const LATER_KIT = 'kit-later'
+
 /** The modules that the first screen loads by `import()`, one after the other. */
 export const FIRST_SCREEN = [
   'src/shell/AppBootstrap.tsx',
@@ -65,7 +68,9 @@ export const firstScreen = (): Plugin => {
             ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) =>
               link('preload', `/${file}`, { as: 'style' }),
             ),
-            ...(holds(chunk, SECOND_HALF) ? [] : [link('modulepreload', `/${chunk.fileName}`)]),
+            ...(holds(chunk, SECOND_HALF) || chunk.name === LATER_KIT
+              ? []
+              : [link('modulepreload', `/${chunk.fileName}`)]),
           ])
         return URL.canParse(backend) ? [link('preconnect', backend), ...files] : files
       },

@@ -1,7 +1,7 @@
 import { parse } from 'node:path'
 import { partition } from 'es-toolkit'
 import type { Plugin } from 'vite'
-import { SECOND_HALF } from './firstScreen.ts'
+import { LATER_KIT, SECOND_HALF } from './firstScreen.ts'
 
 /** What a signed-in person loads after the first screen, in this order, until the list of activities is complete. */
 const STEPS = {
@@ -21,8 +21,12 @@ const STEPS = {
   ],
 }
 
-/** They send the first queries before everything else has come, and must not wait for it. */
-const QUESTIONS = ['shell/early/askFirstQuestions.ts', 'shell/early/askForPublicMeetup.ts']
+/** They send the first requests before everything else has come, and must not wait for it. */
+const REQUESTS = [
+  'shell/early/askFirstQuestions.ts',
+  'shell/early/askForPublicMeetup.ts',
+  'shell/early/loadCommunityMap.ts',
+]
 
 /** What only the list of one game has. It has some of the map's cards. */
 const MORLETTA = [
@@ -43,6 +47,19 @@ const MAP = [
 
 /** What people without an account load in place of the first screen's second half. What both need is in "kit". */
 const PUBLIC_PAGES = 'public-web/PublicSiteRoot.tsx'
+
+/** These pages load a map later. */
+const PUBLIC_MAP = [
+  'public-web/community-map/CommunityAmbassadorMapQR.tsx',
+  'map/engine/providers/google/openGoogleMap.ts',
+]
+
+/** All that these pages load later, which must not bring the app along. */
+const PUBLIC_PARTS = [
+  ...PUBLIC_MAP,
+  'public-web/get-the-app/QRCodeDownloadDialog.tsx',
+  'ui/toasts/ShownToast.tsx',
+]
 
 /**
  * These screens can load at any time. What they share with a step gets a file of its own, or they would load the whole
@@ -93,17 +110,30 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       put('main', collect(modules.filter((id) => this.getModuleInfo(id)?.isEntry)))
       const publicModules = collect([find(PUBLIC_PAGES)])
       const isPublic = (id: string) => publicModules.has(id)
+      const allPublicModules = collect(modules.filter((id) => /\/public-web\/(?!.*gallery)/.test(id)))
       const firstModules = collect(firstScreen.map(find))
-      const isEarly = (id: string) => firstModules.has(id) || isPublic(id)
-      put('main', [...collect(QUESTIONS.map(find))].filter(isEarly))
-      for (const root of QUESTIONS) put(parse(root).name, collect([find(root)]))
+      const isEarly = (id: string) => firstModules.has(id) || allPublicModules.has(id)
+      put('main', [...collect(REQUESTS.map(find))].filter(isEarly))
+      for (const root of REQUESTS) put(parse(root).name, collect([find(root)]))
       for (const root of firstScreen) {
-        if (root === SECOND_HALF) put('kit', [...collect([find(root)])].filter(isPublic))
+        if (root === SECOND_HALF) {
+          put('kit', [...collect([find(root)])].filter(isPublic))
+          put(
+            LATER_KIT,
+            [...collect([find(root)])].filter((id) => allPublicModules.has(id)),
+          )
+        }
         put(parse(root).name, collect([find(root)]))
       }
       const ofOthers = (id: string) => !id.includes('/public-web/')
       put('public-basics', [...collect([find(PUBLIC_PAGES)])].filter(ofOthers))
       put(parse(PUBLIC_PAGES).name, collect([find(PUBLIC_PAGES)]))
+      const inLists = collect([...Object.values(STEPS).flat(), ...MORLETTA].map(find))
+      put(
+        'public-later',
+        [...collect(PUBLIC_PARTS.map(find))].filter((id) => ofOthers(id) && inLists.has(id)),
+      )
+      put('map-engine', [...collect(PUBLIC_MAP.map(find))].filter(ofOthers))
       const apart = collect(APART.map(find))
       for (const [step, roots] of Object.entries(STEPS)) {
         if (step === 'cards') for (const id of collect(MAP.map(find))) apart.add(id)

@@ -1,14 +1,12 @@
-// Measures how smoothly the built app's map follows a finger with much in view, all of its layers on: npm run map-speed
+// Measures how smoothly the maps of the built app follow a finger with much in view: npm run map-speed
 // Without a graphics card every frame is slow, so only the comparison with the empty map counts.
-import { type Browser, chromium } from '@playwright/test'
+import { chromium, type Page } from '@playwright/test'
 import { mapKeys, median } from 'es-toolkit'
-import { createBackend } from '../backend/createBackend'
+import { type Backend, createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
 import { findChromium } from './findChromium'
 
 const ROUNDS = 2
-/** The limit for the median time of a frame, as a multiple of the empty map's. */
-const LIMIT = 1.5
 
 /** A text instead of a function: the compiler would add calls to helpers that the page doesn't have. */
 const MEASURE_FRAMES = `new Promise((resolve) => {
@@ -20,21 +18,37 @@ const MEASURE_FRAMES = `new Promise((resolve) => {
   })
 })`
 
-/** Drags the map to and fro for three seconds, and returns how long each frame took. */
-async function pan(browser: Browser, origin: string, stored: object, zoom: number): Promise<number[]> {
-  const page = await browser.newPage({
-    viewport: { width: 390, height: 844 },
-    permissions: ['geolocation'],
-    geolocation: { latitude: 51.4769, longitude: 0 },
-  })
-  await page.addInitScript((stored) => {
-    for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text)
-  }, stored)
-  await page.goto(`${origin}/map?lat=51.4769&lng=0.001&z=${zoom}`)
-  await page.waitForResponse(async (response) => {
+const awaitAnswer = (page: Page, operation: string) =>
+  page.waitForResponse(async (response) => {
     const request = response.request().postData() ?? ''
-    return request.includes('MrlRealityChannelQR_Query') && response.ok()
+    return request.includes(operation) && response.ok()
   })
+
+/** The map of the first tab, with all of its layers on. */
+const openAppMap = (zoom: number) => async (page: Page, origin: string, backend: Backend) => {
+  const tokens = mapKeys(backend.control.openSession('ada'), (_, key) => `CapacitorStorage.${key}`)
+  await page.addInitScript(
+    (stored) => {
+      for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text)
+    },
+    { ...tokens, ExperimentStore: JSON.stringify({ webglMap: true }) },
+  )
+  await page.goto(`${origin}/map?lat=51.4769&lng=0.001&z=${zoom}`)
+  await awaitAnswer(page, 'MrlRealityChannelQR_Query')
+}
+
+/** The map of people without an account, which opens at zoom 15. */
+const openCommunityMap = (zoom: number) => async (page: Page, origin: string) => {
+  await page.goto(`${origin}/public/community-ambassador-map`)
+  for (let step = 15; step > zoom; step--) {
+    const answer = awaitAnswer(page, 'CommunityAmbassadorMap_page_Query')
+    await page.getByRole('button', { name: 'Zoom out' }).click()
+    await answer
+  }
+}
+
+/** Drags the map to and fro for three seconds, and returns how long each frame took. */
+async function pan(page: Page): Promise<number[]> {
   await page.waitForTimeout(3000)
   await page.mouse.move(190, 420)
   await page.mouse.down()
@@ -47,43 +61,56 @@ async function pan(browser: Browser, origin: string, stored: object, zoom: numbe
     await page.mouse.move(190 + 120 * Math.sin(step / 15), 420 + 150 * Math.cos(step / 15))
   }
   await page.mouse.up()
-  await page.close()
   return frames
 }
 
+interface View {
+  name: string
+  /** How many objects a phone shows at zoom 13. Of parks, there are no more than the made-up land has. */
+  crowd: number
+  open(page: Page, origin: string, backend: Backend): Promise<void>
+  /** For the median time of a frame, as a multiple of the empty map's. */
+  limit: number
+}
+
+/** For each map a view that is zoomed out, and one that is so near that it has icons or markers. */
+const VIEWS: View[] = [
+  { name: '5,000 dots', crowd: 5000, open: openAppMap(13), limit: 1.5 },
+  { name: '125 icons and markers', crowd: 2000, open: openAppMap(15), limit: 1.5 },
+  { name: '1,000 dots of communities', crowd: 3200, open: openCommunityMap(12), limit: 2 },
+  { name: '1,000 markers of communities', crowd: 3200, open: openCommunityMap(13), limit: 2 },
+]
+
 const browser = await chromium.launch({ executablePath: findChromium() })
-const measure = async (crowd: number, zoom: number) => {
+const measure = async ({ open }: View, crowd: number) => {
   const backend = createBackend()
   backend.control.crowdMap(crowd)
   const site = await serve(backend)
   const frames: number[] = []
   for (let round = 0; round < ROUNDS; round++) {
-    const tokens = mapKeys(backend.control.openSession('ada'), (_, key) => `CapacitorStorage.${key}`)
-    const stored = { ...tokens, ExperimentStore: JSON.stringify({ webglMap: true }) }
-    frames.push(...(await pan(browser, site.origin, stored, zoom)))
+    const page = await browser.newPage({
+      viewport: { width: 390, height: 844 },
+      permissions: ['geolocation'],
+      geolocation: { latitude: 51.4769, longitude: 0 },
+    })
+    await open(page, site.origin, backend)
+    frames.push(...(await pan(page)))
+    await page.close()
   }
   await site.close()
   return { usual: median(frames), worst: Math.max(...frames) }
 }
 
-/**
- * One view is zoomed out, and one is so near that the map draws icons and markers. `crowd` is the number of objects
- * that a phone shows at zoom 13.
- */
-const VIEWS = [
-  { name: '5,000 dots', crowd: 5000, zoom: 13 },
-  { name: '125 icons and markers', crowd: 2000, zoom: 15 },
-]
-for (const { name, crowd, zoom } of VIEWS) {
-  const empty = await measure(0, zoom)
-  const full = await measure(crowd, zoom)
+for (const view of VIEWS) {
+  const empty = await measure(view, 0)
+  const full = await measure(view, view.crowd)
   const say = (name: string, { usual, worst }: typeof empty) =>
     console.log(`${name}: median frame ${usual.toFixed(0)} ms, worst ${worst.toFixed(0)} ms`)
   say('Empty map', empty)
-  say(name, full)
+  say(view.name, full)
   const ratio = full.usual / empty.usual
-  console.log(`Median frame: ${ratio.toFixed(2)} times that of the empty map (limit ${LIMIT})`)
+  console.log(`Median frame: ${ratio.toFixed(2)} times that of the empty map (limit ${view.limit})`)
   console.log(`Worst frame: ${(full.worst / empty.worst).toFixed(2)} times that of the empty map`)
-  if (ratio > LIMIT) process.exitCode = 1
+  if (ratio > view.limit) process.exitCode = 1
 }
 await browser.close()

@@ -1,11 +1,10 @@
 // Draws the pictures that are made from others: npm run pictures
 import { readdirSync, readFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
-import {
-  CLUSTER_DOT_ICON_MAPPING,
-  CLUSTER_DOT_ROWS,
-} from '../src/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
+import { CLUSTER_DOT_ROWS } from '../src/map/engine/overlay/atlases/CLUSTER_DOT_ICONS'
+import { DOT_SQUARE, type DotRow } from '../src/map/engine/overlay/atlases/layOutDots'
 import { OUTLINE_SIZE } from '../src/map/engine/overlay/atlases/MapIconAtlasMappings'
+import { PUBLIC_MAP_DOT_ROWS } from '../src/map/engine/overlay/atlases/PUBLIC_MAP_DOT_ICONS'
 import { findChromium } from './findChromium'
 
 const browser = await chromium.launch({ executablePath: findChromium() })
@@ -39,19 +38,31 @@ for (const logo of ['src/core/tables/logos/morletta', 'src/core/tables/logos/qui
   await draw(readFileSync(`${logo}.svg`, 'utf8'), 8, 8, `${logo}-preview.png`)
 }
 
-// The dots of a map that is zoomed out.
-const dots = CLUSTER_DOT_ROWS.flatMap((row) =>
-  Object.entries(row).flatMap(([name, colour]) => {
-    const circle = (icon: string, radius: number, edge: string) => {
-      const { x, y, width } = CLUSTER_DOT_ICON_MAPPING[icon]!
-      const [cx, cy] = [x + width / 2, y + width / 2]
-      return `<circle cx="${cx}" cy="${cy + 1.5}" r="${radius + 2.5}" fill="#0d1522" opacity=".18"/><circle cx="${cx}" cy="${cy}" r="${radius}" fill="${colour}" stroke="${edge}" stroke-width="4"/>`
-    }
-    return [circle(name, 12, '#fff'), circle(`${name}On`, 17, '#22344f')]
-  }),
-)
 const ATLASES = 'src/map/engine/overlay/atlases'
-await draw(`<svg viewBox="0 0 384 320">${dots.join('')}</svg>`, 384, 320, `${ATLASES}/map-cluster-dots.png`)
+
+/** Each dot as it usually looks, and beside it as it looks when it is selected. */
+async function drawDots(file: string, rows: readonly DotRow[], radius: number, selectedRadius: number) {
+  const dots = rows.flatMap((row, y) =>
+    Object.values(row).flatMap((colour, column) => {
+      const circle = (x: number, radius: number, edge: string) => {
+        const [cx, cy] = [(2 * column + x + 0.5) * DOT_SQUARE, (y + 0.5) * DOT_SQUARE]
+        return `<circle cx="${cx}" cy="${cy + 1.5}" r="${radius + 2.5}" fill="#0d1522" opacity=".18"/><circle cx="${cx}" cy="${cy}" r="${radius}" fill="${colour}" stroke="${edge}" stroke-width="4"/>`
+      }
+      return [circle(0, radius, '#fff'), circle(1, selectedRadius, '#22344f')]
+    }),
+  )
+  const [width, height] = [2 * Object.keys(rows[0]!).length * DOT_SQUARE, rows.length * DOT_SQUARE]
+  await draw(
+    `<svg viewBox="0 0 ${width} ${height}">${dots.join('')}</svg>`,
+    width,
+    height,
+    `${ATLASES}/${file}`,
+  )
+}
+
+// The dots of maps that are zoomed out.
+await drawDots('map-cluster-dots.png', CLUSTER_DOT_ROWS, 12, 17)
+await drawDots('community-map-cluster-dots.png', PUBLIC_MAP_DOT_ROWS, 18, 23)
 
 // The icons of a map that is zoomed in.
 for (const file of readdirSync(ATLASES).filter((file) => file.endsWith('.svg'))) {

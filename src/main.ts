@@ -9,7 +9,12 @@ import { reloadPage } from './core/loading/reloadPage'
 import { QueryKeys } from './core/navigation/routes/QueryKeys'
 import { logError } from './core/reporting/logError'
 import { readWebSession } from './core/session/webSession'
-import { isHostPageAddress, isOAuthAddress, isPublicAddress } from './shell/rootAddresses'
+import {
+  isCommunityMapAddress,
+  isHostPageAddress,
+  isOAuthAddress,
+  isPublicAddress,
+} from './shell/rootAddresses'
 
 /** Shows when the app has not come after some seconds. */
 const lateStart = document.getElementById('late-start')!
@@ -45,6 +50,9 @@ if (isHostPageAddress()) {
 } else if (isPublicAddress()) {
   import('./shell/early/askForPublicMeetup').then((early) => early.askForPublicMeetup()).catch(() => {})
   import('./public-web/PublicSiteRoot').catch(() => {})
+  if (isCommunityMapAddress()) {
+    import('./shell/early/loadCommunityMap').then((early) => early.loadCommunityMap()).catch(() => {})
+  }
 } else if (!isOAuthAddress()) {
   // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
   import('./shell/MainAppRoot').catch(() => {})

@@ -2,15 +2,21 @@ import { Navigate, Route } from 'react-router'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { NotFoundPage } from '@/ui/pages/NotFoundPage'
 import { PublicGroupPage } from './group/PublicGroupPage'
 import { PublicMeetupPage } from './meetup/PublicMeetupPage'
 import { PublicMeetupWithoutLocationPage } from './meetup/PublicMeetupWithoutLocationPage'
 
 const OAuthSuccessPage = lazyPart(() => import('./sign-in/OAuthSuccessPage'))
+const CommunityAmbassadorMapQR = lazyPart(
+  () => import('./community-map/CommunityAmbassadorMapQR'),
+  UIDelayedSpinner,
+)
 
 export const PublicRouter = () => (
   <RootRoutes>
+    <Route path={getPublicPath('communityMap')} element={<CommunityAmbassadorMapQR />} />
     <Route
       path={getPublicPath('discovery')}
       element={<Navigate to={`${getPublicPath('discovery')}/collection`} replace />}

@@ -1,4 +1,5 @@
 import { isEmbedded } from '@/core/host/hostBridge'
+import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 
 const isBelow = (segment: string): boolean => `${window.location.pathname}/`.startsWith(`/${segment}/`)
@@ -13,3 +14,7 @@ export const isHostPageAddress = (): boolean => isEmbedded && isBelow(RouteSegme
 
 /** Whether the page was opened at one of those for people without an account. Games and the phone app don't have them. */
 export const isPublicAddress = (): boolean => !isEmbedded && isBelow(RouteSegment.public)
+
+/** Whether the page was opened at the map for people without an account. */
+export const isCommunityMapAddress = (): boolean =>
+  isPublicAddress() && isBelow(getPublicPath('communityMap').slice(1))

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LocationStore } from '@/core/storage/LocationStore'
 import { GameCode } from '@/core/tables/GameCode'
 import {
   type DevicePosition,
@@ -20,6 +19,7 @@ import { MapContainer } from '../engine/MapContainer'
 import { useMapInstance } from '../engine/MapInstanceContext'
 import { MapMarkerOverlay } from '../engine/markers/MapMarkerOverlay'
 import { MapMarkerZIndex } from '../engine/markers/MapMarkerZIndex'
+import { readLastPlace } from '../readLastPlace'
 import { LocationSelectorMapContents } from './LocationSelectorMapContents'
 import { MapLegend } from './MapLegend'
 import styles from './PickerMap.module.css'
@@ -81,7 +81,7 @@ function Marks({ pin, onPick }: Props) {
 export function PickerMap({ pin, game, onPick, onSearch }: PickerMapProps) {
   const { t } = useTranslation()
   const { getCurrentPosition } = useCurrentLocation()
-  const [start] = useState(() => pin ?? readPlace(LocationStore.getLocation()!))
+  const [start] = useState(() => pin ?? readLastPlace())
   const [hasToLocate] = useState(!pin)
   useEffect(() => {
     if (hasToLocate) getCurrentPosition()

@@ -1,22 +1,21 @@
+import type { Layer } from '@deck.gl/core'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import type { MapAdapter, MapProvider, Placed } from '../providers/MapAdapter'
-import type { MapBorder } from './createBorderLayer'
-import type { OverlayIcons } from './createOverlayIcons'
-import type { RouteFlag } from './routes/selectRoute'
 
-export interface OverlayContent extends OverlayIcons {
-  border: MapBorder
-  /** At the start and the end of the selected route. */
-  flags: RouteFlag[]
-  selectedMapObjectId?: string
+interface Drawing<Content> {
+  draw(content: Content): void
+  stop(): void
 }
+
+/** Turns content into layers, the lowest first, each time there is something new to draw. */
+export type StartDrawing<Content> = (map: MapAdapter, show: (layers: Layer[]) => void) => Drawing<Content>
 
 /** Layers over a map that deck.gl draws with WebGL. */
-export interface DeckOverlay extends Placed {
-  draw(content: OverlayContent): void
+export interface DeckOverlay<Content> extends Placed {
+  draw(content: Content): void
 }
 
-type AddOverlay = (map: MapAdapter) => DeckOverlay
+type AddOverlay = <Content>(map: MapAdapter, startDrawing: StartDrawing<Content>) => DeckOverlay<Content>
 
 const LOADERS: Record<MapProvider, () => Promise<AddOverlay>> = {
   GOOGLE: () => import('./addGoogleOverlay').then(({ addGoogleOverlay }) => addGoogleOverlay),

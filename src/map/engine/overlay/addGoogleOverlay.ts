@@ -1,13 +1,15 @@
 import { GoogleMapsOverlay } from '@deck.gl/google-maps'
 import type { MapAdapter } from '../providers/MapAdapter'
-import type { DeckOverlay } from './DeckOverlay'
+import type { DeckOverlay, StartDrawing } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
-import { startDrawing } from './startDrawing'
 
 /** The canvas covers the whole map, and touches go through it. */
 const STYLE = { inset: '0px', 'pointer-events': 'none', 'z-index': '1' } as Partial<CSSStyleDeclaration>
 
-export function addGoogleOverlay(map: MapAdapter): DeckOverlay {
+export function addGoogleOverlay<Content>(
+  map: MapAdapter,
+  startDrawing: StartDrawing<Content>,
+): DeckOverlay<Content> {
   const { onDeviceInitialized, releaseDevice } = holdDevice()
   const overlay = new GoogleMapsOverlay({
     layers: [],

@@ -1,15 +1,17 @@
 import { MapLibreOverlay } from '@deck.gl/maplibre'
 import type { Map as MapLibreMap } from 'maplibre-gl'
 import type { MapAdapter } from '../providers/MapAdapter'
-import type { DeckOverlay } from './DeckOverlay'
+import type { DeckOverlay, StartDrawing } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
-import { startDrawing } from './startDrawing'
 
 /**
  * The layers get a canvas of their own above the map's. Drawn among the map's layers, thousands of dots would slow down
  * every frame.
  */
-export function addMapboxOverlay(adapter: MapAdapter): DeckOverlay {
+export function addMapboxOverlay<Content>(
+  adapter: MapAdapter,
+  startDrawing: StartDrawing<Content>,
+): DeckOverlay<Content> {
   const map = adapter.getInstance() as MapLibreMap
   const { onDeviceInitialized, releaseDevice } = holdDevice()
   const overlay = new MapLibreOverlay({ layers: [], interleaved: false, onDeviceInitialized })

@@ -1,10 +1,9 @@
 import { sortBy } from 'es-toolkit'
 import { findClusterIcon } from './CLUSTER_ICON_RULES'
+import type { Dot } from './createDotLayer'
 import { getMapObjectPosition, type OverlayMapObject } from './getMapObjectPosition'
-import type { MapIcon } from './MapIcon'
 
-export interface ClusterDot extends MapIcon {
-  icon: string
+export interface ClusterDot extends Dot {
   /** Dots with a higher one lie above the others. */
   index: number
 }

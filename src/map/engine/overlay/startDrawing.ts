@@ -1,26 +1,29 @@
 import type { Layer } from '@deck.gl/core'
 import { prefersReducedMotion } from '@/ui/motion/motion'
-import type { MapAdapter } from '../providers/MapAdapter'
 import { createAreaLayers } from './areas/createAreaLayers'
-import { createBorderLayer } from './createBorderLayer'
+import { createBorderLayer, type MapBorder } from './createBorderLayer'
 import { createClusterLayer } from './createClusterLayer'
-import type { OverlayContent } from './DeckOverlay'
+import type { OverlayIcons } from './createOverlayIcons'
+import type { StartDrawing } from './DeckOverlay'
 import { createGatheringPointLayers } from './gathering-points/createGatheringPointLayers'
 import { createFlareLayer, getPulse } from './gyms/createFlareLayer'
 import { createGymLayers } from './gyms/createGymLayers'
 import { createPostLayers } from './posts/createPostLayers'
 import { createRouteLayers } from './routes/createRouteLayers'
+import type { RouteFlag } from './routes/selectRoute'
 
-interface Drawing {
-  draw(content: OverlayContent): void
-  stop(): void
+export interface OverlayContent extends OverlayIcons {
+  border: MapBorder
+  /** At the start and the end of the selected route. */
+  flags: RouteFlag[]
+  selectedMapObjectId?: string
 }
 
 /**
- * Turns the map's content into layers, the lowest first, and animates the rings around flares. A layer of icons is
- * created with its first icon and then kept, even while it is empty: creating one takes long.
+ * Draws the objects of the app's maps, and animates the rings around flares. A layer of icons is created with its first
+ * icon and then kept, even while it is empty: creating one takes long.
  */
-export function startDrawing(map: MapAdapter, show: (layers: Layer[]) => void): Drawing {
+export const startDrawing: StartDrawing<OverlayContent> = (map, show) => {
   let frame = 0
   const begun = new Set<string>()
   const createFor = (kind: string, icons: readonly unknown[], create: () => Layer | Layer[]) => {

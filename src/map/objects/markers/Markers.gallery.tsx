@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useCallback, useState } from 'react'
+import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import { createOperationDescriptor, type Environment, getRequest } from 'relay-runtime'
 import type {
@@ -8,12 +8,11 @@ import type {
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
-import { MapInstanceContext, useMapInstance } from '../../engine/MapInstanceContext'
-import type { MapAdapter } from '../../engine/providers/MapAdapter'
 import { NO_MAP_FILTER_CHOICES } from '../../filters/MapFilterChoices'
 import { type MapFilter, MapFilterContext } from '../../filters/MapFilterContext'
 import { MapMarkerIcon } from './icon/MapMarkerIcon'
 import { MapObjectMarkerRenderer } from './MapObjectMarkerRenderer'
+import { MarkerSample } from './MarkerSample'
 import styles from './Markers.gallery.module.css'
 import { createMapObject, PINS, ROUTES, SAMPLES } from './markerSamples'
 import { MrlRouteMarker } from './routes/MrlRouteMarker'
@@ -44,24 +43,6 @@ function fillStore(environment: Environment) {
   return environment.lookup(operation.fragment).data as MarkersGallery_Query$data
 }
 
-/** A map that is no larger than one marker needs. */
-function Place({ children }: PropsWithChildren) {
-  const outside = useMapInstance()
-  const [map, setMap] = useState<MapAdapter | null>(null)
-  const open = useCallback((place: HTMLElement | null) => {
-    const addMarker: MapAdapter['addMarker'] = (_place, element) => {
-      place!.append(element)
-      return element
-    }
-    setMap({ addMarker } as MapAdapter)
-  }, [])
-  return (
-    <div ref={open} className={styles.place}>
-      <MapInstanceContext value={{ ...outside, map }}>{children}</MapInstanceContext>
-    </div>
-  )
-}
-
 const ROUTES_ALONE = {
   selectedMapFilters: [{ mapFilterType: 'ROUTES' } as MapFilter],
   setSelectedMapFilterTypes: () => {},
@@ -81,9 +62,9 @@ const Samples = ({ data: { me, mapObjectsById }, of }: SamplesProps) =>
     .flatMap((mapObject) => [
       <span key={mapObject.id}>{mapObject.id}</span>,
       ...[{}, { selected: true, groupedCount: 3 }, { isMinimized: true }].map((look) => (
-        <Place key={`${mapObject.id} ${Object.keys(look)[0]}`}>
+        <MarkerSample key={`${mapObject.id} ${Object.keys(look)[0]}`}>
           <MapObjectMarkerRenderer mapObject={mapObject} me={me!} selected={false} {...look} />
-        </Place>
+        </MarkerSample>
       )),
     ])
 
@@ -97,9 +78,9 @@ function Markers() {
       <MapFilterContext value={ROUTES_ALONE}>
         <Samples data={data} of={ROUTES} />
         <span>Last stop</span>
-        <Place>
+        <MarkerSample>
           <MrlRouteMarker mrlRoute={mrlRoute!} selected={false} isEndpoint />
-        </Place>
+        </MarkerSample>
       </MapFilterContext>
       <MapMarkerIcon variant="quillmarLiveEvent" isFastFlaring className={styles.icon} />
       <MapMarkerIcon

@@ -5,7 +5,7 @@ import { useMapEvent } from '../../MapPageContext'
 import { SETTLE_MS } from '../channel/useSettledViewport'
 
 /** The button that finds the device. It shows a spinner while the map moves or its objects load. */
-export function LocateControl() {
+export function LocateControl({ showZoomControls = false }) {
   const [isLoading, setIsLoading] = useState(true)
   const [isMoving, setIsMoving] = useState(false)
   const [restSoon] = useState(() => debounce(() => setIsMoving(false), SETTLE_MS))
@@ -14,5 +14,7 @@ export function LocateControl() {
   useMapEvent('drag', () => setIsMoving(true))
   useMapEvent('zoom', () => setIsMoving(true))
   useMapEvent('idle', restSoon)
-  return <MapZoomLocateControl showZoomControls={false} showLoadingSpinner={isLoading || isMoving} />
+  return (
+    <MapZoomLocateControl showZoomControls={showZoomControls} showLoadingSpinner={isLoading || isMoving} />
+  )
 }

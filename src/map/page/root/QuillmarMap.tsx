@@ -5,22 +5,16 @@ import { MAP_DEFAULT_ZOOM, MAP_MAX_ZOOM, MAP_MIN_ZOOM } from '@/core/geo/mapDefa
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
-import { LocationStore } from '@/core/storage/LocationStore'
 import { MapContainer, type MapViewport } from '../../engine/MapContainer'
 import type { MapProvider } from '../../engine/providers/MapAdapter'
 import { type MapPage, MapPageContext } from '../../MapPageContext'
+import { readLastPlace } from '../../readLastPlace'
 import { FollowAddress } from './FollowAddress'
 import { LazySelectedCard } from './LazySelectedCard'
 import { readMapPosition } from './readMapPosition'
 import { useMapAddress } from './useMapAddress'
 
 const KEYS = QueryKeys.map
-
-/** The device's last known position, where the map opens if the address names no place. */
-function readDevicePosition() {
-  const { latitude, longitude } = LocationStore.getLocation()!.coords
-  return { lat: latitude, lng: longitude }
-}
 
 interface Props extends PropsWithChildren {
   provider: MapProvider
@@ -86,7 +80,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
         provider={provider}
         options={{
           mapId,
-          center: start.center ?? readDevicePosition(),
+          center: start.center ?? readLastPlace(),
           zoom: start.zoom ?? (getMapPageSetting('mapDefaultZoomLvl') || MAP_DEFAULT_ZOOM),
           minZoom: getMapPageSetting('mapMinZoomLvl') ?? MAP_MIN_ZOOM,
           maxZoom: getMapPageSetting('mapMaxZoomLvl') ?? MAP_MAX_ZOOM,

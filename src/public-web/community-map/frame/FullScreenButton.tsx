@@ -1,0 +1,34 @@
+import contract from 'ionicons/svg/contract.svg?raw'
+import expand from 'ionicons/svg/expand.svg?raw'
+import { useSyncExternalStore } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { UIIcon } from '@/ui/text/UIIcon'
+import styles from './FullScreenButton.module.css'
+
+function subscribe(onChange: () => void) {
+  document.addEventListener('fullscreenchange', onChange)
+  return () => document.removeEventListener('fullscreenchange', onChange)
+}
+
+/**
+ * Lets the page fill the screen, not only the map as the map's own button would: dialogs and messages lie outside of it.
+ * Not every phone can do that.
+ */
+export function FullScreenButton() {
+  const { t } = useTranslation()
+  const isFull = useSyncExternalStore(subscribe, () => document.fullscreenElement !== null)
+  if (!document.fullscreenEnabled) return null
+  const toggle = () => (isFull ? document.exitFullscreen() : document.documentElement.requestFullscreen())
+  return (
+    <button
+      type="button"
+      aria-label={t('FULL_SCREEN')}
+      aria-pressed={isFull}
+      className={styles.button}
+      // The browser says by itself why it refuses.
+      onClick={() => toggle().catch(() => {})}
+    >
+      <UIIcon icon={isFull ? contract : expand} size={24} color="dark" />
+    </button>
+  )
+}
