@@ -22,6 +22,10 @@ export default defineConfig(({ mode }) => ({
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
       { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
       { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
+      {
+        find: /^\.\/(live-resolvers\/LiveResolverCache|readUpdatable(Fragment|Query))$/,
+        replacement: resolve(import.meta.dirname, 'build/relayExtras.js'),
+      },
     ],
   },
   plugins: [
@@ -43,7 +47,13 @@ export default defineConfig(({ mode }) => ({
     // What counts is when a file loads: `firstScreen` has the limit for that.
     chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false, resolveDependencies: findPreloadedFiles },
-    // The router's "use client" means nothing here.
-    rolldownOptions: { checks: { moduleLevelDirective: false } },
+    rolldownOptions: {
+      // Leaves out the plugins that Capacitor brings along and nobody uses.
+      treeshake: { manualPureFunctions: ['registerPlugin'] },
+      // Otherwise, whoever needs one constant of a long table would load all of it.
+      optimization: { inlineConst: { mode: 'all' } },
+      // The router's "use client" means nothing here.
+      checks: { moduleLevelDirective: false },
+    },
   },
 }))

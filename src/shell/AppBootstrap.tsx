@@ -10,6 +10,7 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { ignoreSecondTaps } from '@/ui/gestures/ignoreSecondTaps'
 import { runBootTask } from './boot/runBootTask'
 import { loadFirstRoot, RouteRoots } from './RouteRoots'
+import { isPublicAddress } from './rootAddresses'
 
 /** Inside Grimhollow, everything is in the game's colours, also for those who are not let in. */
 async function applyHostTheme(): Promise<void> {
@@ -24,10 +25,11 @@ async function applyHostTheme(): Promise<void> {
  */
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
-  runBootTask()
+  const datesReady = runBootTask()
   ignoreSecondTaps()
   const essentials = Promise.all([textsLoaded, loadFirstRoot()])
-  await Promise.allSettled([tokensTaken, OnboardingStore.loaded, applyHostTheme(), essentials])
+  const others = [tokensTaken, OnboardingStore.loaded, applyHostTheme(), isPublicAddress() && datesReady]
+  await Promise.allSettled([essentials, ...others])
   await essentials
   // Otherwise the font would load only with the first text, after the backend's first answer.
   document.fonts.load('1em Figtree').catch(() => {})

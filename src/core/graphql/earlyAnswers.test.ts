@@ -72,3 +72,20 @@ it('an early answer to another question is not used', async () => {
   askForOak()
   expect(await send(PARK, { near: { lat: 1, lng: 3 } })).toMatchObject({ data: { park: 'Elm' } })
 })
+
+it('on a page without a session, an early answer is asked for and used in nobody’s name, and at once', async () => {
+  environment = createGraphQLEnvironment('public')
+  fetch.mockImplementationOnce(OAK)
+  await askEarly({ params: PARK } as unknown as ConcreteRequest, NEAR, 'public')
+  const [address, options] = fetch.mock.calls[0]!
+  expect(String(address)).toMatch(/\/public\/graphql$/)
+  expect(JSON.stringify([...(options!.headers as Headers)])).not.toContain('of ada')
+
+  const use = vi.fn()
+  environment
+    .getNetwork()
+    .execute(PARK as never, NEAR, {})
+    .subscribe({ next: use })
+  expect(use).toHaveBeenCalledWith({ data: { park: 'Oak' } })
+  expect(fetch).toHaveBeenCalledOnce()
+})

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { Trans as LibraryTrans } from 'react-i18next'
+import { Trans as LibraryTrans } from 'react-i18next/TransWithoutContext'
 import type { TextKey } from './TextKey'
 import type { TextValues } from './useTranslation'
 

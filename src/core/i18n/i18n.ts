@@ -1,5 +1,5 @@
 import i18next, { type i18n as I18n } from 'i18next'
-import { initReactI18next } from 'react-i18next'
+import { initReactI18next } from 'react-i18next/initReactI18next'
 import { DEFAULT_LANGUAGE } from '../config/build'
 import { detectLanguage } from './detectLanguage'
 import { textFiles } from './textFiles'

@@ -27,8 +27,9 @@ async function fetchTexts(address: string, [pause, ...pauses] = PAUSES_MS): Prom
 }
 
 const loadTexts = memoize(async (language: string): Promise<Texts> => {
+  const address = `${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`
   try {
-    return await fetchTexts(`${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`)
+    return withPluralForms(await fetchTexts(address), language)
   } catch (error) {
     logError('fetch', 'loadTexts', 'textFiles', error)
     throw error
@@ -42,7 +43,7 @@ const findFile = (language: string): string | undefined =>
 /** The texts of a language, as i18next reads them. It takes English for those that the file lacks. */
 export async function readTexts(language: string): Promise<Texts> {
   const file = findFile(language)
-  return file ? withPluralForms(await loadTexts(file), file) : {}
+  return file ? loadTexts(file) : {}
 }
 
 export const textFiles: BackendModule = {

@@ -17,9 +17,9 @@ export const TEXT_FORMAT: InitOptions = {
 export const withPluralForms = (texts: Texts, language: string): Texts => {
   const forms = new Intl.PluralRules(language).resolvedOptions().pluralCategories
   const plurals = forms.filter((form) => form !== 'one')
-  return Object.fromEntries(
-    Object.entries(texts).flatMap(([key, text]) =>
-      key.endsWith('_plural') ? plurals.map((form) => [key.replace(/plural$/, form), text]) : [[key, text]],
-    ),
-  )
+  // Most texts have no plural. A slow phone would need a tenth of a second to write all of them anew.
+  const added = Object.keys(texts)
+    .filter((key) => key.endsWith('_plural'))
+    .flatMap((key) => plurals.map((form) => [key.replace(/plural$/, form), texts[key]!]))
+  return { ...texts, ...Object.fromEntries(added) }
 }

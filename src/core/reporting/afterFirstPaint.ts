@@ -1,11 +1,25 @@
 import { delay } from '../time/timeout'
 
-/** For work that must not delay the first screen. A page that never paints, hidden or broken, is not waited for. */
-export const afterFirstPaint = (): Promise<void> => {
-  const firstPaint = new Promise<void>((resolve) => {
+const hasPainted = () =>
+  new Promise<void>((resolve) => {
     new PerformanceObserver((entries) => {
       if (entries.getEntriesByName('first-contentful-paint').length) resolve()
     }).observe({ type: 'paint', buffered: true })
   })
-  return Promise.race([firstPaint, delay(5000)])
-}
+
+/** The page's first picture comes before any code. The app takes its place. */
+const hasAppDrawn = () =>
+  new Promise<void>((resolve) => {
+    const picture = document.querySelector('#late-start')
+    if (!picture) return resolve()
+    const observer = new MutationObserver(() => {
+      if (picture.isConnected) return
+      observer.disconnect()
+      requestAnimationFrame(() => resolve())
+    })
+    observer.observe(picture.parentElement!, { childList: true })
+  })
+
+/** For work that must not delay the first screen. A page that never paints, hidden or broken, is not waited for. */
+export const afterFirstPaint = (): Promise<void> =>
+  Promise.race([hasPainted().then(hasAppDrawn), delay(5000)])

@@ -28,9 +28,9 @@ const Page = () => {
 }
 
 /** Returns a function that lists the positions that the backend has been told. */
-function open() {
+function open(syncLocationToBackend?: boolean) {
   const { backend } = renderWithBackend(
-    <CurrentLocationProvider>
+    <CurrentLocationProvider syncLocationToBackend={syncLocationToBackend}>
       <Page />
     </CurrentLocationProvider>,
   )
@@ -55,6 +55,14 @@ it('a position is stored, and told to the backend at most every five seconds', a
   expect(getTold().slice(1)).toEqual(['[0, 1]'])
   await vi.advanceTimersByTimeAsync(200)
   expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
+})
+
+it('where nobody has to be signed in, the backend is not told', async () => {
+  const getTold = open(false)
+  findAt(12.5, -7.25)
+  expect((await location.getCurrentPosition())?.coords.latitude).toBe(12.5)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(getTold()).toEqual([])
 })
 
 it('whoever can do with a position that is some seconds old has the device asked again only for a newer one', async () => {

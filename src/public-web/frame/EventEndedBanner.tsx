@@ -1,4 +1,3 @@
-import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -17,14 +16,15 @@ interface Props {
 /** Says that a meetup is over, and where to find the next one. */
 export function EventEndedBanner({ onDownloadQuillmarClick }: Props) {
   const { t } = useTranslation()
+  // `Trans` is a tenth of the code for which the page's first words would wait.
+  const [before, link, after] = t('EVENT_HAS_ENDED_BANNER').split(/<\/?DOWNLOAD>/)
   return (
     <div className={classNames(styles.banner, isPublicDesktop && styles.desktop)}>
       <CalendarOffIcon className={styles.icon} />
       <UIText variant="subtitle1" weight="medium" color="dark" className={styles.text}>
-        <Trans
-          i18nKey="EVENT_HAS_ENDED_BANNER"
-          components={{ DOWNLOAD: <TextLink onClick={onDownloadQuillmarClick} /> }}
-        />
+        {before}
+        <TextLink onClick={onDownloadQuillmarClick}>{link}</TextLink>
+        {after}
       </UIText>
       {isPublicDesktop && (
         <UIButton color="white" className={styles.download} onClick={() => onDownloadQuillmarClick()}>

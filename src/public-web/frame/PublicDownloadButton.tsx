@@ -1,4 +1,4 @@
-import phone from 'ionicons/svg/phone-portrait-outline.svg?raw'
+import openOutline from 'ionicons/svg/open-outline.svg?raw'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './PublicDownloadButton.module.css'
@@ -14,7 +14,7 @@ export const PublicDownloadButton = ({ openQRCodeDownloadDialog, isDisabled, but
   <div className={styles.bar}>
     <UIButton disabled={isDisabled} className={styles.button} onClick={() => openQRCodeDownloadDialog()}>
       {buttonText}
-      <UIIcon icon={phone} size={16} className={styles.icon} />
+      <UIIcon icon={openOutline} size={16} className={styles.icon} />
     </UIButton>
   </div>
 )

@@ -16,10 +16,14 @@ import { isPublicDesktop } from './isPublicDesktop'
 import styles from './QRCodeDownloadDialog.module.css'
 
 /** A deployment may have only one of them. */
-const STORES = [
-  { address: AppConfig.get('QUILLMAR_APP_IOS_APP_STORE_URL'), Badge: AppStoreBadge },
-  { address: AppConfig.get('QUILLMAR_APP_ANDROID_PLAY_STORE_URL'), Badge: GooglePlayBadge },
-].filter(({ address }) => address)
+const findStores = () =>
+  [
+    { address: AppConfig.get('QUILLMAR_APP_IOS_APP_STORE_URL'), Badge: AppStoreBadge },
+    { address: AppConfig.get('QUILLMAR_APP_ANDROID_PLAY_STORE_URL'), Badge: GooglePlayBadge },
+  ].filter(({ address }) => address)
+
+/** Nobody scans the phone in their hand. On its side, it may be as wide as a desktop's window. */
+const isOnPhone = () => !isPublicDesktop || window.matchMedia('(pointer: coarse)').matches
 
 interface Props extends DialogControls {
   appLink: string
@@ -28,6 +32,7 @@ interface Props extends DialogControls {
 /** Leads to the phone app: with a code for the phone beside the computer, with links on the phone itself. */
 export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
   const { t } = useTranslation()
+  const stores = findStores()
   const code = (
     <QRCodeImage
       text={appLink}
@@ -52,29 +57,28 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
         <DialogTitle variant="heading" weight="bold">
           {t('GET_THE_QUILLMAR_APP')}
         </DialogTitle>
-        {isPublicDesktop ? (
-          <>
-            <UIText variant="bodyMd" weight="semiBold" color="dark">
-              {t('SCAN_THE_QR_CODE_FROM_YOUR_PHONE_TO_DOWNLOAD_QUILLMAR')}
-            </UIText>
-            {code}
-          </>
-        ) : (
-          // Nobody scans the phone in their hand.
+        {isOnPhone() ? (
           <UILink href={appLink} className={styles.link}>
             {code}
             <UIText variant="bodyMd" weight="semiBold" color="primary">
               {t('OPEN_IN_THE_QUILLMAR_APP')}
             </UIText>
           </UILink>
+        ) : (
+          <>
+            <UIText variant="bodyMd" weight="semiBold" color="dark">
+              {t('SCAN_THE_QR_CODE_FROM_YOUR_PHONE_TO_DOWNLOAD_QUILLMAR')}
+            </UIText>
+            {code}
+          </>
         )}
-        {STORES.length > 0 && (
+        {stores.length > 0 && (
           <>
             <UIText variant="bodyMd" weight="semiBold" color="dark">
               {t('CHECK_OUT_QUILLMAR_ON_THE_APP_STORES')}
             </UIText>
             <div className={styles.stores}>
-              {STORES.map(({ address, Badge }) => (
+              {stores.map(({ address, Badge }) => (
                 <UILink key={address} href={address}>
                   <Badge />
                 </UILink>

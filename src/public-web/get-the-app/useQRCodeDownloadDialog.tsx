@@ -11,5 +11,5 @@ export function useQRCodeDownloadDialog(appLink: string) {
   const { open, dialog } = useDialog((_, controls) => (
     <QRCodeDownloadDialog {...controls} appLink={appLink} />
   ))
-  return { openQRCodeDownloadDialog: () => open(), qrCodeDownloadDialog: dialog }
+  return { openQRCodeDownloadDialog: open, qrCodeDownloadDialog: dialog }
 }

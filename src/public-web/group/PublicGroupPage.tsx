@@ -2,18 +2,30 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubInviteDeepLink } from '@/core/navigation/deep-links/buildClubInviteDeepLink'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIText } from '@/ui/text/UIText'
+import { PublicDownloadButton } from '../frame/PublicDownloadButton'
 import { PublicPage } from '../frame/PublicPage'
+import { useAppLink } from '../get-the-app/AppLinkContext'
 import styles from './PublicGroupPage.module.css'
+
+function PublicGroup({ id }: { id: string }) {
+  const { t } = useTranslation()
+  const openQRCodeDownloadDialog = useAppLink(buildClubInviteDeepLink(id))
+  return (
+    <>
+      <h1 className={styles.group}>
+        <UIText variant="h3">GROUP: {id}</UIText>
+      </h1>
+      <PublicDownloadButton openQRCodeDownloadDialog={openQRCodeDownloadDialog} buttonText={t('JOIN')} />
+    </>
+  )
+}
 
 /** All that strangers learn of a group is its id. */
 export function PublicGroupPage() {
-  const { t } = useTranslation()
   const { groupId = '' } = useRouter().params
   return (
-    <PublicPage appLink={buildClubInviteDeepLink(groupId)} buttonText={t('JOIN')}>
-      <h1 className={styles.group}>
-        <UIText variant="h3">GROUP: {groupId}</UIText>
-      </h1>
+    <PublicPage>
+      <PublicGroup id={groupId} />
     </PublicPage>
   )
 }

@@ -4,15 +4,16 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
-import { GroupRow } from '@/meetups/details/header/GroupRow'
+import { DetailRow } from '@/meetups/details/header/DetailRow'
 import { MeetupMap } from '@/meetups/details/header/MeetupMap'
 import { WhenAndWhere } from '@/meetups/details/place/WhenAndWhere'
 import { RewardsNote } from '@/meetups/details/RewardsNote'
 import { getEventTimeRange } from '@/meetups/model/formatMeetupTimes'
-import { classNames } from '@/ui/classNames'
 import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
+import { EventEndedBanner } from '../frame/EventEndedBanner'
 import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
 import { MeetupOptions } from '../report/MeetupOptions'
 import styles from './PublicEventDetails.module.css'
@@ -20,10 +21,11 @@ import styles from './PublicEventDetails.module.css'
 interface Props {
   event: PublicEventDetails_event$key
   eventHasEnded: boolean
+  onDownloadQuillmarClick: () => void
 }
 
 /** What people without an account learn of a meetup. */
-export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
+export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...props }: Props) {
   const { t } = useTranslation()
   const event = useFragmentData(
     graphql`
@@ -57,7 +59,8 @@ export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
   const knownPlace = toLatLng(event.mapObjectLocation)
   const color = eventHasEnded ? 'slate-500' : 'dark'
   return (
-    <article className={classNames(isPublicDesktop && styles.desktop)}>
+    <article className={isPublicDesktop ? styles.desktop : undefined}>
+      {eventHasEnded && <EventEndedBanner onDownloadQuillmarClick={onDownloadQuillmarClick} />}
       {event.isPasscodeRewardEligible && !eventHasEnded && (
         <div className={styles.rewards}>
           <RewardsNote />
@@ -100,7 +103,24 @@ export function PublicEventDetails({ eventHasEnded, ...props }: Props) {
           }
           point={knownPlace}
         />
-        {clubName && <GroupRow group={{ id: clubId ?? '', name: clubName, avatarUrl: clubAvatarUrl }} />}
+        {clubName && (
+          <div className={styles.group}>
+            <DetailRow
+              avatar={
+                <UIAvatar
+                  name={clubName}
+                  avatarUrl={clubAvatarUrl}
+                  size={32}
+                  avatarStyle="roundedSquare"
+                  allowRandomBgColor
+                />
+              }
+              label={t('GROUP')}
+            >
+              {clubName}
+            </DetailRow>
+          </div>
+        )}
       </div>
     </article>
   )

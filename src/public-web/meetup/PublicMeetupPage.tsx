@@ -3,8 +3,10 @@ import type { PublicMeetupPage_Query } from '@/__generated__/PublicMeetupPage_Qu
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useRouter } from '@/core/navigation/useRouter'
-import { MEETUP_FALLBACKS } from './MEETUP_FALLBACKS'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PublicPage } from '../frame/PublicPage'
 import { PublicMeetup } from './PublicMeetup'
+import { PublicMeetupLoadError } from './PublicMeetupLoadError'
 import { useTrackMeetupLoaded } from './useTrackMeetupLoaded'
 
 /** A meetup that is on the map. The address has the id that it has there. */
@@ -13,24 +15,31 @@ export function PublicMeetupPage() {
   const { meetupId = '' } = useRouter().params
   useTrackMeetupLoaded(meetupId)
   return (
-    <QueryView<PublicMeetupPage_Query>
-      {...MEETUP_FALLBACKS}
-      query={graphql`
-        query PublicMeetupPage_Query($ids: [ID!]!) {
-          publicMapObjectsById(ids: $ids) {
-            id
-            event {
-              ...PublicMeetup_event
+    <PublicPage>
+      <QueryView<PublicMeetupPage_Query>
+        query={graphql`
+          query PublicMeetupPage_Query($ids: [ID!]!) {
+            publicMapObjectsById(ids: $ids) {
+              id
+              event {
+                ...PublicMeetup_event
+              }
             }
           }
+        `}
+        variables={{ ids: [meetupId] }}
+        fetchPolicy="store-and-network"
+        loading={<UIDelayedSpinner />}
+        failure={() => <PublicMeetupLoadError />}
+      >
+        {({ publicMapObjectsById: [mapObject] }) =>
+          mapObject?.event ? (
+            <PublicMeetup event={mapObject.event} mapObjectId={mapObject.id} buttonText={t('RSVP')} />
+          ) : (
+            <PublicMeetupLoadError />
+          )
         }
-      `}
-      variables={{ ids: [meetupId] }}
-      fetchPolicy="store-and-network"
-    >
-      {({ publicMapObjectsById: [mapObject] }) => (
-        <PublicMeetup event={mapObject?.event} mapObjectId={mapObject?.id} buttonText={t('RSVP')} />
-      )}
-    </QueryView>
+      </QueryView>
+    </PublicPage>
   )
 }

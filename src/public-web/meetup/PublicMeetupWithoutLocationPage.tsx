@@ -3,8 +3,10 @@ import type { PublicMeetupWithoutLocationPage_Query } from '@/__generated__/Publ
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useRouter } from '@/core/navigation/useRouter'
-import { MEETUP_FALLBACKS } from './MEETUP_FALLBACKS'
+import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { PublicPage } from '../frame/PublicPage'
 import { PublicMeetup } from './PublicMeetup'
+import { PublicMeetupLoadError } from './PublicMeetupLoadError'
 import { useTrackMeetupLoaded } from './useTrackMeetupLoaded'
 
 /** A meetup by its own id. It may be on no map. */
@@ -13,19 +15,24 @@ export function PublicMeetupWithoutLocationPage() {
   const { meetupId = '' } = useRouter().params
   useTrackMeetupLoaded(meetupId)
   return (
-    <QueryView<PublicMeetupWithoutLocationPage_Query>
-      {...MEETUP_FALLBACKS}
-      query={graphql`
-        query PublicMeetupWithoutLocationPage_Query($ids: [ID!]!) {
-          publicEventsById(ids: $ids) {
-            ...PublicMeetup_event
+    <PublicPage>
+      <QueryView<PublicMeetupWithoutLocationPage_Query>
+        query={graphql`
+          query PublicMeetupWithoutLocationPage_Query($ids: [ID!]!) {
+            publicEventsById(ids: $ids) {
+              ...PublicMeetup_event
+            }
           }
+        `}
+        variables={{ ids: [meetupId] }}
+        fetchPolicy="store-and-network"
+        loading={<UIDelayedSpinner />}
+        failure={() => <PublicMeetupLoadError />}
+      >
+        {({ publicEventsById: [event] }) =>
+          event ? <PublicMeetup event={event} buttonText={t('JOIN')} /> : <PublicMeetupLoadError />
         }
-      `}
-      variables={{ ids: [meetupId] }}
-      fetchPolicy="store-and-network"
-    >
-      {({ publicEventsById: [event] }) => <PublicMeetup event={event} buttonText={t('JOIN')} />}
-    </QueryView>
+      </QueryView>
+    </PublicPage>
   )
 }

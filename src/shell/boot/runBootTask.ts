@@ -58,8 +58,11 @@ async function detectLanguageAndLocale(): Promise<void> {
   await applyDateLocale(language)
 }
 
-/** Prepares what the first render need not wait for. No failure here stops the app. */
-export function runBootTask(): void {
+/**
+ * Prepares what the first render need not wait for, unless it has a date: those are in the person's language once the
+ * promise resolves. No failure here stops the app.
+ */
+export function runBootTask(): Promise<void> {
   if (isStandalone) {
     void clampNativeTextZoom()
     clearAppBackgrounded()
@@ -69,5 +72,5 @@ export function runBootTask(): void {
   applyAndroid10LayoutClass()
   if (IS_DEBUG_BUILD) window.quillmarDebug = { simulateIonBackEvent }
   // After a failure, dates stay in English.
-  detectLanguageAndLocale().catch(() => {})
+  return detectLanguageAndLocale().catch(() => {})
 }

@@ -1,0 +1,36 @@
+import { expect } from '@playwright/test'
+import type { InPage } from './chat/InPage'
+
+/** Runs in the page: what has the focus, and whether something lies over it. */
+function findFocus() {
+  const element = document.activeElement!
+  const { top, bottom, left, right } = element.getBoundingClientRect()
+  const lowest = Math.min(bottom, innerHeight)
+  const points = [top + 2, (top + lowest) / 2, lowest - 2]
+  return {
+    name: element.querySelector('svg')?.ariaLabel || element.ariaLabel || element.textContent,
+    isCovered: !points.every((y) => element.contains(document.elementFromPoint((left + right) / 2, y))),
+  }
+}
+
+/** Goes from a meetup's page to the page of a shop by the keyboard alone, and sees on each step where they are. */
+export async function expectWayToShop(page: InPage, press: (key: 'Tab' | 'Enter') => Promise<void>) {
+  const go = async (wanted: string) => {
+    const names: string[] = []
+    while (names.at(-1) !== wanted) {
+      await press('Tab')
+      const { name, isCovered } = await page.evaluate(findFocus)
+      expect(isCovered, `${name} is covered`).toBe(false)
+      names.push(name)
+      expect(names.length, names.join()).toBeLessThan(10)
+    }
+    await press('Enter')
+  }
+  await go('RSVP')
+  await expect
+    .poll(() =>
+      page.evaluate(() => document.querySelector('[role=dialog]')?.contains(document.activeElement)),
+    )
+    .toBe(true)
+  await go('Get it on Google Play')
+}

@@ -1,0 +1,128 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import type { Backend } from '../../../backend/createBackend'
+import type { Meetup } from '../../../backend/meetups/Meetup'
+import { putOnMap } from '../../../backend/meetups/putOnMap'
+import { goOffline } from '../../../testing/goOffline'
+import { openPublicPage } from '../../../testing/openPublicPage'
+import { simulateMapScript } from '../../../testing/simulateMapScript'
+import { startBackend } from '../../../testing/startBackend'
+
+const ON_MAP = '/public/meetup/made-harbour-walk'
+const ANYWHERE = '/public/meetup-without-location/harbour-walk'
+const HOUR_MS = 3_600_000
+
+// Loads it ahead, so that the tests don't wait for it.
+beforeAll(async () => void (await import('../get-the-app/QRCodeDownloadDialog')))
+
+beforeEach(() => void simulateMapScript())
+
+function arrangeWalk(changes: Partial<Meetup> = {}): Backend {
+  const backend = startBackend()
+  const walk = Object.assign(backend.data.meetups.known.get('harbour-walk')!, changes)
+  putOnMap(backend.data, walk)
+  return backend
+}
+
+const openWalk = async (changes: Partial<Meetup>, path = ON_MAP) => {
+  const page = openPublicPage(path, arrangeWalk(changes))
+  await screen.findByRole('heading', { name: 'Harbour walk' })
+  return page
+}
+
+const query = (text: string | RegExp) => screen.queryByText(text)
+const directions = () => screen.queryByRole('button', { name: 'Get directions' })
+
+it('a meetup says what it is, when, where and with whom, by the clock and in the words of who looks', async () => {
+  const startsAt = new Date(2027, 2, 5, 18, 30).getTime()
+  const place = { lat: 51.50126, lng: -0.12345678 }
+  const { user } = await openWalk({ startsAt, endsAt: startsAt + HOUR_MS, place })
+  for (const text of [
+    'Start: Mar 5, 2027 6:30 PM',
+    '6:30 PM - 7:30 PM',
+    'The old crane',
+    '51.5013, -0.1235',
+    'Harbour Hunters',
+    'Check-in Rewards Eligible',
+    /Once around the harbour/,
+  ]) {
+    expect(query(text), String(text)).toBeTruthy()
+  }
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  await user.click(directions()!)
+  await user.click(screen.getByText('The old crane'))
+  expect(open.mock.calls.map(([address]) => String(address))).toEqual(
+    Array(2).fill(expect.stringContaining('51.50126')),
+  )
+})
+
+it('a meetup that is over says so first, promises nothing and lets nobody join', async () => {
+  const { user } = await openWalk({ endsAt: Date.now() - 1000 })
+  const [first] = within(screen.getByRole('main')).getAllByText(/./)
+  expect(first!.textContent).toMatch(/^This event has ended/)
+  expect(query('Check-in Rewards Eligible')).toBeNull()
+  const join = screen.getByRole('button', { name: 'RSVP' })
+  expect(join).toMatchObject({ disabled: true })
+  await user.click(join)
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await user.click(screen.getByRole('button', { name: 'Download Quillmar' }))
+  await screen.findByRole('dialog', { name: 'Get the Quillmar app' })
+})
+
+it('a meetup without an end shows its start alone, and is never over', async () => {
+  await openWalk({ startsAt: new Date(2020, 0, 1, 9).getTime(), endsAt: null })
+  expect(query('9:00 AM')).toBeTruthy()
+  expect(query(/has ended/)).toBeNull()
+})
+
+it.each<[string, Partial<Meetup>, string, Record<string, boolean>]>([
+  ['nowhere', { place: null }, ANYWHERE, { map: false, place: false, group: true }],
+  ['at latitude 0', { place: { lat: 0, lng: 7 } }, ON_MAP, { map: true, place: false, group: true }],
+  ['of a private group', { clubId: 'night-owls' }, ANYWHERE, { map: true, place: true, group: false }],
+])('a meetup %s shows only what there is to know', async (_, changes, path, shown) => {
+  await openWalk(changes, path)
+  const isShown = (element: unknown) => element !== null
+  expect({
+    map: isShown(directions()),
+    place: isShown(query('The old crane')),
+    group: isShown(query('Group')),
+  }).toEqual(shown)
+})
+
+it.each([
+  ['/public/meetup/', 'PublicMeetupPage_Query'],
+  ['/public/meetup-without-location/', 'PublicMeetupWithoutLocationPage_Query'],
+])('a visit to %s counts once, before the answer, and also where there is no meetup', async (path, name) => {
+  const backend = startBackend()
+  const answer = backend.control.hold(name)
+  openPublicPage(`${path}long%20ago`, backend)
+  const visit = { actionType: 'PublicMeetupLoaded', payload: { meetupId: 'long ago' } }
+  await waitFor(() => expect(backend.data.analytics).toMatchObject([visit]))
+  answer()
+  await screen.findByText('Sorry, we could not load this meetup.')
+  expect(backend.data.analytics).toHaveLength(1)
+  expect(backend.control.getReceived(name)).toHaveLength(1)
+})
+
+it('without a network, the page says so, and the meetup comes by itself once it is back', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = arrangeWalk()
+  const goOnline = goOffline()
+  openPublicPage(ON_MAP, backend)
+  await screen.findByText('You are offline')
+  const frame = screen.getByRole('banner')
+  goOnline()
+  await screen.findByRole('heading', { name: 'Harbour walk' })
+  expect(screen.getByRole('banner')).toBe(frame)
+})
+
+it('whoever asks for the app while the meetup loads gets a link to it all the same', async () => {
+  const backend = arrangeWalk()
+  const answer = backend.control.hold('PublicMeetupPage_Query')
+  const { user } = openPublicPage(ON_MAP, backend)
+  await user.click(await screen.findByRole('button', { name: 'Download' }))
+  const code = async () => (await screen.findByAltText('quillmar-qr-code')).getAttribute('src')
+  const toApp = await code()
+  answer()
+  await waitFor(async () => expect(await code()).not.toBe(toApp))
+})
