@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { LatLng } from '@/core/geo/LatLng'
+import { classNames } from '@/ui/classNames'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { useMapInstance } from '../MapInstanceContext'
 import styles from './MapMarkerOverlay.module.css'
@@ -54,7 +55,6 @@ function ignoreDrags(element: HTMLElement): void {
 function createElement() {
   const outer = document.createElement('div')
   const inner = document.createElement('div')
-  outer.className = styles.place!
   outer.append(inner)
   ignoreDrags(outer)
   return { outer, inner }
@@ -84,8 +84,8 @@ export function MapMarkerOverlay({
   useLayoutEffect(() => {
     outer.style.zIndex = String(level)
     outer.inert = !isClickable
-    inner.className = styles[anchor]!
-  }, [outer, inner, level, isClickable, anchor])
+    outer.className = classNames(styles.place, styles[anchor])
+  }, [outer, level, isClickable, anchor])
 
   const content = hasFeatureFlag(FeatureFlag.MAP_MARKER_FADE_IN_OUT_ANIMATION) ? (
     <UIFadeTransition show={isVisible} durationMs={FADE_MS}>

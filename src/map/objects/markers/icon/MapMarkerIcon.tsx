@@ -70,14 +70,14 @@ function Badge({ alias, isLarge, isDiscovery }: BadgeProps) {
   const look = { variant: 'stroke', size: isLarge ? 'large' : 'small' } as const
   if (alias === BadgeAlias.GRIMH_COMMUNITY_AMBASSADOR) {
     return (
-      <span className={styles.badge} style={{ top: -1, left: 16 }}>
+      <span style={{ marginTop: -1, marginLeft: 16 }}>
         <GrimhAmbassadorBadgeIcon {...look} />
       </span>
     )
   }
   const [top, left] = isLarge ? [-1, 23] : isDiscovery ? [14, 14] : [-1, 15]
   return (
-    <span className={styles.badge} style={{ top, left }}>
+    <span style={{ marginTop: top, marginLeft: left }}>
       {alias === BadgeAlias.PLAY_MORLET ? (
         <AmbassadorBadgeIcon {...look} />
       ) : (
@@ -94,8 +94,13 @@ export function MapMarkerIcon({ variant, isHovering, alias, isDiscovery, classNa
   const isSelected = rings.isSelected || isHovering
   return (
     <span className={classNames(styles.icon, className, getRingClasses({ ...rings, isSelected }))}>
-      <MarkerCircle className={styles.disc} width={discSize} height={discSize} color={color} />
-      <Glyph className={styles.glyph} width={size} height={size} style={{ top, left }} />
+      <MarkerCircle size={discSize} color={color} />
+      <Glyph
+        className={styles.glyph}
+        width={size}
+        height={size}
+        style={{ marginTop: top, marginLeft: left }}
+      />
       {hasBadge && alias && <Badge alias={alias} isLarge={discSize > 27} isDiscovery={isDiscovery} />}
     </span>
   )

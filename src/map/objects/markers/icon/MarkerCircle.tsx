@@ -1,8 +1,15 @@
-import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
+import styles from './MapMarkerIcon.module.css'
 
-/** A disc with a white rim. */
-export const MarkerCircle = (props: IconProps) => (
-  <DrawnIcon width={27} height={27} viewBox="0 0 27 27" {...props}>
-    <circle cx="13.5" cy="13.5" r="13" stroke="#fff" />
-  </DrawnIcon>
+interface Props {
+  /** In px. */
+  size: number
+  color: string
+}
+
+/** A disc with a white rim. It is no SVG, since those slow down a map with a thousand markers while it moves. */
+export const MarkerCircle = ({ size, color }: Props) => (
+  <span
+    className={styles.disc}
+    style={{ width: size, height: size, borderWidth: size / 27, background: color }}
+  />
 )
