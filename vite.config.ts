@@ -1,7 +1,7 @@
 import { resolve } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
 import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
-import { FIRST_SCREEN, firstScreen } from './build/firstScreen.ts'
+import { firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
 import { licenseNotice, workerLicenses } from './build/licenseNotice.ts'
 import { findPreloadedFiles } from './build/preloadedFiles.ts'
@@ -32,7 +32,7 @@ export default defineConfig(({ mode }) => ({
     relay(),
     importRules(),
     firstScreen(),
-    screenFiles(FIRST_SCREEN),
+    screenFiles(),
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     startWords(),
     licenseNotice(),

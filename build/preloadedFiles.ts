@@ -1,7 +1,7 @@
 import type { ModulePreloadOptions } from 'vite'
 
 /** They are there before any other file is asked for. */
-const FIRST_FILES = /\/(rolldown-runtime|index|AppBootstrap|MainAppRoot)-[\w-]+\.js$/
+const FIRST_FILES = /\/(rolldown-runtime|index|AppBootstrap|MainAppRoot|kit)-[\w-]{8}\.js$/
 
 /** The files that ask for the first ones. */
 const EARLY_HOSTS = /\/(index|AppBootstrap)-[\w-]+\.js$/

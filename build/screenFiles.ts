@@ -1,7 +1,6 @@
 import { parse } from 'node:path'
-import { partition } from 'es-toolkit'
 import type { Plugin } from 'vite'
-import { LATER_KIT, SECOND_HALF } from './firstScreen.ts'
+import { FIRST_SCREEN, LATER_KIT, SECOND_HALF } from './firstScreen.ts'
 
 /** What a signed-in person loads after the first screen, in this order, until the list of activities is complete. */
 const STEPS = {
@@ -45,21 +44,17 @@ const MAP = [
   'map/engine/providers/google/openGoogleMap.ts',
 ]
 
-/** What people without an account load in place of the first screen's second half. What both need is in "kit". */
-const PUBLIC_PAGES = 'public-web/PublicSiteRoot.tsx'
+/** What people without an account load in place of the first screen's second half. */
+const PUBLIC_START = 'public-web/PublicSiteRoot.tsx'
 
-/** These pages load a map later. */
+/** Their pages load a map later. */
 const PUBLIC_MAP = [
   'public-web/community-map/CommunityAmbassadorMapQR.tsx',
   'map/engine/providers/google/openGoogleMap.ts',
 ]
 
-/** All that these pages load later, which must not bring the app along. */
-const PUBLIC_PARTS = [
-  ...PUBLIC_MAP,
-  'public-web/get-the-app/QRCodeDownloadDialog.tsx',
-  'ui/toasts/ShownToast.tsx',
-]
+const isOfPublicPages = (id: string) => /\/public-web\/(?!.*gallery)/.test(id)
+const isOfOthers = (id: string) => !isOfPublicPages(id)
 
 /**
  * These screens can load at any time. What they share with a step gets a file of its own, or they would load the whole
@@ -72,14 +67,13 @@ const APART = [
   'embed/frame/EmbeddedViewSwitch.tsx',
   'embed/host-pages/EmbedRouteRoot.tsx',
   'shell/oauth/OAuthRouteRoot.tsx',
-  'ui/toasts/ShownToast.tsx',
 ]
 
 /**
  * Puts everything that a step adds to the ones before it into one file. By default the bundler creates a file for every
  * set of screens that share something: dozens of tiny ones, which take a phone longer to request than to download.
  */
-export function screenFiles(firstScreen: readonly string[]): Plugin {
+export function screenFiles(): Plugin {
   /** The name of the file for each module. The bundler decides about the others. */
   const files = new Map<string, string>()
   return {
@@ -88,6 +82,10 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
     buildEnd(error) {
       if (error) return
       const modules = [...this.getModuleIds()]
+      /** The module whose path ends like this. */
+      const find = (root: string): string =>
+        modules.find((id) => id.endsWith(root)) ??
+        this.error(`A list in build/ names ${root}, which the app doesn't load`)
       /** The roots and everything that they import, without modules that already have a file. */
       const collect = (roots: readonly string[]): Set<string> => {
         const found = new Set<string>()
@@ -96,65 +94,62 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
           found.add(id)
           this.getModuleInfo(id)?.importedIds.forEach(follow)
         }
-        roots.forEach(follow)
+        roots.map(find).forEach(follow)
         return found
       }
-      const find = (root: string): string =>
-        modules.find((id) => id.endsWith(root)) ??
-        this.error(`A list in build/ names ${root}, which the app doesn't load`)
-      const put = (file: string, found: Iterable<string>) => {
-        for (const id of found) files.set(id, file)
+      const findLazyImports = (id: string) => this.getModuleInfo(id)?.dynamicallyImportedIds ?? []
+      /** Puts the same modules into a file, or those of them that belong there. */
+      const put = (file: string, roots: readonly string[], belongs = (_id: string) => true) => {
+        for (const id of collect(roots)) if (belongs(id)) files.set(id, file)
       }
 
       files.clear()
-      put('main', collect(modules.filter((id) => this.getModuleInfo(id)?.isEntry)))
-      const publicModules = collect([find(PUBLIC_PAGES)])
-      const isPublic = (id: string) => publicModules.has(id)
-      const allPublicModules = collect(modules.filter((id) => /\/public-web\/(?!.*gallery)/.test(id)))
-      const firstModules = collect(firstScreen.map(find))
-      const isEarly = (id: string) => firstModules.has(id) || allPublicModules.has(id)
-      put('main', [...collect(REQUESTS.map(find))].filter(isEarly))
-      for (const root of REQUESTS) put(parse(root).name, collect([find(root)]))
-      for (const root of firstScreen) {
-        if (root === SECOND_HALF) {
-          put('kit', [...collect([find(root)])].filter(isPublic))
-          put(
-            LATER_KIT,
-            [...collect([find(root)])].filter((id) => allPublicModules.has(id)),
-          )
-        }
-        put(parse(root).name, collect([find(root)]))
-      }
-      const ofOthers = (id: string) => !id.includes('/public-web/')
-      put('public-basics', [...collect([find(PUBLIC_PAGES)])].filter(ofOthers))
-      put(parse(PUBLIC_PAGES).name, collect([find(PUBLIC_PAGES)]))
-      const inLists = collect([...Object.values(STEPS).flat(), ...MORLETTA].map(find))
       put(
-        'public-later',
-        [...collect(PUBLIC_PARTS.map(find))].filter((id) => ofOthers(id) && inLists.has(id)),
+        'main',
+        modules.filter((id) => this.getModuleInfo(id)?.isEntry),
       )
-      put('map-engine', [...collect(PUBLIC_MAP.map(find))].filter(ofOthers))
-      const apart = collect(APART.map(find))
+
+      // Public pages must not load the app for what they share with it. Whatever they import, at once or later, is found
+      // here by itself.
+      const publicModules = modules.filter(isOfPublicPages)
+      const publicRoots = [...publicModules, ...[...collect(publicModules)].flatMap(findLazyImports)]
+      const publicCode = collect(publicRoots)
+      const publicStart = collect([PUBLIC_START])
+
+      const firstCode = collect(FIRST_SCREEN)
+      put('main', REQUESTS, (id) => firstCode.has(id) || publicCode.has(id))
+      for (const root of REQUESTS) put(parse(root).name, [root])
+      for (const root of FIRST_SCREEN) {
+        if (root === SECOND_HALF) {
+          put('kit', [root], (id) => publicStart.has(id))
+          put(LATER_KIT, [root], (id) => publicCode.has(id))
+        }
+        put(parse(root).name, [root])
+      }
+
+      put('public-basics', [PUBLIC_START], isOfOthers)
+      put(parse(PUBLIC_START).name, [PUBLIC_START])
+      const listCode = collect([...Object.values(STEPS).flat(), ...MORLETTA])
+      put('public-later', publicRoots, (id) => isOfOthers(id) && listCode.has(id))
+      put('map-engine', PUBLIC_MAP, isOfOthers)
+
+      const apart = collect(APART)
       for (const [step, roots] of Object.entries(STEPS)) {
-        if (step === 'cards') for (const id of collect(MAP.map(find))) apart.add(id)
-        const [shared, own] = partition([...collect(roots.map(find))], (id) => apart.has(id))
-        put(`${step}-basics`, shared)
-        put(step, own)
+        if (step === 'cards') for (const id of collect(MAP)) apart.add(id)
+        put(`${step}-basics`, roots, (id) => apart.has(id))
+        put(step, roots)
       }
       // Other screens must not load all of the map or of that list for what they share with it.
       const engine = find('map/engine/MapContainer.tsx')
       const others = modules
-        .flatMap((id) => this.getModuleInfo(id)?.dynamicallyImportedIds ?? [])
+        .flatMap(findLazyImports)
         .filter((id) => !/\/src\/map\/|gallery/i.test(id) && !MORLETTA.some((root) => id.endsWith(root)))
         .map((id) => collect([id]))
         .filter((screen) => !screen.has(engine))
-      const isShared = (id: string) => others.some((screen) => screen.has(id))
-      const collectOwn = (roots: readonly string[]) =>
-        [...collect(roots.map(find))].filter((id) => !isShared(id))
-      const [withMap, own] = partition(collectOwn(MORLETTA), (id) => apart.has(id))
-      put('morletta-basics', withMap)
-      put('morletta', own)
-      put('map', collectOwn(MAP))
+      const isOwn = (id: string) => !others.some((screen) => screen.has(id))
+      put('morletta-basics', MORLETTA, (id) => isOwn(id) && apart.has(id))
+      put('morletta', MORLETTA, isOwn)
+      put('map', MAP, isOwn)
     },
     outputOptions: (options) => ({
       ...options,

@@ -51,6 +51,14 @@ journey(
     await sendReport(page)
     expect(getReporters(backend)).toEqual(['ada'])
     await expect(page).toHaveURL(MEETUP)
+
+    const files = await page.evaluate(() =>
+      performance.getEntriesByType('resource').map(({ name }) => name.split('/').at(-1)!),
+    )
+    expect(files).toContainEqual(expect.stringMatching(/^ReportMeetupFlow-/))
+    expect(files, 'the report loads the whole app').not.toContainEqual(
+      expect.stringMatching(/^MainAppRoot-.*js/),
+    )
   },
 )
 

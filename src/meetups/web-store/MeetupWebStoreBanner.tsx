@@ -52,7 +52,7 @@ export function MeetupWebStoreBanner({
         onClick={onClickWebStoreLink}
       >
         {t('VISIT_MORLETTA_WEB_STORE')}
-        <UIIcon icon={openOutline} size={16} />
+        <UIIcon icon={openOutline} size={16} slot="end" />
       </UIButton>
     </div>
   )

@@ -40,7 +40,7 @@ export function CheckInReminder(props: Props) {
           className={styles.button}
         >
           {t(isCheckedIn ? 'CHECKED_IN' : 'CHECK_IN')}
-          {isCheckedIn && <UIIcon icon={checkmark} size={20} />}
+          {isCheckedIn && <UIIcon icon={checkmark} size={20} slot="end" />}
         </UIButton>
       )}
     </div>

@@ -14,7 +14,7 @@ export const PublicDownloadButton = ({ openQRCodeDownloadDialog, isDisabled, but
   <div className={styles.bar}>
     <UIButton disabled={isDisabled} className={styles.button} onClick={() => openQRCodeDownloadDialog()}>
       {buttonText}
-      <UIIcon icon={openOutline} size={16} className={styles.icon} />
+      <UIIcon icon={openOutline} size={16} slot="end" />
     </UIButton>
   </div>
 )
