@@ -54,10 +54,15 @@ const PUBLIC_MAP = [
   'map/engine/providers/google/openGoogleMap.ts',
 ]
 
+/** People report something from these pages, too. */
+const REPORT_DIALOG = 'support/report/ReportDialogPane.tsx'
+
 /** All that these pages load later, which must not bring the app along. */
 const PUBLIC_PARTS = [
   ...PUBLIC_MAP,
+  REPORT_DIALOG,
   'public-web/get-the-app/QRCodeDownloadDialog.tsx',
+  'public-web/report/ReportMeetupFlow.tsx',
   'ui/toasts/ShownToast.tsx',
 ]
 
@@ -110,7 +115,10 @@ export function screenFiles(firstScreen: readonly string[]): Plugin {
       put('main', collect(modules.filter((id) => this.getModuleInfo(id)?.isEntry)))
       const publicModules = collect([find(PUBLIC_PAGES)])
       const isPublic = (id: string) => publicModules.has(id)
-      const allPublicModules = collect(modules.filter((id) => /\/public-web\/(?!.*gallery)/.test(id)))
+      const allPublicModules = collect([
+        ...modules.filter((id) => /\/public-web\/(?!.*gallery)/.test(id)),
+        find(REPORT_DIALOG),
+      ])
       const firstModules = collect(firstScreen.map(find))
       const isEarly = (id: string) => firstModules.has(id) || allPublicModules.has(id)
       put('main', [...collect(REQUESTS.map(find))].filter(isEarly))
