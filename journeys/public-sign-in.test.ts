@@ -46,19 +46,16 @@ const getReporters = (backend: Backend) =>
 journey(
   'a visitor reports a meetup in their own name, without leaving its page',
   async ({ page, backend }) => {
+    const files: string[] = []
+    page.on('request', (request) => files.push(request.url()))
     await wantToReport(page)
     await signInAs(await openWindow(page), 'Ada Fernsby')
     await sendReport(page)
     expect(getReporters(backend)).toEqual(['ada'])
     await expect(page).toHaveURL(MEETUP)
-
-    const files = await page.evaluate(() =>
-      performance.getEntriesByType('resource').map(({ name }) => name.split('/').at(-1)!),
-    )
-    expect(files).toContainEqual(expect.stringMatching(/^ReportMeetupFlow-/))
-    expect(files, 'the report loads the whole app').not.toContainEqual(
-      expect.stringMatching(/^MainAppRoot-.*js/),
-    )
+    expect(files).toContainEqual(expect.stringMatching(/\/ReportMeetupFlow-/))
+    // None of it needs the signed-in app, which is many times as large.
+    expect(files.filter((file) => /\/(MainAppRoot|app|activities|cards)-[^/]*\.js$/.test(file))).toEqual([])
   },
 )
 

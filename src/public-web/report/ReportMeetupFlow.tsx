@@ -33,6 +33,8 @@ function Steps({ meetup, isOpen, close, onDidDismiss }: Props) {
             close()
             setHasChosen(true)
             setIsSigningIn(true)
+            // The dialog's code comes meanwhile, so that the report opens as soon as they have signed in.
+            import('@/support/report/ReportDialogPane').catch(() => {})
           }}
         >
           {t('REPORT_MEETUP')}

@@ -10,14 +10,24 @@ const popup = { closed: false, focus: vi.fn(), close: vi.fn() }
 const open = vi.fn<typeof window.open>()
 const onAuthenticate = vi.fn()
 
+/** Closes the window, and lets the page notice. */
+const closeWindow = () => {
+  popup.closed = true
+  act(() => void vi.advanceTimersByTime(500))
+}
+
 beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   popup.closed = false
   open.mockReset().mockReturnValue(popup as never)
   onAuthenticate.mockReset()
   vi.stubGlobal('open', open)
   render(<PublicLoginDialog isOpen close={() => {}} onAuthenticate={onAuthenticate} />)
 })
-afterEach(() => storedSession.clear())
+afterEach(async () => {
+  vi.useRealTimers()
+  await storedSession.clear()
+})
 
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
 const isWaiting = () => screen.getByText('Sign In').closest('[inert]') !== null
@@ -59,8 +69,8 @@ it('takes both tokens from its own site only, and once', async () => {
 
 it('a second window takes the place of the first', async () => {
   await press('Sign In With Google')
-  popup.closed = true
-  await waitFor(() => expect(isWaiting()).toBe(false))
+  closeWindow()
+  expect(isWaiting()).toBe(false)
   await press('Continue With Facebook')
   say(TOKENS)
   await waitFor(() => expect(onAuthenticate).toHaveBeenCalled())
@@ -71,11 +81,11 @@ it('a second window takes the place of the first', async () => {
 it('goes on waiting for a window that seems closed while the person is there', async () => {
   const hasFocus = vi.spyOn(document, 'hasFocus').mockReturnValue(false)
   await press('Sign In With Google')
-  popup.closed = true
-  await delay(600)
+  closeWindow()
   expect(isWaiting()).toBe(true)
   hasFocus.mockReturnValue(true)
-  await waitFor(() => expect(isWaiting()).toBe(false))
+  closeWindow()
+  expect(isWaiting()).toBe(false)
 })
 
 it('says so where a provider has no page', async () => {
