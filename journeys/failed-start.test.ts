@@ -22,6 +22,7 @@ for (const [what, files] of [
     await expect(tryAgain(page)).toBeAttached()
     await expect(tryAgain(page)).toBeHidden()
     await page.evaluate(() => document.getAnimations()[0]!.finish())
+    await expect(page.getByText('Back to game')).toBeHidden()
     await tryAgain(page).click()
     await expectLandingPage(page)
     await expect(page).toHaveURL('/clubs?name=a')

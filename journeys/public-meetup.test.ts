@@ -40,6 +40,7 @@ for (const [who, person] of [
 ]) {
   journey(`${who} sees a meetup soon, and nothing else before it`, async ({ page, backend, signIn }) => {
     if (person) await signIn(person)
+    await page.addInitScript(() => localStorage.setItem('ThemeStore', '{"lastSavedTheme":"dark"}'))
     const scripts: Response[] = []
     const asked = new Set<string>()
     page.on('request', (request) => asked.add(new URL(request.url()).pathname))
@@ -62,6 +63,8 @@ for (const [who, person] of [
       return { seen: String(Reflect.get(window, 'seen')), needed }
     })
     expect(seen).not.toMatch(/Connect with friends|Sign in/i)
+    // The app's theme would make the first picture dark, and the page after it is light.
+    await expect(page.locator('html')).not.toHaveAttribute('data-theme')
     const sizes = await Promise.all(
       scripts
         .filter((script) => needed.includes(script.url()))

@@ -11,6 +11,7 @@ import {
 import type { MapBounds } from '@/core/geo/bounds'
 import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { logError } from '@/core/reporting/logError'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -260,6 +261,7 @@ export function MapContainer({
     setHasFailed(false)
     setFailedAttempts(failedAttempts + 1)
   }
+  useOnNetworkReturn(() => hasFailed && retry())
   return (
     <MapInstanceContext value={instance}>
       <div ref={place} className={styles.place}>

@@ -1,11 +1,9 @@
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
-/** Stands where the map would be. It tries again by itself when the device is online again. */
+/** Stands where the map would be. */
 export function MapFailure({ retry }: { retry: () => void }) {
   const { t } = useTranslation()
-  useOnNetworkReturn(retry)
   return (
     <ErrorPanel
       errorMessage={t('MAP_LOAD_ERROR')}
