@@ -109,8 +109,8 @@ export function screenFiles(): Plugin {
         modules.filter((id) => this.getModuleInfo(id)?.isEntry),
       )
 
-      // Public pages must not load the app for what they share with it. Whatever they import, at once or later, is found
-      // here by itself.
+      // Public pages must not load the app for what they share with it. What they import, at once or later, is found here,
+      // so a new page needs no line in this file.
       const publicModules = modules.filter(isOfPublicPages)
       const publicRoots = [...publicModules, ...[...collect(publicModules)].flatMap(findLazyImports)]
       const publicCode = collect(publicRoots)
@@ -140,12 +140,10 @@ export function screenFiles(): Plugin {
         put(step, roots)
       }
       // Other screens must not load all of the map or of that list for what they share with it.
-      const engine = find('map/engine/MapContainer.tsx')
       const others = modules
         .flatMap(findLazyImports)
         .filter((id) => !/\/src\/map\/|gallery/i.test(id) && !MORLETTA.some((root) => id.endsWith(root)))
         .map((id) => collect([id]))
-        .filter((screen) => !screen.has(engine))
       const isOwn = (id: string) => !others.some((screen) => screen.has(id))
       put('morletta-basics', MORLETTA, (id) => isOwn(id) && apart.has(id))
       put('morletta', MORLETTA, isOwn)
