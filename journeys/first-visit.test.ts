@@ -16,11 +16,14 @@ journey(
       .poll(() => backend.control.received.map(({ name }) => name).toSorted())
       .toEqual(['/config/standalone_settings.json', 'checkSession_Query'])
 
-    // The size limit of the build only covers the preloaded files and the app's root, so no other script may load
-    // before something is visible.
+    // The size limit of the build only covers the preloaded files and the app's root with its part of the kit, so no
+    // other script may load before something is visible.
     const announced = Array.from(html.matchAll(/="(\/[^"]+\.js)"/g), ([, path]) => path!)
     const others = [...firstScripts].filter((path) => !announced.includes(path))
-    expect(others).toEqual([expect.stringContaining('/MainAppRoot-')])
+    expect(others.toSorted()).toEqual([
+      expect.stringContaining('/MainAppRoot-'),
+      expect.stringContaining('/kit-later-'),
+    ])
   },
 )
 
