@@ -9,9 +9,6 @@ const APP_LIMIT_KB = 54
 /** The texts of all features come in one file, so it grows with each. */
 const TEXTS_LIMIT_KB = 30
 
-/** The menus' code comes two seconds after the tab bar. On a busy machine, that is before the cards. */
-const MENUS = /\/(PopperPanel|floating-ui)/
-
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
 
 journey('up to the cards of the first tab, a signed-in person loads little', async ({ page, openApp }) => {
@@ -19,8 +16,13 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   page.on('response', (response) => {
     if (/\.js$|\/translation\.json$/.test(response.url())) files.push(response)
   })
-  // After the cards comes what else people may soon need, the earlier the slower the machine is.
   await page.addInitScript(() => {
+    // Some seconds after the first paint comes what else people may soon need. On a busy machine, that would be before
+    // the cards.
+    const { setTimeout } = window
+    const wait = (task: TimerHandler, time = 0, ...values: unknown[]) =>
+      setTimeout(task, time < 2000 ? time : 90_000, ...values)
+    Object.assign(window, { setTimeout: wait })
     new MutationObserver((_, observer) => {
       if (!document.querySelector('[data-test-name] button')) return
       observer.disconnect()
@@ -38,7 +40,7 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   })
   const sizes = await Promise.all(
     files
-      .filter((file) => needed.includes(file.url()) && !MENUS.test(file.url()))
+      .filter((file) => needed.includes(file.url()))
       .map(async (file) => ({
         name: new URL(file.url()).pathname,
         kilobytes: gzipSync(await file.body()).length / 1000,
