@@ -59,6 +59,26 @@ journey(
   },
 )
 
+journey(
+  'a report does not go out in the name of somebody who signs in meanwhile',
+  async ({ page, context, backend, expectedErrors }) => {
+    expectedErrors.push(/something went wrong/i)
+    await wantToReport(page)
+    await signInAs(await openWindow(page), 'Ada Fernsby')
+    await button(page, /Something else/).click()
+    const other = await context.newPage()
+    await other.goto('/public/404')
+    const bruno = backend.control.openSession('bruno')
+    await other.evaluate((tokens) => {
+      for (const [key, token] of Object.entries(tokens))
+        localStorage.setItem(`CapacitorStorage.${key}`, token)
+    }, bruno)
+    await button(page, 'Submit report').click()
+    await expect(dialog(page, 'Something went wrong')).toBeVisible()
+    expect(getReporters(backend)).toEqual([])
+  },
+)
+
 for (const [name, notice, reason] of [
   ['Hana', "You've been permanently banned", 'Spam policy'],
   ['Ivo', "You've been temporarily suspended", 'Bullying'],

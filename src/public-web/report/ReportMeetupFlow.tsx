@@ -1,7 +1,8 @@
 import flag from 'ionicons/svg/flag-outline.svg?raw'
-import { useState } from 'react'
-import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { useEffect, useState } from 'react'
+import { GraphQLEnvironmentProvider, useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { storedSession } from '@/core/session/storedSession'
 import { type ReportableMeetup, useReportMeetup } from '@/meetups/report/useReportMeetup'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -18,6 +19,9 @@ function Steps({ meetup, isOpen, close, onDidDismiss }: Props) {
   const reportMeetup = useReportMeetup(meetup)
   const [hasChosen, setHasChosen] = useState(false)
   const [isSigningIn, setIsSigningIn] = useState(false)
+  // A report that is being written must not go out in the name of somebody who signs in in another tab. It fails instead.
+  const renewEnvironment = useRenewEnvironment()
+  useEffect(() => storedSession.listenToOtherTabs(renewEnvironment), [renewEnvironment])
   return (
     <>
       {/* What follows the drawer needs this component, even a sign-in that ends after its dialog was closed. */}
