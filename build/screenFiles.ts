@@ -127,9 +127,11 @@ export function screenFiles(): Plugin {
         put(parse(root).name, [root])
       }
 
-      put('public-basics', [PUBLIC_START], isOfOthers)
-      put(parse(PUBLIC_START).name, [PUBLIC_START])
       const listCode = collect([...Object.values(STEPS).flat(), ...MORLETTA])
+      put('public-basics', [PUBLIC_START], (id) => isOfOthers(id) && listCode.has(id))
+      // The list of activities can do without these.
+      put('public-details', [PUBLIC_START], isOfOthers)
+      put(parse(PUBLIC_START).name, [PUBLIC_START])
       put('public-later', publicRoots, (id) => isOfOthers(id) && listCode.has(id))
       put('map-engine', PUBLIC_MAP, isOfOthers)
 
