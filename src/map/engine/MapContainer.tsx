@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import {
   type PropsWithChildren,
   useCallback,
@@ -11,6 +12,7 @@ import {
 import type { MapBounds } from '@/core/geo/bounds'
 import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
+import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { logError } from '@/core/reporting/logError'
 import { LocationStore } from '@/core/storage/LocationStore'
@@ -233,8 +235,11 @@ export function MapContainer({
     const wasFollowing = isFollowing.current
     const found = await Promise.race([getCurrentPosition(POSITION_OPTIONS), delay(POSITION_TIMEOUT_MS)])
     const { latitude, longitude } = LocationStore.getLocation()!.coords
+    const place = { lat: latitude, lng: longitude }
+    // A device that was never found has only the default place, which means nothing to the person.
+    const isKnown = found || !isEqual(place, MAP_DEFAULT_CENTER)
     // If the person has moved the map while waiting, leave it there.
-    if (isFollowing.current === wasFollowing) camera?.flyTo({ lat: latitude, lng: longitude })
+    if (isKnown && isFollowing.current === wasFollowing) camera?.flyTo(place)
     isLocating.current = false
     setIsLoadingGeoLocation(false)
     return Boolean(found)

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { AppPermissionContext, type AppPermissions } from '@/core/device/AppPermissionContext'
 import type { AppPermissionState } from '@/core/device/permissionRules'
 import type { LatLng } from '@/core/geo/LatLng'
+import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { type CurrentLocation, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
@@ -89,6 +90,17 @@ it.each([
   await tap('Show my location')
   await expectView(UTRECHT, 16)
   await screen.findByText(text)
+})
+
+it('a device that was never found does not take the map from where people look', async () => {
+  permission = 'denied'
+  const tap = await open()
+  const { lat, lng } = MAP_DEFAULT_CENTER
+  LocationStore.set('location', { timestamp: 1, coords: { latitude: lat, longitude: lng } })
+  locate.mockImplementation((_, fail) => fail?.({ code: 1 } as GeolocationPositionError))
+  await tap('Show my location')
+  await screen.findByText('To allow it, tap the icon beside the address of this page.')
+  await expectView({ lat: 52.37, lng: 4.9 }, 16)
 })
 
 it('the map can be zoomed with buttons', async () => {
