@@ -19,8 +19,11 @@ export async function expectWayToShop(page: InPage, press: (key: 'Tab' | 'Enter'
     const names: string[] = []
     while (names.at(-1) !== wanted) {
       await press('Tab')
-      const { name, isCovered } = await page.evaluate(findFocus)
-      expect(isCovered, `${name} is covered`).toBe(false)
+      const { name } = await page.evaluate(findFocus)
+      // The dialog may still be on its way in.
+      await expect
+        .poll(async () => (await page.evaluate(findFocus)).isCovered, `${name} is covered`)
+        .toBe(false)
       names.push(name)
       expect(names.length, names.join()).toBeLessThan(10)
     }
