@@ -3,7 +3,6 @@ import type { PublicEventDetails_event$key } from '@/__generated__/PublicEventDe
 import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { formatDateTime } from '@/core/time/formatDateTime'
 import { DetailRow } from '@/meetups/details/header/DetailRow'
 import { MeetupMap } from '@/meetups/details/header/MeetupMap'
 import { WhenAndWhere } from '@/meetups/details/place/WhenAndWhere'
@@ -13,6 +12,7 @@ import { LOCATION_PIN_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
+import { formatMoment } from '../formatMoment'
 import { EventEndedBanner } from '../frame/EventEndedBanner'
 import { isPublicDesktop } from '../get-the-app/isPublicDesktop'
 import { MeetupOptions } from '../report/MeetupOptions'
@@ -88,13 +88,7 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
           </UIText>
         )}
         <WhenAndWhere
-          when={[
-            t('START_DATE_AND_TIME', {
-              date: formatDateTime(eventTime, 'date'),
-              time: formatDateTime(eventTime, 'time'),
-            }),
-            getEventTimeRange(event),
-          ]}
+          when={[t('START_DATE_AND_TIME', formatMoment(eventTime)), getEventTimeRange(event)]}
           where={
             knownPlace && [
               place?.name || place?.formattedAddress || address || '',

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { MapRoundButton } from '@/ui/actions/MapRoundButton'
 import { FLARE_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
-import styles from './NearbyDrawerButton.module.css'
 
 interface Props {
   isOpen: boolean
@@ -12,14 +12,8 @@ interface Props {
 export function NearbyDrawerButton({ isOpen, onClick }: Props) {
   const { t } = useTranslation()
   return (
-    <button
-      type="button"
-      aria-label={t('NEARBY')}
-      aria-expanded={isOpen}
-      className={styles.button}
-      onClick={onClick}
-    >
+    <MapRoundButton aria-label={t('NEARBY')} aria-expanded={isOpen} onClick={onClick}>
       <UIImage src={{ ...FLARE_MAP_ICON_IMAGE, width: 30, height: 30 }} />
-    </button>
+    </MapRoundButton>
   )
 }

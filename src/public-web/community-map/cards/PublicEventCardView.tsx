@@ -2,10 +2,10 @@ import { graphql } from 'react-relay'
 import type { PublicEventCardView_publicEvent$key } from '@/__generated__/PublicEventCardView_publicEvent.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { formatDateTime } from '@/core/time/formatDateTime'
 import { CardSurface } from '@/map/objects/cards/parts/CardSurface'
 import { CommunityBadgeLabel } from '@/ui/badges/CommunityBadgeLabel'
 import { UIText } from '@/ui/text/UIText'
+import { formatMoment } from '../../formatMoment'
 import { getHostRole } from '../getHostRole'
 import styles from './PublicEventCardView.module.css'
 import { RsvpButton } from './RsvpButton'
@@ -39,10 +39,6 @@ export function PublicEventCardView({ appLink, ...props }: Props) {
     props.publicEvent,
   )
   const role = getHostRole(badgeGrants)
-  const formatMoment = (time: string) => ({
-    date: formatDateTime(time, 'date'),
-    time: formatDateTime(time, 'time'),
-  })
   return (
     <CardSurface className={styles.card}>
       {clubName && (

@@ -2,8 +2,8 @@ import contract from 'ionicons/svg/contract.svg?raw'
 import expand from 'ionicons/svg/expand.svg?raw'
 import { useSyncExternalStore } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { MapRoundButton } from '@/ui/actions/MapRoundButton'
 import { UIIcon } from '@/ui/text/UIIcon'
-import styles from './FullScreenButton.module.css'
 
 function subscribe(onChange: () => void) {
   document.addEventListener('fullscreenchange', onChange)
@@ -20,15 +20,13 @@ export function FullScreenButton() {
   if (!document.fullscreenEnabled) return null
   const toggle = () => (isFull ? document.exitFullscreen() : document.documentElement.requestFullscreen())
   return (
-    <button
-      type="button"
+    <MapRoundButton
       aria-label={t('FULL_SCREEN')}
       aria-pressed={isFull}
-      className={styles.button}
       // The browser says by itself why it refuses.
       onClick={() => toggle().catch(() => {})}
     >
       <UIIcon icon={isFull ? contract : expand} size={24} color="dark" />
-    </button>
+    </MapRoundButton>
   )
 }
