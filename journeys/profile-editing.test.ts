@@ -46,7 +46,8 @@ journey(
     await portal.getByRole('button', { name: 'Save' }).tap()
     await expect(portal.getByText('Saved.')).toBeVisible()
     await button(page, 'Back').tap()
-    await button(page, 'Back').tap()
+    // A second tap at the same place could come so soon that the app takes it for a hasty finger. A mouse's click counts.
+    await button(page, 'Back').click()
     await expect(page.getByRole('heading', { name: 'Ada of the Harbour' })).toBeVisible()
     await expect(page.locator('img[src*="creatures/Thornox"]').first()).toBeVisible()
     // The frame has a history of its own, which must not hold up the way back.
