@@ -7,6 +7,7 @@ export const OFFLINE_ERRORS: readonly RegExp[] = [
   /Failed to fetch/,
   /Unable to preload/,
   /dynamically imported module/,
+  /Worker failed to load/,
   /network error/,
   /brought no data/,
   /something went wrong/,

@@ -106,7 +106,8 @@ journey(
     await card.getByRole('button', { name: 'Join meetup' }).dblclick()
     await page.getByRole('button', { name: 'No, thanks' }).click()
     await pane.getByRole('button', { name: 'Lantern walk' }).click()
-    await page.getByRole('button', { name: /Riverside Raiders/ }).click()
+    // The page may still slide in. A mouse would press the button and release beside it, which is no click.
+    await page.getByRole('button', { name: /Riverside Raiders/ }).tap()
     await expect(page).toHaveURL(/clubs/)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await page.goBack()
