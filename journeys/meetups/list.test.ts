@@ -106,8 +106,9 @@ journey(
     await card.getByRole('button', { name: 'Join meetup' }).dblclick()
     await page.getByRole('button', { name: 'No, thanks' }).click()
     await pane.getByRole('button', { name: 'Lantern walk' }).click()
-    // The page may still slide in. A mouse would press the button and release beside it, which is no click.
-    await page.getByRole('button', { name: /Riverside Raiders/ }).tap()
+    // While the page slides in, a click could land beside the button.
+    await expect(page.getByRole('dialog', { name: 'Lantern walk' })).toBeInViewport({ ratio: 1 })
+    await page.getByRole('button', { name: /Riverside Raiders/ }).click()
     await expect(page).toHaveURL(/clubs/)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await page.goBack()
