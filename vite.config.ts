@@ -4,6 +4,7 @@ import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
 import { firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
 import { licenseNotice, workerLicenses } from './build/licenseNotice.ts'
+import { mapLibrary } from './build/mapLibrary.ts'
 import { findPreloadedFiles } from './build/preloadedFiles.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
@@ -35,6 +36,7 @@ export default defineConfig(({ mode }) => ({
     screenFiles(),
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     startWords(),
+    mapLibrary(),
     licenseNotice(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],

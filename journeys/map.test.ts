@@ -23,6 +23,15 @@ journey.use({
 const takeMapbox = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('QATestingStore', '{"showMapboxMap":true}'))
 
+type Provider = 'Google' | 'Mapbox' | 'Glenmora'
+
+async function takeMap(provider: Provider, page: Page, { data, control }: Backend) {
+  if (provider === 'Mapbox') await takeMapbox(page)
+  if (provider !== 'Glenmora') return
+  const { featureFlags } = data.accounts.people.find(({ id }) => id === 'ada')!
+  control.changePerson('ada', { featureFlags: [...featureFlags, 'glenmora_map_provider'] })
+}
+
 /** The button that finds the device is busy until all objects have loaded. */
 const awaitObjects = (page: Page) =>
   expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute('aria-busy', 'false', DRAWN)
@@ -106,12 +115,12 @@ const TAPS = {
   finger: (page: Page, { x, y }: Point) => page.touchscreen.tap(x, y),
 }
 
-for (const provider of ['Google', 'Mapbox']) {
+for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
   for (const [hand, tap] of Object.entries(TAPS)) {
     journey(
       `one tap selects a dot, the next another one, and one beside them none (${provider}, ${hand})`,
       async ({ page, backend, openApp }) => {
-        if (provider === 'Mapbox') await takeMapbox(page)
+        await takeMap(provider, page, backend)
         await openApp(`${START}&z=12.5`)
         await awaitObjects(page)
         const objects = findObjects(page, backend)
@@ -128,32 +137,35 @@ for (const provider of ['Google', 'Mapbox']) {
     )
   }
 
-  journey(`each marker whose middle shows can be tapped there (${provider})`, async ({ page, openApp }) => {
-    if (provider === 'Mapbox') await takeMapbox(page)
-    await openApp('/map?lat=51.466&lng=0.001&z=14')
-    await awaitObjects(page)
-    const markers = page.locator('button[aria-current]')
-    const findMiddles = () => markers.evaluateAll(findFreeMiddles)
-    await expect.poll(async () => (await findMiddles()).length).toBeGreaterThan(8)
-    const middles = await findMiddles()
-    for (const { index, x, y } of middles) {
-      await page.touchscreen.tap(x, y)
-      await expect(markers.nth(index)).toHaveAttribute('aria-current', 'true')
-    }
-  })
+  journey(
+    `each marker whose middle shows can be tapped there (${provider})`,
+    async ({ page, backend, openApp }) => {
+      await takeMap(provider, page, backend)
+      await openApp('/map?lat=51.466&lng=0.001&z=14')
+      await awaitObjects(page)
+      const markers = page.locator('button[aria-current]')
+      const findMiddles = () => markers.evaluateAll(findFreeMiddles)
+      await expect.poll(async () => (await findMiddles()).length).toBeGreaterThan(8)
+      const middles = await findMiddles()
+      for (const { index, x, y } of middles) {
+        await page.touchscreen.tap(x, y)
+        await expect(markers.nth(index)).toHaveAttribute('aria-current', 'true')
+      }
+    },
+  )
 
   journey(
     `the ground that was missing without a network comes once it is back (${provider})`,
-    async ({ page, context, openApp, expectedErrors }) => {
+    async ({ page, context, backend, openApp, expectedErrors }) => {
       expectedErrors.push(...OFFLINE_ERRORS)
-      if (provider === 'Mapbox') await takeMapbox(page)
+      await takeMap(provider, page, backend)
       await openApp('/map?lat=51.466&lng=0.001&z=15')
       await awaitObjects(page)
       await page.waitForLoadState('networkidle')
       await context.setOffline(true)
       const missing = new Set<string>()
       page.on('requestfailed', (request) => {
-        if (request.url().includes('/maps/tiles/')) missing.add(request.url())
+        if (/\/maps\/(tiles|ground)\//.test(request.url())) missing.add(request.url())
       })
       const address = page.url()
       await drag(page, -180, -300)
@@ -168,8 +180,8 @@ for (const provider of ['Google', 'Mapbox']) {
 
   journey(
     `a link shows its place, and a reload what somebody has left there (${provider})`,
-    async ({ page, openApp }) => {
-      if (provider === 'Mapbox') await takeMapbox(page)
+    async ({ page, backend, openApp }) => {
+      await takeMap(provider, page, backend)
       await openApp('/clubs')
       await page.goto('/map?lat=40.71&lng=-74.01&z=15')
       await awaitObjects(page)

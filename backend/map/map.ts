@@ -4,6 +4,8 @@ import { Refusal } from '../graphql/Refusal'
 import { isPlace } from '../location/isPlace'
 import { bundleScript } from '../site/bundleScript'
 import type { Subject } from '../subject'
+import { groundRoutes } from './ground/groundRoutes'
+import { otherSiteRoutes } from './other-site/otherSiteRoutes'
 import { findPlace, searchPlaces } from './places'
 import { createStyle } from './town/createStyle'
 import { drawTile } from './town/drawTile'
@@ -41,6 +43,8 @@ export const map: Subject<null> = {
     },
   },
   routes: {
+    ...groundRoutes,
+    ...otherSiteRoutes,
     '/maps/style': ({ url }) => {
       const { origin, searchParams } = new URL(url)
       return respond(JSON.stringify(createStyle(origin, searchParams.has('night'))), 'application/json')

@@ -7,7 +7,7 @@ import { type Box, isWithin, type Point, UNITS_ZOOM, widen } from './units'
 export const LAST_ZOOM = 15
 
 /** The width of a tile in the coordinates that are used inside it. */
-const EXTENT = 4096
+export const EXTENT = 4096
 /** A tile also draws this part of its size beyond its edges. Otherwise lines would end at the edge. */
 const MARGIN = 0.04
 /**
@@ -17,6 +17,13 @@ const MARGIN = 0.04
 const MARGIN_CELLS = 3
 
 type Tags = Record<string, string | number>
+
+/** Something on a tile. Its points are in steps of the tile's inside, from the upper left corner. */
+export interface Feature {
+  type: number
+  geometry: Point[] | Point[][]
+  tags: Tags
+}
 
 /** The geometry types of vector tiles. */
 const POINT = 1
@@ -33,7 +40,7 @@ export class TileDrawing {
   readonly box: Box
   private readonly left: number
   private readonly top: number
-  private readonly layers: Record<string, { features: object[] }> = {}
+  readonly layers: Record<string, { features: Feature[] }> = {}
 
   constructor(
     readonly zoom: number,

@@ -2,8 +2,9 @@ import { bendShape, FARTHEST_BEND } from './bend'
 import { buildHouses } from './buildHouses'
 import type { District } from './districts'
 import type { Block } from './layOutDistrict'
+import { Memory } from './Memory'
 import { randomRow } from './random'
-import { areaOf, between, centreOf } from './shapes'
+import { areaOf, between, centreOf, type Shape } from './shapes'
 import { layStreet, type StreetKind } from './streets'
 import { LAST_ZOOM, type TileDrawing } from './TileDrawing'
 import { mayTouch, widen } from './units'
@@ -14,6 +15,13 @@ const INSIDE_ZOOM = 12
 
 /** The first zoom that shows a kind of street. */
 const STREET_ZOOMS: Record<StreetKind, number> = { main: 11, side: 11, lane: 13, path: 14 }
+
+/** Neighbouring tiles have the same blocks at their edges, and the near ones of a zoom all have the same few. */
+const houses = new Memory<Block, Shape[]>(3000)
+
+/** Towards the middle of a town houses are higher, but not all of them. */
+const countFloors = (house: Shape, density: number): number =>
+  2 + Math.floor(5 * Math.max(density, 0) * ((areaOf(house) * 1e6) % 1))
 
 /** Draws the streets, parks and houses of a district that are visible at the tile's zoom. */
 export function drawDistrict(tile: TileDrawing, district: District) {
@@ -35,7 +43,9 @@ export function drawDistrict(tile: TileDrawing, district: District) {
     if (!mayTouch(block.shape, around)) continue
     if (block.kind !== 'houses') drawGround(tile, block)
     else if (tile.zoom >= 14) {
-      for (const house of buildHouses(block, isFarFromWater)) tile.addShape('houses', house)
+      for (const house of houses.get(block, () => buildHouses(block, isFarFromWater))) {
+        tile.addShape('houses', house, { floors: countFloors(house, density) })
+      }
     }
   }
 }

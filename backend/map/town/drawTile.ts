@@ -16,7 +16,10 @@ const TOWNS_ZOOM = 7
 const STREETS_ZOOM = 11
 
 /** A vector tile of the made-up land, drawn when it is asked for. Its layers are those that `createStyle` names. */
-export function drawTile(zoom: number, column: number, row: number): Uint8Array {
+export const drawTile = (zoom: number, column: number, row: number): Uint8Array =>
+  drawLand(zoom, column, row).finish()
+
+export function drawLand(zoom: number, column: number, row: number): TileDrawing {
   const tile = new TileDrawing(zoom, column, row)
   drawWater(tile)
   if (zoom < 13) drawWoods(tile)
@@ -31,7 +34,7 @@ export function drawTile(zoom: number, column: number, row: number): Uint8Array 
   if (zoom >= STREETS_ZOOM) {
     for (const district of districtsWithin(tile.box)) drawDistrict(tile, district)
   }
-  return tile.finish()
+  return tile
 }
 
 function drawWater(tile: TileDrawing) {

@@ -1,4 +1,5 @@
 import { bendLine } from './bend'
+import { between } from './shapes'
 import type { Point } from './units'
 import { waterAt } from './water'
 
@@ -13,7 +14,18 @@ export interface Street {
   to: Point
 }
 
-/** The lines of a street on land. Main streets have bridges, and the others end in the water, which covers them. */
+/** Roughly where the way from dry land into the water crosses the shore. */
+function findShore(dry: Point, wet: Point): Point {
+  let [from, to] = [dry, wet]
+  for (let step = 0; step < 6; step++) {
+    const middle = between(from, to, 0.5)
+    if (waterAt(...middle) < 0) from = middle
+    else to = middle
+  }
+  return from
+}
+
+/** The lines of a street on land. Main streets have bridges, and the others end at the shore. */
 export function layStreet({ kind, from, to }: Street, isFarFromWater: boolean): Point[][] {
   const points = bendLine(from, to)
   if (isFarFromWater) return [points]
@@ -22,12 +34,11 @@ export function layStreet({ kind, from, to }: Street, isFarFromWater: boolean): 
   if (isDry.every(Boolean) || hasBridge) return [points]
   const parts: Point[][] = [[]]
   points.forEach((point, index) => {
-    const part = parts.at(-1)!
-    if (isDry[index]) part.push(point)
-    else if (part.length) {
-      if (kind !== 'main') part.push(point)
-      parts.push([])
-    }
+    const before = points[index - 1]
+    if (isDry[index]) {
+      if (before && !isDry[index - 1]) parts.push([findShore(point, before)])
+      parts.at(-1)!.push(point)
+    } else if (before && isDry[index - 1]) parts.at(-1)!.push(findShore(before, point))
   })
   return parts.filter((part) => part.length > 1)
 }

@@ -2,7 +2,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { loadGoogleMaps } from '@/map/engine/providers/google/loadGoogleMaps'
 import { loadProvider } from '@/map/engine/providers/PROVIDERS'
-import { getMapProvider } from '@/map/page/root/getMapProvider'
+import { foreseeMapProvider } from '@/map/page/root/mapProvider'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { possibleVariants } from '../channels/determineActivityCenterToRender'
@@ -11,7 +11,7 @@ import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 
 export const ActivityCenterMap = lazyPart(() => {
   // Loads the map library at the same time as the page's own code.
-  loadProvider(getMapProvider()).catch(() => {})
+  loadProvider(foreseeMapProvider()).catch(() => {})
   return import('@/map/page/root/ActivityCenterMap')
 }, UIDelayedSpinner)
 
@@ -25,7 +25,8 @@ export const RealityChannelActivityCenterPage = lazyPart(() => {
 
 /** Loads the script of the map's vendor, if the app begins with the map: nothing else takes that long to come. */
 export function loadMapScript(): void {
-  if (isMapPath(window.location.pathname) && getMapProvider() === 'GOOGLE') loadGoogleMaps().catch(() => {})
+  if (isMapPath(window.location.pathname) && foreseeMapProvider() === 'GOOGLE')
+    loadGoogleMaps().catch(() => {})
 }
 
 /** A game has one channel alone, so it asks for other data than the rest. */

@@ -37,8 +37,10 @@ const DEVELOPMENT = {
   /** The script of the help desk's chat. Without it, nobody can open that. */
   QUILLMAR_APP_HELPSHIFT_SCRIPT_URL: '',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',
-  QUILLMAR_APP_MAPTILE_AUTH_KEY: '',
+  /** The tile service of the 3D map: its address, what it asks for at the door, and what its addresses are signed with. */
   QUILLMAR_APP_MAPTILE_URL: '',
+  QUILLMAR_APP_MAPTILE_AUTH_KEY: '',
+  QUILLMAR_APP_MAPTILE_SIGNING_KEY: '',
   QUILLMAR_APP_AGE_GATE_URL: '',
   QUILLMAR_WEB_REALITY_CHANNEL_ID: '',
   QUILLMAR_MRL_GAMESITE_REALITY_CHANNEL_ID: '',

@@ -19,6 +19,7 @@ type AddOverlay = <Content>(map: MapAdapter, startDrawing: StartDrawing<Content>
 
 const LOADERS: Record<MapProvider, () => Promise<AddOverlay>> = {
   GOOGLE: () => import('./addGoogleOverlay').then(({ addGoogleOverlay }) => addGoogleOverlay),
+  GLENMORA: () => import('./addGlenmoraOverlay').then(({ addGlenmoraOverlay }) => addGlenmoraOverlay),
   MAPBOX: () => import('./addMapboxOverlay').then(({ addMapboxOverlay }) => addMapboxOverlay),
 }
 

@@ -2,8 +2,8 @@ import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import type { MapControlPosition } from '../controls/MapControlPosition'
 
-/** The company whose map is shown. */
-export type MapProvider = 'GOOGLE' | 'MAPBOX'
+/** Whose map is shown: that of a company, or our own in three dimensions. */
+export type MapProvider = 'GOOGLE' | 'MAPBOX' | 'GLENMORA'
 
 export interface Camera {
   center?: LatLng
@@ -72,6 +72,8 @@ export interface MapOptions {
   maxZoom?: number
   /** The id of a map style at the provider. */
   mapId?: string
+  /** How far a map in three dimensions leans back from looking straight down, in degrees. */
+  tilt?: number
   /** Only code moves the map, but its markers can be tapped. */
   isFixed?: boolean
 }

@@ -8,6 +8,7 @@ const LOADERS: Record<MapProvider, () => Promise<OpenMap>> = {
     loadGoogleMaps().catch(() => {})
     return import('./google/openGoogleMap').then(({ openGoogleMap }) => openGoogleMap)
   },
+  GLENMORA: () => import('./glenmora/openGlenmoraMap').then(({ openGlenmoraMap }) => openGlenmoraMap),
   MAPBOX: () => import('./mapbox/openMapboxMap').then(({ openMapboxMap }) => openMapboxMap),
 }
 

@@ -7,10 +7,10 @@ import { ShareMapObjectPaneProvider } from '../../objects/sharing/ShareMapObject
 import { WebArProvider } from '../../web-ar/WebArProvider'
 import { RealityChannelRenderer } from '../channel/RealityChannelRenderer'
 import styles from './ActivityCenterMap.module.css'
-import { getMapProvider } from './getMapProvider'
 import { MapHeader } from './MapHeader'
 import { MapLayout } from './MapLayout'
 import { MapUrlActionHandler } from './MapUrlActionHandler'
+import { useMapProvider } from './mapProvider'
 import { PostCreationProvider } from './PostCreationProvider'
 import { QuillmarMap } from './QuillmarMap'
 import { SelectedMapObject } from './SelectedMapObject'
@@ -38,6 +38,7 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
     `,
     selectedRealityChannel,
   )
+  const provider = useMapProvider()
   return (
     <AnalyticsProvider contextArgs={VIEW}>
       <MapFilterProvider realityChannelId={channel.id}>
@@ -45,7 +46,7 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
           <WebArProvider>
             <div className={styles.page}>
               <QuillmarMap
-                provider={getMapProvider()}
+                provider={provider}
                 mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
                 realityChannelId={channel.id}
               >

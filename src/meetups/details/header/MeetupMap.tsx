@@ -1,4 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { LatLng } from '@/core/geo/LatLng'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -37,11 +39,16 @@ interface Props {
 export function MeetupMap({ place, children }: Props) {
   const { t } = useTranslation()
   const hasPainted = useHasPainted()
+  const isGlenmora = useFeatureFlags().hasFeatureFlag(FeatureFlag.GLENMORA_MAP_PROVIDER)
   return (
     <div className={styles.box}>
       <UIErrorBoundarySilent>
         {hasPainted && (
-          <MapContainer prefersReducedMotion options={{ center: getCenter(place), zoom: ZOOM }}>
+          <MapContainer
+            prefersReducedMotion
+            provider={isGlenmora ? 'GLENMORA' : 'GOOGLE'}
+            options={{ center: getCenter(place), zoom: ZOOM }}
+          >
             <ShowPlace {...place} />
           </MapContainer>
         )}

@@ -4,7 +4,7 @@ import type { LatLng } from '@/core/geo/LatLng'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import type { MapControlPosition } from '../../controls/MapControlPosition'
 import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
-import { MarkerPane } from './MarkerPane'
+import { MarkerPane } from '../MarkerPane'
 
 /** MapLibre's world is 512 pixels wide at zoom 0, not 256, so its zoom is always 1 lower. */
 export const ZOOM_SHIFT = 1
@@ -26,7 +26,18 @@ export class MapboxMapAdapter implements MapAdapter {
   private pathCount = 0
 
   constructor(private readonly map: MapLibreMap) {
-    this.markers = new MarkerPane(map)
+    this.markers = new MarkerPane(map.getCanvasContainer(), {
+      getCenter: () => map.getCenter(),
+      getZoom: () => map.getZoom(),
+      // Of all copies of the world, the one nearest to the middle counts.
+      project({ lat, lng }) {
+        const { lng: middle } = map.getCenter()
+        return map.project([middle + wrapLongitude(lng - middle), lat])
+      },
+      isFlat: true,
+    })
+    map.on('move', () => this.markers.follow())
+    map.on('moveend', this.markers.rest)
   }
 
   getProvider = () => 'MAPBOX' as const
@@ -88,17 +99,7 @@ export class MapboxMapAdapter implements MapAdapter {
     return added
   }
 
-  addMarker(place: LatLng, element: HTMLElement): Placed {
-    const stop = (event: Event) => event.stopPropagation()
-    element.addEventListener('click', stop)
-    const marker = this.markers.add(place, element)
-    return {
-      remove() {
-        marker.remove()
-        element.removeEventListener('click', stop)
-      },
-    }
-  }
+  addMarker = (place: LatLng, element: HTMLElement): Placed => this.markers.addMarker(place, element)
 
   addPath(places: readonly LatLng[], lines: readonly MapLine[]): Placed {
     const { map } = this

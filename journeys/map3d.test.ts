@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test'
+import type { Point } from '../src/core/geo/mercator'
+import { DRAWN } from './DRAWN'
+import { expect, journey } from './journey'
+
+const START = '/map?lat=51.4769&lng=0.001&z=15'
+/** Where the river is on the screen then, north and south of the middle. */
+const RIVER = [
+  { x: 280, y: 200 },
+  { x: 290, y: 600 },
+]
+const WATER = '89,196,238'
+
+journey.use({ deviceScaleFactor: 1 })
+journey.beforeEach(({ backend }) =>
+  backend.control.changePerson('ada', { featureFlags: ['glenmora_map_provider'] }),
+)
+
+async function readColours(page: Page, points: Point[]): Promise<string[]> {
+  const picture = (await page.screenshot()).toString('base64')
+  return page.evaluate(
+    async ({ picture, points }) => {
+      const bytes = Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))
+      const bitmap = await createImageBitmap(new Blob([bytes]))
+      const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
+      canvas.drawImage(bitmap, 0, 0)
+      return points.map(({ x, y }) => canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join())
+    },
+    { picture, points },
+  )
+}
+
+const expectRiver = (page: Page) => expect.poll(() => readColours(page, RIVER), DRAWN).toEqual([WATER, WATER])
+
+journey(
+  'without its service the map says so, and comes once somebody asks for it again',
+  async ({ page, openApp, expectedErrors }) => {
+    expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
+    await page.route('**/maps/ground-settings', (route) => route.abort())
+    await openApp(START)
+    const failure = page.getByRole('alert').filter({ hasText: 'The map has not loaded' })
+    await expect(failure).toBeInViewport({ ratio: 1 })
+    await page.unroute('**/maps/ground-settings')
+    await failure.getByRole('button', { name: 'Reload' }).click()
+    await expectRiver(page)
+  },
+)
+
+journey(
+  'the map shows the rest if a part is missing, and all of it after the graphics have failed',
+  async ({ page, openApp, expectedErrors }) => {
+    expectedErrors.push(/503/)
+    let isFirst = true
+    await page.route('**/maps/ground/**', (route) => {
+      const answer = isFirst ? route.fulfill({ status: 503 }) : route.continue()
+      isFirst = false
+      return answer
+    })
+    await openApp(START)
+    // The part that has failed comes after some seconds.
+    await expectRiver(page)
+
+    const canvas = page.locator('canvas').first()
+    await canvas.evaluate(async (element: HTMLCanvasElement) => {
+      const context = element.getContext('webgl2')!.getExtension('WEBGL_lose_context')!
+      context.loseContext()
+      await new Promise((resolve) => setTimeout(resolve, 500))
+      context.restoreContext()
+    })
+    await expectRiver(page)
+  },
+)
+
+journey('nothing of a meetup’s map remains once people have left its page', async ({ page, openApp }) => {
+  await openApp('/activity-center')
+  for (let visit = 0; visit < 3; visit++) {
+    await page
+      .getByRole('link', { name: /Harbour/ })
+      .first()
+      .click()
+    await expect.poll(() => page.workers().length, DRAWN).toBe(8)
+    await page.goBack()
+    await expect.poll(() => page.workers().length).toBe(0)
+  }
+})
+
+journey('another site has the map in its page, with names, themes and an avatar', async ({ page }) => {
+  const warnings: string[] = []
+  page.on('console', (message) => message.type() === 'warning' && warnings.push(message.text()))
+  await page.goto('/other-site')
+  const distances = page.getByRole('status')
+  await expect(distances).toHaveText(/fountain: \d+ m, statue: \d+ m/, DRAWN)
+  const before = await distances.textContent()
+  await expect(distances).not.toHaveText(before!)
+  await page.getByLabel('Theme').selectOption('nighttime')
+  const sky = { x: 20, y: 120 }
+  await expect
+    .poll(async () => Number((await readColours(page, [sky]))[0]!.split(',')[0]), DRAWN)
+    .toBeLessThan(60)
+  expect(warnings.filter((warning) => !warning.includes('GPU stall'))).toEqual([])
+})

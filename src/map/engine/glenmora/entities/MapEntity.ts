@@ -1,0 +1,158 @@
+import { isEqual, pick } from 'es-toolkit'
+import type { Material } from 'three'
+import { TILE_LAYERS, type TileLayerName } from '@/glenmora-maps/tile-worker/TileGeometry'
+import { DEFAULT_TILE_STYLE } from '@/glenmora-maps/tile-worker/TileStyle'
+import { DEFAULT_LABEL_STYLE } from '../labels/LabelStyle'
+import type { LayerMaterials } from '../scene/materials'
+import { SceneMap } from '../scene/SceneMap'
+import { isOnMap } from '../tiles/tileMath'
+import { type ComponentLife, type Entity, findLife, nameAttributes, type Schema } from './framework'
+import { MotionFilter } from './MotionFilter'
+
+export const MAP = 'glenmora-map'
+
+const DEFAULT_STYLE = { ...DEFAULT_TILE_STYLE, ...DEFAULT_LABEL_STYLE, placeLabelFontSize: 0.1 }
+type Style = typeof DEFAULT_STYLE
+const STYLE_KEYS = Object.keys(DEFAULT_STYLE) as (keyof Style)[]
+
+type MaterialKey = `${TileLayerName}Material`
+const toMaterialKey = (layer: TileLayerName): MaterialKey => `${layer}Material`
+const MATERIAL_KEYS = TILE_LAYERS.map(toMaterialKey)
+
+/** A latitude and a longitude, as the framework reads two numbers. */
+export interface LatLngData {
+  latLng: { x: number; y: number }
+}
+
+/** Nowhere, until somebody says where. */
+export const NOWHERE = { type: 'vec2', default: { x: -180, y: -360 } } as const
+
+interface MapData extends LatLngData, Style, Record<MaterialKey, string> {
+  enableGps: boolean
+  /** In metres. */
+  radius: number
+}
+
+export const MAP_SCHEMA: Schema<MapData> = {
+  enableGps: { default: true },
+  latLng: NOWHERE,
+  radius: { default: 1000 },
+  ...(Object.fromEntries(MATERIAL_KEYS.map((key) => [key, { type: 'string', default: '' }])) as Schema<
+    Record<MaterialKey, string>
+  >),
+  ...(Object.fromEntries(STYLE_KEYS.map((key) => [key, { default: DEFAULT_STYLE[key] }])) as Schema<Style>),
+}
+
+export const MAP_ATTRIBUTES = {
+  ...nameAttributes(MAP, MAP_SCHEMA),
+  'enable-labels': `${MAP}.labelEnabled`,
+}
+
+/** What a theme changes of a map. Attributes of the map count more. */
+export interface MapLook {
+  materials: Partial<LayerMaterials>
+  style: Partial<Style>
+}
+
+const USUAL_LOOK: MapLook = { materials: {}, style: {} }
+
+const DECIMALS = 1e7
+const round = (degrees: number) => Math.round(degrees * DECIMALS) / DECIMALS
+
+/** The map as an element. It follows the device, unless it is told not to. */
+export class MapEntity implements ComponentLife<MapData> {
+  readonly sceneMap = new SceneMap()
+  private readonly motion = new MotionFilter()
+  private watch: number | null = null
+  private look = USUAL_LOOK
+  private data?: MapData
+
+  constructor(private readonly element: Entity) {
+    element.object3D.add(this.sceneMap.map())
+    element.emit('scenemap', { sceneMap: this.sceneMap }, false)
+  }
+
+  update(data: MapData, former: Partial<MapData>): void {
+    this.data = data
+    const hasChanged = (keys: (keyof MapData)[]) => !isEqual(pick(data, keys), pick(former as MapData, keys))
+    this.followDevice(data.enableGps)
+    if (hasChanged(STYLE_KEYS)) this.applyStyle()
+    if (hasChanged(MATERIAL_KEYS)) this.applyMaterials()
+    if (hasChanged(['latLng', 'radius'])) this.show(data)
+  }
+
+  private followDevice(isOn: boolean): void {
+    if (isOn && this.watch === null) {
+      this.watch = navigator.geolocation.watchPosition(
+        ({ coords }) => this.motion.observe({ lat: coords.latitude, lng: coords.longitude }),
+        (error) => console.error('The device has not been found:', error.message),
+        { enableHighAccuracy: true },
+      )
+    } else if (!isOn && this.watch !== null) {
+      navigator.geolocation.clearWatch(this.watch)
+      this.watch = null
+      this.motion.clear()
+    }
+  }
+
+  setLook(look: MapLook = USUAL_LOOK): void {
+    this.look = look
+    this.applyStyle()
+    this.applyMaterials()
+  }
+
+  private applyStyle(): void {
+    const own = pick(this.data!, STYLE_KEYS)
+    const changed = STYLE_KEYS.filter((key) => own[key] !== DEFAULT_STYLE[key])
+    this.sceneMap.setStyle({ ...own, ...this.look.style, ...pick(own, changed) })
+  }
+
+  private applyMaterials(): void {
+    const layers = TILE_LAYERS.filter((layer) => this.element.hasAttribute(`${layer}-material`))
+    const own = layers.map((layer) => [layer, this.findMaterial(this.data![toMaterialKey(layer)])])
+    this.sceneMap.setMaterials({ ...this.look.materials, ...Object.fromEntries(own) })
+  }
+
+  /** Null for an empty selector, which hides the layer. */
+  private findMaterial(selector: string): Material | null {
+    if (!selector) return null
+    const found = this.element.sceneEl.querySelector<Entity & { material?: Material }>(selector)
+    if (!found) console.warn(`Could not find requested material ${selector}`)
+    return found?.material ?? found?.components.material?.material ?? null
+  }
+
+  private show({ latLng: { x: lat, y: lng }, radius, enableGps }: MapData): void {
+    if (!isOnMap({ lat, lng })) {
+      if (!enableGps) console.warn('<glenmora-map> missing or invalid lat/lng')
+    } else if (!(radius > 0 && radius <= 2_000_000)) {
+      console.warn('<glenmora-map> missing or invalid radius')
+    } else {
+      this.sceneMap.viewRadius(radius)
+      this.sceneMap.view(lat, lng)
+    }
+  }
+
+  tick({ latLng, enableGps }: MapData): void {
+    this.sceneMap.tick()
+    const motion = enableGps ? this.motion.current(performance.now()) : undefined
+    if (!motion) return
+    const [lat, lng] = [round(motion.lat), round(motion.lng)]
+    if (lat === latLng.x && lng === latLng.y) return
+    this.element.setAttribute(MAP, { latLng: { x: lat, y: lng } })
+    this.element.emit('motion', { direction: motion.direction, kmh: motion.kmh })
+  }
+
+  remove(): void {
+    this.followDevice(false)
+    this.sceneMap.end()
+  }
+}
+
+/** Calls back with the map of an element, as soon as it has one. The returned function ends the waiting. */
+export function awaitSceneMap(element: Entity, onMap: (map: SceneMap) => void): () => void {
+  const entity = findLife<MapEntity>(element, MAP)
+  if (entity) onMap(entity.sceneMap)
+  const handle = (event: Event) => onMap((event as CustomEvent<{ sceneMap: SceneMap }>).detail.sceneMap)
+  element.addEventListener('scenemap', handle)
+  return () => element.removeEventListener('scenemap', handle)
+}

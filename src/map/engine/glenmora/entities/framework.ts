@@ -1,0 +1,108 @@
+import { kebabCase } from 'es-toolkit'
+import type { Camera, Group, Material } from 'three'
+
+/** An element of the entity-component framework, in which other sites write their scenes. */
+export interface Entity extends HTMLElement {
+  object3D: Group
+  components: Record<string, { life?: unknown; material?: Material } | undefined>
+  sceneEl: Entity & { canvas: HTMLCanvasElement; camera: Camera }
+  emit(name: string, detail?: object, bubbles?: boolean): void
+  getDOMAttribute(name: string): unknown
+  /** With three arguments, one property of a component. */
+  setAttribute(name: string, value: unknown, property?: unknown): void
+}
+
+interface Property {
+  type?: 'vec2' | 'vec3' | 'string' | 'number' | 'color'
+  is?: 'uniform'
+  default: unknown
+}
+
+export type Schema<Data> = { [Name in keyof Data]: Property }
+
+interface RegisteredComponent<Data> {
+  el: Entity
+  data: Data
+  life: ComponentLife<Data>
+}
+
+/** What the framework puts on the page. */
+export interface Framework {
+  registerComponent<Data>(
+    name: string,
+    component: {
+      schema: Schema<Data>
+      dependencies?: string[]
+      init(): void
+      update(former: Partial<Data>): void
+      tick(time: number): void
+      play(): void
+      pause(): void
+      remove(): void
+    } & ThisType<RegisteredComponent<Data>>,
+  ): void
+  registerPrimitive(
+    name: string,
+    primitive: { defaultComponents: object; mappings: Record<string, string> },
+  ): void
+  registerShader(
+    name: string,
+    shader: { schema: Schema<Record<string, unknown>>; vertexShader: string; fragmentShader: string },
+  ): void
+}
+
+/** What a component does while it is on an element. It is created when the element is ready. */
+export interface ComponentLife<Data> {
+  /** Called first of all, and after each change. `former` is empty at first. */
+  update?(data: Data, former: Partial<Data>): void
+  /** Called with every frame. */
+  tick?(data: Data): void
+  /** The scene begins to run, or goes on after a pause. */
+  play?(): void
+  pause?(): void
+  remove?(): void
+}
+
+interface Definition<Data> {
+  name: string
+  schema: Schema<Data>
+  /** Components of the same element that have to be there first. */
+  dependencies?: string[]
+  create: (element: Entity) => ComponentLife<Data>
+}
+
+/** Registers a component whose state is an object of its own, in place of fields on the framework's. */
+export function registerComponent<Data>(
+  framework: Framework,
+  { name, schema, dependencies, create }: Definition<Data>,
+): void {
+  framework.registerComponent<Data>(name, {
+    schema,
+    dependencies,
+    init() {
+      this.life = create(this.el)
+    },
+    update(former) {
+      this.life.update?.(this.data, former)
+    },
+    tick() {
+      this.life.tick?.(this.data)
+    },
+    play() {
+      this.life.play?.()
+    },
+    pause() {
+      this.life.pause?.()
+    },
+    remove() {
+      this.life.remove?.()
+    },
+  })
+}
+
+/** The attribute for each property of a component, such as "lat-lng" for `latLng`. */
+export const nameAttributes = (component: string, schema: object): Record<string, string> =>
+  Object.fromEntries(Object.keys(schema).map((key) => [kebabCase(key), `${component}.${key}`]))
+
+export const findLife = <Life>(element: Entity, component: string): Life | undefined =>
+  element.components?.[component]?.life as Life | undefined

@@ -1,0 +1,39 @@
+import { clamp } from 'es-toolkit'
+import type { EventEmitter } from '@/core/events/EventEmitter'
+import type { SceneMap } from '../scene/SceneMap'
+import { fromScene, LAST_LATITUDE } from '../tiles/tileMath'
+import { listenToGestures } from './listenToGestures'
+
+const NEAREST_RADIUS = 80
+const FARTHEST_RADIUS = 80_000
+
+/**
+ * Lets hands on an element move the map of a scene, whose camera this doesn't know: it takes the shorter side of the
+ * element for twice the radius. The returned function ends that.
+ */
+export function attachMapGestures(element: HTMLElement, map: SceneMap, events: EventEmitter): () => void {
+  let held = { x: 0, y: 0, view: map.currentView() }
+  return listenToGestures(element, {
+    press() {},
+    startDrag(at) {
+      held = { ...at, view: map.currentView() }
+    },
+    drag(to) {
+      const radius = Math.min(element.clientWidth, element.clientHeight) / 2
+      const way = { x: (held.x - to.x) / radius, y: (held.y - to.y) / radius }
+      const { lat, lng } = fromScene(way, held.view)
+      map.view(clamp(lat, -LAST_LATITUDE, LAST_LATITUDE), lng)
+      events.dispatch('drag')
+    },
+    zoom(factor) {
+      map.viewRadius(clamp(map.currentView().radius / factor, NEAREST_RADIUS, FARTHEST_RADIUS))
+      events.dispatch('drag')
+    },
+    endGesture: () => events.dispatch('idle'),
+    tap({ x, y }) {
+      const { clientWidth, clientHeight } = element
+      const clickData = { x, y, relativeX: x / clientWidth, relativeY: y / clientHeight }
+      events.dispatch('click', { clickData })
+    },
+  })
+}

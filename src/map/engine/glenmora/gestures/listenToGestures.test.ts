@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type Gestures, listenToGestures } from './listenToGestures'
+
+const gestures = {
+  press: vi.fn(),
+  startDrag: vi.fn(),
+  drag: vi.fn(),
+  zoom: vi.fn(),
+  endGesture: vi.fn(),
+  tap: vi.fn(),
+} satisfies Gestures
+let element: HTMLElement
+let stop: () => void
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance'] })
+  vi.clearAllMocks()
+  element = document.createElement('div')
+  element.setPointerCapture = () => {}
+  stop = listenToGestures(element, gestures)
+})
+afterEach(() => void vi.useRealTimers())
+
+const point = (type: string, clientX: number, pointerId = 1) =>
+  element.dispatchEvent(new PointerEvent(type, { pointerId, clientX, buttons: type === 'pointerup' ? 0 : 1 }))
+/** The test's browser leaves the keys out of this event. */
+const wheel = ({ ctrlKey = false, ...init }: WheelEventInit) =>
+  element.dispatchEvent(Object.defineProperty(new WheelEvent('wheel', init), 'ctrlKey', { value: ctrlKey }))
+
+it('a finger that hardly moves taps, and one that moves drags', () => {
+  point('pointerdown', 10)
+  point('pointermove', 13)
+  point('pointerup', 13)
+  element.click()
+  expect(gestures.tap).toHaveBeenCalledOnce()
+  expect(gestures.startDrag).not.toHaveBeenCalled()
+
+  point('pointerdown', 10)
+  point('pointermove', 30)
+  point('pointerup', 30)
+  element.click()
+  expect(gestures.startDrag).toHaveBeenCalledWith({ x: 10, y: 0 })
+  expect(gestures.drag).toHaveBeenCalledWith({ x: 30, y: 0 })
+  expect(gestures.endGesture).toHaveBeenCalledOnce()
+  expect(gestures.tap).toHaveBeenCalledOnce()
+})
+
+it('two fingers enlarge by how far they go apart, and the one that stays drags on', () => {
+  point('pointerdown', 0, 1)
+  point('pointerdown', 100, 2)
+  point('pointermove', 200, 2)
+  expect(gestures.zoom).toHaveBeenCalledWith(2)
+  point('pointerup', 200, 2)
+  expect(gestures.endGesture).not.toHaveBeenCalled()
+  point('pointermove', 1, 1)
+  expect(gestures.startDrag).toHaveBeenCalledWith({ x: 0, y: 0 })
+  point('pointerup', 1, 1)
+  expect(gestures.endGesture).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['the wheel turns away', { deltaY: -100 }, 1.19],
+  ['the wheel turns near', { deltaY: 100 }, 0.84],
+  ['two fingers on a trackpad go apart', { deltaY: -20, ctrlKey: true }, 1.19],
+])('when %s, the ground changes its size once it has come to rest', (_, turn, size) => {
+  wheel(turn)
+  vi.advanceTimersByTime(2000)
+  const factor = gestures.zoom.mock.calls.reduce((product, [factor]) => product * factor, 1)
+  expect(factor).toBeCloseTo(size, 2)
+  expect(gestures.endGesture).toHaveBeenCalledOnce()
+})
+
+it('hears nothing any more once that has ended', () => {
+  wheel({ deltaY: 100 })
+  stop()
+  point('pointerdown', 10)
+  element.click()
+  vi.advanceTimersByTime(2000)
+  for (const gesture of Object.values(gestures)) expect(gesture).not.toHaveBeenCalled()
+})

@@ -1,0 +1,115 @@
+import type { Point } from '@/core/geo/mercator'
+
+/** What hands do on an element. All points are pixels from its upper left corner. */
+export interface Gestures {
+  press(): void
+  /** A finger or the mouse begins to drag. */
+  startDrag(at: Point): void
+  /** What was under the finger at the start belongs here now. */
+  drag(to: Point): void
+  /** Two fingers move apart, or the wheel turns: `factor` is how much larger the ground becomes. */
+  zoom(factor: number): void
+  /** All fingers have left, or the wheel rests. */
+  endGesture(): void
+  tap(at: Point): void
+}
+
+/** A finger that taps moves less than this, in pixels. */
+const TAP_SLACK = 6
+/** With each frame, so much of the way is done that the wheel has turned. */
+const WHEEL_SHARE = 0.25
+/** The rest of the way that nobody sees, in zoom levels. */
+const WHEEL_REST = 0.004
+/** How far a wheel turns until everything is twice as large, in its own pixels. */
+const WHEEL_DOUBLES = 400
+/** Two fingers on a trackpad come as a wheel with the control key, in smaller steps. */
+const TRACKPAD_DOUBLES = 80
+
+const getSpread = ([first, second]: Point[]) => Math.hypot(first!.x - second!.x, first!.y - second!.y)
+
+/** Listens to fingers, the mouse and its wheel. The returned function ends that. */
+export function listenToGestures(element: HTMLElement, gestures: Gestures): () => void {
+  const listening = new AbortController()
+  const fingers = new Map<number, Point>()
+  /** Where the finger was that can begin to drag. */
+  let start: Point | undefined
+  let isDragging = false
+  let hasMoved = false
+  /** The zoom levels that the wheel has turned and the map hasn't followed yet. */
+  let wheelWay = 0
+  let wheelFrame = 0
+
+  const toPoint = ({ clientX, clientY }: MouseEvent): Point => {
+    const { left, top } = element.getBoundingClientRect()
+    return { x: clientX - left, y: clientY - top }
+  }
+  const listen = <Name extends keyof HTMLElementEventMap>(
+    name: Name,
+    handle: (event: HTMLElementEventMap[Name]) => void,
+  ) => element.addEventListener(name, handle, { signal: listening.signal, passive: false })
+
+  const lift = ({ pointerId }: PointerEvent) => {
+    if (!fingers.delete(pointerId)) return
+    isDragging = false
+    // The finger that stays goes on from where it is.
+    start = [...fingers.values()][0]
+    if (!fingers.size && hasMoved) gestures.endGesture()
+  }
+
+  listen('pointerdown', (event) => {
+    if (event.button) return
+    hasMoved = fingers.size > 0
+    fingers.set(event.pointerId, toPoint(event))
+    start = toPoint(event)
+    isDragging = false
+    gestures.press()
+  })
+  listen('pointermove', (event) => {
+    if (!fingers.has(event.pointerId)) return
+    // A menu or another window may have taken the end of the gesture.
+    if (!event.buttons) return lift(event)
+    const spread = fingers.size === 2 ? getSpread([...fingers.values()]) : 0
+    const at = toPoint(event)
+    fingers.set(event.pointerId, at)
+    if (fingers.size === 2) gestures.zoom(getSpread([...fingers.values()]) / Math.max(spread, 1))
+    if (fingers.size > 1 || !start) return
+    if (!isDragging && (hasMoved || getSpread([start, at]) > TAP_SLACK)) {
+      isDragging = true
+      hasMoved = true
+      // From now on the finger moves the map wherever it goes. Before, this would take taps from markers.
+      element.setPointerCapture(event.pointerId)
+      gestures.startDrag(start)
+    }
+    if (isDragging) gestures.drag(at)
+  })
+  listen('pointerup', lift)
+  listen('pointercancel', lift)
+  listen('click', (event) => {
+    // The browser also reports a click at the end of a mouse's drag.
+    if (!hasMoved) gestures.tap(toPoint(event))
+  })
+
+  const followWheel = () => {
+    const step = Math.abs(wheelWay) > WHEEL_REST ? wheelWay * WHEEL_SHARE : wheelWay
+    wheelWay -= step
+    gestures.zoom(2 ** step)
+    wheelFrame = wheelWay ? requestAnimationFrame(followWheel) : 0
+    if (!wheelFrame) gestures.endGesture()
+  }
+  listen('wheel', (event) => {
+    event.preventDefault()
+    wheelWay -= event.deltaY / (event.ctrlKey ? TRACKPAD_DOUBLES : WHEEL_DOUBLES)
+    wheelFrame ||= requestAnimationFrame(followWheel)
+  })
+  return () => {
+    listening.abort()
+    cancelAnimationFrame(wheelFrame)
+  }
+}
+
+/** For maps that hands don't move. */
+export function listenToTaps(element: HTMLElement, { tap }: Pick<Gestures, 'tap'>): () => void {
+  const handle = ({ offsetX: x, offsetY: y }: MouseEvent) => tap({ x, y })
+  element.addEventListener('click', handle)
+  return () => element.removeEventListener('click', handle)
+}

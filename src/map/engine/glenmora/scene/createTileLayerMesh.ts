@@ -1,0 +1,60 @@
+import {
+  AlwaysDepth,
+  BufferAttribute,
+  BufferGeometry,
+  InterleavedBuffer,
+  InterleavedBufferAttribute,
+  type Material,
+  Mesh,
+  Sphere,
+  Vector3,
+} from 'three'
+import {
+  TILE_LAYERS,
+  type TileGeometryLayer,
+  type TileLayerName,
+} from '@/glenmora-maps/tile-worker/TileGeometry'
+
+/** Encloses a whole tile with its houses. Otherwise, each vertex would be looked at to find out what is in view. */
+const AROUND_TILE = new Sphere(new Vector3(0.5, 0.5, 0), 0.8)
+
+function createTileLayerGeometry(layer: TileGeometryLayer): BufferGeometry {
+  const vertices = new InterleavedBuffer(layer.buffer, layer.stride)
+  const geometry = new BufferGeometry()
+  for (const name of ['position', 'normal', 'uv'] as const) {
+    const attribute = new InterleavedBufferAttribute(
+      vertices,
+      layer[`${name}ItemSize`],
+      layer[`${name}Offset`],
+    )
+    geometry.setAttribute(name, attribute)
+  }
+  geometry.setIndex(new BufferAttribute(layer.index, 1))
+  geometry.boundingSphere = AROUND_TILE
+  return geometry
+}
+
+/**
+ * From afar, the heights of the ground's layers differ too little for the depth buffer, and they would flicker. So they
+ * are drawn in their order, before all else, and each covers the ones before. That is only done while the mesh is drawn:
+ * the material may belong to another site, which also uses it elsewhere.
+ */
+function coverLayersBelow(mesh: Mesh): void {
+  let depthFunc: Material['depthFunc']
+  mesh.onBeforeRender = (_renderer, _scene, _camera, _geometry, material: Material) => {
+    depthFunc = material.depthFunc
+    // Transparent things are drawn after all others, which this would cover.
+    if (!material.transparent) material.depthFunc = AlwaysDepth
+  }
+  mesh.onAfterRender = (_renderer, _scene, _camera, _geometry, material: Material) => {
+    material.depthFunc = depthFunc
+  }
+}
+
+export function createTileLayerMesh(name: TileLayerName, layer: TileGeometryLayer): Mesh {
+  const mesh = new Mesh(createTileLayerGeometry(layer))
+  mesh.name = name
+  mesh.renderOrder = TILE_LAYERS.indexOf(name) - TILE_LAYERS.length
+  if (name !== 'building') coverLayersBelow(mesh)
+  return mesh
+}

@@ -1,0 +1,65 @@
+import { sumBy } from 'es-toolkit'
+import { TimeMs } from '@/core/time/TimeMs'
+import type { TileGeometry } from '@/glenmora-maps/tile-worker/TileGeometry'
+import type { TileStyle } from '@/glenmora-maps/tile-worker/TileStyle'
+import { FifoCache } from './FifoCache'
+import type { TileBundles } from './TileBundles'
+import type { TileWorkerPool } from './TileWorkerPool'
+
+/** Phones close pages that need much more. */
+const MOST_BYTES = 64e6
+
+/** A tile that has failed is not asked for again before this time. */
+const PAUSE_MS = 5 * TimeMs.SECOND
+
+export interface BuiltTile {
+  /** Null where there is no ground. */
+  geometry: TileGeometry | null
+  byteLength: number
+}
+
+const measure = (geometry: TileGeometry): number =>
+  sumBy(Object.values(geometry.layers), ({ buffer, index }) => buffer.byteLength + index.byteLength)
+
+/** Builds each tile once in the same style, as long as it is remembered. */
+export class TileGeometryCache {
+  private readonly tiles = new FifoCache<BuiltTile>(MOST_BYTES)
+  private readonly coming = new Set<string>()
+
+  constructor(
+    private readonly bundles: TileBundles,
+    private readonly workers: TileWorkerPool,
+    private readonly style: Partial<TileStyle>,
+    /** Called when a tile has come, or may be asked for again. */
+    private readonly onChange: () => void,
+  ) {}
+
+  /** A tile that isn't there yet comes later. */
+  maybeTile(id: string): BuiltTile | undefined {
+    const tile = this.tiles.get(id)
+    if (!tile && !this.coming.has(id)) this.load(id)
+    return tile
+  }
+
+  private async load(id: string): Promise<void> {
+    this.coming.add(id)
+    const finish = () => {
+      this.coming.delete(id)
+      this.onChange()
+    }
+    try {
+      const geometry = await this.build(id)
+      this.tiles.set(id, { geometry, byteLength: geometry ? measure(geometry) : 0 })
+      finish()
+    } catch (error) {
+      console.warn(`The ground of tile ${id} has not come:`, error)
+      setTimeout(finish, PAUSE_MS)
+    }
+  }
+
+  private async build(id: string): Promise<TileGeometry | null> {
+    const bytes = await this.bundles.getTile(id)
+    // A copy, since the bundle's tiles are needed again for other styles.
+    return bytes ? this.workers.ask('build-geometry', { data: bytes.slice(), style: this.style }) : null
+  }
+}

@@ -1,0 +1,65 @@
+import { getMapLibraryConfig } from './mapLibraryConfig'
+import { fetchMapSettings, type MapArea, type MapSettings, type MapTileProvider } from './mapSettings'
+import { tileXYToLatLng } from './tileMath'
+
+type Place = [column: number, row: number, zoom: number]
+
+/** The tiles inside are so many zooms nearer than their bundle. */
+const LEVELS_INSIDE = 2
+
+const parseTileId = (id: string) => id.split('-').map(Number) as Place
+
+/** A bundle has the four by four tiles of a larger one's area, and its id. */
+export function bundleIdForTile(tileId: string): string {
+  const [column, row, zoom] = parseTileId(tileId)
+  const levels = Math.min(zoom, LEVELS_INSIDE)
+  return `${column >> levels}-${row >> levels}-${zoom - levels}`
+}
+
+/** The first area that has the bundle, and its provider. */
+export function findMapAreaForBundle(
+  bundleId: string,
+  { map_area, map_provider }: MapSettings,
+): { area: MapArea; provider: MapTileProvider } | undefined {
+  const [column, row, zoom] = parseTileId(bundleId)
+  const { lat: north, lng: west } = tileXYToLatLng({ x: column, y: row }, zoom)
+  const { lat: south, lng: east } = tileXYToLatLng({ x: column + 1, y: row + 1 }, zoom)
+  for (const area of map_area) {
+    const provider = map_provider.find(({ name }) => name === area.map_provider)
+    const isThere = area.bounding_rect.some(
+      (rect) => north >= rect.south && south <= rect.north && east >= rect.west && west <= rect.east,
+    )
+    if (provider && isThere && zoom >= (provider.min_tile_level ?? 0) && zoom <= provider.max_tile_level)
+      return { area, provider }
+  }
+}
+
+async function signTileBundleUrl(bundleId: string, { epoch }: MapArea): Promise<string> {
+  const [column, row, zoom] = parseTileId(bundleId)
+  const { signingKey } = getMapLibraryConfig().serverOptions
+  const text = [signingKey, epoch, zoom, column, row, zoom + LEVELS_INSIDE].join('/')
+  const digest = await crypto.subtle.digest('SHA-1', new TextEncoder().encode(text))
+  const signature = btoa(String.fromCharCode(...new Uint8Array(digest)))
+  return encodeURIComponent(signature.replaceAll('/', '-'))
+}
+
+export interface SealedBundle {
+  data: Uint8Array<ArrayBuffer>
+  /** Opens it. */
+  key: string
+}
+
+/** Null where the service has no ground. */
+export async function fetchTileBundle(bundleId: string): Promise<SealedBundle | null> {
+  const found = findMapAreaForBundle(bundleId, await fetchMapSettings())
+  if (!found) return null
+  const { area, provider } = found
+  const signature = await signTileBundleUrl(bundleId, area)
+  const path = provider.query_format
+    .replace('%04d', String(area.epoch).padStart(4, '0'))
+    .replace('%s', signature)
+  const response = await fetch(provider.base_url + path)
+  if (response.status === 404) return null
+  if (!response.ok) throw new Error(`The tile service has answered ${response.status}`)
+  return { data: new Uint8Array(await response.arrayBuffer()), key: area.tile_encryption_key }
+}

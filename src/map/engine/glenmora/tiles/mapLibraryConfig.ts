@@ -1,0 +1,47 @@
+interface ServerOptions {
+  /** Where the settings of the tile service are. */
+  url: string
+  /** Returns what the service wants to see in the `Authorization` header. */
+  getAuth: () => Promise<string>
+  /** What the service is told about the library. */
+  payload: string
+  /** Part of what the addresses of bundles are signed with. */
+  signingKey: string
+}
+
+/** A font for names on the ground, as programs for bitmap fonts write it. */
+export interface LabelFont {
+  /** The address of its description, in JSON. */
+  fontFamily: string
+  /** The address of the picture with its letters, as distances to their outlines. */
+  fontTexture: string
+}
+
+export interface MapLibraryConfig {
+  /** Where the script of the tile workers is. It may be on another site. */
+  workerUrl: string
+  serverOptions: ServerOptions
+  /** Names are written in the one called "default", and not at all without it. */
+  fontUrls: Record<string, LabelFont>
+}
+
+let config: MapLibraryConfig = {
+  workerUrl: '',
+  serverOptions: { url: '', getAuth: async () => '', payload: '', signingKey: '' },
+  fontUrls: {},
+}
+
+export const getMapLibraryConfig = (): MapLibraryConfig => config
+
+/** Tells the library where its service is. What is left out stays as it is. */
+export function setInternalConfig(changes: {
+  workerUrl?: string
+  serverOptions?: Partial<ServerOptions>
+  fontUrls?: MapLibraryConfig['fontUrls']
+}): void {
+  config = {
+    workerUrl: changes.workerUrl ?? config.workerUrl,
+    serverOptions: { ...config.serverOptions, ...changes.serverOptions },
+    fontUrls: { ...config.fontUrls, ...changes.fontUrls },
+  }
+}

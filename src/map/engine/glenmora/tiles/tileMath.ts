@@ -1,0 +1,91 @@
+import { clamp, sortBy, uniqBy } from 'es-toolkit'
+import type { LatLng } from '@/core/geo/LatLng'
+import { fromWorldPixel, type Point, toWorldPixel } from '@/core/geo/mercator'
+import { EARTH_RADIUS_METERS, toRadians } from '@/core/geo/sphere'
+import { wrapLongitude } from '@/core/geo/wrapLongitude'
+
+/** What a scene shows of the land: the middle is its origin, and the radius is 1 long in it. */
+export interface View extends LatLng {
+  /** In metres. */
+  radius: number
+}
+
+/** How far the ground goes from the middle of a view to each side, in its radii. */
+export interface ViewReach {
+  west: number
+  east: number
+  north: number
+  south: number
+}
+
+export interface TileCoord {
+  /** Column, row and zoom, with "-" between them. */
+  id: string
+  zoom: number
+  /** Goes on beyond the 180th meridian, where the columns of the other side come again. */
+  column: number
+  row: number
+}
+
+const EARTH_METERS = 2 * Math.PI * EARTH_RADIUS_METERS
+const LAST_ZOOM = 17
+/** The largest radius at the equator, in metres, that is shown in tiles of the last zoom. */
+const NEAREST_RADIUS = 1650
+
+/** The whole world is a square on web-mercator maps, which ends here. */
+export const LAST_LATITUDE = 85.05112877
+
+export const isOnMap = ({ lat, lng }: LatLng): boolean =>
+  Math.abs(lat) <= LAST_LATITUDE && Math.abs(lng) <= 180
+
+/** At zoom 8, each tile has the size that the whole world has as a picture at zoom 0. */
+const PICTURE_ZOOMS = 8
+
+/** Where a place lies at a zoom, in tiles from the upper left corner of the world. */
+export const latLngToTileXY = (place: LatLng, zoom: number): Point =>
+  toWorldPixel(place, zoom - PICTURE_ZOOMS)
+
+export const tileXYToLatLng = (point: Point, zoom: number): LatLng =>
+  fromWorldPixel(point, zoom - PICTURE_ZOOMS)
+
+export const metersPerTile = (zoom: number, lat: number): number =>
+  (EARTH_METERS * Math.cos(toRadians(lat))) / 2 ** zoom
+
+/** Towards the poles tiles are narrower, so a view would need more and more of them. */
+export function zoomForRadius({ lat, radius }: View): number {
+  const radiusAtEquator = radius / Math.cos(toRadians(lat))
+  return clamp(Math.floor(LAST_ZOOM + Math.log2(NEAREST_RADIUS / radiusAtEquator)), 0, LAST_ZOOM)
+}
+
+/** The tiles of a view, those in the middle first. */
+export function tileCover(view: View, reach: ViewReach): TileCoord[] {
+  const zoom = zoomForRadius(view)
+  const worldSize = 2 ** zoom
+  const { x, y } = latLngToTileXY(view, zoom)
+  const radius = view.radius / metersPerTile(zoom, view.lat)
+  const lastRow = Math.min(Math.floor(y + reach.south * radius), worldSize - 1)
+  const tiles: (TileCoord & { distance: number })[] = []
+  for (let row = Math.max(Math.floor(y - reach.north * radius), 0); row <= lastRow; row++) {
+    for (let column = Math.floor(x - reach.west * radius); column <= x + reach.east * radius; column++) {
+      const known = ((column % worldSize) + worldSize) % worldSize
+      const distance = Math.hypot(column + 0.5 - x, row + 0.5 - y)
+      tiles.push({ id: `${known}-${row}-${zoom}`, zoom, column, row, distance })
+    }
+  }
+  // Zoomed out, the world can be in view more than once. Only its copy in the middle is drawn.
+  return uniqBy(sortBy(tiles, ['distance']), ({ id }) => id)
+}
+
+/** Where a place lies in the scene: `x` radii east of the middle and `y` south of it. */
+export function toScene(place: LatLng, view: View): Point {
+  const radiusInWorld = view.radius / metersPerTile(0, view.lat)
+  const middle = latLngToTileXY(view, 0)
+  const { x, y } = latLngToTileXY({ lat: place.lat, lng: view.lng + wrapLongitude(place.lng - view.lng) }, 0)
+  return { x: (x - middle.x) / radiusInWorld, y: (y - middle.y) / radiusInWorld }
+}
+
+export function fromScene({ x, y }: Point, view: View): LatLng {
+  const radiusInWorld = view.radius / metersPerTile(0, view.lat)
+  const middle = latLngToTileXY(view, 0)
+  return tileXYToLatLng({ x: middle.x + x * radiusInWorld, y: middle.y + y * radiusInWorld }, 0)
+}

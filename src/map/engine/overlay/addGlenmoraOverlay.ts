@@ -1,0 +1,52 @@
+import { Deck, type Layer, MapView } from '@deck.gl/core'
+import type { SceneView } from '../glenmora/scene/SceneView'
+import type { MapAdapter } from '../providers/MapAdapter'
+import type { DeckOverlay, StartDrawing } from './DeckOverlay'
+import { holdDevice } from './holdDevice'
+
+/** Here, the world is 512 pixels wide at zoom 0, not 256. */
+const ZOOM_SHIFT = 1
+
+/** The layers get a canvas of their own above the map's, and a camera that stands where the map's does. */
+export function addGlenmoraOverlay<Content>(
+  map: MapAdapter,
+  startDrawing: StartDrawing<Content>,
+): DeckOverlay<Content> {
+  const view = map.getInstance() as SceneView
+  const canvas = document.createElement('canvas')
+  // `inset` alone doesn't stretch a canvas: it would get another size with every frame.
+  canvas.style.cssText = 'position:absolute;width:100%;height:100%;pointer-events:none'
+  view.renderer.domElement.after(canvas)
+  const { onDeviceInitialized, releaseDevice } = holdDevice()
+  const getCamera = () => {
+    const { lat: latitude, lng: longitude } = view.getCenter()
+    return {
+      views: new MapView({ fovy: view.camera.fov }),
+      viewState: { latitude, longitude, zoom: view.getZoom() - ZOOM_SHIFT, pitch: view.tilt },
+    }
+  }
+  const deck = new Deck({
+    canvas,
+    layers: [] as Layer[],
+    controller: false,
+    onDeviceInitialized,
+    ...getCamera(),
+  })
+  const follow = () => {
+    deck.setProps(getCamera())
+    // It would only draw with the next frame, and lag behind the ground.
+    deck.redraw()
+  }
+  view.drawListeners.add(follow)
+  const { draw, stop } = startDrawing(map, (layers) => deck.setProps({ layers }))
+  return {
+    draw,
+    remove() {
+      stop()
+      view.drawListeners.delete(follow)
+      deck.finalize()
+      canvas.remove()
+      releaseDevice()
+    },
+  }
+}

@@ -1,0 +1,50 @@
+import { AppConfig } from '@/core/config/AppConfig'
+import tileWorkerUrl from '@/glenmora-maps/tile-worker/tileWorker?worker&url'
+import { listenToGestures, listenToTaps } from '../../glenmora/gestures/listenToGestures'
+import { SceneView } from '../../glenmora/scene/SceneView'
+import { setInternalConfig } from '../../glenmora/tiles/mapLibraryConfig'
+import { fetchMapSettings } from '../../glenmora/tiles/mapSettings'
+import type { OpenMap } from '../MapAdapter'
+import { MarkerPane } from '../MarkerPane'
+import { GlenmoraMapAdapter } from './GlenmoraMapAdapter'
+
+setInternalConfig({
+  workerUrl: tileWorkerUrl,
+  serverOptions: {
+    url: AppConfig.get('QUILLMAR_APP_MAPTILE_URL'),
+    getAuth: async () => AppConfig.get('QUILLMAR_APP_MAPTILE_AUTH_KEY'),
+    payload: JSON.stringify({ arbelon_module_version: 1 }),
+    signingKey: AppConfig.get('QUILLMAR_APP_MAPTILE_SIGNING_KEY'),
+  },
+})
+
+/** The ground and its markers. Hands move the map from there, but not from the controls and cards over it. */
+function createStage(element: HTMLElement, isFixed: boolean): HTMLElement {
+  const stage = document.createElement('div')
+  stage.style.cssText = `position:absolute;inset:0;isolation:isolate;${isFixed ? '' : 'touch-action:none'}`
+  element.append(stage)
+  return stage
+}
+
+/** Fails without the tile service, or if the browser has no WebGL. */
+export const openGlenmoraMap: OpenMap = async (element, options, events) => {
+  await fetchMapSettings()
+  const { center, zoom, tilt = 0, isFixed = false } = options
+  const stage = createStage(element, isFixed)
+  const view = new SceneView(stage, center, zoom, tilt)
+  const markers = new MarkerPane(stage, {
+    getCenter: view.getCenter,
+    getZoom: view.getZoom,
+    project: (place) => view.project(place),
+    isFlat: !tilt,
+  })
+  view.drawListeners.add(() => markers.follow())
+  const map = new GlenmoraMapAdapter(element, view, markers, options, events, () => {
+    stopListening()
+    view.end()
+    stage.remove()
+  })
+  const stopListening = isFixed ? listenToTaps(stage, map) : listenToGestures(stage, map)
+  map.moveCamera({ center, zoom })
+  return map
+}
