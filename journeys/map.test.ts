@@ -9,6 +9,7 @@ import { expectToListen } from './expectToListen'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
+import { showGlenmoraMap } from './showGlenmoraMap'
 import { putFinger } from './touch'
 
 const QUERY = 'MrlRealityChannelQR_Query'
@@ -25,11 +26,9 @@ const takeMapbox = (page: Page) =>
 
 type Provider = 'Google' | 'Mapbox' | 'Glenmora'
 
-async function takeMap(provider: Provider, page: Page, { data, control }: Backend) {
+async function takeMap(provider: Provider, page: Page, backend: Backend) {
   if (provider === 'Mapbox') await takeMapbox(page)
-  if (provider !== 'Glenmora') return
-  const { featureFlags } = data.accounts.people.find(({ id }) => id === 'ada')!
-  control.changePerson('ada', { featureFlags: [...featureFlags, 'glenmora_map_provider'] })
+  if (provider === 'Glenmora') showGlenmoraMap(backend)
 }
 
 /** The button that finds the device is busy until all objects have loaded. */
@@ -168,7 +167,8 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
         if (/\/maps\/(tiles|ground)\//.test(request.url())) missing.add(request.url())
       })
       const address = page.url()
-      await drag(page, -180, -300)
+      // The ground comes in large parts, so a short way may need no others.
+      for (let times = 0; times < 3; times++) await drag(page, -180, -300)
       // The address changes when the map rests. Some tiles that it has missed on its way are out of view by then.
       await expect(page).not.toHaveURL(address, DRAWN)
       await expect.poll(() => missing.size).toBeGreaterThan(0)

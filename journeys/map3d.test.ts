@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import type { Point } from '../src/core/geo/mercator'
 import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { IN_TOWN } from './meetups/IN_TOWN'
+import { showGlenmoraMap } from './showGlenmoraMap'
 
 const START = '/map?lat=51.4769&lng=0.001&z=15'
 /** Where the river is on the screen then, north and south of the middle. */
@@ -11,10 +13,8 @@ const RIVER = [
 ]
 const WATER = '89,196,238'
 
-journey.use({ deviceScaleFactor: 1 })
-journey.beforeEach(({ backend }) =>
-  backend.control.changePerson('ada', { featureFlags: ['glenmora_map_provider'] }),
-)
+journey.use({ ...IN_TOWN, deviceScaleFactor: 1 })
+journey.beforeEach(({ backend }) => showGlenmoraMap(backend))
 
 async function readColours(page: Page, points: Point[]): Promise<string[]> {
   const picture = (await page.screenshot()).toString('base64')
@@ -74,10 +74,7 @@ journey(
 journey('nothing of a meetup’s map remains once people have left its page', async ({ page, openApp }) => {
   await openApp('/activity-center')
   for (let visit = 0; visit < 3; visit++) {
-    await page
-      .getByRole('link', { name: /Harbour/ })
-      .first()
-      .click()
+    await page.getByRole('button', { name: 'Harbour walk' }).first().click()
     await expect.poll(() => page.workers().length, DRAWN).toBe(8)
     await page.goBack()
     await expect.poll(() => page.workers().length).toBe(0)
@@ -93,7 +90,7 @@ journey('another site has the map in its page, with names, themes and an avatar'
   const before = await distances.textContent()
   await expect(distances).not.toHaveText(before!)
   await page.getByLabel('Theme').selectOption('nighttime')
-  const sky = { x: 20, y: 120 }
+  const sky = { x: 300, y: 180 }
   await expect
     .poll(async () => Number((await readColours(page, [sky]))[0]!.split(',')[0]), DRAWN)
     .toBeLessThan(60)

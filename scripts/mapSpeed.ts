@@ -37,6 +37,13 @@ const openAppMap = (zoom: number) => async (page: Page, origin: string, backend:
   await awaitAnswer(page, 'MrlRealityChannelQR_Query')
 }
 
+/** The map in three dimensions. Empty, it has no ground either. */
+const openGlenmoraMap = async (page: Page, origin: string, backend: Backend, isEmpty: boolean) => {
+  backend.control.changePerson('ada', { featureFlags: ['glenmora_map_provider'] })
+  if (isEmpty) await page.route('**/maps/ground/**', (route) => route.fulfill({ status: 404 }))
+  await openAppMap(15)(page, origin, backend)
+}
+
 /** The map of people without an account, which opens at zoom 15. */
 const openCommunityMap = (zoom: number) => async (page: Page, origin: string) => {
   await page.goto(`${origin}/public/community-ambassador-map`)
@@ -68,7 +75,7 @@ interface View {
   name: string
   /** How many objects a phone shows at zoom 13. Of parks, there are no more than the made-up land has. */
   crowd: number
-  open(page: Page, origin: string, backend: Backend): Promise<void>
+  open(page: Page, origin: string, backend: Backend, isEmpty: boolean): Promise<void>
   /** For the median time of a frame, as a multiple of the empty map's. */
   limit: number
 }
@@ -77,14 +84,15 @@ interface View {
 const VIEWS: View[] = [
   { name: '5,000 dots', crowd: 5000, open: openAppMap(13), limit: 1.5 },
   { name: '125 icons and markers', crowd: 2000, open: openAppMap(15), limit: 1.5 },
+  { name: 'The town in three dimensions', crowd: 0, open: openGlenmoraMap, limit: 1.3 },
   { name: '1,000 dots of communities', crowd: 3200, open: openCommunityMap(12), limit: 2 },
   { name: '1,000 markers of communities', crowd: 3200, open: openCommunityMap(13), limit: 2 },
 ]
 
 const browser = await chromium.launch({ executablePath: findChromium() })
-const measure = async ({ open }: View, crowd: number) => {
+const measure = async ({ open, crowd }: View, isEmpty: boolean) => {
   const backend = createBackend()
-  backend.control.crowdMap(crowd)
+  backend.control.crowdMap(isEmpty ? 0 : crowd)
   const site = await serve(backend)
   const frames: number[] = []
   for (let round = 0; round < ROUNDS; round++) {
@@ -93,7 +101,7 @@ const measure = async ({ open }: View, crowd: number) => {
       permissions: ['geolocation'],
       geolocation: { latitude: 51.4769, longitude: 0 },
     })
-    await open(page, site.origin, backend)
+    await open(page, site.origin, backend, isEmpty)
     frames.push(...(await pan(page)))
     await page.close()
   }
@@ -102,8 +110,8 @@ const measure = async ({ open }: View, crowd: number) => {
 }
 
 for (const view of VIEWS) {
-  const empty = await measure(view, 0)
-  const full = await measure(view, view.crowd)
+  const empty = await measure(view, true)
+  const full = await measure(view, false)
   const say = (name: string, { usual, worst }: typeof empty) =>
     console.log(`${name}: median frame ${usual.toFixed(0)} ms, worst ${worst.toFixed(0)} ms`)
   say('Empty map', empty)

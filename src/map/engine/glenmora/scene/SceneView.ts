@@ -73,10 +73,10 @@ export class SceneView {
     // Looking straight down there is no sky, and ground that is still to come looks like bare land.
     scene.background = new Color(tilt ? SKY : LAND)
     if (tilt) scene.fog = new Fog(SKY, 0.7 * SIGHT, SIGHT)
-    const sun = new DirectionalLight('white', 1.8)
+    const sun = new DirectionalLight('white', 1.1)
     sun.position.set(1, 1, 1)
     land.setMaterials(GLENMORA_LAYER_MATERIALS).setStyle({ buildingMeters: FLOOR_HEIGHT })
-    scene.add(sun, new AmbientLight('white', 1.9), land.map())
+    scene.add(sun, new AmbientLight('white', 2.5), land.map())
 
     const lean = toRadians(tilt)
     camera.position.set(0, Math.cos(lean), Math.sin(lean)).multiplyScalar(CAMERA_DISTANCE)
