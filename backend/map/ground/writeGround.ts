@@ -1,10 +1,13 @@
+import { EARTH_RADIUS_METERS, toRadians } from '../../../src/core/geo/sphere'
 import { EXTENT, type GroundKind, type NameKind } from '../../../src/glenmora-maps/tile-worker/GROUND_KINDS'
+import type { BlockKind } from '../town/layOutDistrict'
 import { cutShape, type Shape, sidesOf } from '../town/shapes'
+import type { StreetKind } from '../town/streets'
 import type { Feature, TileDrawing } from '../town/TileDrawing'
 import { type Point, toPlace, UNITS_ZOOM } from '../town/units'
 import { GroundWriter } from './GroundWriter'
 
-const EARTH_METERS = 2 * Math.PI * 6_378_137
+const EARTH_METERS = 2 * Math.PI * EARTH_RADIUS_METERS
 
 /** From afar, a town has too many houses to draw, and they are too small to see. */
 const HOUSES_ZOOM = 15
@@ -12,7 +15,7 @@ const HOUSES_ZOOM = 15
 type DrawnKind = Exclude<GroundKind, NameKind>
 
 /** What the flat map's layers and kinds are in the 3D map. */
-const AREAS: Record<string, DrawnKind> = {
+const AREAS: Record<Exclude<BlockKind, 'houses'> | 'water', DrawnKind> = {
   wood: 'park',
   meadow: 'park',
   park: 'park',
@@ -21,7 +24,7 @@ const AREAS: Record<string, DrawnKind> = {
   field: 'sand',
   water: 'water',
 }
-const LINES: Record<string, DrawnKind> = {
+const LINES: Record<StreetKind | 'highway' | 'rivers', DrawnKind> = {
   highway: 'roadXL',
   main: 'roadL',
   side: 'roadM',
@@ -83,11 +86,11 @@ function addRoadNames(ground: GroundWriter, roads: Feature[]): void {
 export function writeGround(tile: TileDrawing): Buffer {
   const [left, top, right, bottom] = tile.box
   const { lat } = toPlace([(left + right) / 2, (top + bottom) / 2])
-  const metersPerUnit = (EARTH_METERS * Math.cos((lat * Math.PI) / 180)) / 2 ** UNITS_ZOOM
+  const metersPerUnit = (EARTH_METERS * Math.cos(toRadians(lat))) / 2 ** UNITS_ZOOM
   const ground = new GroundWriter(metersPerUnit * tile.size)
-  const addArea = (kind: DrawnKind | undefined, { geometry, tags }: Feature) => {
+  const addArea = (kind: DrawnKind, { geometry, tags }: Feature) => {
     const rings = (geometry as Shape[]).map(cutAtEdges).filter((ring) => ring.length > 2)
-    if (!kind || !rings.length) return
+    if (!rings.length) return
     // The walls of a house face away from it, so its outline has to have a direction.
     if (kind === 'house' && !isClockwise(rings[0]!)) rings[0]!.reverse()
     ground.add(kind, rings, Number(tags.floors))
@@ -95,10 +98,12 @@ export function writeGround(tile: TileDrawing): Buffer {
   for (const [layer, { features }] of Object.entries(tile.layers)) {
     for (const feature of features) {
       const kind = String(feature.tags.kind ?? layer)
-      if (layer === 'streets' || layer === 'rivers') ground.add(LINES[kind]!, feature.geometry as Shape[])
+      if (layer === 'streets' || layer === 'rivers')
+        ground.add(LINES[kind as keyof typeof LINES], feature.geometry as Shape[])
       else if (layer === 'houses') {
         if (tile.zoom >= HOUSES_ZOOM) addArea('house', feature)
-      } else if (['grounds', 'wood', 'water'].includes(layer)) addArea(AREAS[kind], feature)
+      } else if (['grounds', 'wood', 'water'].includes(layer))
+        addArea(AREAS[kind as keyof typeof AREAS], feature)
       else if (layer === 'places') {
         const priority = PLACE_PRIORITIES[kind] ?? USUAL_PLACE_PRIORITY
         ground.addName('placeName', String(feature.tags.name), priority, feature.geometry as Point[])

@@ -1,4 +1,6 @@
 // What another site does to have the map in its page. Its device, its AR engine and its avatar are made up.
+import { THEMES } from '../../../src/map/engine/glenmora/scene/THEMES'
+import { TILE_ACCESS } from '../ground/TILE_ACCESS'
 import { makeFont } from './makeFont'
 import { makeUpDevice } from './makeUpDevice'
 
@@ -12,10 +14,7 @@ declare const AFRAME: {
   registerComponent(name: string, component: Component): void
   registerPrimitive(name: string, primitive: object): void
 }
-declare const GlenmoraMaps: {
-  setInternalConfig(config: object): void
-  EntityMap: { registerEntityComponents(): void }
-}
+declare const GlenmoraMaps: typeof import('../../../src/map/engine/glenmora/library')
 
 const readForm = () => new FormData(document.querySelector('form')!)
 
@@ -66,6 +65,10 @@ document.addEventListener('distance', (event) => {
     .join(', ')
 })
 
+const themes = document.querySelector<HTMLSelectElement>('[name=theme]')!
+for (const theme of Object.keys(THEMES)) themes.add(new Option(theme))
+themes.value = 'orvendalight'
+
 document.addEventListener('change', () => {
   const form = readForm()
   const map = document.querySelector('glenmora-map')!
@@ -79,9 +82,9 @@ makeFont().then((font) => {
     workerUrl: '/glenmora-maps/tile-worker.js',
     serverOptions: {
       url: '/maps/ground-settings',
-      getAuth: async () => 'made-up-tile-key',
+      getAuth: async () => TILE_ACCESS.authorization,
       payload: JSON.stringify({ arbelon_module_version: 1 }),
-      signingKey: '3f1c0a7be2d94586af0e6b7d21c8935e4a6f7b10',
+      signingKey: TILE_ACCESS.signingKey,
     },
     fontUrls: { default: font },
   })

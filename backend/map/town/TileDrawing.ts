@@ -7,7 +7,7 @@ import { type Box, isWithin, type Point, UNITS_ZOOM, widen } from './units'
 export const LAST_ZOOM = 15
 
 /** The width of a tile in the coordinates that are used inside it. */
-export const EXTENT = 4096
+const EXTENT = 4096
 /** A tile also draws this part of its size beyond its edges. Otherwise lines would end at the edge. */
 const MARGIN = 0.04
 /**

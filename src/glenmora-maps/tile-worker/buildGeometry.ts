@@ -1,22 +1,24 @@
 import { addArea } from './addArea'
 import { addHouse } from './addHouse'
 import { addLine } from './addLine'
-import type { GroundKind } from './GROUND_KINDS'
+import type { GroundKind, NameKind } from './GROUND_KINDS'
 import { MeshWriter } from './MeshWriter'
 import { type GroundName, readGround } from './readGround'
 import { TILE_LAYERS, type TileGeometry, type TileLabelItem, type TileLayerName } from './TileGeometry'
 import { DEFAULT_TILE_STYLE, type TileStyle } from './TileStyle'
 
-const AREAS: Partial<Record<GroundKind, Exclude<TileLayerName, 'land'>>> = {
+type AreaLayer = Exclude<TileLayerName, 'land' | 'road' | 'transit' | 'building'>
+type Line = [
+  layer: 'road' | 'transit' | 'water',
+  width: 'roadXL' | 'roadL' | 'roadM' | 'roadS' | 'transit' | 'water',
+]
+
+/** The layer of each area, and of each line also its width. */
+const LAYERS: Record<Exclude<GroundKind, NameKind | 'house'>, AreaLayer | Line> = {
   park: 'park',
   parking: 'parking',
   sand: 'sand',
   water: 'water',
-}
-
-type Width = 'roadXL' | 'roadL' | 'roadM' | 'roadS' | 'transit' | 'water'
-
-const LINES: Partial<Record<GroundKind, [layer: 'road' | 'transit' | 'water', width: Width]>> = {
   roadXL: ['road', 'roadXL'],
   roadL: ['road', 'roadL'],
   roadM: ['road', 'roadM'],
@@ -28,8 +30,8 @@ const LINES: Partial<Record<GroundKind, [layer: 'road' | 'transit' | 'water', wi
 const WHOLE_TILE = Float64Array.of(0, 0, 0, 1, 1, 1, 1, 0)
 
 /** Roads are written so that nobody has to read them upside down. */
-function placeName({ name, priority, paths: [path] }: GroundName, height: number): TileLabelItem {
-  const [x, y, endX = x, endY = y] = path! as unknown as [number, number, number?, number?]
+function createLabel({ name, priority, paths: [path] }: GroundName, height: number): TileLabelItem {
+  const [x = 0, y = 0, endX = x, endY = y] = path!
   const isWestward = endX < x
   const orientation = isWestward ? Math.atan2(y - endY, x - endX) : Math.atan2(endY - y, endX - x)
   return { name, priority, position: [(x + endX) / 2, (y + endY) / 2, height], orientation }
@@ -44,20 +46,21 @@ export function buildGeometry(bytes: Uint8Array, style: Partial<TileStyle>): Til
   addArea(meshes.get('land')!, [WHOLE_TILE], 0)
   for (const thing of things) {
     if ('name' in thing) {
-      if (look.labelEnabled) labels[thing.kind].push(placeName(thing, look.labelBase))
+      if (look.labelEnabled) labels[thing.kind].push(createLabel(thing, look.labelBase))
       continue
     }
     const { kind, floors, paths } = thing
-    const area = AREAS[kind]
-    const line = LINES[kind]
-    if (area) addArea(meshes.get(area)!, paths, look[`${area}Base`])
-    else if (line) {
-      const [layer, width] = line
-      const size = Math.max(look[`${width}Meters`] / widthMeters, look[`${width}Min`])
-      for (const path of paths) addLine(meshes.get(layer)!, path, size, look[`${layer}Base`])
-    } else {
+    if (kind === 'house') {
       const height = (floors * look.buildingMeters) / widthMeters
       addHouse(meshes.get('building')!, paths[0]!, look.buildingBase, height)
+      continue
+    }
+    const drawn = LAYERS[kind]
+    if (typeof drawn === 'string') addArea(meshes.get(drawn)!, paths, look[`${drawn}Base`])
+    else {
+      const [layer, width] = drawn
+      const size = Math.max(look[`${width}Meters`] / widthMeters, look[`${width}Min`])
+      for (const path of paths) addLine(meshes.get(layer)!, path, size, look[`${layer}Base`])
     }
   }
   const layers = Object.fromEntries([...meshes].map(([layer, mesh]) => [layer, mesh.finish()]))

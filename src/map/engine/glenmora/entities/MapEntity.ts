@@ -5,7 +5,7 @@ import { DEFAULT_TILE_STYLE } from '@/glenmora-maps/tile-worker/TileStyle'
 import { DEFAULT_LABEL_STYLE } from '../labels/LabelStyle'
 import type { LayerMaterials } from '../scene/materials'
 import { SceneMap } from '../scene/SceneMap'
-import { isOnMap } from '../tiles/tileMath'
+import { isOnMap, isRadius } from '../tiles/tileMath'
 import { type ComponentLife, type Entity, findLife, nameAttributes, type Schema } from './framework'
 import { MotionFilter } from './MotionFilter'
 
@@ -124,7 +124,7 @@ export class MapEntity implements ComponentLife<MapData> {
   private show({ latLng: { x: lat, y: lng }, radius, enableGps }: MapData): void {
     if (!isOnMap({ lat, lng })) {
       if (!enableGps) console.warn('<glenmora-map> missing or invalid lat/lng')
-    } else if (!(radius > 0 && radius <= 2_000_000)) {
+    } else if (!isRadius(radius)) {
       console.warn('<glenmora-map> missing or invalid radius')
     } else {
       this.sceneMap.viewRadius(radius)

@@ -1,10 +1,8 @@
-import { mapValues } from 'es-toolkit'
-import { type Material, MeshStandardMaterial } from 'three'
-import { TILE_LAYERS } from '@/glenmora-maps/tile-worker/TileGeometry'
+import { createMaterials, type LayerMaterials } from '../scene/materials'
+import { THEMES, type Theme } from '../scene/THEMES'
 import { type ComponentLife, type Entity, findLife, type Schema } from './framework'
 import { MAP, type MapEntity } from './MapEntity'
 import { SKY_GRADIENT } from './skyGradient'
-import { THEMES, type Theme } from './THEMES'
 
 interface ThemeData {
   theme: string
@@ -27,7 +25,7 @@ const restoreAttribute = (element: Entity, name: string, value: unknown) => {
 export class MapTheme implements ComponentLife<ThemeData> {
   private readonly sky: Entity | null
   private readonly initial: { material: unknown; fog: unknown }
-  private materials: Material[] = []
+  private materials: Partial<LayerMaterials> = {}
 
   constructor(private readonly element: Entity) {
     const { sceneEl } = element
@@ -45,8 +43,9 @@ export class MapTheme implements ComponentLife<ThemeData> {
     else this.restore()
   }
 
-  private apply({ sky, layers, style = {} }: Theme): void {
+  private apply(theme: Theme): void {
     if (!this.sky) return
+    const { sky, style = {} } = theme
     this.sky.setAttribute('material', {
       shader: SKY_GRADIENT,
       side: 'back',
@@ -54,13 +53,9 @@ export class MapTheme implements ComponentLife<ThemeData> {
       bottomColor: sky.bottom,
     })
     this.element.sceneEl.setAttribute('fog', 'color', sky.bottom)
-    const hidden = Object.fromEntries(TILE_LAYERS.map((layer) => [layer, null]))
-    const materials = mapValues(
-      layers,
-      (look) => look && new MeshStandardMaterial({ ...look, transparent: look.opacity !== undefined }),
-    )
-    this.setLook({ materials: { ...hidden, ...materials }, style })
-    this.materials = Object.values(materials) as Material[]
+    const materials = createMaterials(theme)
+    this.setLook({ materials, style })
+    this.materials = materials
   }
 
   private restore(): void {
@@ -72,8 +67,8 @@ export class MapTheme implements ComponentLife<ThemeData> {
 
   private setLook(look: Parameters<MapEntity['setLook']>[0]): void {
     findLife<MapEntity>(this.element, MAP)?.setLook(look)
-    for (const material of this.materials) material.dispose()
-    this.materials = []
+    for (const material of Object.values(this.materials)) material?.dispose()
+    this.materials = {}
   }
 
   remove(): void {

@@ -1,17 +1,22 @@
 import { clamp } from 'es-toolkit'
 import type { EventEmitter } from '@/core/events/EventEmitter'
-import type { SceneMap } from '../scene/SceneMap'
-import { fromScene, LAST_LATITUDE } from '../tiles/tileMath'
+import { fromScene, LAST_LATITUDE, type View } from '../tiles/tileMath'
 import { listenToGestures } from './listenToGestures'
 
 const NEAREST_RADIUS = 80
 const FARTHEST_RADIUS = 80_000
 
+interface MovedMap {
+  currentView(): View
+  view(lat: number, lng: number): void
+  viewRadius(radius: number): void
+}
+
 /**
  * Lets hands on an element move the map of a scene, whose camera this doesn't know: it takes the shorter side of the
  * element for twice the radius. The returned function ends that.
  */
-export function attachMapGestures(element: HTMLElement, map: SceneMap, events: EventEmitter): () => void {
+export function attachMapGestures(element: HTMLElement, map: MovedMap, events: EventEmitter): () => void {
   let held = { x: 0, y: 0, view: map.currentView() }
   return listenToGestures(element, {
     press() {},

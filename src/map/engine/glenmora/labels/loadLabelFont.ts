@@ -1,5 +1,5 @@
 import { type Material, MeshBasicMaterial, TextureLoader } from 'three'
-import { type LabelFont as FontUrls, getMapLibraryConfig } from '../tiles/mapLibraryConfig'
+import { type FontUrls, getMapLibraryConfig } from '../tiles/mapLibraryConfig'
 
 export interface Glyph {
   char: string

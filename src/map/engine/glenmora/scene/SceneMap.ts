@@ -5,12 +5,10 @@ import { attachMapGestures } from '../gestures/attachMapGestures'
 import type { LabelStyle } from '../labels/LabelStyle'
 import { TileLabels } from '../labels/TileLabels'
 import { holdTiles } from '../tiles/holdTiles'
-import { isOnMap, LAST_LATITUDE, type View, type ViewReach, zoomForRadius } from '../tiles/tileMath'
+import { isOnMap, isRadius, LAST_LATITUDE, type View, type ViewReach, zoomForRadius } from '../tiles/tileMath'
 import { GroundTiles } from './GroundTiles'
 import { MapPoints } from './MapPoints'
 import { DEFAULT_MAP_MATERIALS, type LayerMaterials } from './materials'
-
-const LARGEST_RADIUS = 2_000_000
 
 /** The ground all around, as far as the radius reaches. */
 const AROUND: ViewReach = { west: 1, east: 1, north: 1, south: 1 }
@@ -67,7 +65,7 @@ export class SceneMap {
 
   /** In metres. */
   viewRadius(radius: number): void {
-    if (radius > 0 && radius <= LARGEST_RADIUS) this.show({ ...this.shown, radius })
+    if (isRadius(radius)) this.show({ ...this.shown, radius })
     else console.error('Invalid radius:', radius)
   }
 

@@ -1,5 +1,6 @@
 import { type Material, MeshBasicMaterial, MeshLambertMaterial, MeshStandardMaterial } from 'three'
-import type { TileLayerName } from '@/glenmora-maps/tile-worker/TileGeometry'
+import { TILE_LAYERS, type TileLayerName } from '@/glenmora-maps/tile-worker/TileGeometry'
+import { THEMES, type Theme } from './THEMES'
 
 /** A layer with null isn't drawn. */
 export type LayerMaterials = Record<TileLayerName, Material | null>
@@ -16,14 +17,13 @@ export const GLENMORA_LAYER_MATERIALS: LayerMaterials = {
   building: new MeshLambertMaterial({ color: '#fef8e4' }),
 }
 
-/** What maps on other sites look like, unless these say otherwise. */
-export const DEFAULT_MAP_MATERIALS: LayerMaterials = {
-  land: new MeshStandardMaterial({ color: '#f8f5eb' }),
-  park: new MeshStandardMaterial({ color: '#3d8f43' }),
-  sand: new MeshStandardMaterial({ color: '#ffe5b3' }),
-  parking: new MeshStandardMaterial({ color: '#e8e8db' }),
-  water: new MeshStandardMaterial({ color: '#43bbd1' }),
-  road: new MeshStandardMaterial({ color: '#cfbe99' }),
-  transit: new MeshStandardMaterial({ color: '#ffc758' }),
-  building: new MeshStandardMaterial({ color: '#e3d9c3', opacity: 0.4, transparent: true }),
+export function createMaterials({ layers }: Theme): LayerMaterials {
+  const materials = TILE_LAYERS.map((layer) => {
+    const look = layers[layer]
+    return [layer, look ? new MeshStandardMaterial({ ...look, transparent: 'opacity' in look }) : null]
+  })
+  return Object.fromEntries(materials)
 }
+
+/** What maps on other sites look like, unless these say otherwise. */
+export const DEFAULT_MAP_MATERIALS = createMaterials(THEMES.orvendalight!)

@@ -3,48 +3,60 @@ import { TileBundles } from './TileBundles'
 import { TileGeometryCache } from './TileGeometryCache'
 import type { TileWorkerPool } from './TileWorkerPool'
 
-const { fetchTileBundle } = vi.hoisted(() => ({ fetchTileBundle: vi.fn() }))
-vi.mock('./fetchTileBundle', async (load) => ({
-  ...(await load<typeof import('./fetchTileBundle')>()),
-  fetchTileBundle,
-}))
-
+const WORLD = { north: 90, south: -90, west: -180, east: 180 }
+const SETTINGS = {
+  map_area: [{ epoch: 1, map_provider: 'land', bounding_rect: [WORLD], tile_encryption_key: '' }],
+  map_provider: [
+    { name: 'land', base_url: 'https://tiles.example/', query_format: '%s', max_tile_level: 15 },
+  ],
+}
 const BYTES = new Uint8Array(4)
+const fetchBundle = vi.fn(async () => new Response(BYTES))
 const workers = {
-  ask: vi.fn(async (kind: string) =>
-    kind === 'decode-bundle' ? { '0-0-2': BYTES, '1-0-2': BYTES } : { layers: {} },
-  ),
+  async ask(kind: string, { data }: { data: Uint8Array<ArrayBuffer> }) {
+    // What a worker is given, the page has no longer.
+    structuredClone(data, { transfer: [data.buffer] })
+    return kind === 'decode-bundle' ? { '0-0-2': BYTES.slice(), '1-0-2': BYTES.slice() } : { layers: {} }
+  },
 }
 const onChange = vi.fn()
-const openCache = () => {
-  const pool = workers as unknown as TileWorkerPool
-  return new TileGeometryCache(new TileBundles(pool), pool, {}, onChange)
-}
+const pool = workers as unknown as TileWorkerPool
+const openCache = (bundles = new TileBundles(pool)) => new TileGeometryCache(bundles, pool, {}, onChange)
 
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
+  vi.stubGlobal('fetch', async (url: string) =>
+    url ? fetchBundle() : Response.json({ map_composition_root: SETTINGS }),
+  )
 })
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
 
-it('loads a bundle once for all of its tiles, and leaves a tile empty that it lacks', async () => {
-  fetchTileBundle.mockResolvedValue({ data: BYTES, key: '' })
-  const cache = openCache()
+it('loads a bundle once for all of its tiles and styles, and leaves a tile empty that it lacks', async () => {
+  const bundles = new TileBundles(pool)
+  const cache = openCache(bundles)
   for (const id of ['0-0-2', '1-0-2', '2-0-2', '0-0-2']) expect(cache.maybeTile(id)).toBeUndefined()
   await vi.waitFor(() => expect(onChange).toHaveBeenCalledTimes(3))
-  expect(fetchTileBundle).toHaveBeenCalledOnce()
+  const otherStyle = openCache(bundles)
+  otherStyle.maybeTile('0-0-2')
+  await vi.waitFor(() => expect(otherStyle.maybeTile('0-0-2')?.geometry).toBeTruthy())
+  expect(fetchBundle).toHaveBeenCalledOnce()
   expect(cache.maybeTile('0-0-2')?.geometry).toBeTruthy()
   expect(cache.maybeTile('2-0-2')?.geometry).toBeNull()
 })
 
 it('asks again after a while for a tile that has not come', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  fetchTileBundle.mockRejectedValueOnce(new Error('no network')).mockResolvedValue({ data: BYTES, key: '' })
+  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  fetchBundle.mockRejectedValueOnce(new Error('no network'))
   const cache = openCache()
   cache.maybeTile('0-0-2')
+  await vi.waitFor(() => expect(warned).toHaveBeenCalledOnce(), { interval: 1 })
   await vi.advanceTimersByTimeAsync(4000)
   cache.maybeTile('0-0-2')
-  expect(fetchTileBundle).toHaveBeenCalledOnce()
+  expect(fetchBundle).toHaveBeenCalledOnce()
   await vi.advanceTimersByTimeAsync(1000)
   expect(onChange).toHaveBeenCalledOnce()
   cache.maybeTile('0-0-2')

@@ -10,7 +10,7 @@ interface ServerOptions {
 }
 
 /** A font for names on the ground, as programs for bitmap fonts write it. */
-export interface LabelFont {
+export interface FontUrls {
   /** The address of its description, in JSON. */
   fontFamily: string
   /** The address of the picture with its letters, as distances to their outlines. */
@@ -22,7 +22,7 @@ export interface MapLibraryConfig {
   workerUrl: string
   serverOptions: ServerOptions
   /** Names are written in the one called "default", and not at all without it. */
-  fontUrls: Record<string, LabelFont>
+  fontUrls: Record<string, FontUrls>
 }
 
 let config: MapLibraryConfig = {

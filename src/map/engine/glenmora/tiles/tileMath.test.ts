@@ -31,6 +31,8 @@ it('goes on beyond the 180th meridian, and ends at the edge of the world in the 
   const tiles = cover(0.1, 179.999, 1000)
   expect(tiles.map(({ column }) => column)).toContain(2 ** 17)
   expect(tiles.some(({ id }) => id.startsWith('0-'))).toBe(true)
+  const world = cover(0, 0, 3e7).map(({ id }) => id)
+  expect(new Set(world).size).toBe(world.length)
   expect(cover(85.05, 0, 5000).every(({ row }) => row >= 0)).toBe(true)
 })
 

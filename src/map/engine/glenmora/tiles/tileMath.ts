@@ -38,6 +38,11 @@ export const LAST_LATITUDE = 85.05112877
 export const isOnMap = ({ lat, lng }: LatLng): boolean =>
   Math.abs(lat) <= LAST_LATITUDE && Math.abs(lng) <= 180
 
+const LARGEST_RADIUS = 2_000_000
+
+/** Whether a view can have this radius, in metres. */
+export const isRadius = (meters: number): boolean => meters > 0 && meters <= LARGEST_RADIUS
+
 /** At zoom 8, each tile has the size that the whole world has as a picture at zoom 0. */
 const PICTURE_ZOOMS = 8
 
