@@ -72,6 +72,19 @@ it('keeps the former tiles until all new ones have come', () => {
   expect(new Set(ground.children.map(({ name }) => name.split('-')[2]))).toEqual(new Set(['16']))
 })
 
+it('keeps former tiles only where a new one is missing, and below the others', () => {
+  const { map, ground } = open()
+  arrived.ids = /^(?!32768-32768-)/
+  map.viewRadius(2000)
+  map.tick()
+  const former = ground.children.filter(({ name }) => name.endsWith('-17'))
+  expect(former).toHaveLength(4)
+  for (const { name, renderOrder } of former) {
+    expect(name).toMatch(/^6553[67]-6553[67]-/)
+    expect(renderOrder).toBe(-1)
+  }
+})
+
 it('hides a layer without a material, and shows all again with the usual ones', () => {
   const { map, ground } = open()
   const getRoads = () => ground.children.map((tile) => tile.getObjectByName('road')!.visible)
@@ -85,8 +98,9 @@ it('keeps things at their places and in their sizes, as far as they are in view'
   const { map } = open(60, 10, 1000)
   const near = map.mapPointAdd(60.001, 10, 100, 0)
   const far = map.mapPointAdd(60.02, 10, 100, 0)
+  const nowhere = map.mapPointAdd(120, 10, 100, 0)
   map.tick()
-  expect([near.visible, far.visible]).toEqual([true, false])
+  expect([near, far, nowhere].map(({ visible }) => visible)).toEqual([true, false, false])
   expect(near.position.z).toBeCloseTo(-0.111, 3)
   expect(near.scale.x).toBeCloseTo(0.1, 4)
   map.mapPointUpdate(far, 60, 10, 1, 0)
