@@ -95,12 +95,14 @@ it('hides a layer without a material, and shows all again with the usual ones', 
 })
 
 it('keeps things at their places and in their sizes, as far as they are in view', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { map } = open(60, 10, 1000)
   const near = map.mapPointAdd(60.001, 10, 100, 0)
   const far = map.mapPointAdd(60.02, 10, 100, 0)
   const nowhere = map.mapPointAdd(120, 10, 100, 0)
   map.tick()
   expect([near, far, nowhere].map(({ visible }) => visible)).toEqual([true, false, false])
+  expect(logged.mock.lastCall![0]).toMatch(/^Invalid lat: 120, lng: 10 for map point/)
   expect(near.position.z).toBeCloseTo(-0.111, 3)
   expect(near.scale.x).toBeCloseTo(0.1, 4)
   map.mapPointUpdate(far, 60, 10, 1, 0)
