@@ -21,7 +21,8 @@ export function addGlenmoraOverlay<Content>(
   const getCamera = () => {
     const { lat: latitude, lng: longitude } = view.getCenter()
     return {
-      views: new MapView({ fovy: view.camera.fov }),
+      // Without `repeat`, what lies beyond the 180th meridian would be on the other side of the world.
+      views: new MapView({ fovy: view.camera.fov, repeat: true }),
       viewState: { latitude, longitude, zoom: view.getZoom() - ZOOM_SHIFT, pitch: view.tilt },
     }
   }

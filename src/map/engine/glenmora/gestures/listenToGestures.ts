@@ -27,9 +27,11 @@ const TRACKPAD_DOUBLES = 80
 
 const getSpread = ([first, second]: Point[]) => Math.hypot(first!.x - second!.x, first!.y - second!.y)
 
-/** Listens to fingers, the mouse and its wheel. The returned function ends that. */
+/** Listens to fingers, the mouse and its wheel, which then don't scroll the page. The returned function ends that. */
 export function listenToGestures(element: HTMLElement, gestures: Gestures): () => void {
   const listening = new AbortController()
+  const { touchAction } = element.style
+  element.style.touchAction = 'none'
   const fingers = new Map<number, Point>()
   /** Where the finger was that can begin to drag. */
   let start: Point | undefined
@@ -103,6 +105,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   })
   return () => {
     listening.abort()
+    element.style.touchAction = touchAction
     cancelAnimationFrame(wheelFrame)
   }
 }

@@ -17,13 +17,14 @@ const geometry = {
   roadLabels: [],
 } as unknown as TileGeometry
 
-let hasArrived = true
+/** The ids of the tiles that have come. */
+let arrived = /./
 const source = {
-  maybeTile: () => (hasArrived ? { geometry, byteLength: 0 } : undefined),
+  maybeTile: (id: string) => (arrived.test(id) ? { geometry, byteLength: 0 } : undefined),
   release() {},
 }
 afterEach(() => {
-  hasArrived = true
+  arrived = /./
 })
 
 function open(lat = 0, lng = 0) {
@@ -53,22 +54,34 @@ it.each([0, 51.5, -70])('tiles lie where their places are, at latitude %i', (lat
 it('keeps the former tiles until all new ones have come', () => {
   const { ground, show } = open()
   const former = ground.children.length
-  hasArrived = false
+  arrived = /^$/
   show(2000)
   expect(ground.children).toHaveLength(former)
-  hasArrived = true
+  arrived = /./
   show(2000)
   expect(new Set(ground.children.map(({ name }) => name.split('-')[2]))).toEqual(new Set(['16']))
+})
+
+it('keeps former tiles only where a new one is missing, and below the others', () => {
+  const { ground, show } = open()
+  arrived = /^(?!32768-32768-)/
+  show(2000)
+  const former = ground.children.filter(({ name }) => name.endsWith('-17'))
+  expect(former).toHaveLength(4)
+  for (const { name, renderOrder } of former) {
+    expect(name).toMatch(/^6553[67]-6553[67]-/)
+    expect(renderOrder).toBe(-1)
+  }
 })
 
 it('shows the ground in another style as soon as it has come', () => {
   const { ground, show } = open()
   const former = [...ground.children]
-  hasArrived = false
+  arrived = /^$/
   ground.setSource({ ...source })
   show(500)
   expect(ground.children).toEqual(former)
-  hasArrived = true
+  arrived = /./
   show(500)
   expect(ground.children).toHaveLength(former.length)
   expect(ground.children.filter((tile) => former.includes(tile))).toEqual([])

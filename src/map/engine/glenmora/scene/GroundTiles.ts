@@ -21,6 +21,12 @@ interface Shown {
   source: HeldTiles
 }
 
+const coversSameGround = (one: TileCoord, other: TileCoord): boolean => {
+  const [near, far] = one.zoom > other.zoom ? [one, other] : [other, one]
+  const levels = near.zoom - far.zoom
+  return near.column >> levels === far.column && near.row >> levels === far.row
+}
+
 /** The tiles around the middle of a view. In this group x goes east, y north and z up. */
 export class GroundTiles extends Group {
   private readonly shown = new Map<string, Shown>()
@@ -53,21 +59,24 @@ export class GroundTiles extends Group {
     }
   }
 
-  /** Former tiles stay until all new ones are there, so that zooming never leaves a hole. */
+  /** Where a new tile is still to come, the former ones stay, so that zooming never leaves a hole. */
   show(view: View, reach: ViewReach): void {
     const former = new Map(this.shown)
-    let isComplete = true
+    const missing: TileCoord[] = []
     for (const tile of tileCover(view, reach)) {
       const shown = this.getShown(tile)
       if (shown) {
         former.delete(tile.id)
         shown.tile = tile
+        shown.group.renderOrder = 0
         this.place(shown, view)
-      } else isComplete = false
+      } else missing.push(tile)
     }
     for (const [id, shown] of former) {
-      this.place(shown, view)
-      if (isComplete || !this.isWithin(shown, reach)) this.drop(id, shown)
+      // New tiles cover the parts of it that they already have.
+      shown.group.renderOrder = -1
+      if (missing.some((tile) => coversSameGround(tile, shown.tile))) this.place(shown, view)
+      else this.drop(id, shown)
     }
   }
 
@@ -76,11 +85,6 @@ export class GroundTiles extends Group {
     const size = metersPerTile(tile.zoom, view.lat) / view.radius
     group.position.set((tile.column - middle.x) * size, (middle.y - tile.row - 1) * size, 0)
     group.scale.setScalar(size)
-  }
-
-  private isWithin({ group: { position, scale } }: Shown, { west, east, north, south }: ViewReach): boolean {
-    const { x, y } = position
-    return x < east && x + scale.x > -west && y < north && y + scale.y > -south
   }
 
   /** Undefined for a tile that is still to come. */

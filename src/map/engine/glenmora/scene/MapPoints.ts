@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit'
 import { Group } from 'three'
 import type { LatLng } from '@/core/geo/LatLng'
-import { metersPerTile, toScene, type View, zoomForRadius } from '../tiles/tileMath'
+import { isOnMap, metersPerTile, toScene, type View, zoomForRadius } from '../tiles/tileMath'
 
 /** From farther away, so many things would be in view that none could be told from another. */
 const FIRST_ZOOM = 10
@@ -50,7 +50,7 @@ export class MapPoints extends Group {
     for (const [group, point] of this.points) {
       const { x, y } = toScene(point, view)
       group.visible = false
-      if (zoom < FIRST_ZOOM || Math.hypot(x, y) > 1) continue
+      if (zoom < FIRST_ZOOM || !isOnMap(point) || Math.hypot(x, y) > 1) continue
       const size = tileSize * Math.max(point.meters / metersPerTile(zoom, point.lat), point.min)
       group.position.set(x, 0, y)
       // A scale of 0 has no way back to the shape of a thing, of which the library warns.

@@ -3,6 +3,7 @@ import { SceneMap } from './SceneMap'
 
 it.each([
   [(map: SceneMap) => map.view(85.06, 0), /^Invalid lat: 85.06, lng: 0 for view/],
+  [(map: SceneMap) => map.mapPointAdd(120, 10, 1, 0), /^Invalid lat: 120, lng: 10 for map point/],
   [(map: SceneMap) => map.viewRadius(0), /^Invalid radius:/],
   [(map: SceneMap) => map.viewRadius(2_000_001), /^Invalid radius:/],
   [(map: SceneMap) => map.viewRadius(Number.NaN), /^Invalid radius:/],

@@ -13,6 +13,11 @@ import { DEFAULT_MAP_MATERIALS, type LayerMaterials } from './materials'
 /** The ground all around, as far as the radius reaches. */
 const AROUND: ViewReach = { west: 1, east: 1, north: 1, south: 1 }
 
+const logInvalidPlace = (lat: number, lng: number, use: string): void =>
+  console.error(
+    `Invalid lat: ${lat}, lng: ${lng} for ${use}, lat must be in +/- ${LAST_LATITUDE}, lng in +/- 180`,
+  )
+
 type ListenerKind = 'idle' | 'click' | 'drag'
 
 /**
@@ -57,10 +62,7 @@ export class SceneMap {
 
   view(lat: number, lng: number): void {
     if (isOnMap({ lat, lng })) this.show({ ...this.shown, lat, lng })
-    else
-      console.error(
-        `Invalid lat: ${lat}, lng: ${lng} for view, lat must be in +/- ${LAST_LATITUDE}, lng in +/- 180`,
-      )
+    else logInvalidPlace(lat, lng, 'view')
   }
 
   /** In metres. */
@@ -99,11 +101,13 @@ export class SceneMap {
    * times the width of a tile.
    */
   mapPointAdd(lat: number, lng: number, meters: number, min: number): Group {
+    if (!isOnMap({ lat, lng })) logInvalidPlace(lat, lng, 'map point')
     this.refresh()
     return this.points.addPoint({ lat, lng, meters, min })
   }
 
   mapPointUpdate(group: Group, lat: number, lng: number, meters: number, min: number): void {
+    if (!isOnMap({ lat, lng })) logInvalidPlace(lat, lng, 'map point')
     if (this.points.updatePoint(group, { lat, lng, meters, min })) this.refresh()
     else console.error('Updating non-map-point')
   }

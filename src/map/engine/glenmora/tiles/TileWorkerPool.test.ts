@@ -5,7 +5,7 @@ import { TileWorkerPool } from './TileWorkerPool'
 class SimulatedWorker {
   requests: TileRequest[] = []
   onmessage = (_: { data: TileReply }) => {}
-  onerror = () => {}
+  onerror = (_: Partial<ErrorEvent>) => {}
 
   constructor() {
     workers.push(this)
@@ -14,6 +14,8 @@ class SimulatedWorker {
   postMessage(request: TileRequest) {
     this.requests.push(request)
   }
+
+  terminate() {}
 }
 
 let workers: SimulatedWorker[]
@@ -37,8 +39,16 @@ it('each request gets its own answer, or hears why there is none', async () => {
 it('a worker that has not started says so, and another one takes its place', async () => {
   const pool = new TileWorkerPool()
   const lost = open(pool)
-  workers[0]!.onerror()
-  await expect(lost).rejects.toThrow('has not started')
+  workers[0]!.onerror({})
+  await expect(lost).rejects.toThrow(/^Error loading /)
   for (let turn = 0; turn < 8; turn++) open(pool)
   expect(workers).toHaveLength(9)
+})
+
+it('starts no workers for what arrives after the end', () => {
+  const pool = new TileWorkerPool()
+  open(pool)
+  pool.end()
+  open(pool)
+  expect(workers).toHaveLength(1)
 })

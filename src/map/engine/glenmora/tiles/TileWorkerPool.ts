@@ -1,5 +1,6 @@
 import type { TileReply, TileRequests } from '@/glenmora-maps/tile-worker/tileWorker'
 import { createTileWorker } from './createTileWorker'
+import { getMapLibraryConfig } from './mapLibraryConfig'
 
 const WORKERS = 8
 
@@ -14,6 +15,7 @@ export class TileWorkerPool {
   private readonly workers: (Worker | undefined)[] = []
   private readonly waiting = new Map<number, Waiting>()
   private count = 0
+  private hasEnded = false
 
   private start(index: number): Worker {
     const worker = createTileWorker()
@@ -24,23 +26,27 @@ export class TileWorkerPool {
       else resolve(answer as never)
     }
     // Its script has not loaded. The next request that is its turn starts another one.
-    worker.onerror = () => {
+    worker.onerror = ({ message = '' }) => {
       this.workers[index] = undefined
       for (const [messageId, { worker: asked, reject }] of this.waiting) {
         if (asked !== worker) continue
         this.waiting.delete(messageId)
-        reject(new Error('A tile worker has not started'))
+        reject(new Error(`Error loading ${getMapLibraryConfig().workerUrl}, ${message}`))
       }
     }
     this.workers[index] = worker
     return worker
   }
 
-  /** The workers take turns. The bytes in `data` belong to them afterwards. */
+  /**
+   * The workers take turns. The bytes in `data` belong to them afterwards. Once all is over, what still arrives gets no
+   * answer: it would start workers that nobody ends.
+   */
   ask<Kind extends keyof TileRequests>(
     kind: Kind,
     question: TileRequests[Kind]['question'],
   ): Promise<TileRequests[Kind]['answer']> {
+    if (this.hasEnded) return new Promise(() => {})
     const messageId = this.count++
     const index = messageId % WORKERS
     const worker = this.workers[index] ?? this.start(index)
@@ -49,6 +55,7 @@ export class TileWorkerPool {
   }
 
   end(): void {
+    this.hasEnded = true
     for (const worker of this.workers) worker?.terminate()
     this.waiting.clear()
   }

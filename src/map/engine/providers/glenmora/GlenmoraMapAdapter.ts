@@ -10,8 +10,6 @@ import type { SceneView } from '../../glenmora/scene/SceneView'
 import type { Camera, MapAdapter, MapEvents, MapLine, MapOptions, Placed } from '../MapAdapter'
 import type { MarkerPane } from '../MarkerPane'
 
-/** As on the other maps. */
-const LAST_LATITUDE = 85
 /** Around what is fitted into the map, in pixels. */
 const PADDING = 45
 
@@ -52,9 +50,11 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   private move({ center = this.getCenter(), zoom = this.getZoom() }: Camera): void {
     const { minZoom = 0, maxZoom = 22 } = this.options
     const formerZoom = this.getZoom()
-    const lat = clamp(center.lat, -LAST_LATITUDE, LAST_LATITUDE)
-    this.view.moveTo({ lat, lng: wrapLongitude(center.lng) }, clamp(zoom, minZoom, maxZoom))
-    if (this.getZoom() !== formerZoom) this.events.onZoomChanged()
+    const nextZoom = clamp(zoom, minZoom, maxZoom)
+    // The picture doesn't go beyond the northern and southern end of the world.
+    const last = Math.max(fromWorldPixel({ x: 0, y: this.element.clientHeight / 2 }, nextZoom).lat, 0)
+    this.view.moveTo({ lat: clamp(center.lat, -last, last), lng: wrapLongitude(center.lng) }, nextZoom)
+    if (nextZoom !== formerZoom) this.events.onZoomChanged()
     if (!this.isInHand) this.restSoon()
   }
 

@@ -19,9 +19,9 @@ setInternalConfig({
 })
 
 /** The ground and its markers. Hands move the map from there, but not from the controls and cards over it. */
-function createStage(element: HTMLElement, isFixed: boolean): HTMLElement {
+function createStage(element: HTMLElement): HTMLElement {
   const stage = document.createElement('div')
-  stage.style.cssText = `position:absolute;inset:0;isolation:isolate;${isFixed ? '' : 'touch-action:none'}`
+  stage.style.cssText = 'position:absolute;inset:0;isolation:isolate'
   element.append(stage)
   return stage
 }
@@ -30,7 +30,7 @@ function createStage(element: HTMLElement, isFixed: boolean): HTMLElement {
 export const openGlenmoraMap: OpenMap = async (element, options, events) => {
   await fetchMapSettings()
   const { center, zoom, tilt = 0, isFixed = false } = options
-  const stage = createStage(element, isFixed)
+  const stage = createStage(element)
   const view = new SceneView(stage, center, zoom, tilt)
   const markers = new MarkerPane(stage, {
     getCenter: view.getCenter,
