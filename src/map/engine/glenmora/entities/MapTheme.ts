@@ -19,40 +19,42 @@ const copyAttribute = (element: Entity, name: string): unknown => {
 }
 
 const restoreAttribute = (element: Entity, name: string, value: unknown) => {
-  if (value) element.setAttribute(name, value)
+  if (value) element.setAttribute(name, value, true)
   else element.removeAttribute(name)
 }
 
 /** Gives the map, the sky and the fog the colours of a theme. */
 export class MapTheme implements ComponentLife<ThemeData> {
   private readonly sky: Entity | null
-  private readonly initial: { material: unknown; fog: unknown }
+  /** What the page had before the first theme. */
+  private initial?: { material: unknown; fog: unknown }
+  private theme = ''
   private materials: Material[] = []
 
   constructor(private readonly element: Entity) {
-    const { sceneEl } = element
-    this.sky = sceneEl.querySelector<Entity>('a-sky')
+    this.sky = element.sceneEl.querySelector<Entity>('a-sky')
     if (!this.sky) console.error('A map theme needs a sky in the scene')
-    this.initial = {
-      material: this.sky && copyAttribute(this.sky, 'material'),
-      fog: copyAttribute(sceneEl, 'fog'),
-    }
+    // One that comes after the map in the page has no colours yet that could be kept.
+    if (!this.sky?.hasLoaded) this.sky?.addEventListener('loaded', this.show, { once: true })
   }
 
   update({ theme }: ThemeData): void {
-    const known = THEMES[theme.toLowerCase()]
-    if (known) this.apply(known)
+    this.theme = theme
+    this.show()
+  }
+
+  private readonly show = (): void => {
+    const { sky, element } = this
+    if (!sky?.hasLoaded) return
+    this.initial ??= { material: copyAttribute(sky, 'material'), fog: copyAttribute(element.sceneEl, 'fog') }
+    const known = THEMES[this.theme.toLowerCase()]
+    if (known) this.apply(sky, known)
     else this.restore()
   }
 
-  private apply({ sky, layers, style = {} }: Theme): void {
-    if (!this.sky) return
-    this.sky.setAttribute('material', {
-      shader: SKY_GRADIENT,
-      side: 'back',
-      topColor: sky.top,
-      bottomColor: sky.bottom,
-    })
+  private apply(element: Entity, { sky, layers, style = {} }: Theme): void {
+    const material = { shader: SKY_GRADIENT, side: 'back', topColor: sky.top, bottomColor: sky.bottom }
+    element.setAttribute('material', material, true)
     this.element.sceneEl.setAttribute('fog', 'color', sky.bottom)
     const hidden = Object.fromEntries(TILE_LAYERS.map((layer) => [layer, null]))
     const materials = mapValues(
@@ -64,7 +66,7 @@ export class MapTheme implements ComponentLife<ThemeData> {
   }
 
   private restore(): void {
-    if (!this.sky) return
+    if (!this.sky || !this.initial) return
     restoreAttribute(this.sky, 'material', this.initial.material)
     restoreAttribute(this.element.sceneEl, 'fog', this.initial.fog)
     this.setLook(undefined)
@@ -77,6 +79,7 @@ export class MapTheme implements ComponentLife<ThemeData> {
   }
 
   remove(): void {
+    this.sky?.removeEventListener('loaded', this.show)
     this.restore()
   }
 }
