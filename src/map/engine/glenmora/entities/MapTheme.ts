@@ -18,7 +18,8 @@ const copyAttribute = (element: Entity, name: string): unknown => {
   return typeof value === 'object' && value ? { ...value } : value
 }
 
-const restoreAttribute = (element: Entity, name: string, value: unknown) => {
+/** Keeps nothing of the value before. */
+const replaceAttribute = (element: Entity, name: string, value: unknown) => {
   if (value) element.setAttribute(name, value, true)
   else element.removeAttribute(name)
 }
@@ -48,13 +49,18 @@ export class MapTheme implements ComponentLife<ThemeData> {
     if (!sky?.hasLoaded) return
     this.initial ??= { material: copyAttribute(sky, 'material'), fog: copyAttribute(element.sceneEl, 'fog') }
     const known = THEMES[this.theme.toLowerCase()]
-    if (known) this.apply(sky, known)
+    if (known) this.apply(known)
     else this.restore()
   }
 
-  private apply(element: Entity, { sky, layers, style = {} }: Theme): void {
-    const material = { shader: SKY_GRADIENT, side: 'back', topColor: sky.top, bottomColor: sky.bottom }
-    element.setAttribute('material', material, true)
+  private apply({ sky, layers, style = {} }: Theme): void {
+    if (!this.sky) return
+    replaceAttribute(this.sky, 'material', {
+      shader: SKY_GRADIENT,
+      side: 'back',
+      topColor: sky.top,
+      bottomColor: sky.bottom,
+    })
     this.element.sceneEl.setAttribute('fog', 'color', sky.bottom)
     const hidden = Object.fromEntries(TILE_LAYERS.map((layer) => [layer, null]))
     const materials = mapValues(
@@ -67,8 +73,8 @@ export class MapTheme implements ComponentLife<ThemeData> {
 
   private restore(): void {
     if (!this.sky || !this.initial) return
-    restoreAttribute(this.sky, 'material', this.initial.material)
-    restoreAttribute(this.element.sceneEl, 'fog', this.initial.fog)
+    replaceAttribute(this.sky, 'material', this.initial.material)
+    replaceAttribute(this.element.sceneEl, 'fog', this.initial.fog)
     this.setLook(undefined)
   }
 

@@ -14,7 +14,6 @@ export class TileWorkerPool {
   private readonly workers: (Worker | undefined)[] = []
   private readonly waiting = new Map<number, Waiting>()
   private count = 0
-  private hasEnded = false
 
   private start(index: number): Worker {
     const worker = createTileWorker()
@@ -42,8 +41,6 @@ export class TileWorkerPool {
     kind: Kind,
     question: TileRequests[Kind]['question'],
   ): Promise<TileRequests[Kind]['answer']> {
-    // What was still loading when the last map went needs no answer.
-    if (this.hasEnded) return new Promise(() => {})
     const messageId = this.count++
     const index = messageId % WORKERS
     const worker = this.workers[index] ?? this.start(index)
@@ -52,7 +49,6 @@ export class TileWorkerPool {
   }
 
   end(): void {
-    this.hasEnded = true
     for (const worker of this.workers) worker?.terminate()
     this.waiting.clear()
   }
