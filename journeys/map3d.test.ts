@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { TILE_ACCESS } from '../backend/map/ground/TILE_ACCESS'
 import type { Point } from '../src/core/geo/mercator'
 import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
@@ -79,6 +80,42 @@ journey('nothing of a meetup’s map remains once people have left its page', as
     await page.goBack()
     await expect.poll(() => page.workers().length).toBe(0)
   }
+})
+
+journey('a page of another origin has the map, and keeps nothing of it', async ({ page, baseURL }) => {
+  const settings = {
+    workerUrl: `${baseURL}/glenmora-maps/tile-worker.js`,
+    serverOptions: {
+      url: `${baseURL}/maps/ground-settings`,
+      payload: '{"arbelon_module_version":1}',
+      signingKey: TILE_ACCESS.signingKey,
+    },
+  }
+  await page.context().grantPermissions(['local-network-access'])
+  await page.route('http://another.localhost/', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<!doctype html><html lang="en"><title>Another site</title><link rel="icon" href="data:," />
+        <script src="${baseURL}/other-site/aframe.js"></script>
+        <script src="${baseURL}/glenmora-maps/library.js"></script>
+        <script>
+          const settings = ${JSON.stringify(settings)}
+          settings.serverOptions.getAuth = async () => '${TILE_ACCESS.authorization}'
+          GlenmoraMaps.setInternalConfig(settings)
+          GlenmoraMaps.EntityMap.registerEntityComponents()
+        </script>
+        <a-scene fog="near: 1; far: 9">
+          <glenmora-map enable-gps="false" lat-lng="51.4769 0.006" glenmora-map-theme="theme: rust"></glenmora-map>
+          <a-sky color="#ffaa88"></a-sky>
+        </a-scene>`,
+    }),
+  )
+  await page.goto('http://another.localhost/')
+  await expect.poll(() => page.workers().length, DRAWN).toBe(8)
+  await page.locator('glenmora-map').evaluate((map) => map.remove())
+  await expect.poll(() => page.workers().length).toBe(0)
+  const material = await page.evaluate("document.querySelector('a-sky').getAttribute('material')")
+  expect(material).toMatchObject({ color: '#ffaa88', shader: 'flat' })
 })
 
 journey('another site has the map in its page, with names, themes and an avatar', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { isEqual, pick } from 'es-toolkit'
+import { camelCase, isEqual, pick } from 'es-toolkit'
 import type { Material } from 'three'
 import { TILE_LAYERS, type TileLayerName } from '@/glenmora-maps/tile-worker/TileGeometry'
 import { DEFAULT_TILE_STYLE } from '@/glenmora-maps/tile-worker/TileStyle'
@@ -15,6 +15,15 @@ const DEFAULT_STYLE = { ...DEFAULT_TILE_STYLE, ...DEFAULT_LABEL_STYLE, placeLabe
 type Style = typeof DEFAULT_STYLE
 const STYLE_KEYS = Object.keys(DEFAULT_STYLE) as (keyof Style)[]
 
+/** The element's property for a part of the style, such as `roadXlMeters`, which the framework makes of "road-xl-meters". */
+const toStyleProperty = (key: keyof Style): string =>
+  key === 'labelEnabled' ? 'enableLabels' : camelCase(key)
+
+const readStyle = (data: object): Style =>
+  Object.fromEntries(
+    STYLE_KEYS.map((key) => [key, (data as Record<string, unknown>)[toStyleProperty(key)]]),
+  ) as Style
+
 type MaterialKey = `${TileLayerName}Material`
 const toMaterialKey = (layer: TileLayerName): MaterialKey => `${layer}Material`
 const MATERIAL_KEYS = TILE_LAYERS.map(toMaterialKey)
@@ -27,7 +36,8 @@ export interface LatLngData {
 /** Nowhere, until somebody says where. */
 export const NOWHERE = { type: 'vec2', default: { x: -180, y: -360 } } as const
 
-interface MapData extends LatLngData, Style, Record<MaterialKey, string> {
+/** The style's properties are there, too. */
+interface MapData extends LatLngData, Record<MaterialKey, string> {
   enableGps: boolean
   /** In metres. */
   radius: number
@@ -40,13 +50,10 @@ export const MAP_SCHEMA: Schema<MapData> = {
   ...(Object.fromEntries(MATERIAL_KEYS.map((key) => [key, { type: 'string', default: '' }])) as Schema<
     Record<MaterialKey, string>
   >),
-  ...(Object.fromEntries(STYLE_KEYS.map((key) => [key, { default: DEFAULT_STYLE[key] }])) as Schema<Style>),
+  ...Object.fromEntries(STYLE_KEYS.map((key) => [toStyleProperty(key), { default: DEFAULT_STYLE[key] }])),
 }
 
-export const MAP_ATTRIBUTES = {
-  ...nameAttributes(MAP, MAP_SCHEMA),
-  'enable-labels': `${MAP}.labelEnabled`,
-}
+export const MAP_ATTRIBUTES = nameAttributes(MAP, MAP_SCHEMA)
 
 /** What a theme changes of a map. Attributes of the map count more. */
 export interface MapLook {
@@ -66,8 +73,10 @@ export class MapEntity implements ComponentLife<MapData> {
   private watch: number | null = null
   private look = USUAL_LOOK
   private data?: MapData
+  private readonly removals = new MutationObserver((changes) => this.resetRemoved(changes))
 
   constructor(private readonly element: Entity) {
+    this.removals.observe(element, { attributeFilter: Object.keys(MAP_ATTRIBUTES) })
     element.object3D.add(this.sceneMap.map())
     element.emit('scenemap', { sceneMap: this.sceneMap }, false)
   }
@@ -76,9 +85,19 @@ export class MapEntity implements ComponentLife<MapData> {
     this.data = data
     const hasChanged = (keys: (keyof MapData)[]) => !isEqual(pick(data, keys), pick(former as MapData, keys))
     this.followDevice(data.enableGps)
-    if (hasChanged(STYLE_KEYS)) this.applyStyle()
+    if (!isEqual(readStyle(data), readStyle(former))) this.applyStyle()
     if (hasChanged(MATERIAL_KEYS)) this.applyMaterials()
     if (hasChanged(['latLng', 'radius'])) this.show(data)
+  }
+
+  /** The framework itself keeps the value of an attribute that has been removed. */
+  private resetRemoved(changes: MutationRecord[]): void {
+    const removed = changes
+      .map((change) => change.attributeName!)
+      .filter((name) => !this.element.hasAttribute(name))
+    for (const name of removed) this.element.removeAttribute(MAP, MAP_ATTRIBUTES[name]!.split('.')[1])
+    // A layer that was hidden by an empty attribute has the same value without it.
+    if (removed.length) this.applyMaterials()
   }
 
   private followDevice(isOn: boolean): void {
@@ -102,14 +121,17 @@ export class MapEntity implements ComponentLife<MapData> {
   }
 
   private applyStyle(): void {
-    const own = pick(this.data!, STYLE_KEYS)
+    const own = readStyle(this.data!)
     const changed = STYLE_KEYS.filter((key) => own[key] !== DEFAULT_STYLE[key])
     this.sceneMap.setStyle({ ...own, ...this.look.style, ...pick(own, changed) })
   }
 
-  private applyMaterials(): void {
-    const layers = TILE_LAYERS.filter((layer) => this.element.hasAttribute(`${layer}-material`))
-    const own = layers.map((layer) => [layer, this.findMaterial(this.data![toMaterialKey(layer)])])
+  private readonly applyMaterials = (): void => {
+    const own = TILE_LAYERS.flatMap((layer) => {
+      const selector = this.data![toMaterialKey(layer)]
+      const isGiven = selector || this.element.hasAttribute(`${layer}-material`)
+      return isGiven ? [[layer, this.findMaterial(selector)]] : []
+    })
     this.sceneMap.setMaterials({ ...this.look.materials, ...Object.fromEntries(own) })
   }
 
@@ -117,8 +139,11 @@ export class MapEntity implements ComponentLife<MapData> {
   private findMaterial(selector: string): Material | null {
     if (!selector) return null
     const found = this.element.sceneEl.querySelector<Entity & { material?: Material }>(selector)
-    if (!found) console.warn(`Could not find requested material ${selector}`)
-    return found?.material ?? found?.components.material?.material ?? null
+    const material = found?.material ?? found?.components?.material?.material
+    // An element further down in the page gets its material later.
+    if (found?.hasLoaded === false) found.addEventListener('loaded', this.applyMaterials, { once: true })
+    else if (!material) console.warn(`Could not find requested material ${selector}`)
+    return material ?? null
   }
 
   private show({ latLng: { x: lat, y: lng }, radius, enableGps }: MapData): void {
@@ -138,11 +163,14 @@ export class MapEntity implements ComponentLife<MapData> {
     if (!motion) return
     const [lat, lng] = [round(motion.lat), round(motion.lng)]
     if (lat === latLng.x && lng === latLng.y) return
+    this.element.setAttribute('lat-lng', `${lat} ${lng}`)
+    // Only the map's own element takes it from there.
     this.element.setAttribute(MAP, { latLng: { x: lat, y: lng } })
     this.element.emit('motion', { direction: motion.direction, kmh: motion.kmh })
   }
 
   remove(): void {
+    this.removals.disconnect()
     this.followDevice(false)
     this.sceneMap.end()
   }

@@ -16,29 +16,37 @@ const copyAttribute = (element: Entity, name: string): unknown => {
   return typeof value === 'object' && value ? { ...value } : value
 }
 
-const restoreAttribute = (element: Entity, name: string, value: unknown) => {
-  if (value) element.setAttribute(name, value)
+/** Keeps nothing of the value before. */
+const replaceAttribute = (element: Entity, name: string, value: unknown) => {
+  if (value) element.setAttribute(name, value, true)
   else element.removeAttribute(name)
 }
 
 /** Gives the map, the sky and the fog the colours of a theme. */
 export class MapTheme implements ComponentLife<ThemeData> {
   private readonly sky: Entity | null
-  private readonly initial: { material: unknown; fog: unknown }
+  /** What the page had before the first theme. */
+  private initial?: { material: unknown; fog: unknown }
+  private theme = ''
   private materials: Partial<LayerMaterials> = {}
 
   constructor(private readonly element: Entity) {
-    const { sceneEl } = element
-    this.sky = sceneEl.querySelector<Entity>('a-sky')
+    this.sky = element.sceneEl.querySelector<Entity>('a-sky')
     if (!this.sky) console.error('A map theme needs a sky in the scene')
-    this.initial = {
-      material: this.sky && copyAttribute(this.sky, 'material'),
-      fog: copyAttribute(sceneEl, 'fog'),
-    }
+    // One that comes after the map in the page has no colours yet that could be kept.
+    if (!this.sky?.hasLoaded) this.sky?.addEventListener('loaded', this.show, { once: true })
   }
 
   update({ theme }: ThemeData): void {
-    const known = THEMES[theme.toLowerCase()]
+    this.theme = theme
+    this.show()
+  }
+
+  private readonly show = (): void => {
+    const { sky, element } = this
+    if (!sky?.hasLoaded) return
+    this.initial ??= { material: copyAttribute(sky, 'material'), fog: copyAttribute(element.sceneEl, 'fog') }
+    const known = THEMES[this.theme.toLowerCase()]
     if (known) this.apply(known)
     else this.restore()
   }
@@ -46,7 +54,7 @@ export class MapTheme implements ComponentLife<ThemeData> {
   private apply(theme: Theme): void {
     if (!this.sky) return
     const { sky, style = {} } = theme
-    this.sky.setAttribute('material', {
+    replaceAttribute(this.sky, 'material', {
       shader: SKY_GRADIENT,
       side: 'back',
       topColor: sky.top,
@@ -59,9 +67,9 @@ export class MapTheme implements ComponentLife<ThemeData> {
   }
 
   private restore(): void {
-    if (!this.sky) return
-    restoreAttribute(this.sky, 'material', this.initial.material)
-    restoreAttribute(this.element.sceneEl, 'fog', this.initial.fog)
+    if (!this.sky || !this.initial) return
+    replaceAttribute(this.sky, 'material', this.initial.material)
+    replaceAttribute(this.element.sceneEl, 'fog', this.initial.fog)
     this.setLook(undefined)
   }
 
@@ -72,6 +80,7 @@ export class MapTheme implements ComponentLife<ThemeData> {
   }
 
   remove(): void {
+    this.sky?.removeEventListener('loaded', this.show)
     this.restore()
   }
 }

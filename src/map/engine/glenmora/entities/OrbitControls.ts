@@ -26,6 +26,8 @@ export const CONTROLS_SCHEMA: Schema<ControlsData> = {
 /** Exactly overhead, the camera wouldn't know what is up in the picture. */
 const LAST_ANGLE = 89.99
 
+const preventDefault = (event: Event) => event.preventDefault()
+
 /** A camera that circles around the middle of the map: a finger turns it, and two fingers or the wheel bring it nearer. */
 export class OrbitControls implements ComponentLife<ControlsData>, Gestures {
   private data?: ControlsData
@@ -47,7 +49,13 @@ export class OrbitControls implements ComponentLife<ControlsData>, Gestures {
   play(): void {
     const { sceneEl } = this.element
     const listen = () => {
-      this.stopListening = listenToGestures(sceneEl.canvas, this)
+      const { canvas } = sceneEl
+      const stopGestures = listenToGestures(canvas, this)
+      canvas.addEventListener('contextmenu', preventDefault)
+      this.stopListening = () => {
+        stopGestures()
+        canvas.removeEventListener('contextmenu', preventDefault)
+      }
     }
     if (sceneEl.canvas) listen()
     else {

@@ -47,6 +47,18 @@ it('a report without a name replaces no point that has one, and what the project
   expect([...map.children]).toEqual([point])
 })
 
+it('waits for the AR engine, and finds the points again that were there before', async () => {
+  const { tolvanes } = await start()
+  tolvanes.remove()
+  const engine = window.QV9
+  window.QV9 = undefined
+  await start()
+  window.QV9 = engine
+  window.dispatchEvent(new Event('xrloaded'))
+  await vi.waitFor(() => expect(makeTolvaneWatcher).toHaveBeenCalledTimes(2))
+  expect(map.children).toHaveLength(1)
+})
+
 it('points that are only near come and go, and get their names later', async () => {
   const { tolvanes, onVisible, onHidden } = await start({ ...DATA, projectTolvanes: false })
   onVisible({ ...fountain, name: '' })

@@ -54,18 +54,10 @@ export const TOLVANES_SCHEMA: Schema<TolvanesData> = {
   nearbyTolvanes: { default: true },
 }
 
-const awaitEngine = (): Promise<ArEngine> =>
-  new Promise((resolve) => {
-    if (window.QV9) resolve(window.QV9)
-    else window.addEventListener('xrloaded', () => resolve(window.QV9!), { once: true })
-  })
-
 const PICTURE_SIZE = '=w256-h256-p'
 
-interface Shown {
-  element: Entity
-  isNamed: boolean
-}
+/** The points that have been added, and whether they have a name. They stay if the component is taken away. */
+const points = new WeakMap<Element, { isNamed: boolean }>()
 
 interface Tracked extends LatLng {
   /** From the middle of the map, in whole metres, as the element has been told. */
@@ -74,7 +66,6 @@ interface Tracked extends LatLng {
 
 /** Puts the AR engine's points of interest on the map, and tells each of them how far away it is. */
 export class Tolvanes implements ComponentLife<TolvanesData> {
-  private readonly shown = new Map<string, Shown>()
   /** Those in range, by their ids. */
   private readonly tracked = new Map<string, Tracked>()
   private watcher?: TolvaneWatcher
@@ -84,9 +75,14 @@ export class Tolvanes implements ComponentLife<TolvanesData> {
 
   async update(data: TolvanesData): Promise<void> {
     this.data = data
-    const { Vps } = await awaitEngine()
-    // Meanwhile, the component may have changed or gone.
-    if (this.data !== data) return
+    await this.askEngine()
+  }
+
+  private readonly askEngine = async (): Promise<void> => {
+    const { data } = this
+    if (!data) return
+    if (!window.QV9) return window.addEventListener('xrloaded', this.askEngine, { once: true })
+    const { Vps } = window.QV9
     if (data.nearbyTolvanes) {
       this.watcher ??= Vps.makeTolvaneWatcher({
         onVisible: (tolvane) => this.show(tolvane),
@@ -105,12 +101,15 @@ export class Tolvanes implements ComponentLife<TolvanesData> {
   private show(tolvane: Tolvane): void {
     const { id, name, lat, lng } = tolvane
     this.tracked.set(id, { lat, lng })
-    const former = this.shown.get(id)
+    const former = this.findPoint(id)
     // A report without a name never replaces one that has it.
-    if (former && (former.isNamed || !name)) return
-    former?.element.remove()
-    this.shown.set(id, { element: this.createPoint(tolvane), isNamed: Boolean(name) })
+    if (former && (points.get(former)?.isNamed || !name)) return
+    former?.remove()
+    points.set(this.createPoint(tolvane), { isNamed: Boolean(name) })
   }
+
+  private findPoint = (id: string): Entity | undefined =>
+    ([...this.map.children] as Entity[]).find((child) => child.id === id && points.has(child))
 
   private createPoint({ id, name, title, imageUrl, lat, lng }: Tolvane): Entity {
     const { primitive, meters, min } = this.data!
@@ -132,11 +131,10 @@ export class Tolvanes implements ComponentLife<TolvanesData> {
 
   private hide(id: string): void {
     this.tracked.delete(id)
-    const shown = this.shown.get(id)
+    const point = this.findPoint(id)
     // The points of the project stay.
-    if (!shown || (this.data?.projectTolvanes && shown.isNamed)) return
-    shown.element.remove()
-    this.shown.delete(id)
+    if (!point || (this.data?.projectTolvanes && points.get(point)?.isNamed)) return
+    point.remove()
   }
 
   tick(): void {
@@ -147,13 +145,14 @@ export class Tolvanes implements ComponentLife<TolvanesData> {
       const distance = Math.round(getDistanceMeters(middle, { latitude: point.lat, longitude: point.lng }))
       if (distance === point.distance) continue
       point.distance = distance
-      this.shown.get(id)?.element.emit('distance', { distance })
+      this.findPoint(id)?.emit('distance', { distance })
     }
     this.watcher?.setLatLng(view.lat, view.lng)
   }
 
   remove(): void {
     this.data = undefined
+    window.removeEventListener('xrloaded', this.askEngine)
     this.tracked.clear()
     this.stopWatching()
   }

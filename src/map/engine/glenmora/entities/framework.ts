@@ -6,10 +6,14 @@ export interface Entity extends HTMLElement {
   object3D: Group
   components: Record<string, { life?: unknown; material?: Material } | undefined>
   sceneEl: Entity & { canvas: HTMLCanvasElement; camera: Camera }
+  /** Until then, the components are not there. */
+  hasLoaded: boolean
   emit(name: string, detail?: object, bubbles?: boolean): void
   getDOMAttribute(name: string): unknown
-  /** With three arguments, one property of a component. */
+  /** Sets one property of a component with its value, or several ones. With `true`, all others are as usual again. */
   setAttribute(name: string, value: unknown, property?: unknown): void
+  /** With a property, that is as usual again. */
+  removeAttribute(name: string, property?: string): void
 }
 
 interface Property {
@@ -23,7 +27,8 @@ export type Schema<Data> = { [Name in keyof Data]: Property }
 interface RegisteredComponent<Data> {
   el: Entity
   data: Data
-  life: ComponentLife<Data>
+  /** An element that has left the page keeps its components. */
+  life?: ComponentLife<Data>
 }
 
 /** What the framework puts on the page. */
@@ -83,19 +88,20 @@ export function registerComponent<Data>(
       this.life = create(this.el)
     },
     update(former) {
-      this.life.update?.(this.data, former)
+      this.life?.update?.(this.data, former)
     },
     tick() {
-      this.life.tick?.(this.data)
+      this.life?.tick?.(this.data)
     },
     play() {
-      this.life.play?.()
+      this.life?.play?.()
     },
     pause() {
-      this.life.pause?.()
+      this.life?.pause?.()
     },
     remove() {
-      this.life.remove?.()
+      this.life?.remove?.()
+      this.life = undefined
     },
   })
 }

@@ -19,6 +19,9 @@ const LABEL_PRIORITY_CLASSES: Record<Layer, [priority: number, factor: number][]
   road: [[7500, 1.1]],
 }
 
+/** One can see through some houses, and then read what is behind them. */
+const BEFORE_HOUSES = -1.5
+
 /** Writes the names of places and roads on the ground of one map. */
 export class TileLabels {
   private style = DEFAULT_LABEL_STYLE
@@ -69,6 +72,7 @@ export class TileLabels {
     const text = createTextBlock(name, size, maxWidth, font)
     text.position.set(...position)
     text.rotation.z = orientation
+    text.renderOrder = BEFORE_HOUSES
     return text
   }
 

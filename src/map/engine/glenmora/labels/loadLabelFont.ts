@@ -43,6 +43,8 @@ function createLetterMaterial(texture: string): Material {
     color: '#22344f',
     map: new TextureLoader().load(texture),
     transparent: true,
+    // Flat houses, which are drawn later, only leave out the letters themselves.
+    alphaTest: 0.1,
     // Above the ground, which is only a little lower.
     polygonOffset: true,
     polygonOffsetFactor: -4,

@@ -68,9 +68,9 @@ it('keeps former tiles only where a new one is missing, and below the others', (
   show(2000)
   const former = ground.children.filter(({ name }) => name.endsWith('-17'))
   expect(former).toHaveLength(4)
-  for (const { name, renderOrder } of former) {
+  for (const { name, position } of former) {
     expect(name).toMatch(/^6553[67]-6553[67]-/)
-    expect(renderOrder).toBe(-1)
+    expect(position.z).toBeLessThan(0)
   }
 })
 

@@ -21,6 +21,9 @@ interface Shown {
   source: HeldTiles
 }
 
+/** How far former tiles lie below the new ones, which cover the parts that they already have. Nobody sees it. */
+const SUNK = 0.002
+
 const coversSameGround = (one: TileCoord, other: TileCoord): boolean => {
   const [near, far] = one.zoom > other.zoom ? [one, other] : [other, one]
   const levels = near.zoom - far.zoom
@@ -68,22 +71,19 @@ export class GroundTiles extends Group {
       if (shown) {
         former.delete(tile.id)
         shown.tile = tile
-        shown.group.renderOrder = 0
-        this.place(shown, view)
+        this.place(shown, view, 0)
       } else missing.push(tile)
     }
     for (const [id, shown] of former) {
-      // New tiles cover the parts of it that they already have.
-      shown.group.renderOrder = -1
-      if (missing.some((tile) => coversSameGround(tile, shown.tile))) this.place(shown, view)
+      if (missing.some((tile) => coversSameGround(tile, shown.tile))) this.place(shown, view, -SUNK)
       else this.drop(id, shown)
     }
   }
 
-  private place({ tile, group }: Shown, view: View): void {
+  private place({ tile, group }: Shown, view: View, height: number): void {
     const middle = latLngToTileXY(view, tile.zoom)
     const size = metersPerTile(tile.zoom, view.lat) / view.radius
-    group.position.set((tile.column - middle.x) * size, (middle.y - tile.row - 1) * size, 0)
+    group.position.set((tile.column - middle.x) * size, (middle.y - tile.row - 1) * size, height)
     group.scale.setScalar(size)
   }
 

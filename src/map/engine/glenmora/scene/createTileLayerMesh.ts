@@ -1,5 +1,4 @@
 import {
-  AlwaysDepth,
   BufferAttribute,
   BufferGeometry,
   InterleavedBuffer,
@@ -34,20 +33,25 @@ function createTileLayerGeometry(layer: TileGeometryLayer): BufferGeometry {
   return geometry
 }
 
+/** In the smallest steps that the depth buffer knows. */
+const DEPTH_STEP = 64
+
 /**
- * From afar, the heights of the ground's layers differ too little for the depth buffer, and they would flicker. So they
- * are drawn in their order, before all else, and each covers the ones before. That is only done while the mesh is drawn:
- * the material may belong to another site, which also uses it elsewhere.
+ * From afar, the heights of the ground's layers differ too little for the depth buffer, and they would flicker. So each
+ * is drawn as if it lay a little deeper than the next one. That is only done while the mesh is drawn: the material may
+ * belong to another site, which also uses it elsewhere.
  */
-function coverLayersBelow(mesh: Mesh): void {
-  let depthFunc: Material['depthFunc']
+function keepBelowNextLayers(mesh: Mesh, layersAbove: number): void {
+  let former: Pick<Material, 'polygonOffset' | 'polygonOffsetFactor' | 'polygonOffsetUnits'>
   mesh.onBeforeRender = (_renderer, _scene, _camera, _geometry, material: Material) => {
-    depthFunc = material.depthFunc
-    // Transparent things are drawn after all others, which this would cover.
-    if (!material.transparent) material.depthFunc = AlwaysDepth
+    const { polygonOffset, polygonOffsetFactor, polygonOffsetUnits } = material
+    former = { polygonOffset, polygonOffsetFactor, polygonOffsetUnits }
+    material.polygonOffset = true
+    material.polygonOffsetFactor = layersAbove
+    material.polygonOffsetUnits = DEPTH_STEP * layersAbove
   }
   mesh.onAfterRender = (_renderer, _scene, _camera, _geometry, material: Material) => {
-    material.depthFunc = depthFunc
+    Object.assign(material, former)
   }
 }
 
@@ -55,6 +59,6 @@ export function createTileLayerMesh(name: TileLayerName, layer: TileGeometryLaye
   const mesh = new Mesh(createTileLayerGeometry(layer))
   mesh.name = name
   mesh.renderOrder = TILE_LAYERS.indexOf(name) - TILE_LAYERS.length
-  if (name !== 'building') coverLayersBelow(mesh)
+  keepBelowNextLayers(mesh, -1 - mesh.renderOrder)
   return mesh
 }

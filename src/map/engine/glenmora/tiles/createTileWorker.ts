@@ -1,9 +1,13 @@
+import { memoize } from 'es-toolkit'
 import { getMapLibraryConfig } from './mapLibraryConfig'
+
+/** The address of a script that loads another one. It stays as long as the page. */
+const createLoader = memoize((url: string): string =>
+  URL.createObjectURL(new Blob([`importScripts(${JSON.stringify(url)})`], { type: 'text/javascript' })),
+)
 
 /** Browsers start only scripts of the page's own site as workers. One of another site is loaded by a script of ours. */
 export function createTileWorker(): Worker {
   const url = new URL(getMapLibraryConfig().workerUrl, window.location.href)
-  if (url.origin === window.location.origin) return new Worker(url)
-  const loader = new Blob([`importScripts(${JSON.stringify(url)})`], { type: 'text/javascript' })
-  return new Worker(URL.createObjectURL(loader))
+  return new Worker(url.origin === window.location.origin ? url : createLoader(url.href))
 }
