@@ -72,6 +72,28 @@ journey(
   },
 )
 
+journey(
+  'a larger window asks for the objects at its edge, and the focus on them scrolls nothing',
+  async ({ page, backend, openApp }) => {
+    await openApp('/map?lat=51.454&lng=-0.00415&z=15')
+    const markers = page.locator('button[aria-current]')
+    await expect(markers.first()).toBeVisible(DRAWN)
+    const countQuestions = () => backend.control.getReceived('MrlRealityChannelQR_Query').length
+    const asked = countQuestions()
+    await page.setViewportSize({ width: 1280, height: 800 })
+    await expect.poll(countQuestions, DRAWN).toBe(asked + 1)
+    await expect.poll(() => markers.count(), DRAWN).toBeGreaterThan(50)
+    const findScrolled = (all: HTMLElement[]) =>
+      all.flatMap((marker) => {
+        marker.focus()
+        return [...document.querySelectorAll('*')].filter(
+          (element) => element.scrollTop || element.scrollLeft,
+        )
+      }).length
+    expect(await markers.evaluateAll(findScrolled)).toBe(0)
+  },
+)
+
 journey('nothing of a meetup’s map remains once people have left its page', async ({ page, openApp }) => {
   await openApp('/activity-center')
   for (let visit = 0; visit < 3; visit++) {

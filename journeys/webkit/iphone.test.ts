@@ -1,4 +1,5 @@
 import { getDmChannelPath } from '../getDmChannelPath'
+import { showGlenmoraMap } from '../showGlenmoraMap'
 import { AGREED, simulatedPath } from '../simulated'
 import { expect, webkit } from './webkit'
 
@@ -41,11 +42,14 @@ webkit('a finger pulls new conversations down', async ({ phone, openApp, backend
   await phone.expectVisible('Lantern Parade')
 })
 
-webkit('a tap on a marker of the map opens its card', async ({ phone, openApp }) => {
-  await openApp('/map?lat=51.4769&lng=0.001&z=15')
-  await phone.tap('Photo')
-  await phone.expectVisible('Selected')
-})
+for (const map of ['flat map', 'map in three dimensions']) {
+  webkit(`a tap on a marker of the ${map} opens its card`, async ({ phone, openApp, backend }) => {
+    if (map !== 'flat map') showGlenmoraMap(backend)
+    await openApp('/map?lat=51.4769&lng=0.001&z=15')
+    await phone.tap('Photo')
+    await phone.expectVisible('Selected')
+  })
+}
 
 webkit('whoever leaves while something loads is told of no failure', async ({ phone, openApp, backend }) => {
   const query = 'DmChannelFetcher_Query'

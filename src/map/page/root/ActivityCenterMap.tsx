@@ -39,17 +39,15 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
     selectedRealityChannel,
   )
   const provider = useMapProvider()
+  // Another map id opens another map, which the other providers have no use for.
+  const mapId = provider === 'GOOGLE' ? channel.metadata?.googleMapsPlatformMapId : undefined
   return (
     <AnalyticsProvider contextArgs={VIEW}>
       <MapFilterProvider realityChannelId={channel.id}>
         <ShareMapObjectPaneProvider>
           <WebArProvider>
             <div className={styles.page}>
-              <QuillmarMap
-                provider={provider}
-                mapId={channel.metadata?.googleMapsPlatformMapId ?? undefined}
-                realityChannelId={channel.id}
-              >
+              <QuillmarMap provider={provider} mapId={mapId ?? undefined} realityChannelId={channel.id}>
                 <PostCreationProvider>
                   <MapUrlActionHandler selectRealityChannel={selectRealityChannel} />
                 </PostCreationProvider>

@@ -70,6 +70,19 @@ it.each([
   expect(gestures.endGesture).toHaveBeenCalledOnce()
 })
 
+it('a drag goes on after the wheel has turned in it', () => {
+  point('pointerdown', 10)
+  point('pointermove', 30)
+  wheel({ deltaY: -100 })
+  vi.advanceTimersByTime(2000)
+  expect(gestures.endGesture).not.toHaveBeenCalled()
+  point('pointermove', 40)
+  expect(gestures.startDrag).toHaveBeenLastCalledWith({ x: 30, y: 0 })
+  expect(gestures.drag).toHaveBeenLastCalledWith({ x: 40, y: 0 })
+  point('pointerup', 40)
+  expect(gestures.endGesture).toHaveBeenCalledOnce()
+})
+
 it('hears nothing any more once that has ended', () => {
   wheel({ deltaY: 100 })
   stop()

@@ -50,11 +50,14 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     handle: (event: HTMLElementEventMap[Name]) => void,
   ) => element.addEventListener(name, handle, { signal: listening.signal, passive: false })
 
+  /** A finger that is still there goes on from where it is, with the ground that is under it now. */
+  const holdAnew = () => {
+    isDragging = false
+    start = [...fingers.values()][0]
+  }
   const lift = ({ pointerId }: PointerEvent) => {
     if (!fingers.delete(pointerId)) return
-    isDragging = false
-    // The finger that stays goes on from where it is.
-    start = [...fingers.values()][0]
+    holdAnew()
     if (!fingers.size && hasMoved) gestures.endGesture()
   }
 
@@ -64,6 +67,8 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     fingers.set(event.pointerId, toPoint(event))
     start = toPoint(event)
     isDragging = false
+    // A marker may go while a finger rests on it, and would take the end of the gesture with it.
+    if (hasMoved) for (const pointerId of fingers.keys()) element.setPointerCapture(pointerId)
     gestures.press()
   })
   listen('pointermove', (event) => {
@@ -95,8 +100,10 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     const step = Math.abs(wheelWay) > WHEEL_REST ? wheelWay * WHEEL_SHARE : wheelWay
     wheelWay -= step
     gestures.zoom(2 ** step)
+    holdAnew()
     wheelFrame = wheelWay ? requestAnimationFrame(followWheel) : 0
-    if (!wheelFrame) gestures.endGesture()
+    const isInHand = fingers.size > 0 && hasMoved
+    if (!wheelFrame && !isInHand) gestures.endGesture()
   }
   listen('wheel', (event) => {
     event.preventDefault()

@@ -19,6 +19,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   private isInHand = false
   /** The place that is to stay under the finger. */
   private held: LatLng | null = null
+  private hasZoomed = false
   private readonly glide = new Glide(
     (way) => this.pan(-way.x, -way.y),
     () => this.restSoon(),
@@ -126,12 +127,16 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
 
   zoom(factor: number): void {
     this.isInHand = true
+    this.hasZoomed = true
     this.setZoom(this.getZoom() + Math.log2(factor))
   }
 
   endGesture(): void {
     this.isInHand = false
     this.held = null
+    // After a pinch, the finger that leaves last is still quick, but doesn't mean to move the map.
+    if (this.hasZoomed) this.glide.stop()
+    this.hasZoomed = false
     this.glide.start()
   }
 

@@ -21,7 +21,8 @@ setInternalConfig({
 /** The ground and its markers. Hands move the map from there, but not from the controls and cards over it. */
 function createStage(element: HTMLElement): HTMLElement {
   const stage = document.createElement('div')
-  stage.style.cssText = 'position:absolute;inset:0;isolation:isolate'
+  // With `overflow:hidden`, the focus on a marker beyond the edge would scroll the markers away from their places.
+  stage.style.cssText = 'position:absolute;inset:0;overflow:clip;isolation:isolate'
   element.append(stage)
   return stage
 }
@@ -41,10 +42,14 @@ export const openGlenmoraMap: OpenMap = async (element, options, events) => {
   view.drawListeners.add(() => markers.follow())
   const map = new GlenmoraMapAdapter(element, view, markers, options, events, () => {
     stopListening()
+    resizing.disconnect()
     view.end()
     stage.remove()
   })
   const stopListening = isFixed ? listenToTaps(stage, map) : listenToGestures(stage, map)
   map.moveCamera({ center, zoom })
+  // A map of another size shows other places, as after a move.
+  const resizing = new ResizeObserver(() => map.moveCamera({}))
+  resizing.observe(stage)
   return map
 }
