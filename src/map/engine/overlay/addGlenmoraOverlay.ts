@@ -21,7 +21,7 @@ export function addGlenmoraOverlay<Content>(
   const getCamera = () => {
     const { lat: latitude, lng: longitude } = view.getCenter()
     return {
-      views: new MapView({ fovy: view.camera.fov }),
+      views: new MapView({ fovy: view.camera.fov, repeat: true }),
       viewState: { latitude, longitude, zoom: view.getZoom() - ZOOM_SHIFT, pitch: view.tilt },
     }
   }

@@ -21,6 +21,8 @@ interface Shown {
   source: HeldTiles
 }
 
+const getKey = ({ id, copy }: TileCoord) => `${id}/${copy}`
+
 /** The tiles around the middle of a view. In this group x goes east, y north and z up. */
 export class GroundTiles extends Group {
   private readonly shown = new Map<string, Shown>()
@@ -60,14 +62,14 @@ export class GroundTiles extends Group {
     for (const tile of tileCover(view, reach)) {
       const shown = this.getShown(tile)
       if (shown) {
-        former.delete(tile.id)
+        former.delete(getKey(tile))
         shown.tile = tile
         this.place(shown, view)
       } else isComplete = false
     }
-    for (const [id, shown] of former) {
+    for (const shown of former.values()) {
       this.place(shown, view)
-      if (isComplete || !this.isWithin(shown, reach)) this.drop(id, shown)
+      if (isComplete || !this.isWithin(shown, reach)) this.drop(shown)
     }
   }
 
@@ -85,15 +87,15 @@ export class GroundTiles extends Group {
 
   /** Undefined for a tile that is still to come. */
   private getShown(tile: TileCoord): Shown | undefined {
-    const shown = this.shown.get(tile.id)
+    const shown = this.shown.get(getKey(tile))
     if (shown?.source === this.source) return shown
     const built = this.source.maybeTile(tile.id)
     if (!built) return shown
-    if (shown) this.drop(tile.id, shown)
+    if (shown) this.drop(shown)
     const group = this.build(tile, built)
     this.add(group)
     const next = { tile, group, source: this.source }
-    this.shown.set(tile.id, next)
+    this.shown.set(getKey(tile), next)
     return next
   }
 
@@ -110,13 +112,14 @@ export class GroundTiles extends Group {
     return group
   }
 
-  private drop(id: string, { group }: Shown): void {
+  private drop({ tile, group }: Shown): void {
     for (const mesh of group.children as Mesh[]) mesh.geometry.dispose()
     this.remove(group)
-    this.shown.delete(id)
+    this.shown.delete(getKey(tile))
   }
 
-  end(): void {
-    for (const [id, shown] of this.shown) this.drop(id, shown)
+  /** They come back with the next `show`. */
+  dropAll(): void {
+    for (const shown of this.shown.values()) this.drop(shown)
   }
 }

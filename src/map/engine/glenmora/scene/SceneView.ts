@@ -64,9 +64,9 @@ export class SceneView {
     readonly tilt: number,
   ) {
     const { renderer, camera, scene, land } = this
-    renderer.setPixelRatio(Math.min(window.devicePixelRatio, 2))
     renderer.domElement.style.cssText = 'display:block;position:absolute;inset:0'
     // The browser can drop the WebGL context, such as while the phone sleeps.
+    renderer.domElement.addEventListener('webglcontextlost', () => land.forgetContext())
     renderer.domElement.addEventListener('webglcontextrestored', () => this.drawSoon())
     element.append(renderer.domElement)
 
@@ -99,6 +99,8 @@ export class SceneView {
     camera.fov = 2 * toDegrees(Math.atan(Math.tan(toRadians(WIDEST_ANGLE / 2)) / Math.max(camera.aspect, 1)))
     camera.updateProjectionMatrix()
     camera.updateMatrixWorld()
+    // It changes when somebody zooms the page, or moves the window to another screen.
+    this.renderer.setPixelRatio(Math.min(window.devicePixelRatio, 2))
     this.renderer.setSize(width, height)
     this.land.setReach(this.measureReach())
     this.moveTo(this.center, this.zoom)
@@ -185,7 +187,7 @@ export class SceneView {
     cancelAnimationFrame(this.frame)
     this.renderer.dispose()
     // A page may only have a few WebGL contexts, and the browser alone would free this one much later.
-    this.renderer.forceContextLoss()
+    if (!this.renderer.getContext().isContextLost()) this.renderer.forceContextLoss()
     this.renderer.domElement.remove()
   }
 }

@@ -38,15 +38,30 @@ it('loads a bundle once for all of its tiles, and leaves a tile empty that it la
 })
 
 it('asks again after a while for a tile that has not come', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   fetchTileBundle.mockRejectedValueOnce(new Error('no network')).mockResolvedValue({ data: BYTES, key: '' })
   const cache = openCache()
-  cache.maybeTile('0-0-2')
+  for (const id of ['0-0-2', '1-0-2']) cache.maybeTile(id)
   await vi.advanceTimersByTimeAsync(4000)
   cache.maybeTile('0-0-2')
   expect(fetchTileBundle).toHaveBeenCalledOnce()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(onChange).toHaveBeenCalledOnce()
+  expect(onChange).toHaveBeenCalledTimes(2)
+  expect(warn).toHaveBeenCalledOnce()
   cache.maybeTile('0-0-2')
   await vi.waitFor(() => expect(cache.maybeTile('0-0-2')?.geometry).toBeTruthy())
+})
+
+it('does not take a damaged bundle from the browser’s cache again', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  fetchTileBundle.mockResolvedValue({ data: BYTES, key: '' })
+  workers.ask.mockRejectedValueOnce(new Error('damaged'))
+  const cache = openCache()
+  cache.maybeTile('0-0-2')
+  await vi.advanceTimersByTimeAsync(5000)
+  cache.maybeTile('0-0-2')
+  expect(fetchTileBundle.mock.calls).toEqual([
+    ['0-0-0', 'default'],
+    ['0-0-0', 'reload'],
+  ])
 })

@@ -14,6 +14,7 @@ export class TileWorkerPool {
   private readonly workers: (Worker | undefined)[] = []
   private readonly waiting = new Map<number, Waiting>()
   private count = 0
+  private hasEnded = false
 
   private start(index: number): Worker {
     const worker = createTileWorker()
@@ -25,6 +26,7 @@ export class TileWorkerPool {
     }
     // Its script has not loaded. The next request that is its turn starts another one.
     worker.onerror = () => {
+      worker.terminate()
       this.workers[index] = undefined
       for (const [messageId, { worker: asked, reject }] of this.waiting) {
         if (asked !== worker) continue
@@ -41,6 +43,8 @@ export class TileWorkerPool {
     kind: Kind,
     question: TileRequests[Kind]['question'],
   ): Promise<TileRequests[Kind]['answer']> {
+    // A bundle can arrive after the last map has gone. Nobody waits for it then.
+    if (this.hasEnded) return new Promise(() => {})
     const messageId = this.count++
     const index = messageId % WORKERS
     const worker = this.workers[index] ?? this.start(index)
@@ -49,6 +53,7 @@ export class TileWorkerPool {
   }
 
   end(): void {
+    this.hasEnded = true
     for (const worker of this.workers) worker?.terminate()
     this.waiting.clear()
   }

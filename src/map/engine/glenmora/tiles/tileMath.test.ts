@@ -34,6 +34,14 @@ it('goes on beyond the 180th meridian, and ends at the edge of the world in the 
   expect(cover(85.05, 0, 5000).every(({ row }) => row >= 0)).toBe(true)
 })
 
+it('zoomed out, shows the world more than once without a gap', () => {
+  const tiles = cover(20, 175, 2e7, { west: 1.5, east: 1.5, north: 0.1, south: 0.1 })
+  const columns = [...new Set(tiles.map(({ column }) => column))].sort((a, b) => a - b)
+  expect(columns.length).toBeGreaterThan(2 ** tiles[0]!.zoom)
+  expect(columns.at(-1)! - columns[0]!).toBe(columns.length - 1)
+  expect(new Set(tiles.map(({ id, copy }) => `${id}/${copy}`)).size).toBe(tiles.length)
+})
+
 it.each([0, 35, -52, 60, 70])('a place lies where a flat map has it, at latitude %i', (lat) => {
   const view = { lat, lng: 179.99, radius: 2000 }
   const zoom = 15

@@ -52,10 +52,19 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   private move({ center = this.getCenter(), zoom = this.getZoom() }: Camera): void {
     const { minZoom = 0, maxZoom = 22 } = this.options
     const formerZoom = this.getZoom()
-    const lat = clamp(center.lat, -LAST_LATITUDE, LAST_LATITUDE)
-    this.view.moveTo({ lat, lng: wrapLongitude(center.lng) }, clamp(zoom, minZoom, maxZoom))
+    const nextZoom = clamp(zoom, minZoom, maxZoom)
+    const lastLatitude = this.getLastLatitude(nextZoom)
+    const lat = clamp(center.lat, -lastLatitude, lastLatitude)
+    this.view.moveTo({ lat, lng: wrapLongitude(center.lng) }, nextZoom)
     if (this.getZoom() !== formerZoom) this.events.onZoomChanged()
     if (!this.isInHand) this.restSoon()
+  }
+
+  /** How far north the middle can be until the world's edge is in view. */
+  private getLastLatitude(zoom: number): number {
+    const equator = toWorldPixel({ lat: 0, lng: 0 }, zoom).y
+    const y = Math.min(this.element.clientHeight / 2, equator)
+    return Math.min(fromWorldPixel({ x: 0, y }, zoom).lat, LAST_LATITUDE)
   }
 
   /** Animations call `moveCamera` in every frame. The map only counts as idle if no other call follows. */
