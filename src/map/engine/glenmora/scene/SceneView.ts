@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import {
   AmbientLight,
   Color,
@@ -45,6 +46,8 @@ export class SceneView {
   /** Called with each new picture, before it is visible. */
   readonly drawListeners = new Set<() => void>()
   private readonly scene = new Scene()
+  /** Its own ones: a material keeps each renderer in memory that has ever used it. */
+  private readonly materials = mapValues(GLENMORA_LAYER_MATERIALS, (material) => material?.clone() ?? null)
   private width = 1
   private height = 1
   /** Not while another page of the app is in front. */
@@ -75,7 +78,7 @@ export class SceneView {
     if (tilt) scene.fog = new Fog(SKY, 0.7 * SIGHT, SIGHT)
     const sun = new DirectionalLight('white', 1.1)
     sun.position.set(1, 1, 1)
-    land.setMaterials(GLENMORA_LAYER_MATERIALS).setStyle({ buildingMeters: FLOOR_HEIGHT })
+    land.setMaterials(this.materials).setStyle({ buildingMeters: FLOOR_HEIGHT })
     scene.add(sun, new AmbientLight('white', 2.5), land.map())
 
     const lean = toRadians(tilt)
@@ -185,6 +188,7 @@ export class SceneView {
     this.resizing.disconnect()
     this.land.end()
     cancelAnimationFrame(this.frame)
+    for (const material of Object.values(this.materials)) material?.dispose()
     this.renderer.dispose()
     // A page may only have a few WebGL contexts, and the browser alone would free this one much later.
     if (!this.renderer.getContext().isContextLost()) this.renderer.forceContextLoss()
