@@ -69,6 +69,13 @@ journey(
       context.restoreContext()
     })
     await expectRiver(page)
+
+    // This time the browser doesn't give them back.
+    await canvas.evaluate((element: HTMLCanvasElement) =>
+      element.getContext('webgl2')!.getExtension('WEBGL_lose_context')!.loseContext(),
+    )
+    await expect.poll(() => readColours(page, RIVER)).not.toContain(WATER)
+    await expectRiver(page)
   },
 )
 

@@ -30,3 +30,10 @@ it('its tiles are as wide as they are on the ground, and their houses have floor
   expect(Math.max(...tall.index)).toBe(tall.count - 1)
   expect(flat.count).toBeLessThan(tall.count)
 })
+
+it('the bundle of the whole world has the tiles of the first three zooms', async () => {
+  const world = new Uint8Array(sealBundle({ zoom: 0, column: 0, row: 0 }, key))
+  const tiles = await openBundle(world, key.toString('base64'))
+  expect(Object.keys(tiles)).toEqual(expect.arrayContaining(['0-0-0', '1-1-1', '3-3-2']))
+  expect(Object.keys(tiles)).toHaveLength(21)
+})

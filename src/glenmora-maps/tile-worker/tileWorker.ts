@@ -50,7 +50,7 @@ async function reply(request: TileRequest): Promise<void> {
     const [answered, transfer] = await answer(request)
     self.postMessage({ messageId, answer: answered } satisfies TileReply, { transfer })
   } catch (error) {
-    self.postMessage({ messageId, error: String(error) } satisfies TileReply)
+    self.postMessage({ messageId, error: `${request.kind}: ${error}` } satisfies TileReply)
   }
 }
 

@@ -13,7 +13,13 @@ let camera: MapCamera
 beforeEach(async () => {
   simulateMapScript()
   const nothing = () => {}
-  const events = { onIdle: nothing, onZoomChanged: nothing, onDragStart: nothing, onClick: nothing }
+  const events = {
+    onIdle: nothing,
+    onZoomChanged: nothing,
+    onDragStart: nothing,
+    onClick: nothing,
+    onLost: nothing,
+  }
   map = await openGoogleMap(document.createElement('div'), { center: START, zoom: 12 }, events)
   camera = new MapCamera(map)
   vi.stubGlobal('matchMedia', () => ({ matches: false }))

@@ -83,6 +83,7 @@ interface Listeners {
   changeZoom: (open?: Open) => void
   startDrag: (open?: Open) => void
   tap: (place: LatLng) => void
+  reopen: () => void
 }
 
 /**
@@ -92,7 +93,7 @@ interface Listeners {
 const createMapEvents = (
   element: HTMLElement,
   opened: { current?: Open },
-  { rest, changeZoom, startDrag, tap }: Listeners,
+  { rest, changeZoom, startDrag, tap, reopen }: Listeners,
 ): MapEvents => ({
   onIdle() {
     delete element.dataset.isMoving
@@ -107,6 +108,7 @@ const createMapEvents = (
     startDrag(opened.current)
   },
   onClick: tap,
+  onLost: reopen,
 })
 
 /**
@@ -128,7 +130,7 @@ export function MapContainer({
   const place = useRef<HTMLDivElement>(null)
   const [open, setOpen] = useState<Open>()
   const [showsChildren, setShowsChildren] = useState(false)
-  const [failedAttempts, setFailedAttempts] = useState(0)
+  const [attempt, setAttempt] = useState(0)
   const [hasFailed, setHasFailed] = useState(false)
   const [isLoadingGeoLocation, setIsLoadingGeoLocation] = useState(false)
   const isFollowing = useRef(autoCenteringEnabled)
@@ -155,6 +157,11 @@ export function MapContainer({
     for (const listener of tapListeners.current) if (listener(at)) return
     events.onClick?.()
   })
+  const retry = () => {
+    setHasFailed(false)
+    setAttempt(attempt + 1)
+  }
+  const reopen = useEffectEvent(retry)
   const { mapId } = options
   const openMap = useEffectEvent(async (element: HTMLElement, opened: { current?: Open }) => {
     const openProvidersMap = await loadProvider(provider)
@@ -165,7 +172,7 @@ export function MapContainer({
     const map = await openProvidersMap(
       element,
       { ...options, center, zoom },
-      createMapEvents(element, opened, { rest, changeZoom, startDrag, tap }),
+      createMapEvents(element, opened, { rest, changeZoom, startDrag, tap, reopen }),
     )
     return { map, camera: new MapCamera(map) }
   })
@@ -211,7 +218,7 @@ export function MapContainer({
       element.remove()
       setOpen(undefined)
     }
-  }, [provider, mapId, failedAttempts])
+  }, [provider, mapId, attempt])
 
   useEffect(() => (watchDeviceLocation ? watchPosition() : undefined), [watchDeviceLocation, watchPosition])
 
@@ -262,10 +269,6 @@ export function MapContainer({
     [open, isLoadingGeoLocation, recenterMap],
   )
 
-  const retry = () => {
-    setHasFailed(false)
-    setFailedAttempts(failedAttempts + 1)
-  }
   useOnNetworkReturn(() => hasFailed && retry())
   return (
     <MapInstanceContext value={instance}>

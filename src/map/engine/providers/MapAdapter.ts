@@ -63,6 +63,8 @@ export interface MapEvents {
   onDragStart(): void
   /** A tap on the map itself, outside of markers and controls. */
   onClick(place: LatLng): void
+  /** The map can't draw any more. Only another one can. */
+  onLost(): void
 }
 
 export interface MapOptions {

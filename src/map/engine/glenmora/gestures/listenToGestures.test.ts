@@ -70,6 +70,19 @@ it.each([
   expect(gestures.endGesture).toHaveBeenCalledOnce()
 })
 
+it('two quick taps on the same spot make the ground twice as large', () => {
+  const tap = (clientX: number) => element.dispatchEvent(new MouseEvent('click', { clientX }))
+  tap(10)
+  tap(100)
+  vi.advanceTimersByTime(2000)
+  expect(gestures.zoom).not.toHaveBeenCalled()
+  tap(105)
+  vi.advanceTimersByTime(2000)
+  const factor = gestures.zoom.mock.calls.reduce((product, [factor]) => product * factor, 1)
+  expect(factor).toBeCloseTo(2)
+  expect(gestures.tap).toHaveBeenCalledTimes(3)
+})
+
 it('a drag goes on after the wheel has turned in it', () => {
   point('pointerdown', 10)
   point('pointermove', 30)

@@ -7,7 +7,7 @@ export interface Gestures {
   startDrag(at: Point): void
   /** What was under the finger at the start belongs here now. */
   drag(to: Point): void
-  /** Two fingers move apart, or the wheel turns: `factor` is how much larger the ground becomes. */
+  /** Two fingers move apart, the wheel turns or somebody taps twice: `factor` is how much larger the ground becomes. */
   zoom(factor: number): void
   /** All fingers have left, or the wheel rests. */
   endGesture(): void
@@ -16,6 +16,9 @@ export interface Gestures {
 
 /** A finger that taps moves less than this, in pixels. */
 const TAP_SLACK = 6
+/** Two taps make the ground twice as large if the second one comes so soon, in milliseconds, and so near. */
+const SECOND_TAP_MS = 350
+const SECOND_TAP_REACH = 25
 /** With each frame, so much of the way is done that the wheel has turned. */
 const WHEEL_SHARE = 0.25
 /** The rest of the way that nobody sees, in zoom levels. */
@@ -37,6 +40,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   let start: Point | undefined
   let isDragging = false
   let hasMoved = false
+  let firstTap: (Point & { time: number }) | undefined
   /** The zoom levels that the wheel has turned and the map hasn't followed yet. */
   let wheelWay = 0
   let wheelFrame = 0
@@ -91,11 +95,6 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   })
   listen('pointerup', lift)
   listen('pointercancel', lift)
-  listen('click', (event) => {
-    // The browser also reports a click at the end of a mouse's drag.
-    if (!hasMoved) gestures.tap(toPoint(event))
-  })
-
   const followWheel = () => {
     const step = Math.abs(wheelWay) > WHEEL_REST ? wheelWay * WHEEL_SHARE : wheelWay
     wheelWay -= step
@@ -105,10 +104,25 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     const isInHand = fingers.size > 0 && hasMoved
     if (!wheelFrame && !isInHand) gestures.endGesture()
   }
+  const turnWheel = (levels: number) => {
+    wheelWay += levels
+    wheelFrame ||= requestAnimationFrame(followWheel)
+  }
   listen('wheel', (event) => {
     event.preventDefault()
-    wheelWay -= event.deltaY / (event.ctrlKey ? TRACKPAD_DOUBLES : WHEEL_DOUBLES)
-    wheelFrame ||= requestAnimationFrame(followWheel)
+    turnWheel(-event.deltaY / (event.ctrlKey ? TRACKPAD_DOUBLES : WHEEL_DOUBLES))
+  })
+  listen('click', (event) => {
+    // The browser also reports a click at the end of a mouse's drag.
+    if (hasMoved) return
+    const at = toPoint(event)
+    gestures.tap(at)
+    const isSecond =
+      firstTap &&
+      event.timeStamp - firstTap.time < SECOND_TAP_MS &&
+      getSpread([firstTap, at]) < SECOND_TAP_REACH
+    firstTap = isSecond ? undefined : { ...at, time: event.timeStamp }
+    if (isSecond) turnWheel(1)
   })
   return () => {
     listening.abort()

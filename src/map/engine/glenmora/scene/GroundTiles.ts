@@ -21,6 +21,8 @@ interface Shown {
   source: HeldTiles
 }
 
+const getKey = ({ id, copy }: TileCoord) => `${id}/${copy}`
+
 /** How far former tiles lie below the new ones, which cover the parts that they already have. Nobody sees it. */
 const SUNK = 0.002
 
@@ -69,14 +71,14 @@ export class GroundTiles extends Group {
     for (const tile of tileCover(view, reach)) {
       const shown = this.getShown(tile)
       if (shown) {
-        former.delete(tile.id)
+        former.delete(getKey(tile))
         shown.tile = tile
         this.place(shown, view, 0)
       } else missing.push(tile)
     }
-    for (const [id, shown] of former) {
+    for (const shown of former.values()) {
       if (missing.some((tile) => coversSameGround(tile, shown.tile))) this.place(shown, view, -SUNK)
-      else this.drop(id, shown)
+      else this.drop(shown)
     }
   }
 
@@ -89,15 +91,15 @@ export class GroundTiles extends Group {
 
   /** Undefined for a tile that is still to come. */
   private getShown(tile: TileCoord): Shown | undefined {
-    const shown = this.shown.get(tile.id)
+    const shown = this.shown.get(getKey(tile))
     if (shown?.source === this.source) return shown
     const built = this.source.maybeTile(tile.id)
     if (!built) return shown
-    if (shown) this.drop(tile.id, shown)
+    if (shown) this.drop(shown)
     const group = this.build(tile, built)
     this.add(group)
     const next = { tile, group, source: this.source }
-    this.shown.set(tile.id, next)
+    this.shown.set(getKey(tile), next)
     return next
   }
 
@@ -114,13 +116,14 @@ export class GroundTiles extends Group {
     return group
   }
 
-  private drop(id: string, { group }: Shown): void {
+  private drop({ tile, group }: Shown): void {
     for (const mesh of group.children as Mesh[]) mesh.geometry.dispose()
     this.remove(group)
-    this.shown.delete(id)
+    this.shown.delete(getKey(tile))
   }
 
-  end(): void {
-    for (const [id, shown] of this.shown) this.drop(id, shown)
+  /** They come back with the next `show`. */
+  dropAll(): void {
+    for (const shown of this.shown.values()) this.drop(shown)
   }
 }

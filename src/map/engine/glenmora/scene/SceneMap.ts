@@ -129,6 +129,12 @@ export class SceneMap {
     if (kind !== 'map' && kind !== 'none') console.error('Invalid Gesture Handler')
   }
 
+  /** Call it when the WebGL context is lost: what was in there can't be freed any more once there is another one. */
+  forgetContext(): void {
+    this.ground.dropAll()
+    this.refresh()
+  }
+
   /** Call it with every frame. */
   tick(): void {
     if (!this.isStale || !isOnMap(this.shown)) return
@@ -142,7 +148,7 @@ export class SceneMap {
     this.stopGestures()
     this.root.removeFromParent()
     this.labels.end()
-    this.ground.end()
+    this.ground.dropAll()
     this.tiles.release()
   }
 }

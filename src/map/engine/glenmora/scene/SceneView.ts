@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import {
   AmbientLight,
   Color,
@@ -45,6 +46,8 @@ export class SceneView {
   /** Called with each new picture, before it is visible. */
   readonly drawListeners = new Set<() => void>()
   private readonly scene = new Scene()
+  /** Its own ones: a material keeps each renderer in memory that has ever used it. */
+  private readonly materials = mapValues(GLENMORA_LAYER_MATERIALS, (material) => material?.clone() ?? null)
   private width = 1
   private height = 1
   /** Not while another page of the app is in front. */
@@ -64,9 +67,9 @@ export class SceneView {
     readonly tilt: number,
   ) {
     const { renderer, camera, scene, land } = this
-    renderer.setPixelRatio(Math.min(window.devicePixelRatio, 2))
     renderer.domElement.style.cssText = 'display:block;position:absolute;inset:0'
     // The browser can drop the WebGL context, such as while the phone sleeps.
+    renderer.domElement.addEventListener('webglcontextlost', () => land.forgetContext())
     renderer.domElement.addEventListener('webglcontextrestored', () => this.drawSoon())
     element.append(renderer.domElement)
 
@@ -75,7 +78,7 @@ export class SceneView {
     if (tilt) scene.fog = new Fog(SKY, 0.7 * SIGHT, SIGHT)
     const sun = new DirectionalLight('white', 1.1)
     sun.position.set(1, 1, 1)
-    land.setMaterials(GLENMORA_LAYER_MATERIALS).setStyle({ buildingMeters: FLOOR_HEIGHT })
+    land.setMaterials(this.materials).setStyle({ buildingMeters: FLOOR_HEIGHT })
     scene.add(sun, new AmbientLight('white', 2.5), land.map())
 
     const lean = toRadians(tilt)
@@ -99,6 +102,8 @@ export class SceneView {
     camera.fov = 2 * toDegrees(Math.atan(Math.tan(toRadians(WIDEST_ANGLE / 2)) / Math.max(camera.aspect, 1)))
     camera.updateProjectionMatrix()
     camera.updateMatrixWorld()
+    // It changes when somebody zooms the page, or moves the window to another screen.
+    this.renderer.setPixelRatio(Math.min(window.devicePixelRatio, 2))
     this.renderer.setSize(width, height)
     this.land.setReach(this.measureReach())
     this.moveTo(this.center, this.zoom)
@@ -183,9 +188,10 @@ export class SceneView {
     this.resizing.disconnect()
     this.land.end()
     cancelAnimationFrame(this.frame)
+    for (const material of Object.values(this.materials)) material?.dispose()
     this.renderer.dispose()
     // A page may only have a few WebGL contexts, and the browser alone would free this one much later.
-    this.renderer.forceContextLoss()
+    if (!this.renderer.getContext().isContextLost()) this.renderer.forceContextLoss()
     this.renderer.domElement.remove()
   }
 }

@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit'
 import { FifoCache } from './FifoCache'
-import { bundleIdForTile, fetchTileBundle } from './fetchTileBundle'
+import { bundleIdForTile, fetchTileBundle, type SealedBundle } from './fetchTileBundle'
+import { forgetOldMapSettings } from './mapSettings'
 import type { TileWorkerPool } from './TileWorkerPool'
 
 const MOST_BYTES = 8e6
@@ -15,6 +16,8 @@ interface Bundle {
 export class TileBundles {
   private readonly bundles = new FifoCache<Bundle>(MOST_BYTES)
   private readonly coming = new Map<string, Promise<Bundle>>()
+  /** Those that couldn't be opened. The browser may have kept them like that. */
+  private readonly damaged = new Set<string>()
 
   constructor(private readonly workers: TileWorkerPool) {}
 
@@ -33,10 +36,22 @@ export class TileBundles {
   }
 
   private async load(id: string): Promise<Bundle> {
-    const sealed = await fetchTileBundle(id)
-    const tiles = sealed ? await this.workers.ask('decode-bundle', sealed) : {}
+    const sealed = await fetchTileBundle(id, this.damaged.has(id) ? 'reload' : 'default')
+    const tiles = sealed ? await this.open(id, sealed) : {}
     const bundle = { tiles, byteLength: sumBy(Object.values(tiles), ({ byteLength }) => byteLength) }
     this.bundles.set(id, bundle)
     return bundle
+  }
+
+  private async open(id: string, sealed: SealedBundle): Promise<Bundle['tiles']> {
+    try {
+      const tiles = await this.workers.ask('decode-bundle', sealed)
+      this.damaged.delete(id)
+      return tiles
+    } catch (error) {
+      this.damaged.add(id)
+      forgetOldMapSettings()
+      throw error
+    }
   }
 }

@@ -11,7 +11,7 @@ const SETTINGS = {
   ],
 }
 const BYTES = new Uint8Array(4)
-const fetchBundle = vi.fn(async () => new Response(BYTES))
+const fetchBundle = vi.fn(async (_?: RequestCache) => new Response(BYTES))
 const workers = {
   async ask(kind: string, { data }: { data: Uint8Array<ArrayBuffer> }) {
     // What a worker is given, the page has no longer.
@@ -26,8 +26,8 @@ const openCache = (bundles = new TileBundles(pool)) => new TileGeometryCache(bun
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
-  vi.stubGlobal('fetch', async (url: string) =>
-    url ? fetchBundle() : Response.json({ map_composition_root: SETTINGS }),
+  vi.stubGlobal('fetch', async (url: string, { cache }: RequestInit) =>
+    url ? fetchBundle(cache) : Response.json({ map_composition_root: SETTINGS }),
   )
 })
 afterEach(() => {
@@ -52,13 +52,24 @@ it('asks again after a while for a tile that has not come', async () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
   fetchBundle.mockRejectedValueOnce(new Error('no network'))
   const cache = openCache()
-  cache.maybeTile('0-0-2')
+  for (const id of ['0-0-2', '1-0-2']) cache.maybeTile(id)
   await vi.waitFor(() => expect(warned).toHaveBeenCalledOnce(), { interval: 1 })
   await vi.advanceTimersByTimeAsync(4000)
   cache.maybeTile('0-0-2')
   expect(fetchBundle).toHaveBeenCalledOnce()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(onChange).toHaveBeenCalledOnce()
+  expect(onChange).toHaveBeenCalledTimes(2)
   cache.maybeTile('0-0-2')
   await vi.waitFor(() => expect(cache.maybeTile('0-0-2')?.geometry).toBeTruthy())
+})
+
+it('does not take a damaged bundle from the browser’s cache again', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(workers, 'ask').mockRejectedValueOnce(new Error('damaged'))
+  const cache = openCache()
+  cache.maybeTile('0-0-2')
+  await vi.waitFor(() => expect(workers.ask).toHaveBeenCalledOnce(), { interval: 1 })
+  await vi.advanceTimersByTimeAsync(5000)
+  cache.maybeTile('0-0-2')
+  await vi.waitFor(() => expect(fetchBundle.mock.calls).toEqual([['default'], ['reload']]))
 })

@@ -25,6 +25,8 @@ const measure = (geometry: TileGeometry): number =>
 export class TileGeometryCache {
   private readonly tiles = new FifoCache<BuiltTile>(MOST_BYTES)
   private readonly coming = new Set<string>()
+  /** Why tiles haven't come. Each reason is only said once, however many tiles are asked for again and again. */
+  private readonly reasons = new Set<string>()
 
   constructor(
     private readonly bundles: TileBundles,
@@ -52,7 +54,9 @@ export class TileGeometryCache {
       this.tiles.set(id, { geometry, byteLength: geometry ? measure(geometry) : 0 })
       finish()
     } catch (error) {
-      console.warn(`The ground of tile ${id} has not come:`, error)
+      const reason = String(error)
+      if (!this.reasons.has(reason)) console.warn('Some ground has not come, and is asked for again:', reason)
+      this.reasons.add(reason)
       setTimeout(finish, PAUSE_MS)
     }
   }

@@ -27,6 +27,7 @@ export class TileWorkerPool {
     }
     // Its script has not loaded. The next request that is its turn starts another one.
     worker.onerror = ({ message = '' }) => {
+      worker.terminate()
       this.workers[index] = undefined
       for (const [messageId, { worker: asked, reject }] of this.waiting) {
         if (asked !== worker) continue

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { TimeMs } from '@/core/time/TimeMs'
 import { bundleIdForTile, fetchTileBundle, findMapAreaForBundle } from './fetchTileBundle'
 import { setInternalConfig } from './mapLibraryConfig'
 import type { MapArea } from './mapSettings'
@@ -17,7 +18,10 @@ const land = {
 }
 const settings = { map_area: [area(7, 0, 180), area(8, -180, 180)], map_provider: [land] }
 
-afterEach(() => void vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 it.each([
   ['13-9-4', '3-2-2'],
@@ -53,4 +57,17 @@ it('asks with a signature, and tells what is not there from what has not come', 
   expect(fetch.mock.calls[2]![0]).toBe('https://tiles.example/v0007/j1U68lBh3dc6ARJm0crHL1mLjVQ%3D')
   expect(await fetchTileBundle('3-1-2')).toBeNull()
   await expect(fetchTileBundle('3-1-2')).rejects.toThrow('503')
+})
+
+it('finds out after hours that the service has newer ground', async () => {
+  vi.useFakeTimers({ now: Date.now() + 5 * TimeMs.HOUR, toFake: ['Date'] })
+  const newer = { ...settings, map_area: [area(9, -180, 180)] }
+  const fetch = vi.fn(async (address: string) => {
+    if (address === '/settings') return Response.json({ map_composition_root: newer })
+    return address.includes('/v0009/') ? new Response('bytes') : new Response('', { status: 404 })
+  })
+  vi.stubGlobal('fetch', fetch)
+  const bundles = await Promise.all([fetchTileBundle('3-1-2'), fetchTileBundle('2-1-2')])
+  expect(bundles).toMatchObject([{ key: 'key 9' }, { key: 'key 9' }])
+  expect(fetch.mock.calls.filter(([address]) => address === '/settings')).toHaveLength(1)
 })

@@ -1,5 +1,12 @@
 import { getMapLibraryConfig } from './mapLibraryConfig'
-import { fetchMapSettings, type MapArea, type MapSettings, type MapTileProvider } from './mapSettings'
+import {
+  ANSWER_TIMEOUT_MS,
+  fetchMapSettings,
+  forgetOldMapSettings,
+  type MapArea,
+  type MapSettings,
+  type MapTileProvider,
+} from './mapSettings'
 import { tileXYToLatLng } from './tileMath'
 
 type Place = [column: number, row: number, zoom: number]
@@ -43,23 +50,34 @@ async function signTileBundleUrl(bundleId: string, { epoch }: MapArea): Promise<
   return encodeURIComponent(signature.replaceAll('/', '-'))
 }
 
+/** Stores of files also say "forbidden" of a file that they don't have. */
+const MISSING = [403, 404]
+
 export interface SealedBundle {
   data: Uint8Array<ArrayBuffer>
   /** Opens it. */
   key: string
 }
 
-/** Null where the service has no ground. */
-export async function fetchTileBundle(bundleId: string): Promise<SealedBundle | null> {
-  const found = findMapAreaForBundle(bundleId, await fetchMapSettings())
+/** Null where the service has no ground. With the cache "reload", the browser's own copy of the bundle doesn't count. */
+export async function fetchTileBundle(
+  bundleId: string,
+  cache: RequestCache = 'default',
+): Promise<SealedBundle | null> {
+  const settings = await fetchMapSettings()
+  const found = findMapAreaForBundle(bundleId, settings)
   if (!found) return null
   const { area, provider } = found
   const signature = await signTileBundleUrl(bundleId, area)
   const path = provider.query_format
     .replace('%04d', String(area.epoch).padStart(4, '0'))
     .replace('%s', signature)
-  const response = await fetch(provider.base_url + path)
-  if (response.status === 404) return null
-  if (!response.ok) throw new Error(`The tile service has answered ${response.status}`)
-  return { data: new Uint8Array(await response.arrayBuffer()), key: area.tile_encryption_key }
+  const signal = AbortSignal.timeout(ANSWER_TIMEOUT_MS)
+  const response = await fetch(provider.base_url + path, { cache, signal })
+  if (response.ok)
+    return { data: new Uint8Array(await response.arrayBuffer()), key: area.tile_encryption_key }
+  forgetOldMapSettings()
+  if ((await fetchMapSettings()) !== settings) return fetchTileBundle(bundleId, cache)
+  if (MISSING.includes(response.status)) return null
+  throw new Error(`The tile service has answered ${response.status}`)
 }

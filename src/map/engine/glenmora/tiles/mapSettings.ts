@@ -1,4 +1,11 @@
+import { TimeMs } from '@/core/time/TimeMs'
 import { getMapLibraryConfig } from './mapLibraryConfig'
+
+/** A service that hasn't answered by then isn't going to. */
+export const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
+
+/** Settings that are younger can't be outdated. */
+const FRESH_MS = 10 * TimeMs.MINUTE
 
 /** A part of the world, with the key that opens its bundles. */
 export interface MapArea {
@@ -25,6 +32,11 @@ export interface MapSettings {
   map_provider: MapTileProvider[]
 }
 
+const isValid = (settings?: Partial<MapSettings>): settings is MapSettings =>
+  Array.isArray(settings?.map_provider) &&
+  Array.isArray(settings.map_area) &&
+  settings.map_area.every((area) => Array.isArray(area?.bounding_rect))
+
 async function requestSettings(): Promise<MapSettings> {
   const { url, getAuth, payload } = getMapLibraryConfig().serverOptions
   const response = await fetch(url, {
@@ -35,20 +47,29 @@ async function requestSettings(): Promise<MapSettings> {
       Authorization: await getAuth(),
     },
     body: payload,
+    signal: AbortSignal.timeout(ANSWER_TIMEOUT_MS),
   })
   if (!response.ok) throw new Error(`The tile service has answered ${response.status}`)
-  const settings = (await response.json()).map_composition_root
-  if (!settings?.map_area || !settings.map_provider) throw new Error('Invalid Map Setting format')
+  const settings = (await response.json())?.map_composition_root
+  if (!isValid(settings)) throw new Error('Invalid Map Setting format')
   return settings
 }
 
 let settings: Promise<MapSettings> | undefined
+let askedAt = 0
 
 /** Asks once for the whole page. After a failure, the next call asks again. */
 export function fetchMapSettings(): Promise<MapSettings> {
-  settings ??= requestSettings().catch((error) => {
+  if (settings) return settings
+  askedAt = Date.now()
+  settings = requestSettings().catch((error) => {
     settings = undefined
     throw error
   })
   return settings
+}
+
+/** Epochs and keys change while a page stays open. Call it when a bundle can't be had: the next call may ask again. */
+export function forgetOldMapSettings(): void {
+  if (Date.now() - askedAt > FRESH_MS) settings = undefined
 }

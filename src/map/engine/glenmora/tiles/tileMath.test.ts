@@ -31,9 +31,15 @@ it('goes on beyond the 180th meridian, and ends at the edge of the world in the 
   const tiles = cover(0.1, 179.999, 1000)
   expect(tiles.map(({ column }) => column)).toContain(2 ** 17)
   expect(tiles.some(({ id }) => id.startsWith('0-'))).toBe(true)
-  const world = cover(0, 0, 3e7).map(({ id }) => id)
-  expect(new Set(world).size).toBe(world.length)
   expect(cover(85.05, 0, 5000).every(({ row }) => row >= 0)).toBe(true)
+})
+
+it('zoomed out, shows the world more than once without a gap', () => {
+  const tiles = cover(20, 175, 2e7, { west: 1.5, east: 1.5, north: 0.1, south: 0.1 })
+  const columns = [...new Set(tiles.map(({ column }) => column))].sort((a, b) => a - b)
+  expect(columns.length).toBeGreaterThan(2 ** tiles[0]!.zoom)
+  expect(columns.at(-1)! - columns[0]!).toBe(columns.length - 1)
+  expect(new Set(tiles.map(({ id, copy }) => `${id}/${copy}`)).size).toBe(tiles.length)
 })
 
 it.each([0, 35, -52, 60, 70])('a place lies where a flat map has it, at latitude %i', (lat) => {

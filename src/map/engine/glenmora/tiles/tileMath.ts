@@ -1,4 +1,4 @@
-import { clamp, sortBy, uniqBy } from 'es-toolkit'
+import { clamp, sortBy } from 'es-toolkit'
 import type { LatLng } from '@/core/geo/LatLng'
 import { fromWorldPixel, type Point, toWorldPixel } from '@/core/geo/mercator'
 import { EARTH_RADIUS_METERS, toRadians } from '@/core/geo/sphere'
@@ -21,6 +21,8 @@ export interface ViewReach {
 export interface TileCoord {
   /** Column, row and zoom, with "-" between them. */
   id: string
+  /** Zoomed out, the world is in view more than once. 0 is its copy in the middle, 1 the next one in the east. */
+  copy: number
   zoom: number
   /** Goes on beyond the 180th meridian, where the columns of the other side come again. */
   column: number
@@ -74,11 +76,11 @@ export function tileCover(view: View, reach: ViewReach): TileCoord[] {
     for (let column = Math.floor(x - reach.west * radius); column <= x + reach.east * radius; column++) {
       const known = ((column % worldSize) + worldSize) % worldSize
       const distance = Math.hypot(column + 0.5 - x, row + 0.5 - y)
-      tiles.push({ id: `${known}-${row}-${zoom}`, zoom, column, row, distance })
+      const copy = Math.round((column + 0.5 - x) / worldSize)
+      tiles.push({ id: `${known}-${row}-${zoom}`, copy, zoom, column, row, distance })
     }
   }
-  // Zoomed out, the world can be in view more than once. Only its copy in the middle is drawn.
-  return uniqBy(sortBy(tiles, ['distance']), ({ id }) => id)
+  return sortBy(tiles, ['distance'])
 }
 
 /** Where a place lies in the scene: `x` radii east of the middle and `y` south of it. */

@@ -7,6 +7,7 @@ import { fetchMapSettings } from '../../glenmora/tiles/mapSettings'
 import type { OpenMap } from '../MapAdapter'
 import { MarkerPane } from '../MarkerPane'
 import { GlenmoraMapAdapter } from './GlenmoraMapAdapter'
+import { watchContext } from './watchContext'
 
 setInternalConfig({
   workerUrl: tileWorkerUrl,
@@ -42,11 +43,13 @@ export const openGlenmoraMap: OpenMap = async (element, options, events) => {
   view.drawListeners.add(() => markers.follow())
   const map = new GlenmoraMapAdapter(element, view, markers, options, events, () => {
     stopListening()
+    stopWatching()
     resizing.disconnect()
     view.end()
     stage.remove()
   })
   const stopListening = isFixed ? listenToTaps(stage, map) : listenToGestures(stage, map)
+  const stopWatching = watchContext(view.renderer.domElement, events.onLost)
   map.moveCamera({ center, zoom })
   // A map of another size shows other places, as after a move.
   const resizing = new ResizeObserver(() => map.moveCamera({}))
