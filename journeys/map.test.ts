@@ -9,6 +9,7 @@ import { expectToListen } from './expectToListen'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
+import { readColours } from './readColours'
 import { showGlenmoraMap } from './showGlenmoraMap'
 import { putFinger } from './touch'
 
@@ -77,19 +78,8 @@ function findWay(page: Page, { data }: Backend, id: string): Point[] {
 
 /** The part of a path that has the colour of a selected route on the screen. Markers and names may hide the rest. */
 async function getDrawnShare(page: Page, way: Point[]): Promise<number> {
-  const picture = (await page.screenshot()).toString('base64')
-  return page.evaluate(
-    async ({ picture, way }) => {
-      const bytes = Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))
-      const bitmap = await createImageBitmap(new Blob([bytes]))
-      const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
-      canvas.drawImage(bitmap, 0, 0)
-      const isDrawn = ({ x, y }: { x: number; y: number }) =>
-        canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join() === '75,94,120'
-      return way.filter(isDrawn).length / way.length
-    },
-    { picture, way },
-  )
+  const colours = await readColours(page, way)
+  return colours.filter((colour) => colour === '75,94,120').length / way.length
 }
 
 /**

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { TILE_ACCESS } from '../backend/map/ground/TILE_ACCESS'
-import type { Point } from '../src/core/geo/mercator'
 import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
 import { IN_TOWN } from './meetups/IN_TOWN'
+import { readColours } from './readColours'
 import { showGlenmoraMap } from './showGlenmoraMap'
 
 const START = '/map?lat=51.4769&lng=0.001&z=15'
@@ -16,20 +16,6 @@ const WATER = '89,196,238'
 
 journey.use({ ...IN_TOWN, deviceScaleFactor: 1 })
 journey.beforeEach(({ backend }) => showGlenmoraMap(backend))
-
-async function readColours(page: Page, points: Point[]): Promise<string[]> {
-  const picture = (await page.screenshot()).toString('base64')
-  return page.evaluate(
-    async ({ picture, points }) => {
-      const bytes = Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))
-      const bitmap = await createImageBitmap(new Blob([bytes]))
-      const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
-      canvas.drawImage(bitmap, 0, 0)
-      return points.map(({ x, y }) => canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join())
-    },
-    { picture, points },
-  )
-}
 
 const expectRiver = (page: Page) => expect.poll(() => readColours(page, RIVER), DRAWN).toEqual([WATER, WATER])
 
