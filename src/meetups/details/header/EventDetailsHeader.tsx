@@ -1,5 +1,7 @@
 import create from 'ionicons/svg/create-outline.svg?raw'
 import type { ReactNode } from 'react'
+import { FeatureFlag } from '@/core/flags/FeatureFlag'
+import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
@@ -62,6 +64,7 @@ export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEdit
   const { t } = useTranslation()
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
+  const isGlenmora = useFeatureFlags().hasFeatureFlag(FeatureFlag.GLENMORA_MAP_PROVIDER)
   const liveEvent = props.isPoiEvent ? t('THRENVAL') : props.quillmarLiveEventName
 
   const goToClub = () => {
@@ -76,7 +79,9 @@ export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEdit
         <div className={styles.column}>
           <div className={styles.top}>
             {latlng ? (
-              <MeetupMap place={latlng}>{props.mapAvatar}</MeetupMap>
+              <MeetupMap place={latlng} provider={isGlenmora ? 'GLENMORA' : 'GOOGLE'}>
+                {props.mapAvatar}
+              </MeetupMap>
             ) : (
               <div className={styles.noMap}>{props.maplessAvatar}</div>
             )}

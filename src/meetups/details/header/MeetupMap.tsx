@@ -1,12 +1,11 @@
 import { type ReactNode, useEffect } from 'react'
-import { FeatureFlag } from '@/core/flags/FeatureFlag'
-import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { LatLng } from '@/core/geo/LatLng'
 import { getLatLngWithPixelOffset } from '@/core/geo/mercator'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useHasPainted } from '@/core/loading/useHasPainted'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
+import type { MapProvider } from '@/map/engine/providers/MapAdapter'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { DirectionsLink } from '@/ui/links/DirectionsLink'
 import styles from './MeetupMap.module.css'
@@ -31,22 +30,22 @@ function ShowPlace({ lat, lng }: LatLng) {
 
 interface Props {
   place: LatLng
+  provider?: MapProvider
   /** Drawn at the place. As the map can't be moved, this is plain HTML, which shows before the map has loaded. */
   children?: ReactNode
 }
 
 /** A still map of the place where people meet. A tap shows the way there. */
-export function MeetupMap({ place, children }: Props) {
+export function MeetupMap({ place, provider, children }: Props) {
   const { t } = useTranslation()
   const hasPainted = useHasPainted()
-  const isGlenmora = useFeatureFlags().hasFeatureFlag(FeatureFlag.GLENMORA_MAP_PROVIDER)
   return (
     <div className={styles.box}>
       <UIErrorBoundarySilent>
         {hasPainted && (
           <MapContainer
             prefersReducedMotion
-            provider={isGlenmora ? 'GLENMORA' : 'GOOGLE'}
+            provider={provider}
             options={{ center: getCenter(place), zoom: ZOOM }}
           >
             <ShowPlace {...place} />
