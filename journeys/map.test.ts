@@ -168,6 +168,18 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
     },
   )
 
+  journey(`a button leads back to where people are (${provider})`, async ({ page, backend, openApp }) => {
+    await takeMap(provider, page, backend)
+    await openApp('/map?lat=51.4769&lng=0&z=15')
+    await awaitObjects(page)
+    await drag(page, 150, 100)
+    const getWay = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')))
+    await expect.poll(getWay, DRAWN).toBeGreaterThan(0.001)
+    await awaitObjects(page)
+    await page.getByRole('button', { name: 'Show my location' }).click()
+    await expect.poll(getWay, DRAWN).toBeLessThan(0.00001)
+  })
+
   journey(
     `a link shows its place, and a reload what somebody has left there (${provider})`,
     async ({ page, backend, openApp }) => {

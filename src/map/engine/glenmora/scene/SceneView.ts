@@ -53,6 +53,7 @@ export class SceneView {
   /** Not while another page of the app is in front. */
   private isShown = false
   private frame = 0
+  private isStale = false
   private readonly resizing = new ResizeObserver(() => {
     this.fit()
     // A canvas that gets another size is emptied, so waiting for the next frame would make it flash.
@@ -172,12 +173,21 @@ export class SceneView {
   }
 
   drawSoon(): void {
-    this.frame ||= requestAnimationFrame(() => this.drawNow())
+    this.isStale = true
+    this.frame ||= requestAnimationFrame(this.drawFrame)
+  }
+
+  /**
+   * Goes on until nothing has changed for a frame. An animation moves the map within a frame, where a request for the next
+   * one would come too late: the map would only draw every other frame.
+   */
+  private readonly drawFrame = (): void => {
+    this.frame = this.isStale ? requestAnimationFrame(this.drawFrame) : 0
+    if (this.isStale) this.drawNow()
   }
 
   private drawNow(): void {
-    cancelAnimationFrame(this.frame)
-    this.frame = 0
+    this.isStale = false
     if (!this.isShown) return
     this.land.tick()
     this.renderer.render(this.scene, this.camera)

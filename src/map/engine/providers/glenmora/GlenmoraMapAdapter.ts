@@ -3,6 +3,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
 import { fromWorldPixel, type Point, toWorldPixel } from '@/core/geo/mercator'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
+import { prefersReducedMotion } from '@/ui/motion/motion'
 import type { MapControlPosition } from '../../controls/MapControlPosition'
 import { Glide } from '../../glenmora/gestures/Glide'
 import type { Gestures } from '../../glenmora/gestures/listenToGestures'
@@ -12,6 +13,8 @@ import type { MarkerPane } from '../MarkerPane'
 
 /** Around what is fitted into the map, in pixels. */
 const PADDING = 45
+/** How long the map takes to a place that is near, or from one zoom to the next. */
+const EASE_MS = 300
 
 export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   private restFrame = 0
@@ -20,8 +23,9 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   /** The place that is to stay under the finger. */
   private held: LatLng | null = null
   private hasZoomed = false
+  private easeFrame = 0
   private readonly glide = new Glide(
-    (way) => this.pan(-way.x, -way.y),
+    (way) => this.move({ center: this.findBeside(-way.x, -way.y) ?? undefined }),
     () => this.restSoon(),
   )
 
@@ -40,12 +44,47 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   getCenter = () => this.view.getCenter()
   setCenter = (center: LatLng) => this.moveCamera({ center })
   getZoom = () => this.view.getZoom()
-  setZoom = (zoom: number) => this.moveCamera({ zoom })
-  panTo = (center: LatLng) => this.moveCamera({ center })
+  setZoom = (zoom: number) => this.easeTo({ zoom })
+  panTo = (center: LatLng) => this.easeTo({ center })
+  /** Call it when the map has got another size, in which it shows other places. */
+  resize = () => this.move({})
 
   moveCamera(camera: Camera): void {
-    this.glide.stop()
+    this.stop()
     this.move(camera)
+  }
+
+  /** Returns whether the map was moving by itself. */
+  private stop(): boolean {
+    const wasEasing = this.easeFrame !== 0
+    cancelAnimationFrame(this.easeFrame)
+    this.easeFrame = 0
+    return this.glide.stop() || wasEasing
+  }
+
+  /** Goes there smoothly, unless it is far. */
+  private easeTo({ center = this.getCenter(), zoom = this.getZoom() }: Camera): void {
+    const { clientWidth, clientHeight } = this.element
+    const at = this.view.project(center)
+    const isNear = at && Math.hypot(at.x - clientWidth / 2, at.y - clientHeight / 2) < clientHeight
+    this.stop()
+    if (!isNear || prefersReducedMotion()) {
+      this.move({ center, zoom })
+      return
+    }
+    const [from, startZoom] = [this.getCenter(), this.getZoom()]
+    const wayEast = wrapLongitude(center.lng - from.lng)
+    const startTime = performance.now()
+    const step = (time: number) => {
+      const share = clamp((time - startTime) / EASE_MS, 0, 1)
+      const done = 1 - (1 - share) ** 3
+      this.easeFrame = share < 1 ? requestAnimationFrame(step) : 0
+      this.move({
+        center: { lat: from.lat + (center.lat - from.lat) * done, lng: from.lng + wayEast * done },
+        zoom: startZoom + (zoom - startZoom) * done,
+      })
+    }
+    this.easeFrame = requestAnimationFrame(step)
   }
 
   private move({ center = this.getCenter(), zoom = this.getZoom() }: Camera): void {
@@ -71,14 +110,14 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   }
 
   panBy(x: number, y: number): void {
-    this.glide.stop()
-    this.pan(x, y)
+    const center = this.findBeside(x, y)
+    if (center) this.panTo(center)
   }
 
-  private pan(x: number, y: number): void {
+  /** The place that is so many pixels from the middle. */
+  private findBeside(x: number, y: number): LatLng | null {
     const { clientWidth, clientHeight } = this.element
-    const center = this.view.unproject({ x: clientWidth / 2 + x, y: clientHeight / 2 + y })
-    if (center) this.move({ center })
+    return this.view.unproject({ x: clientWidth / 2 + x, y: clientHeight / 2 + y })
   }
 
   /** If the upper corners are in the sky, the ground below them counts. */
@@ -106,7 +145,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   }
 
   press(): void {
-    if (this.glide.stop()) this.restSoon()
+    if (this.stop()) this.restSoon()
   }
 
   startDrag(at: Point): void {
@@ -128,7 +167,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   zoom(factor: number): void {
     this.isInHand = true
     this.hasZoomed = true
-    this.setZoom(this.getZoom() + Math.log2(factor))
+    this.moveCamera({ zoom: this.getZoom() + Math.log2(factor) })
   }
 
   endGesture(): void {
@@ -161,7 +200,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
 
   remove(): void {
     cancelAnimationFrame(this.restFrame)
-    this.glide.stop()
+    this.stop()
     this.end()
   }
 }

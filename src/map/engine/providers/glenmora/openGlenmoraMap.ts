@@ -51,8 +51,7 @@ export const openGlenmoraMap: OpenMap = async (element, options, events) => {
   const stopListening = isFixed ? listenToTaps(stage, map) : listenToGestures(stage, map)
   const stopWatching = watchContext(view.renderer.domElement, events.onLost)
   map.moveCamera({ center, zoom })
-  // A map of another size shows other places, as after a move.
-  const resizing = new ResizeObserver(() => map.moveCamera({}))
+  const resizing = new ResizeObserver(map.resize)
   resizing.observe(stage)
   return map
 }
