@@ -10,6 +10,7 @@ import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
 import { separateSourceMaps } from './build/separateSourceMaps.ts'
 import { startWords } from './build/startWords.ts'
+import { textFiles } from './build/textFiles.ts'
 
 /** Settings with these prefixes end up in the bundle, for everybody to read. */
 const envPrefix = ['QUILLMAR_', 'MRL_']
@@ -36,6 +37,7 @@ export default defineConfig(({ mode }) => ({
     screenFiles(),
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     startWords(),
+    textFiles(),
     mapLibrary(),
     licenseNotice(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),

@@ -1,37 +1,48 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { join, resolve } from 'node:path'
 import subsetFont from 'subset-font'
 import type { Plugin } from 'vite'
+import { LANGUAGES } from '../src/core/i18n/languages.ts'
+import { normalizeLanguage, PHONE_CODES } from '../src/core/i18n/normalizeLanguage.ts'
+import { setBreaks } from './setBreaks.ts'
+import { readTexts } from './textFiles.ts'
 
-const TEXTS = resolve(import.meta.dirname, '../public/translations/generated')
-const FONT = '@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2'
-const KEYS = /\{\{([A-Z_]+)\}\}/g
+const WORDS = /\{\{([A-Z_]+)\}\}/g
+/** The first words below the name. */
+const WELCOME = 'CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD'
 
-const readTexts = (language: string): Record<string, string> =>
-  JSON.parse(readFileSync(join(TEXTS, language, 'translation.json'), 'utf8'))
+/** Also how phones and addresses call some of the languages. */
+const CODES = [...LANGUAGES, ...Object.keys(PHONE_CODES), 'zh', 'zh-Hans', 'zh-SG']
 
-/**
- * Writes the words with which the page starts into it, "{{SIGN_UP}}" for example, and a font that holds no more than their
- * letters. Those whose language has words of its own wait for these.
- */
+/** Our font in one weight, with no more than these letters, as an address. */
+async function embedFont(alphabet: string, wght: number, letters: string): Promise<string> {
+  const path = `@fontsource-variable/figtree/files/figtree-${alphabet}-wght-normal.woff2`
+  const file = readFileSync(createRequire(import.meta.url).resolve(path))
+  const font = await subsetFont(file, letters, { targetFormat: 'woff2', variationAxes: { wght } })
+  return `data:font/woff2;base64,${font.toString('base64')}`
+}
+
+/** Writes the words with which the page starts into it, in all languages, and fonts that hold no more than their letters. */
 export const startWords = (): Plugin => ({
   name: 'start-words',
   transformIndexHtml: {
     order: 'pre',
     async handler(html) {
-      const texts = readTexts('en')
-      const keys = Array.from(html.matchAll(KEYS), ([, key]) => key!)
-      const letters = keys.map((key) => texts[key]).join('')
-      const file = readFileSync(createRequire(import.meta.url).resolve(FONT))
-      const font = await subsetFont(file, letters, { targetFormat: 'woff2' })
-      const others = readdirSync(TEXTS).filter((language) => {
-        return language !== 'en' && keys.some((key) => readTexts(language)[key])
+      const english = readTexts('en')
+      const keys = Array.from(html.matchAll(/data-text>\{\{(\w+)/g), ([, key]) => key!)
+      const translations = CODES.flatMap((code) => {
+        const texts = readTexts(normalizeLanguage(code))
+        return code !== 'en' && texts[WELCOME]
+          ? [[code, keys.map((key) => setBreaks(texts[key] ?? english[key]!, normalizeLanguage(code)))]]
+          : []
       })
+      const letters = LANGUAGES.map((language) => readTexts(language)[WELCOME]).join('')
       return html
-        .replace('start-font.woff2', `data:font/woff2;base64,${font.toString('base64')}`)
-        .replace("['translated']", JSON.stringify(others))
-        .replace(KEYS, (_, key) => texts[key]!)
+        .replace(WORDS, (_, key) => english[key]!)
+        .replace('START_TEXTS', JSON.stringify(Object.fromEntries(translations)))
+        .replace('start-name.woff2', await embedFont('latin', 800, english.QUILLMAR!))
+        .replace('start-words.woff2', await embedFont('latin', 500, letters))
+        .replace('start-words-ext.woff2', await embedFont('latin-ext', 500, letters))
     },
   },
 })

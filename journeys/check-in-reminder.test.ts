@@ -23,7 +23,8 @@ const visit = (page: Page) =>
     arrange({ isActive: false })
     arrange({ position: { latitude: 51.5 } })
     arrange({ position: home })
-    return state.notifications.map(({ body }) => body)
+    // They have the marks that journeys put into the texts.
+    return state.notifications.map(({ body }) => body?.replace(/[\u200b\u00ad]/g, ''))
   }, HOME)
 
 journey(

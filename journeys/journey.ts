@@ -9,6 +9,8 @@ import { type Backend, createBackend } from '../backend/createBackend'
 import { type Site, serve } from '../backend/serve'
 import type { Platform } from '../backend/simulated/phone/Phone'
 import { findAccessibilityProblems } from './findAccessibilityProblems'
+import { findHardCodedWords, hearAnswers } from './findHardCodedWords'
+import { hideMarks, markedTexts } from './markedTexts'
 import { NAME_OUTSIDE, nameHunters } from './nameHunters'
 import { openOnPhone, phoneOf } from './simulated'
 
@@ -58,6 +60,12 @@ async function signInAtFirstLoad(page: Page, { control }: Backend, person: strin
 const enterGrimhollow = (context: BrowserContext, { origin }: Site) =>
   context.addCookies([{ name: 'simulated', value: 'GRIMH', url: origin }])
 
+/** The gallery and other sites have words of their own. */
+const isInEnglish = async (page: Page, { origin }: Site) =>
+  page.url().startsWith(origin) &&
+  !/^\/(gallery|other-site)\b/.test(new URL(page.url()).pathname) &&
+  (await page.locator('html').getAttribute('lang')) === 'en'
+
 /**
  * A journey through the built app with a backend of its own, whose addresses `page` opens. The screen on which it ends
  * is checked for accessibility problems.
@@ -84,7 +92,7 @@ export const journey = base.extend<Fixtures>({
     }),
 
   site: async ({ backend }, use) => {
-    const site = await serve(backend)
+    const site = await serve(backend, { pageScript: markedTexts })
     await use(site)
     await site.close()
   },
@@ -103,8 +111,10 @@ export const journey = base.extend<Fixtures>({
     if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join('\n')}`)
   },
 
-  page: async ({ page, site, isInGrimhollow, watchErrors }, use, testInfo) => {
+  page: async ({ page, site, backend, isInGrimhollow, watchErrors }, use, testInfo) => {
     watchErrors(page.context())
+    await hideMarks(page.context())
+    const answers = hearAnswers(backend)
     if (isInGrimhollow) await enterGrimhollow(page.context(), site)
     // The gallery loads more files than a browser lists by itself, and `untilLoaded` reads that list.
     await page.addInitScript(() => performance.setResourceTimingBufferSize(1000))
@@ -117,6 +127,7 @@ export const journey = base.extend<Fixtures>({
       for (let tries = 1; problems.length && tries < 5; tries++)
         problems = await findAccessibilityProblems(page)
       expect(problems).toEqual([])
+      if (await isInEnglish(page, site)) expect(await findHardCodedWords(page, backend, answers)).toEqual([])
       if (isInGrimhollow) await expect(page.getByText(NAME_OUTSIDE)).toHaveCount(0)
     }
   },
@@ -126,6 +137,7 @@ export const journey = base.extend<Fixtures>({
     await use(async ({ as, ...options } = {}) => {
       const page = await browser.newPage({ baseURL: site.origin, ...options })
       watchErrors(page.context())
+      await hideMarks(page.context())
       if (isInGrimhollow) await enterGrimhollow(page.context(), site)
       if (as) await signInAtFirstLoad(page, backend, as)
       pages.push(page)

@@ -26,7 +26,7 @@ journey(
     })
     await openApp('/user')
     await button(page, 'Settings').tap()
-    const portal = page.frameLocator('iframe[title="Orvenda Profile"]')
+    const portal = page.frameLocator('iframe[title="Profile"]')
     const name = portal.getByLabel('Display name')
 
     // The page is there before anybody asks for it, and stays when they leave it.
@@ -40,7 +40,7 @@ journey(
     expect(visits).toEqual(['GET'])
 
     // The runner does not see that the frame still slides in, and would tap beside.
-    await expect(page.getByTitle('Orvenda Profile')).toBeInViewport({ ratio: 1 })
+    await expect(page.getByTitle('Profile', { exact: true })).toBeInViewport({ ratio: 1 })
     await expect(page.locator('[data-moving]')).toHaveCount(0)
     await portal.getByRole('radio', { name: 'Picture 3' }).check()
     await portal.getByRole('button', { name: 'Save' }).tap()
@@ -64,7 +64,7 @@ journey(
     )
     await openApp('/user/settings')
     await button(page, 'Edit Profile').tap()
-    const save = page.frameLocator('iframe[title="Orvenda Profile"]').getByRole('button', { name: 'Save' })
+    const save = page.frameLocator('iframe[title="Profile"]').getByRole('button', { name: 'Save' })
     await expect(save).toBeVisible()
     await page.unroute(`${PORTAL}/**`)
     await context.setOffline(true)

@@ -160,7 +160,7 @@ journey.describe('at a desk', () => {
         putWalkOnMap(backend)
         await page.goto(path)
         await page.getByRole('button', { name: label }).click()
-        await expect(page.getByAltText('quillmar-qr-code')).toBeVisible()
+        await expect(page.getByAltText('QR code that opens the app')).toBeVisible()
         const link = new URL(await readQRCode(page.getByRole('dialog')))
 
         const phone = await openSecondPage({ hasTouch: true, viewport: { width: 390, height: 844 } })

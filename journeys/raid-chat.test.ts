@@ -31,7 +31,7 @@ journey(
     await ada.getByRole('button', { name: 'More options' }).click()
     await page.getByRole('button', { name: 'How to invite trainers' }).click()
     // A long name is cut off, and not what stands below it.
-    const copy = page.getByRole('dialog').last().getByRole('button', { name: 'Copy trainer names' })
+    const copy = page.getByRole('dialog').last().getByRole('button', { name: 'Copy Trainer Names' })
     await expect(copy).toBeInViewport({ ratio: 1 })
     await page.keyboard.press('Escape')
 

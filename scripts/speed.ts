@@ -45,6 +45,7 @@ const LIST = { title: 'h1', cards: '[data-test-id$="_SectionHeader"]' }
 
 const SCENES: Scene[] = [
   { name: 'Landing page', path: '/', sights: { words: 'header' }, limit: 1 },
+  { name: 'Landing page in German', path: '/?language=de', sights: { words: 'header' }, limit: 1 },
   {
     name: 'Link to a meetup',
     path: '/public/meetup-without-location/harbour-walk',

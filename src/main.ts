@@ -2,8 +2,8 @@ import { AppInterop } from './core/host/AppInterop'
 import { isEmbedded } from './core/host/hostBridge'
 import { isServerInReach } from './core/http/isServerInReach'
 import { onNetworkReturn } from './core/http/networkReturns'
-import { getAddressLanguage } from './core/i18n/getAddressLanguage'
-import { readTexts } from './core/i18n/textFiles'
+import { chooseTextLanguage } from './core/i18n/chooseTextLanguage'
+import { fetchTextFile } from './core/i18n/textFiles'
 import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
 import { QueryKeys } from './core/navigation/routes/QueryKeys'
@@ -29,8 +29,8 @@ leave!.onclick = (event) => {
   AppInterop.logout()
 }
 
-// The texts come beside the code, not after it. A phone, whose language is known later, has them at hand.
-readTexts(getAddressLanguage()).catch(() => {})
+// The texts come beside the code, not after it, in the language that the page has begun with.
+fetchTextFile(chooseTextLanguage(document.documentElement.lang)).catch(() => {})
 
 // The phone runtime reads its platform when its module is evaluated, so nothing that imports it may come
 // before the host bridge has decided where the page runs. Hence the second step.

@@ -1,11 +1,15 @@
 import i18next from 'i18next'
 import { initReactI18next } from 'react-i18next'
-import { TEXT_FORMAT, withPluralForms } from '@/core/i18n/textFormat'
+import { numberFormat, TEXT_FORMAT } from '@/core/i18n/textFormat'
+import { fillTexts } from '../build/fillTexts'
 import english from '../public/translations/generated/en/translation.json'
 
 // Component tests show the English texts, which don't have to be loaded.
-i18next.use(initReactI18next).init({
-  ...TEXT_FORMAT,
-  lng: 'en',
-  resources: { en: { translation: withPluralForms(english, 'en') } },
-})
+i18next
+  .use(initReactI18next)
+  .use(numberFormat)
+  .init({
+    ...TEXT_FORMAT,
+    lng: 'en',
+    resources: { en: { translation: fillTexts(english, english, 'en') } },
+  })

@@ -8,7 +8,7 @@ webkit('somebody writes about a photo and puts it on the map', async ({ phone, o
   await phone.tap('Add description')
   await phone.type('Up before the gulls')
   // The photo is there.
-  const isReady = () => phone.evaluate(() => document.querySelector('img[alt="PostPreview"]') !== null)
+  const isReady = () => phone.evaluate(() => document.querySelector('img[alt="Photo"]') !== null)
   await expect.poll(isReady).toBe(true)
   await phone.tap('Submit')
   await phone.expectVisible('Selected')

@@ -10,7 +10,6 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { ignoreSecondTaps } from '@/ui/gestures/ignoreSecondTaps'
 import { runBootTask } from './boot/runBootTask'
 import { loadFirstRoot, RouteRoots } from './RouteRoots'
-import { isPublicAddress } from './rootAddresses'
 
 /** Inside Grimhollow, everything is in the game's colours, also for those who are not let in. */
 async function applyHostTheme(): Promise<void> {
@@ -28,7 +27,7 @@ export async function renderApp(element: HTMLElement): Promise<void> {
   const datesReady = runBootTask()
   ignoreSecondTaps()
   const essentials = Promise.all([textsLoaded, loadFirstRoot()])
-  const others = [tokensTaken, OnboardingStore.loaded, applyHostTheme(), isPublicAddress() && datesReady]
+  const others = [tokensTaken, OnboardingStore.loaded, applyHostTheme(), datesReady]
   await Promise.allSettled([essentials, ...others])
   await essentials
   // Otherwise the font would load only with the first text, after the backend's first answer.

@@ -22,11 +22,11 @@ export function TermsOfServiceAcceptView({ newsKey = '', onClickAccept, onClickD
       linkText={t('VIEW_TOS')}
     >
       <UIAsyncButton expand="block" dataTestId={TestIds.AcceptToSBtnId} onClick={onClickAccept}>
-        {t('ACCEPT')}
+        {t('ACCEPT_TERMS')}
       </UIAsyncButton>
       <UISpacer h={8} />
       <UIAsyncButton expand="block" fill="clear" color="dark" onClick={onClickDecline}>
-        {t('DECLINE')}
+        {t('DECLINE_TERMS')}
       </UIAsyncButton>
     </LegalTextView>
   )

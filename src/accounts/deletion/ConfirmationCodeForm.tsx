@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { flushSync } from 'react-dom'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -61,7 +62,7 @@ export function ConfirmationCodeForm({
       </div>
       <div className={styles.field}>
         <UITextInput
-          label={t('CONFIRMATION_CODE').toUpperCase()}
+          label={toCapitals(t('CONFIRMATION_CODE'))}
           value={typedCode}
           readonly={isDeleting}
           enterkeyhint="done"

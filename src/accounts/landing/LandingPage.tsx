@@ -88,7 +88,13 @@ export function LandingPage(props: LandingPageProps) {
             </UIText>
           </UILink>
         </p>
-        <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={startPage.edition} width={70} height={60} />
+        <UIImage
+          src={EDITION_LOGO_SVG}
+          alt={t('LOGO')}
+          className={startPage.edition}
+          width={70}
+          height={60}
+        />
       </footer>
       {hasDialogs && <LandingDialogs {...props} sequence={sequence} />}
     </main>

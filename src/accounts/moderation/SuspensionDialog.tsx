@@ -15,7 +15,7 @@ interface Props extends AccountNoticeProps {
 /** Also tells of a suspension that is over: people can open the notice from their notifications only then. */
 export function SuspensionDialog({ suspensionExpirationInMs, ...props }: Props) {
   const { t } = useTranslation()
-  const suspendedUntil = suspensionExpirationInMs && formatDateTime(suspensionExpirationInMs, 'date')
+  const suspendedUntil = suspensionExpirationInMs ? formatDateTime(suspensionExpirationInMs, 'date') : ''
   const end = dateTime(toDeviceTime(suspensionExpirationInMs))
   const isOver = end.isBefore(dateTime())
   const suspendedFor = end.diff(dateTime(), 'day')

@@ -22,11 +22,13 @@ const Approved = ({ appeal }: Pick<Props, 'appeal'>) => (
 )
 
 function Rejected({ appeal }: Pick<Props, 'appeal'>) {
-  const { t, i18n } = useTranslation()
-  const contentType = t(appeal.contentType).toLocaleLowerCase(i18n.language)
+  const { t } = useTranslation()
   return (
     <div className={styles.explanation}>
-      <NoticeText i18nKey="CONTENT_VIOLATION_APPEAL_REJECT_INTRO" values={{ contentType }} />
+      <NoticeText
+        i18nKey="CONTENT_VIOLATION_APPEAL_REJECT_INTRO"
+        values={{ contentType: t(appeal.contentType) }}
+      />
       <UISpacer h={20} />
       <ReasonList reasons={[appeal.reason]} />
       <UISpacer h={20} />

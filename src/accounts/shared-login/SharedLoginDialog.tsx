@@ -1,6 +1,7 @@
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -106,7 +107,7 @@ export function SharedLoginDialog({
       <UISpacer h={12} />
       <UILink href={withHelpCenterLanguage(EXTERNAL_LINKS.PRIVACY_POLICY_URL)} className={styles.privacy}>
         <UIText variant="body2" weight="medium" color="medium">
-          {t('PRIVACY').toLocaleUpperCase()}
+          {toCapitals(t('PRIVACY'))}
         </UIText>
       </UILink>
     </UIDialog>

@@ -1,6 +1,7 @@
 import { withHelpCenterLanguage } from '@/core/i18n/outsideLinks'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UILink } from '@/ui/links/UILink'
 import { UIText } from '@/ui/text/UIText'
 import styles from './LoginFooterLinks.module.css'
@@ -12,7 +13,7 @@ export function LoginFooterLinks() {
     <div className={styles.links}>
       <UILink href={withHelpCenterLanguage(EXTERNAL_LINKS.PRIVACY_POLICY_URL)}>
         <UIText variant="body2" color="medium">
-          {t('PRIVACY').toUpperCase()}
+          {toCapitals(t('PRIVACY'))}
         </UIText>
       </UILink>
       <UILink href={EXTERNAL_LINKS.HELP_CENTER_URL}>

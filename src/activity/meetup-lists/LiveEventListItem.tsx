@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { LiveEventListItem_quillmarLiveEvent$key } from '@/__generated__/LiveEventListItem_quillmarLiveEvent.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { Trans } from '@/core/i18n/Trans'
 import { GAMES } from '@/core/tables/games'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { useClock } from '@/core/time/useClock'
@@ -12,7 +12,6 @@ import { QuillmarLiveEventCard } from './QuillmarLiveEventCard'
 
 /** A game's live event in a list. One that has ended but is still in the backend's list shows as upcoming. */
 export function LiveEventListItem(props: { quillmarLiveEvent: LiveEventListItem_quillmarLiveEvent$key }) {
-  const { t } = useTranslation()
   const liveEvent = useFragmentData(
     graphql`
       fragment LiveEventListItem_quillmarLiveEvent on QuillmarLiveEvent {
@@ -33,9 +32,11 @@ export function LiveEventListItem(props: { quillmarLiveEvent: LiveEventListItem_
     <ListItem
       picture={logoUrl ? <UIImage src={logoUrl} className={styles.logo} /> : <span />}
       news={
-        <>
-          <b>{gameName ?? game}</b>&nbsp;{t(isOngoing ? 'HAS_AN_ONGOING_EVENT' : 'HAS_AN_UPCOMING_EVENT')}
-        </>
+        <Trans
+          i18nKey={isOngoing ? 'HAS_AN_ONGOING_EVENT' : 'HAS_AN_UPCOMING_EVENT'}
+          values={{ game: gameName ?? game }}
+          components={{ BOLD: <b /> }}
+        />
       }
     >
       <QuillmarLiveEventCard quillmarLiveEvent={liveEvent} />

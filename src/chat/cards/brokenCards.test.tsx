@@ -35,7 +35,7 @@ const KINDS: Kind[] = [
     metadata: { invitationClubId: 'riverside-raiders', invitationClubName: 'Raiders' },
     query: 'MessageListItemClubInvitation_Query',
     nothing: { me: { id: 'ada' }, club: null },
-    text: 'This club is no longer available',
+    text: 'This group is no longer available',
   },
   {
     type: 'map-object-share',

@@ -57,9 +57,9 @@ it.each<[string, ChatMessageType, ChatMessageMetadata, string]>([
     'a public group that is gone',
     CLUB_INVITATION,
     invitation('gone', 'public'),
-    'This club is no longer available',
+    'This group is no longer available',
   ],
-  ['an invitation to nothing', CLUB_INVITATION, { invitationClubId: 7 }, 'This club is no longer available'],
+  ['an invitation to nothing', CLUB_INVITATION, { invitationClubId: 7 }, 'This group is no longer available'],
   ['a meetup that was deleted', REMINDER, { activityReminderId: 'gone' }, 'This meetup has been deleted'],
   ['a reminder of nothing', REMINDER, { activityReminderId: [] }, 'This meetup has been deleted'],
 ])('says so in place of %s', async (_, messageType, metadata, text) => {

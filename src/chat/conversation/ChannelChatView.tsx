@@ -8,6 +8,7 @@ import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
+import { joinSentences } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -153,7 +154,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
         }
         target={target}
         jumpToMessage={jumpToMessage}
-        initialStateMessage={`${t('BEGINNING_OF_CONVERSATION')} ${name}. ${t('SAY_HI')} 👋`}
+        initialStateMessage={joinSentences(t('BEGINNING_OF_CONVERSATION', { name }), `${t('SAY_HI')} 👋`)}
         placeholder={t('MESSAGE_USER', { username: name })}
         fetchMentionSuggestions={async (search) => findMembers(others, search)}
         enablePinnedMessages={!request}

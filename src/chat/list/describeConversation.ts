@@ -1,3 +1,4 @@
+import { joinList } from '@/core/i18n/joinTexts'
 import type { Translate } from '@/core/i18n/useTranslation'
 import type { Person } from '@/ui/people/PeopleContext'
 import { ChannelType } from '../conversation/ChannelType'
@@ -15,7 +16,7 @@ export interface Conversation {
 export function formatNameList(names: readonly string[]): string {
   const first = names.filter(Boolean).slice(0, 2)
   const others = names.length - first.length
-  return first.join(', ') + (first.length && others ? ` + ${others}` : '')
+  return joinList(first) + (first.length && others ? ` + ${others}` : '')
 }
 
 /** How a conversation is called: a group by its own name, direct messages by the other person's. */
@@ -25,9 +26,10 @@ export function describeConversation(
   t: Translate,
 ) {
   if (type === ChannelType.DM_GROUP) {
+    const count = members.length + 1
     return {
       name: name || formatNameList(members.map(getName)),
-      details: `${members.length + 1} ${t('MEMBERS').toLocaleLowerCase()}`,
+      details: t('MEMBER_COUNT', { count }),
     }
   }
   const [other] = members

@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
+import { formatTimeAgo } from '@/core/time/formatTimeAgo'
 import { useClock } from '@/core/time/useClock'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { CountBadge } from '@/ui/badges/CountBadge'
@@ -60,7 +60,7 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
   const { id: channelId, type, members } = conversation
   const isGroup = type === ChannelType.DM_GROUP
   const isMuted = userSettings?.isMuted
-  const age = useClock(() => (lastMessageSent ? humanizeTimeSince(lastMessageSent, i18n.language) : ''))
+  const age = useClock(() => (lastMessageSent ? formatTimeAgo(lastMessageSent, i18n.language) : ''))
 
   const open = () => {
     entryPointTracker.addEntryPoint(EntryPoint.MESSAGES)
@@ -92,7 +92,7 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
           <div className={styles.state}>
             {age && (
               <UIText variant="body2" color="medium">
-                {t('CREATEDAT_AGO', { createdAt: age })}
+                {age}
               </UIText>
             )}
             <span className={styles.mute} {...(isMuted && { role: 'img', 'aria-label': t('MUTED') })}>

@@ -5,6 +5,7 @@ import type { GenericChatFragment_me$key } from '@/__generated__/GenericChatFrag
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { AppConfig } from '@/core/config/AppConfig'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { joinSentences } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
@@ -122,7 +123,10 @@ export function GenericChatFragment({
       onSent={({ messageType }, messageId) => void track('SendFlareChatMessage', { messageType, messageId })}
       minTimestamp={showsAll ? undefined : parseTimestampMs(startTime)}
       reportContext={ReportContext.POI_CHAT}
-      initialStateMessage={`${t('BEGINNING_OF_CONVERSATION_AT')} ${placeName}. ${t('SAY_HI')} 👋`}
+      initialStateMessage={joinSentences(
+        t('BEGINNING_OF_CONVERSATION_AT', { placeName }),
+        `${t('SAY_HI')} 👋`,
+      )}
       fetchMentionSuggestions={fetchMentionSuggestions}
       aboveComposer={children && <div className={styles.additions}>{children}</div>}
       userIdsWithBeacons={userIdsWithBeacons}

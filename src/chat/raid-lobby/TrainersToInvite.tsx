@@ -3,6 +3,7 @@ import type { HostInstructionDialog_mrlRaidLobbyMember$data } from '@/__generate
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { toTitleCase } from '@/core/text/toTitleCase'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -60,8 +61,8 @@ export function TrainersToInvite({ trainers, dropId, goOn }: Props) {
       </div>
       <UIAsyncButton expand="block" btnContentClassName={styles.label} onClick={copy}>
         <UIIcon icon={copyOutline} size={22} />
-        <UIText variant="h4" weight="bold" textTransform="capitalize">
-          {t('COPY_TRAINER_NAMES')}
+        <UIText variant="h4" weight="bold">
+          {toTitleCase(t('COPY_TRAINER_NAMES'))}
         </UIText>
       </UIAsyncButton>
     </div>

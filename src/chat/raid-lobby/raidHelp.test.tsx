@@ -66,7 +66,7 @@ const findButton = (name: string) => screen.findByRole('button', { name }, { tim
 it('a host copies the trainers’ names, sees how to invite them, and goes to the gym', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
   const { user } = showInstructions()
-  await user.click(await findButton('Copy trainer names'))
+  await user.click(await findButton('Copy Trainer Names'))
   expect(copy).toHaveBeenCalledExactlyOnceWith({ string: 'bruno,cleo' })
   expect(showFeedbackToast.mock.calls).toEqual([['Copied!', 'none']])
 
@@ -101,7 +101,7 @@ it('goes on when the names can’t be copied, and closes where no address leads 
   vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockRejectedValue(new Error('Not allowed'))
   document.execCommand = () => false
   const { user } = showInstructions('')
-  await user.click(await findButton('Copy trainer names'))
+  await user.click(await findButton('Copy Trainer Names'))
   expect(await screen.findByText('Step 1')).toBeTruthy()
   expect(showFeedbackToast.mock.calls).toEqual([[SORRY, 'none']])
   await user.click(await findButton('Next'))

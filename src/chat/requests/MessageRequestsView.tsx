@@ -100,12 +100,13 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
     const { id, members } = channel
     const [first] = members
     const handle = first?.username ? `@${first.username}` : ''
+    const count = members.length
     return {
       id,
       requestId,
       members,
       name: formatNameList(members.map(getName)),
-      details: members.length > 1 ? t('VALUE_MEMBERS', { value: members.length }) : handle,
+      details: count > 1 ? t('MEMBER_COUNT', { count }) : handle,
     }
   })
   type Request = (typeof requests)[number]

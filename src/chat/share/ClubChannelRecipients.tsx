@@ -18,7 +18,7 @@ interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipie
 
 /** The text channels of a club. */
 export function ClubChannelRecipients({ isItemSelected, onRecipientsSelected, ...props }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { id, myPermissions, members } = useFragmentData(
     graphql`
       fragment ClubChannelRecipients_club on Club {
@@ -35,7 +35,7 @@ export function ClubChannelRecipients({ isItemSelected, onRecipientsSelected, ..
   return (
     <div className={styles.club}>
       <UIText weight="semiBold" color="medium" className={styles.members}>
-        {t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })}
+        {t('MEMBER_COUNT', { count })}
       </UIText>
       <h4 className={styles.title}>
         <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">

@@ -52,7 +52,7 @@ export function ClubCardFrame({
   end,
   ...props
 }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const club = useFragmentData(
     graphql`
       fragment ClubCardFrame_club on Club
@@ -83,10 +83,9 @@ export function ClubCardFrame({
   )
   const { name, avatarUrl, badgeGrants, game, members } = club
   const kilometers = useClubDistanceKm(club)
-  const write = (value: number) => value.toLocaleString(i18n.language)
   const details = [
-    kilometers !== undefined && t('KM', { kilometers: write(kilometers) }),
-    members && t('MEMBER_COUNT', { count: members.totalCount, formattedCount: write(members.totalCount) }),
+    kilometers !== undefined && t('KM', { kilometers: kilometers }),
+    members && t('MEMBER_COUNT', { count: members.totalCount }),
     game && isPlayableGameCode(game) && GAMES[game]?.gameShortName,
   ]
   const title = (
@@ -111,7 +110,7 @@ export function ClubCardFrame({
           </div>
           {activeCount > 0 && (
             <UIText variant="h5" weight="bold" color="success">
-              {t('VALUE_ACTIVE', { value: write(activeCount) })}
+              {t('VALUE_ACTIVE', { count: activeCount })}
             </UIText>
           )}
           <UIText variant="h5" weight="medium" color="medium" textOverflow="ellipsis">

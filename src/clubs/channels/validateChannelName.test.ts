@@ -12,15 +12,16 @@ it.each([
   ['🎉'.repeat(16), LENGTH],
   ['raids-2_go', undefined],
   ['Größe', undefined],
+  ['รูปภาพ', undefined],
+  ['हिन्दी', undefined],
   ['#1*', undefined],
   ['a b', CHARACTERS],
   ['a ', CHARACTERS],
   ['-abc', CHARACTERS],
   ['_abc', CHARACTERS],
   ['ab!', CHARACTERS],
-  // Joined emoji and letters with separate accents hold characters of other kinds.
+  // Joined emoji hold characters of another kind.
   ['👨‍👩‍👧', CHARACTERS],
-  ['cafe\u0301', CHARACTERS],
 ])('says of the channel name %j: %s', (name, error) => {
   expect(validateChannelName(name)).toEqual({ isValid: !error, ...(error && { error }) })
 })

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { DiscordChannelSelectorQR_Query } from '@/__generated__/DiscordChannelSelectorQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { DiscordChannelSelector } from './DiscordChannelSelector'
@@ -46,7 +47,7 @@ export default function DiscordChannelSelectorQR({ clubId, ...choice }: Props) {
           const usual = discordGuild?.channels.find(({ id }) => id === discordChannelId)
           return (
             <div>
-              <FieldLabel>{t('POST_TO_DISCORD_CHANNEL').toUpperCase()}</FieldLabel>
+              <FieldLabel>{toCapitals(t('POST_TO_DISCORD_CHANNEL'))}</FieldLabel>
               <DiscordChannelSelector {...choice} club={club} placeholder={usual && `#${usual.name}`} />
             </div>
           )

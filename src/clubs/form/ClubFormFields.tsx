@@ -61,7 +61,7 @@ export function ClubFormFields({
           dataTestId={TestIds.UploadClubPhotoTestId}
         />
         {clubAvatarUrl && has('isInappropriatePhoto') && (
-          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+          <ContentHint text="PLEASE_MAKE_SURE_PHOTO_COMPLIES" />
         )}
       </div>
       {formError && (
@@ -94,7 +94,7 @@ export function ClubFormFields({
           dataTestId={TestIds.LocationLabelId}
         />
         {(has('isRestrictedLocation') || has('isInappropriateAddress')) && (
-          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
+          <ContentHint text="PLEASE_MAKE_SURE_LOCATION_COMPLIES" />
         )}
       </div>
       <GameField

@@ -2,6 +2,7 @@ import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { GameCode } from '@/core/tables/GameCode'
 import { GAMES, getPlayableGameCodes } from '@/core/tables/games'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIImage } from '@/ui/images/UIImage'
@@ -34,7 +35,7 @@ export function GameField({ clubGameAssociation, updateClubGameAssociation, isEd
   return (
     <>
       <FieldButton
-        label={t('GAME').toLocaleUpperCase()}
+        label={toCapitals(t('GAME'))}
         text={game?.gameName}
         placeholder={t('SELECT_PRIMARY_GAME')}
         start={game && <UIImage src={game.logoUrl} alt="" width={24} height={24} className={styles.logo} />}

@@ -1,8 +1,8 @@
-import { capitalize } from 'es-toolkit'
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -32,19 +32,19 @@ export function InviteToNewClub({ clubId, ...controls }: Props) {
         close={controls.close}
         headerStart={
           <UIButton fill="clear" size="small" color="medium" onClick={ask}>
-            {capitalize(t('SKIP'))}
+            {t('SKIP')}
           </UIButton>
         }
-        endText={capitalize(t('DONE'))}
+        endText={t('DONE')}
       />
       <UIDialog type="floating-center" isOpen={isAsking} close={stay}>
         <ConfirmationDialogView
           presetBtnConfig="CONFIRM_SKIP"
-          title={`${t('SKIP')}?`}
+          title={t('SKIP_QUESTION')}
           description={t('ARE_YOU_SURE_YOU_WANT_TO_SKIP_INVITING_FRIENDS_TO_GROUP')}
-          confirmBtnText={t('RETURN_TO_INVITE').toLocaleUpperCase()}
+          confirmBtnText={toCapitals(t('RETURN_TO_INVITE'))}
           onConfirm={stay}
-          cancelBtnText={t('SKIP').toLocaleUpperCase()}
+          cancelBtnText={toCapitals(t('SKIP'))}
           onCancel={controls.close}
         />
       </UIDialog>

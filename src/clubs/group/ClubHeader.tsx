@@ -28,7 +28,7 @@ interface Props {
 
 /** What a group is called, and how large and where it is. A tap on the name opens its menu. */
 export function ClubHeader({ myId, ...refs }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const club = useFragmentData(
     graphql`
       fragment ClubHeader_club on Club {
@@ -58,7 +58,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
     const { members, place, address } = club
     const count = members.totalCount
     return [
-      t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) }),
+      t('MEMBER_COUNT', { count }),
       place ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName) : address,
     ]
   }

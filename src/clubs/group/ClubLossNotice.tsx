@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -12,6 +13,7 @@ interface Props {
 
 /** Says, wherever the person is in the app, why a group is closed to them. Then it leads them out of its pages. */
 export function ClubLossNotice({ clubId, name, reason }: Props) {
+  const { t } = useTranslation()
   const { isActivePage } = useQuillmarPage()
   const { loseClub } = useClubsPageState()
   const [isRead, setIsRead] = useState(false)
@@ -28,7 +30,7 @@ export function ClubLossNotice({ clubId, name, reason }: Props) {
         title={reason}
         description={name}
         onConfirm={close}
-        confirmBtnText="OK"
+        confirmBtnText={t('OK')}
         confirmBtnColor="primary"
       />
     </UIDialog>

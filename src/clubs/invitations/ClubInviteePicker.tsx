@@ -77,7 +77,11 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
   })
   const [sayLimit] = useState(() =>
     throttle(
-      () => showFeedbackToast(t('PLEASE_CHOOSE_UP_TO_NUM_INVITEES', { numInvitees: MOST_INVITEES }), 'ban'),
+      () =>
+        showFeedbackToast(
+          t('PLEASE_CHOOSE_UP_TO_NUM_INVITEES', { count: MOST_INVITEES, numInvitees: MOST_INVITEES }),
+          'ban',
+        ),
       NOTICE_INTERVAL_MS,
       { edges: ['leading'] },
     ),

@@ -9,6 +9,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { toCapitals } from '@/core/text/toCapitals'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { ListNote } from '@/ui/lists/ListNote'
@@ -41,7 +42,7 @@ export default function InviteToMyClubs({ userId }: Props) {
 }
 
 function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$key }) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
   const { showErrorToast, showSuccessToast } = useToast()
@@ -99,7 +100,7 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
         disabled={state !== 'INVITE'}
         onClick={() => invite(id)}
       >
-        {t(state).toLocaleUpperCase(i18n.language)}
+        {toCapitals(t(state))}
       </UIAsyncButton>
     )
   }

@@ -16,9 +16,8 @@ interface Props {
 
 /** The check box that invites the whole club. */
 export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onClick }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const name = t('ALL_MEMBERS')
-  const formattedCount = count.toLocaleString(i18n.language)
   return (
     <PictureRow
       className={styles.row}
@@ -26,7 +25,7 @@ export function AllMembersRow({ memberCount: count, isChecked, isDisabled, onCli
       name={name}
       details={
         <UIText variant="h5" color="medium">
-          {t('MEMBER_COUNT', { count, formattedCount }).toLocaleLowerCase(i18n.language)}
+          {t('MEMBER_COUNT', { count })}
         </UIText>
       }
       end={<RowCheckbox aria-label={name} checked={isChecked} disabled={isDisabled} />}

@@ -146,7 +146,7 @@ it('shows at once who has become an admin, is banned or let in again', async () 
 })
 
 it.each([
-  [103, 'Must transfer ownership before banning'],
+  [103, 'Transfer the ownership of the group first'],
   [115, 'You do not have sufficient permissions.'],
   [1, undefined],
 ])('says why a ban is refused with the code %s: %s', async (code, message) => {

@@ -1,4 +1,5 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { useSearchForm } from '@/ui/inputs/useSearchForm'
 import { UITab } from '@/ui/steps/UITab'
 import { UITabs } from '@/ui/steps/UITabs'
@@ -11,14 +12,14 @@ import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
 
 /** The people in a group, and those whom it has banned. */
 export default function ClubMembers({ clubId }: ClubPaneProps) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const canBan = useClubPermissions().hasPermission(ClubPermission.MANAGE_BANS)
   // Here, so that it stays while the other tab shows.
   const search = useSearchForm()
   return (
     // Whoever may not ban any more is led back to the first tab.
     <UITabs key={String(canBan)} hideTabBarWhenSingle>
-      <UITab tabId="members" name={t('ALL').toLocaleUpperCase(i18n.language)}>
+      <UITab tabId="members" name={toCapitals(t('EVERYBODY'))}>
         <ClubMembersConnectionLoader clubId={clubId} limit={30} fetchPolicy="store-and-network">
           {(list) =>
             list.me &&

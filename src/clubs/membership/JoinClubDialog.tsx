@@ -20,7 +20,7 @@ export function JoinClubDialog({ club, isOpen, onClose, renderSuperAdminBypass }
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={decline} backdropDismiss={false}>
       <ConfirmationDialogView
-        title={`${t('JOIN')} ${club.name}?`}
+        title={t('JOIN_CLUB_QUESTION', { clubName: club.name })}
         description={t('JOIN_A_GROUP_DIALOG_DESCRIPTION')}
         onCancel={decline}
         cancelBtnText={t('NO_THANKS')}

@@ -133,7 +133,7 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
   const explain = (failure: unknown) => {
     const code = (failure as GraphQLError | undefined)?.extensions?.code
     if (code === GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP)
-      showErrorToast('Must transfer ownership before banning')
+      showErrorToast(t('MUST_TRANSFER_OWNERSHIP_BEFORE_BANNING'))
     if (code === GraphQLErrorCode.INSUFFICIENT_PERMISSIONS)
       showErrorToast(t('YOU_DO_NOT_HAVE_SUFFICIENT_PERMISSIONS'))
   }

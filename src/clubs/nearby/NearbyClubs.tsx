@@ -3,7 +3,9 @@ import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { NearbyClubs_query$data, NearbyClubs_query$key } from '@/__generated__/NearbyClubs_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { compareNames } from '@/core/i18n/compareNames'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIText } from '@/ui/text/UIText'
@@ -20,7 +22,7 @@ interface Props {
 
 /** The official clubs of the games, and the clubs near the person. */
 export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { getKnownPosition } = useCurrentLocation()
   // Reads the position only once, so that the cards don't change their order while the person walks.
   const [position] = useState(getKnownPosition)
@@ -52,14 +54,14 @@ export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props
       <section className={styles.section}>
         <h2>
           <UIText variant="h4" weight="bold" color="medium">
-            {title.toLocaleUpperCase(i18n.language)}
+            {toCapitals(title)}
           </UIText>
         </h2>
-        {sortBy(clubs, [
+        {sortBy(
+          [...clubs].sort((first, second) => compareNames(first.name, second.name)),
           // Clubs without a location come last.
-          (club) => getClubDistanceKm(club, position) ?? Number.POSITIVE_INFINITY,
-          ({ name }) => name.toLocaleLowerCase(i18n.language),
-        ]).map((club) => (
+          [(club) => getClubDistanceKm(club, position) ?? Number.POSITIVE_INFINITY],
+        ).map((club) => (
           <UIErrorBoundarySilent key={club.id}>
             <ClubCard
               club={club}

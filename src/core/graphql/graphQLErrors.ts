@@ -14,7 +14,6 @@ export interface GraphQLError {
 }
 
 export const SORRY_SOMETHING_WENT_WRONG = 'Sorry, something went wrong.'
-export const SOMETHING_WENT_WRONG = 'Something went wrong.'
 
 export const DEFAULT_DISPLAY_ERROR: GraphQLError = {
   message: SORRY_SOMETHING_WENT_WRONG,

@@ -33,7 +33,7 @@ const LOADERS: Record<string, () => Promise<unknown>> = {
   de: () => import('dayjs/locale/de'),
   es: () => import('dayjs/locale/es'),
   fr: () => import('dayjs/locale/fr'),
-  hi: () => import('dayjs/locale/hi'),
+  hi: () => import('./hindiDates'),
   id: () => import('dayjs/locale/id'),
   it: () => import('dayjs/locale/it'),
   ja: () => import('dayjs/locale/ja'),
@@ -52,7 +52,9 @@ const LOADERS: Record<string, () => Promise<unknown>> = {
 
 /** Formats all later dates for the language; in English when it is none of the app's languages. */
 export const applyDateLocale = async (language: string): Promise<void> => {
-  const locale = DATE_LOCALE_BY_LANGUAGE.get(language) ?? DEFAULT_LANGUAGE
+  const [code = ''] = language.split('-')
+  const locale =
+    DATE_LOCALE_BY_LANGUAGE.get(language) ?? DATE_LOCALE_BY_LANGUAGE.get(code) ?? DEFAULT_LANGUAGE
   await LOADERS[locale]?.()
   dateTime.locale(locale)
 }

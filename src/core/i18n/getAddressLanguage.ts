@@ -1,8 +1,21 @@
 import { DEFAULT_LANGUAGE } from '../config/build'
+import { embeddedClientInfo } from '../host/hostBridge'
+import { webStorage } from '../storage/webStorage'
 import { parseQuery } from '../url/query'
 
-/** The language that the page's address asks for. */
-export const getAddressLanguage = (): string => {
+/** `index.html` reads it, too. */
+const KEY = 'QUILLMAR_WEB_LANGUAGE'
+
+/**
+ * The language that the address asks for, or has asked for before in this tab: the app's own links don't repeat it.
+ * Otherwise that of the host game.
+ */
+export function getAddressLanguage(): string {
+  const stored = webStorage('session')
   const { language } = parseQuery(window.location.search)
-  return (typeof language === 'string' && language) || DEFAULT_LANGUAGE
+  if (typeof language !== 'string' || !language) {
+    return stored.get(KEY) ?? embeddedClientInfo.Language ?? DEFAULT_LANGUAGE
+  }
+  stored.set(KEY, language)
+  return language
 }

@@ -1,7 +1,14 @@
 import { Device } from '@capacitor/device'
 import { isStandalone } from '../platform/platform'
 import { getAddressLanguage } from './getAddressLanguage'
+import { normalizeLanguage } from './normalizeLanguage'
+
+async function readDeviceLanguage(): Promise<string> {
+  const { value: code } = await Device.getLanguageCode()
+  // The code alone doesn't tell which letters a Chinese phone shows.
+  return code === 'zh' ? (await Device.getLanguageTag()).value : code
+}
 
 /** The phone's language; elsewhere the one that the page's address asks for. */
 export const getLanguage = async (): Promise<string> =>
-  isStandalone ? (await Device.getLanguageCode()).value : getAddressLanguage()
+  normalizeLanguage(isStandalone ? await readDeviceLanguage() : getAddressLanguage())

@@ -1,34 +1,35 @@
-import { readFileSync } from 'node:fs'
 import { createInstance } from 'i18next'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Texts } from './textFormat'
 
 const phone = vi.hoisted(() => {
-  const phone = { language: 'en' }
-  const getLanguageCode = { name: 'getLanguageCode', rtype: 'promise' }
+  const phone = { tag: 'en-GB' }
+  const methods = ['getLanguageCode', 'getLanguageTag'].map((name) => ({ name, rtype: 'promise' }))
   const runtime = {
-    PluginHeaders: [{ name: 'Device', methods: [getLanguageCode] }],
-    nativePromise: async () => ({ value: phone.language }),
+    PluginHeaders: [{ name: 'Device', methods }],
+    nativePromise: async (_: string, method: string) => ({
+      value: method === 'getLanguageTag' ? phone.tag : phone.tag.split('-')[0],
+    }),
   }
   Object.assign(globalThis, { Capacitor: runtime })
   return phone
 })
 
 const requested: string[] = []
-/** What the server has in place of the real files. */
+/** What the server has. */
 const files = new Map<string, Texts | 'missing'>()
 
 beforeEach(() => {
   vi.resetModules()
+  sessionStorage.clear()
   requested.length = 0
   files.clear()
   vi.spyOn(console, 'log').mockReturnValue()
   vi.stubGlobal('fetch', async (path: string) => {
     const [, language = ''] = /^\/translations\/generated\/([^/]+)\/translation\.json$/.exec(path) ?? []
     requested.push(language)
-    const texts = files.get(language)
-    if (texts === 'missing') return new Response('', { status: 404 })
-    return texts ? Response.json(texts) : new Response(readFileSync(`public${path}`))
+    const texts = files.get(language) ?? { RETRY: `Retry (${language})` }
+    return texts === 'missing' ? new Response('', { status: 404 }) : Response.json(texts)
   })
 })
 
@@ -42,55 +43,47 @@ const start = async (address = '/') => {
 }
 
 it.each([
-  ['/', 'en', ['en']],
-  ['/?language=de', 'de', ['de', 'en']],
-  ['/?language=zh-TW', 'zh-TW', ['zh-TW', 'en']],
-  ['/?language=pt-BR', 'pt-BR', ['pt', 'en']],
-  ['/?language=pt_BR', 'pt-BR', ['pt', 'en']],
-  ['/?language=vi', 'vi', ['en']],
-  ['/?language=ru-RU', 'en', ['en']],
-  ['/?language=de&language=fr', 'en', ['en']],
-  ['/?language=true', 'en', ['en']],
-  ['/?language=..%2F..%2Fuploads', 'en', ['en']],
-  ['/?language=cimode', 'en', ['en']],
-])('opens %s in "%s" with the files %o', async (address, language, expectedFiles) => {
+  ['/', 'en', 'en'],
+  ['/?language=de', 'de', 'de'],
+  ['/?language=zh', 'zh-TW', 'zh-TW'],
+  ['/?language=zh-Hans', 'zh-CN', 'zh-CN'],
+  ['/?language=pt-BR', 'pt-BR', 'pt'],
+  ['/?language=pt_BR', 'pt-BR', 'pt'],
+  ['/?language=pt-br', 'pt-BR', 'pt'],
+  ['/?language=DE', 'de', 'de'],
+  ['/?language=de-x', 'en', 'en'],
+  ['/?language=vi', 'en', 'en'],
+  ['/?language=ru-RU', 'en', 'en'],
+  ['/?language=de&language=fr', 'en', 'en'],
+  ['/?language=true', 'en', 'en'],
+  ['/?language=..%2F..%2Fuploads', 'en', 'en'],
+  ['/?language=cimode', 'en', 'en'],
+])('opens %s in "%s", with the file "%s" alone', async (address, language, file) => {
   const i18n = await start(address)
   expect(i18n.language).toBe(language)
-  expect(new Set(requested)).toEqual(new Set(expectedFiles))
-  expect(i18n.t('RETRY')).toBe('Retry')
+  expect(document.documentElement.lang).toBe(language)
+  expect(requested).toEqual([file])
+  expect(i18n.t('RETRY')).toBe(`Retry (${file})`)
+})
+
+it('keeps the language of the address once people have gone on in the app', async () => {
+  await start('/?language=de')
+  vi.resetModules()
+  expect((await start('/clubs')).language).toBe('de')
 })
 
 it.each([
-  ['de', 'de'],
-  ['tr', 'en'],
-])('shows a phone set to "%s" the texts of "%s"', async (deviceLanguage, language) => {
-  phone.language = deviceLanguage
+  ['de-DE', 'de'],
+  ['tr-TR', 'en'],
+  ['nb-NO', 'no'],
+  ['in-ID', 'id'],
+  ['zh-Hans-CN', 'zh-CN'],
+  ['zh-Hant-TW', 'zh-TW'],
+  ['pt-BR', 'pt'],
+])('shows a phone set to "%s" the texts of "%s"', async (tag, language) => {
+  phone.tag = tag
   vi.stubGlobal('androidBridge', {})
   expect((await start('/?language=fr')).language).toBe(language)
-})
-
-it('chooses plurals by the rules of the language, and English ones for what is not translated', async () => {
-  files.set('en', { COMMENT: 'Comment', COMMENT_plural: 'Comments', PARK: 'Park', PARK_plural: 'Parks' })
-  files.set('pl', { COMMENT: 'Komentarz', COMMENT_plural: 'Komentarze', PARK: 'Park', PARK_plural: 'Parki' })
-  files.set('ja', { PARK: '公園', PARK_plural: '公園' })
-  const read = async (language: string, key: string) => {
-    const { t } = await start(`/?language=${language}`)
-    return [1, 3, 5].map((count) => t(key, { count }))
-  }
-  expect(await read('pl', 'COMMENT')).toEqual(['Komentarz', 'Komentarze', 'Komentarze'])
-  expect(await read('pl', 'PARK')).toEqual(['Park', 'Parki', 'Parki'])
-  expect(await read('ja', 'COMMENT')).toEqual(['Comment', 'Comments', 'Comments'])
-  expect(await read('ja', 'PARK')).toEqual(['公園', '公園', '公園'])
-})
-
-it.each([
-  ['de', 'de'],
-  ['fr', 'en'],
-  ['vi', 'en'],
-])('marks a page opened in "%s" with the language that its texts are in: %s', async (language, shown) => {
-  files.set('de', { RETRY: 'Nochmal' })
-  await start(`/?language=${language}`)
-  expect(document.documentElement.lang).toBe(shown)
 })
 
 describe('a file that does not come', () => {
@@ -112,21 +105,21 @@ describe('a file that does not come', () => {
     vi.stubGlobal('fetch', fetch.mockImplementationOnce(silence as typeof fetch))
     const starting = start()
     await pass(6000)
-    expect((await starting).t('RETRY')).toBe('Retry')
+    expect((await starting).t('RETRY')).toBe('Retry (en)')
   })
 
   it('leaves the English texts in its place, and without them there is no start', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
-    vi.spyOn(console, 'warn').mockReturnValue()
     files.set('de', 'missing')
     const starting = start('/?language=de')
     await pass(5000)
-    expect((await starting).t('RETRY')).toBe('Retry')
+    const { language, t } = await starting
+    expect([language, t('RETRY')]).toEqual(['en', 'Retry (en)'])
     expect(report).toHaveBeenCalledOnce()
 
     vi.resetModules()
     files.set('en', 'missing')
-    const outcome = expect(start()).rejects.toThrow('The texts have not come')
+    const outcome = expect(start('/?language=en')).rejects.toThrow('404')
     await pass(5000)
     await outcome
   })

@@ -1,21 +1,33 @@
 import i18next, { type i18n as I18n } from 'i18next'
 import { initReactI18next } from 'react-i18next/initReactI18next'
 import { DEFAULT_LANGUAGE } from '../config/build'
-import { detectLanguage } from './detectLanguage'
-import { textFiles } from './textFiles'
-import { TEXT_FORMAT } from './textFormat'
+import { logError } from '../reporting/logError'
+import { chooseTextLanguage } from './chooseTextLanguage'
+import { getLanguage } from './getLanguage'
+import { loadTexts } from './textFiles'
+import { numberFormat, TEXT_FORMAT } from './textFormat'
+
+/** The phone's answer may fail to come, but nothing can be shown without a language. */
+const detectLanguage = (): Promise<string> =>
+  getLanguage().catch((error) => {
+    logError('getLanguage', 'detectLanguage', 'i18n', error)
+    return DEFAULT_LANGUAGE
+  })
 
 export async function setUpTranslations(instance: I18n): Promise<void> {
+  const { language, texts } = await loadTexts(chooseTextLanguage(await detectLanguage()))
   await instance
-    .use({ type: 'languageDetector', async: true, callbackApi: false, detect: detectLanguage })
-    .use(textFiles)
     .use(initReactI18next)
-    // In debug mode, i18next names the missing texts in the console.
-    .init({ ...TEXT_FORMAT, fallbackLng: DEFAULT_LANGUAGE, load: 'currentOnly', debug: true })
-  // English is the fallback for every text that a language lacks. Without it, people would read bare keys.
-  if (!instance.hasResourceBundle(DEFAULT_LANGUAGE, 'translation')) throw new Error('The texts have not come')
+    .use(numberFormat)
+    .init({
+      ...TEXT_FORMAT,
+      lng: language,
+      resources: { [language]: { translation: texts } },
+      // Names missing texts in the console.
+      debug: true,
+    })
   // Screen readers go by this, and so do browsers when they choose a font for Chinese or Japanese.
-  document.documentElement.lang = instance.resolvedLanguage ?? DEFAULT_LANGUAGE
+  document.documentElement.lang = language
 }
 
 /** The app's texts, in the language of this page load. Components read them with `useTranslation`. */

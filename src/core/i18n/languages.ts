@@ -18,7 +18,6 @@ export const LANGUAGES = [
   'sv',
   'th',
   'tr',
-  'zh',
   'zh-CN',
   'zh-TW',
 ]

@@ -47,6 +47,7 @@ it('has a community site of its own for Portuguese', () => {
 it.each([
   ['zh-TW', '/hc/zh-hant/34-quillmar'],
   ['hi', '/hc/hi/34-quillmar'],
+  ['pt-BR', '/hc/pt/34-quillmar'],
   ['vi', '/hc/en/34-quillmar'],
 ])('opens the help center for texts in "%s"', (language, path) => {
   expect(localizeHelpCenterPath(EXTERNAL_LINKS.HELP_CENTER_URL, language)).toMatch(new RegExp(`${path}$`))

@@ -19,7 +19,8 @@ export const withHelpCenterLanguage = (url: string): string => {
 
 /** Opens a help page in the language of the app's texts. */
 export const localizeHelpCenterPath = (url: string, uiLanguage: string): string => {
-  const language = HELP_CENTER_PATH_LANGUAGES.get(uiLanguage)
+  const [code = ''] = uiLanguage.split('-')
+  const language = HELP_CENTER_PATH_LANGUAGES.get(uiLanguage) ?? HELP_CENTER_PATH_LANGUAGES.get(code)
   return language ? url.replace('/hc/en/', `/hc/${language}/`) : url
 }
 

@@ -1,22 +1,25 @@
 import { memoize } from 'es-toolkit'
-import type { BackendModule } from 'i18next'
+import { DEFAULT_LANGUAGE } from '../config/build'
 import { logError } from '../reporting/logError'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
-import { LANGUAGES } from './languages'
-import { type Texts, withPluralForms } from './textFormat'
+import { findTextFile } from './chooseTextLanguage'
+import type { Texts } from './textFormat'
 
 /** After this time the request is sent again: the file is small, and the page is empty until it is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
 
 /** The pauses between attempts, for a phone that was offline or a server that was busy. */
 const PAUSES_MS = [300, 600, 1200, 2400]
+/** If another language doesn't come soon, the English texts are better than an empty page. */
+const PAUSES_BEFORE_ENGLISH_MS = [300]
 
-async function fetchTexts(address: string, [pause, ...pauses] = PAUSES_MS): Promise<Texts> {
+async function fetchTexts(address: string, [pause, ...pauses]: number[]): Promise<Texts> {
   const ending = new AbortController()
   setTimeout(() => ending.abort(new Error(`${address} has not answered in time`)), ANSWER_TIMEOUT_MS)
   try {
-    const response = await fetch(address, { signal: ending.signal })
+    // The file has the same name in each version of the app.
+    const response = await fetch(address, { signal: ending.signal, cache: 'no-cache' })
     if (!response.ok) throw new Error(`${address}: ${response.status}`)
     return await response.json()
   } catch (error) {
@@ -26,29 +29,25 @@ async function fetchTexts(address: string, [pause, ...pauses] = PAUSES_MS): Prom
   }
 }
 
-const loadTexts = memoize(async (language: string): Promise<Texts> => {
-  const address = `${import.meta.env.BASE_URL}translations/generated/${language}/translation.json`
+/** Fetches a file of texts once. Nothing can be shown before it is there. */
+const fetchFile = memoize(
+  (file: string): Promise<Texts> =>
+    fetchTexts(
+      `${import.meta.env.BASE_URL}translations/generated/${file}/translation.json`,
+      file === DEFAULT_LANGUAGE ? PAUSES_MS : PAUSES_BEFORE_ENGLISH_MS,
+    ),
+)
+
+/** The texts of a language, which `chooseTextLanguage` has given. */
+export const fetchTextFile = (language: string): Promise<Texts> => fetchFile(findTextFile(language)!)
+
+/** The texts of a language; if they don't come, the English ones. */
+export async function loadTexts(language: string): Promise<{ language: string; texts: Texts }> {
   try {
-    return withPluralForms(await fetchTexts(address), language)
+    return { language, texts: await fetchTextFile(language) }
   } catch (error) {
     logError('fetch', 'loadTexts', 'textFiles', error)
-    throw error
+    if (language === DEFAULT_LANGUAGE) throw error
+    return loadTexts(DEFAULT_LANGUAGE)
   }
-})
-
-/** "pt-BR" has no file of its own and takes the one of "pt". */
-const findFile = (language: string): string | undefined =>
-  [language, language.split(/[-_]/)[0]!].find((code) => LANGUAGES.includes(code))
-
-/** The texts of a language, as i18next reads them. It takes English for those that the file lacks. */
-export async function readTexts(language: string): Promise<Texts> {
-  const file = findFile(language)
-  return file ? loadTexts(file) : {}
-}
-
-export const textFiles: BackendModule = {
-  type: 'backend',
-  callbackApi: false,
-  init() {},
-  read: readTexts,
 }

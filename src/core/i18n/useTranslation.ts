@@ -14,10 +14,9 @@ export interface Translate {
 }
 
 /** The texts are there before anything is drawn, and their language is that of the page load. */
-const translation: { t: Translate; i18n: typeof i18next } = {
-  t: i18next.t,
-  i18n: i18next,
-}
+export const t: Translate = i18next.t
+
+const translation = { t, i18n: i18next }
 
 /** Components write their texts with `t`. Unlike the library's own hook, this one needs no listener. */
 export const useTranslation = () => translation

@@ -33,7 +33,7 @@ export const EXTERNAL_LINKS = {
   GRH_COMMUNITY_AMBASSADOR_NEWS_ZH_URL: `${grimhollow}/zh/news/communityambassador`,
 
   getRedeemOfferCodesUrl: (language: string = DEFAULT_LANGUAGE): string => {
-    const code = language.startsWith('zh') ? 'zh-hant' : language
+    const code = language.startsWith('zh') ? 'zh-hant' : language.split('-')[0]
     return `${helpCenter}/hc/${code}/6-morletta/faq/2394-redeeming-offer-codes/`
   },
 }

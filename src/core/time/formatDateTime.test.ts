@@ -15,7 +15,8 @@ it.each([
   ['ru', '17:04', '4 дек.', '4 дек. 2026 г.', 'птн, 4 дек. 2026'],
   ['zh', '17:04', '12月4日', '2026年12月4日', '2026年12月4日 (週五)'],
   ['ko', '오후 5:04', '12월 4일', '2026년 12월 4일', '2026년 12월 4일 (금)'],
-  ['pt-BR', '5:04 PM', 'Dec 4', 'Dec 4, 2026', 'Fri, Dec 04, 2026'],
+  ['hi', 'शाम 5:04 बजे', '4 दिस.', '4 दिस. 2026', 'शुक्र, 4 दिस. 2026'],
+  ['pt-BR', '17:04', '4 dez', '4 de dez de 2026', 'sex, 4 dez 2026'],
   ['constructor', '5:04 PM', 'Dec 4', 'Dec 4, 2026', 'Fri, Dec 04, 2026'],
 ])('writes dates for "%s"', async (language, ...texts) => {
   await applyDateLocale(language)
@@ -38,7 +39,7 @@ it.each([undefined, null, '', 'soon', Number.NaN])('writes nothing for the time 
 it.each(LANGUAGES.filter((language) => language !== 'en'))(
   'puts no year into a short date in "%s"',
   async (language) => {
-    expect(DATE_LOCALE_BY_LANGUAGE.has(language)).toBe(true)
+    expect(DATE_LOCALE_BY_LANGUAGE.has(language), 'a line in DATE_LOCALE_BY_LANGUAGE').toBe(true)
     await applyDateLocale(language)
     expect(formatDateTime('2026-12-24T17:04', 'shortDate')).toMatch(/^(24\.? \S+|12\S ?24\S)$/)
   },

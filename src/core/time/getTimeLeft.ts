@@ -1,10 +1,18 @@
+import { t } from '../i18n/useTranslation'
 import { padTwoDigits } from '../text/padTwoDigits'
 import { TimeMs } from './TimeMs'
 
 /** "mm-ss" counts minutes beyond the hour; "auto" does so, too, once less than an hour is left. */
 export type CountdownFormat = 'auto' | 'mm-ss' | 'dd-hh-mm-ss'
 
-const UNITS = ['days', 'hours', 'minutes', 'seconds'] as const
+const TEXTS = {
+  days: 'TIME_DAY_SHORT',
+  hours: 'TIME_HOUR_SHORT',
+  minutes: 'TIME_MINUTE_SHORT',
+  seconds: 'TIME_SECOND_SHORT',
+} as const
+
+const UNITS = Object.keys(TEXTS) as (keyof typeof TEXTS)[]
 
 export interface TimeLeft {
   /** `distance` is in milliseconds, and negative when the time has passed. */
@@ -37,6 +45,6 @@ export function getTimeLeft(countdownTime: number, format?: CountdownFormat): Ti
   return {
     remaining,
     formatted,
-    timeRemainingString: shown.map((unit) => formatted[unit] + unit[0]).join(' '),
+    timeRemainingString: shown.map((unit) => t(TEXTS[unit], { value: formatted[unit] })).join(' '),
   }
 }

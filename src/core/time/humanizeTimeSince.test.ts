@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { formatTimeAgo } from './formatTimeAgo'
 import { hearBackendTime } from './hearBackendTime'
 import { humanizeTimeSince } from './humanizeTimeSince'
 import { TimeMs } from './TimeMs'
@@ -17,6 +18,15 @@ it.each([
   [Number.NaN, 'en', ''],
 ])('writes %i ms in "%s" as "%s"', (elapsed, language, text) => {
   expect(humanizeTimeSince(Date.now() - elapsed, language)).toBe(text)
+})
+
+it.each([
+  ['en', '2 days ago'],
+  ['de', 'vor 2 Tagen'],
+  ['pl', '2 dni temu'],
+  ['ja', '2 日前'],
+])('tells in "%s" how long ago it was', (language, text) => {
+  expect(formatTimeAgo(Date.now() - 2 * TimeMs.DAY, language)).toBe(text)
 })
 
 it('tells how old something is on a phone whose clock is ten minutes fast', () => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import startPage from '@/accounts/landing/startPage.module.css'
 import { Welcome } from '@/accounts/landing/Welcome'
+import { t } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { EDITION_LOGO_SVG } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -22,7 +23,7 @@ export const KeptOutView = ({ text, children }: Props) => (
       <BackToGameButton />
     </div>
     <footer className={startPage.footer}>
-      <UIImage src={EDITION_LOGO_SVG} alt="Logo" className={startPage.edition} width={70} height={60} />
+      <UIImage src={EDITION_LOGO_SVG} alt={t('LOGO')} className={startPage.edition} width={70} height={60} />
     </footer>
   </main>
 )

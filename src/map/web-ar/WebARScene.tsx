@@ -29,7 +29,7 @@ export default function WebARScene({ src, ...dialog }: Props) {
         {isLoading && <UIDelayedSpinner />}
         <iframe
           {...FOR_HEADSETS}
-          title="WebARScene"
+          title={t('MAP_MARKER_AR_DROP')}
           src={src}
           allow={PERMISSIONS}
           allowFullScreen

@@ -31,7 +31,7 @@ export function AttendingSection({ canOpenInfoDialog = false }: { canOpenInfoDia
     <div>
       <UIText variant="h5" weight="bold" color="medium" className={styles.count}>
         <UIClickable onClick={() => open('attendees')}>
-          {t(isOver ? 'NUMOFPEOPLE_CHECKED_IN' : 'NUMOFPEOPLE_GOING', { numOfPeople: count })}
+          {t(isOver ? 'NUMOFPEOPLE_CHECKED_IN' : 'NUMOFPEOPLE_GOING', { count })}
         </UIClickable>
         <GameShortNameSuffix game={event.game || GameCode.MRL} />
       </UIText>

@@ -1,4 +1,3 @@
-import { upperFirst } from 'es-toolkit'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -31,7 +30,7 @@ export function DiscoveryRsvpButton({ showWave = false, size = 'default' }: Prop
       btnContentClassName={styles.label}
       dataTestListId={dataTestListId}
     >
-      {upperFirst(t(shortText).toLocaleLowerCase())}
+      {t(shortText)}
       {icon && <UIIcon icon={icon} size={12} />}
       {showWave && (
         <span className={styles.wave}>

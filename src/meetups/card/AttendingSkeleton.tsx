@@ -11,7 +11,7 @@ export function AttendingSkeleton({ game }: { game?: string | null }) {
   return (
     <div>
       <UIText variant="h5" weight="bold" color="medium" className={styles.count}>
-        {t('NUMOFPEOPLE_GOING', { numOfPeople: '' })}
+        {t('GOING', { count: 2 })}
         <GameShortNameSuffix game={game || GameCode.MRL} />
       </UIText>
       <HostedByBadge canOpenInfoDialog={false} />

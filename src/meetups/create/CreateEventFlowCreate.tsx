@@ -4,6 +4,7 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { formatCoordinates } from '@/core/geo/locationText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { toCapitals } from '@/core/text/toCapitals'
 import type { BadgeGrants } from '@/ui/badges/communityRoles'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -85,7 +86,7 @@ export function CreateEventFlowCreate({
         forgetPhoto()
         void photo.updateEventImage(dataUrl)
       }}
-      customDefaultText={t('EDIT_MEETUP_PHOTO').toUpperCase()}
+      customDefaultText={toCapitals(t('EDIT_MEETUP_PHOTO'))}
       uiTextVariant="h5"
     />
   )
@@ -109,7 +110,7 @@ export function CreateEventFlowCreate({
           photo.eventAvatarUrl &&
           violations.includes('isInappropriatePhoto') && (
             <div className={styles.notice}>
-              <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+              <ContentHint text="PLEASE_MAKE_SURE_PHOTO_COMPLIES" />
             </div>
           )
         }
@@ -142,7 +143,7 @@ export function CreateEventFlowCreate({
             />
             {(violations.includes('isRestrictedLocation') ||
               violations.includes('isInappropriateAddress')) && (
-              <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
+              <ContentHint text="PLEASE_MAKE_SURE_LOCATION_COMPLIES" />
             )}
           </div>
         }

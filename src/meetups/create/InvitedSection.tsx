@@ -49,7 +49,7 @@ export function InvitedSection({ group: { id, memberCount }, members, allInvited
       }
     >
       <UIText variant="bodyMd" weight="medium" color="medium">
-        {t('INVITED')}
+        {t('PEOPLE_INVITED')}
       </UIText>
       {allInvited ? (
         <ClubMembersConnectionLoader

@@ -3,6 +3,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { toCapitals } from '@/core/text/toCapitals'
 import { type HostBadgeToggles, HostedByToggle } from '@/ui/badges/HostedByToggle'
 import { ContentHint } from '@/ui/content-rules/ContentHint'
 import type { ContentViolation } from '@/ui/content-rules/contentViolations'
@@ -72,16 +73,16 @@ export function EditEventFormFields({
           type="image"
           avatarDataUrl={photo.eventAvatarUrl}
           updateAvatarUrl={photo.updateEventImage}
-          customDefaultText={t('EDIT_MEETUP_PHOTO').toUpperCase()}
+          customDefaultText={toCapitals(t('EDIT_MEETUP_PHOTO'))}
           dataTestId={TestIds.UploadClubPhotoTestId}
         />
         {photo.eventAvatarUrl && has('isInappropriatePhoto') && (
-          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('PHOTO') }} />
+          <ContentHint text="PLEASE_MAKE_SURE_PHOTO_COMPLIES" />
         )}
       </div>
       <div>
         <UITextInput
-          label={t('TITLE').toUpperCase()}
+          label={toCapitals(t('TITLE'))}
           placeholder={t('MEETUP_NAME')}
           maxlength={MAX_NAME_LENGTH}
           value={state.name}
@@ -97,7 +98,7 @@ export function EditEventFormFields({
       <MeetupTimeFields form={form} isNew={isNew} />
       {guests && (
         <FieldButton
-          label={t('WHOS_GOING').toUpperCase()}
+          label={toCapitals(t('WHOS_GOING'))}
           text={getCommaDelimitedGoingMembers(guests.goingMembers, guests.currentUserId, t('YOU'))}
           placeholder={t('TAP_TO_ADD_PEOPLE')}
           onClick={openPeople}
@@ -105,7 +106,7 @@ export function EditEventFormFields({
       )}
       <div>
         <UITextArea
-          label={`${t('DESCRIPTION')} ${t('OPTIONAL_IN_PARENTHESES')}`.toUpperCase()}
+          label={toCapitals(t('DESCRIPTION_OPTIONAL'))}
           rows={3}
           maxlength={MAX_DETAILS_LENGTH}
           value={state.details}
@@ -149,7 +150,7 @@ export function EditEventFormFields({
         <CommentsPermissionSelector
           selectedCommentsPermission={state.commentsPermissions}
           selectCommentsPermissionOption={(commentsPermissions) => update({ commentsPermissions })}
-          renderLabel={() => <FieldLabel>{t('MEETUP_COMMENTS').toUpperCase()}</FieldLabel>}
+          renderLabel={() => <FieldLabel>{toCapitals(t('MEETUP_COMMENTS'))}</FieldLabel>}
         />
       )}
     </div>

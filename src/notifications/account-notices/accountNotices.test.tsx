@@ -39,13 +39,13 @@ it.each<[string, object, RegExp, RegExp]>([
     'content_violation_appeal_result',
     { ...POST, contentType: 'CLUB_CHANNEL', appealResult: 'FAIL', punishmentReason: 'SPAM' },
     /reviewed and processed/,
-    /was rejected.*Your club channel was removed.*policies:Spam policyPlease/,
+    /was rejected.*Removed: Group channel.*policies:Spam policyPlease/,
   ],
   [
     'content_violation_appeal_result',
     { ...POST, appealResult: 'FAIL', punishmentReason: 'constructor' },
     /reviewed and processed/,
-    /Your post was removed.*policies:General content violation policyPlease/,
+    /Removed: Post.*policies:General content violation policyPlease/,
   ],
 ])('a notification of type %s with %j opens its notice', async (type, metadata, text, notice) => {
   const { user } = openNotification(type, metadata)

@@ -80,11 +80,10 @@ export function ClubInviteNotification(props: NotificationProps) {
         onClick={status === 'accepted' ? open : undefined}
         dataTestListId={TestListIds.ClubInviteNotificationId}
       >
-        <b>{notification.senderName}</b>{' '}
         <Trans
-          i18nKey="INVITED_YOU_TO_CLUB"
-          values={{ clubName: clubName || t('A_GROUP') }}
-          components={{ 1: <b /> }}
+          i18nKey={clubName ? 'INVITED_YOU_TO_CLUB' : 'INVITED_YOU_TO_A_GROUP'}
+          values={{ user: notification.senderName, clubName }}
+          components={{ USER: <b />, CLUB: <b /> }}
         />
       </NotificationRow>
       {prompt.dialog}

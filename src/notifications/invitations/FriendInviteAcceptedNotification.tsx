@@ -19,11 +19,10 @@ export function FriendInviteAcceptedNotification({ currentUserId, ...props }: No
   return (
     <>
       <NotificationRow notification={notification} onClick={() => prompt.open()}>
-        <b>{notification.senderName}</b>{' '}
         <Trans
           i18nKey="ACCEPTED_YOUR_FRIEND_INVITE_YOU_CAN_NOW_CHAT"
-          values={{ inviteeName: notification.senderName }}
-          components={{ 0: <span />, 1: <b /> }}
+          values={{ user: notification.senderName }}
+          components={{ USER: <b /> }}
         />
       </NotificationRow>
       {prompt.dialog}

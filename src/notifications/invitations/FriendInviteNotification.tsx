@@ -1,6 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { logError } from '@/core/reporting/logError'
@@ -67,7 +68,11 @@ export function FriendInviteNotification({ currentUserId, ...props }: Notificati
   return (
     <>
       <NotificationRow notification={notification} actions={actions}>
-        <b>{notification.senderName}</b> {t('SENT_YOU_FRIEND_REQUEST')}
+        <Trans
+          i18nKey="SENT_YOU_FRIEND_REQUEST"
+          values={{ user: notification.senderName }}
+          components={{ USER: <b /> }}
+        />
       </NotificationRow>
       {prompt.dialog}
     </>

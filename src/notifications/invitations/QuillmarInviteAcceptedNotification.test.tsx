@@ -19,7 +19,7 @@ it('a tap leads to a conversation, and a second one begins no other', async () =
   const { user } = openNotification('quillmar_invite_accepted', {}, backend)
   const row = await screen.findByText(/is available to chat/)
   await user.dblClick(row)
-  await screen.findByText('Messaging...')
+  await screen.findByText('Messaging…')
   answer()
   await waitFor(() => expect(getAddress()).toBe('/messages/channel/ada-bruno'))
   expect(entryPointTracker.getLatestEntryPoint()).toBe('notifications-quillmar-invite-accepted')

@@ -6,6 +6,7 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -61,12 +62,16 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
       besideAge={
         isRequesting && (
           <UIText variant="h5" weight="medium" color="medium">
-            {t('MESSAGING')}...
+            {t('MESSAGING')}…
           </UIText>
         )
       }
     >
-      <b>{notification.senderName}</b> {t('IS_AVAILABLE_TO_CHAT')}
+      <Trans
+        i18nKey="IS_AVAILABLE_TO_CHAT"
+        values={{ user: notification.senderName }}
+        components={{ USER: <b /> }}
+      />
     </NotificationRow>
   )
 }

@@ -36,7 +36,7 @@ it('whoever accepts is in the group, to which the row leads from then on', async
   await screen.findByText('Accepted')
   expect(isMember(backend)).toBe(true)
   expect(getAddress()).toBe('/notifications')
-  await user.click(screen.getByText('Lantern Society.'))
+  await user.click(screen.getByText('Lantern Society'))
   expect(getAddress()).toBe(`/clubs?clubId=${CLUB}`)
 })
 

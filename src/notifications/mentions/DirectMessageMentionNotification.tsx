@@ -1,6 +1,6 @@
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { Trans } from '@/core/i18n/Trans'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelMessagePath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -9,7 +9,6 @@ import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Somebody has mentioned the person in a conversation. A tap leads to the message. */
 export function DirectMessageMentionNotification(props: NotificationProps) {
-  const { t } = useTranslation()
   const navigate = useNavigate()
   const notification = useNotification(props.notification)
   const { channelId, chatv2MessageId } = notification.metadata
@@ -19,7 +18,11 @@ export function DirectMessageMentionNotification(props: NotificationProps) {
   }
   return (
     <NotificationRow notification={notification} onClick={channelId && chatv2MessageId ? open : undefined}>
-      <b>{notification.senderName}</b> {t('MENTIONED_YOU_IN_DM')}
+      <Trans
+        i18nKey="MENTIONED_YOU_IN_DM"
+        values={{ user: notification.senderName }}
+        components={{ USER: <b /> }}
+      />
     </NotificationRow>
   )
 }

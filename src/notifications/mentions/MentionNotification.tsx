@@ -1,12 +1,10 @@
 import { Trans } from '@/core/i18n/Trans'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { getChannelMessagePath } from '@/core/navigation/routes/clubPaths'
 import { NotificationRow } from '../row/NotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 
 /** Somebody has mentioned the person in a channel of a group. A tap leads to the message. */
 export function MentionNotification(props: NotificationProps) {
-  const { t } = useTranslation()
   const notification = useNotification(props.notification)
   const { clubId, clubName, channelId, chatv2MessageId } = notification.metadata
   return (
@@ -16,11 +14,10 @@ export function MentionNotification(props: NotificationProps) {
         clubId && channelId && chatv2MessageId && getChannelMessagePath(clubId, channelId, chatv2MessageId)
       }
     >
-      <b>{notification.senderName}</b>{' '}
       <Trans
-        i18nKey="MENTIONED_YOU_IN_CLUB"
-        values={{ clubName: clubName || t('A_GROUP') }}
-        components={{ 1: <b /> }}
+        i18nKey={clubName ? 'MENTIONED_YOU_IN_CLUB' : 'MENTIONED_YOU_IN_A_GROUP'}
+        values={{ user: notification.senderName, clubName }}
+        components={{ USER: <b />, CLUB: <b /> }}
       />
     </NotificationRow>
   )

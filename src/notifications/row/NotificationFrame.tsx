@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { humanizeTimeSince } from '@/core/time/humanizeTimeSince'
+import { formatTimeAgo } from '@/core/time/formatTimeAgo'
 import { useClock } from '@/core/time/useClock'
 import { PictureRow } from '@/ui/lists/PictureRow'
 import { UIText } from '@/ui/text/UIText'
@@ -26,8 +26,8 @@ interface Props extends NotificationFrameProps {
 
 /** What all rows of the notifications tab have in common. */
 export function NotificationFrame({ picture, sentAt, actions, besideAge, children, ...row }: Props) {
-  const { t, i18n } = useTranslation()
-  const age = useClock(() => humanizeTimeSince(sentAt, i18n.language))
+  const { i18n } = useTranslation()
+  const age = useClock(() => formatTimeAgo(sentAt, i18n.language))
   return (
     <PictureRow
       {...row}
@@ -43,7 +43,7 @@ export function NotificationFrame({ picture, sentAt, actions, besideAge, childre
         <>
           <div className={styles.age}>
             <UIText variant="h5" color="medium">
-              {t('CREATEDAT_AGO', { createdAt: age })}
+              {age}
             </UIText>
             {besideAge && <div className={styles.besideAge}>{besideAge}</div>}
           </div>

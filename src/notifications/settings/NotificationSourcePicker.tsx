@@ -73,7 +73,7 @@ export function NotificationSourcePicker({ destination, onChange, ...props }: Pr
         />
         {app && (
           <button type="button" className={styles.app} onClick={() => drawer.open()}>
-            <UIImage src={app.logoUrl} alt="Logo" width={24} height={24} className={styles.logo} />
+            <UIImage src={app.logoUrl} alt={t('LOGO')} width={24} height={24} className={styles.logo} />
             <UIText variant="h5" weight="medium" color="medium">
               {app.gameName}
             </UIText>

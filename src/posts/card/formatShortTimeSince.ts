@@ -5,5 +5,5 @@ import { splitTimeSince, type TimeUnit } from '@/core/time/splitTimeSince'
 export function formatShortTimeSince(time: string | number, t: Translate): string {
   const { unit, count } = splitTimeSince(time)
   if (Number.isNaN(count)) return ''
-  return `${count}${t(`TIME_${unit.toUpperCase() as Uppercase<TimeUnit>}_SHORT`, { count })}`
+  return t(`TIME_${unit.toUpperCase() as Uppercase<TimeUnit>}_SHORT`, { count, value: count })
 }

@@ -69,7 +69,7 @@ const untilReady = () => waitFor(async () => expect((await findButton('Submit'))
 it('makes one post when the response is lost, with what was changed before the next try', async () => {
   const { backend, getPosts } = open()
   await screen.findByText(/^\w.*, \w/)
-  await screen.findByAltText('PostPreview')
+  await screen.findByAltText('Photo')
   await write('Ducks!')
   await tap(/^Who can see your post/)
   await tap('Friends')

@@ -142,7 +142,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     <>
       <HiddenDialogTitle>{t('NEW_POST')}</HiddenDialogTitle>
       <div className={styles.photo}>
-        {photo?.url ? <UIImage src={photo.url} alt="PostPreview" /> : <UISpinner color="light" size={32} />}
+        {photo?.url ? <UIImage src={photo.url} alt={t('PHOTO')} /> : <UISpinner color="light" size={32} />}
       </div>
       {request.unModeratedPhotoId && (
         <UIText variant="body2" color="medium" className={styles.reminder}>
@@ -176,7 +176,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
           {t('CANCEL')}
         </UIButton>
         <UIAsyncButton disabled={!photo} onClick={submit}>
-          {t('SUBMIT')}
+          {t('SUBMIT_POST')}
         </UIAsyncButton>
       </div>
       <PostVisibilityDrawer

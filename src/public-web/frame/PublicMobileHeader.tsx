@@ -1,5 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildAppOpenDeepLink } from '@/core/navigation/deep-links/buildAppOpenDeepLink'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -25,7 +26,7 @@ export function PublicMobileHeader() {
         size="small"
         className={styles.open}
       >
-        {t('OPEN').toLocaleUpperCase()}
+        {toCapitals(t('OPEN'))}
       </UIButton>
     </header>
   )

@@ -1,7 +1,7 @@
 import { StoreBadge } from './StoreBadge'
 
 export const GooglePlayBadge = () => (
-  <StoreBadge title="Get it on Google Play" words={['Get it on', 'Google Play']}>
+  <StoreBadge words="GET_IT_ON_STORE" store="Google Play">
     <path fill="#00c3ff" d="M62 36c-7 4-12 12-12 22v396c0 10 5 18 12 22l218-220Z" />
     <path fill="#00e676" d="M280 256 62 36c8-5 18-5 28 1l262 147Z" />
     <path fill="#ff3a44" d="M280 256 62 476c8 5 18 5 28-1l262-147Z" />

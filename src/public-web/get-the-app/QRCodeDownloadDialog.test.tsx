@@ -16,6 +16,6 @@ it.each([
   vi.stubEnv('QUILLMAR_APP_ANDROID_PLAY_STORE_URL', android)
   vi.spyOn(navigator, 'maxTouchPoints', 'get').mockReturnValue(isTouched ? 5 : 0)
   render(<QRCodeDownloadDialog isOpen close={() => {}} onDidDismiss={() => {}} appLink={APP} />)
-  await screen.findByAltText('quillmar-qr-code')
+  await screen.findByAltText('QR code that opens the app')
   expect(screen.queryAllByRole<HTMLAnchorElement>('link').map(({ href }) => href)).toEqual(links)
 })

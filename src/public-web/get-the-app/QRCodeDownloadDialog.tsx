@@ -36,7 +36,7 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
   const code = (
     <QRCodeImage
       text={appLink}
-      alt="quillmar-qr-code"
+      alt={t('CODE_THAT_OPENS_THE_APP')}
       errorCorrectionLevel="L"
       scale={8}
       className={styles.code}
@@ -53,7 +53,7 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
         onClick={controls.close}
       />
       <div className={styles.content}>
-        <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" className={styles.logo} />
+        <UIImage src={QUILLMAR_LOGO_IMAGE} alt="Quillmar" className={styles.logo} />
         <DialogTitle variant="heading" weight="bold">
           {t('GET_THE_QUILLMAR_APP')}
         </DialogTitle>

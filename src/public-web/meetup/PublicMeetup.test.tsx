@@ -121,7 +121,7 @@ it('whoever asks for the app while the meetup loads gets a link to it all the sa
   const answer = backend.control.hold('PublicMeetupPage_Query')
   const { user } = openPublicPage(ON_MAP, backend)
   await user.click(await screen.findByRole('button', { name: 'Download' }))
-  const code = async () => (await screen.findByAltText('quillmar-qr-code')).getAttribute('src')
+  const code = async () => (await screen.findByAltText('QR code that opens the app')).getAttribute('src')
   const toApp = await code()
   answer()
   await waitFor(async () => expect(await code()).not.toBe(toApp))

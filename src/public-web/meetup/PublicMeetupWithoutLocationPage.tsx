@@ -30,7 +30,11 @@ export function PublicMeetupWithoutLocationPage() {
         failure={() => <PublicMeetupLoadError />}
       >
         {({ publicEventsById: [event] }) =>
-          event ? <PublicMeetup event={event} buttonText={t('JOIN')} /> : <PublicMeetupLoadError />
+          event ? (
+            <PublicMeetup event={event} buttonText={t('JOIN_THIS_MEETUP')} />
+          ) : (
+            <PublicMeetupLoadError />
+          )
         }
       </QueryView>
     </PublicPage>

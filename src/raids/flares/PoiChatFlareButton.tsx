@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { padTwoDigits } from '@/core/text/padTwoDigits'
+import { toCapitals } from '@/core/text/toCapitals'
 import { Countdown } from '@/core/time/Countdown'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -71,7 +72,7 @@ export default function PoiChatFlareButton(props: Props) {
         title={t('MOVE_FLARE')}
         description={t('THIS_WILL_REMOVE_YOUR_CURRENT_FLARE')}
         onCancel={controls.close}
-        cancelBtnText={t('CANCEL').toLocaleUpperCase()}
+        cancelBtnText={toCapitals(t('CANCEL'))}
         onConfirm={lightFlare}
         onConfirmSuccess={controls.close}
         confirmBtnText={t('YES_MOVE')}
@@ -98,7 +99,7 @@ export default function PoiChatFlareButton(props: Props) {
         btnContentClassName={styles.content}
         uiButtonSlots={
           <span className={isHere ? styles.crossed : undefined}>
-            <UIImage src={PICTURE} alt="Flare" className={styles.picture} />
+            <UIImage src={PICTURE} alt={t('FLARE')} className={styles.picture} />
           </span>
         }
         onClick={handleFlareClick}

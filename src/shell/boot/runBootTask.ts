@@ -59,8 +59,8 @@ async function detectLanguageAndLocale(): Promise<void> {
 }
 
 /**
- * Prepares what the first render need not wait for, unless it has a date: those are in the person's language once the
- * promise resolves. No failure here stops the app.
+ * Prepares what the first render need not wait for. Dates are in the person's language once the promise resolves. No
+ * failure here stops the app.
  */
 export function runBootTask(): Promise<void> {
   if (isStandalone) {

@@ -10,7 +10,7 @@ function Dot({ channels }: { channels: RealityChannelList }) {
   const { hasSeen } = useUserInteraction()
   // biome-ignore lint/correctness/useExhaustiveDependencies: a visit leaves the dot until the list comes anew
   const hasNew = useMemo(() => channels.some((channel) => isNewChannel(channel, hasSeen)), [channels])
-  return hasNew && <UnreadDot label={t('NEW')} />
+  return hasNew && <UnreadDot label={t('NEW_CHANNELS')} />
 }
 
 /** Shows that there are channels which the person has not chosen yet. */

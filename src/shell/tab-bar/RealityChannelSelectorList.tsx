@@ -34,7 +34,7 @@ export function RealityChannelSelectorList({ channels, close }: Props) {
     if (!isNewChannel(channel, hasSeen)) return null
     return (
       <UIText variant="subtitle2" weight="bold" textTransform="uppercase" className={styles.new}>
-        {t('NEW')}
+        {t('NEW_CHANNEL')}
       </UIText>
     )
   }

@@ -118,12 +118,12 @@ export default function AppUpdateDialogs({ isOpen, close, isDownloading, setIsDo
       cancelBtnText: closeText,
     },
     downloading: {
-      title: `${t('DOWNLOADING_UPDATE')}...`,
+      title: `${t('DOWNLOADING_UPDATE')}…`,
       description: t('AN_UPDATE_IS_BEING_DOWNLOADED_PLEASE_WAIT'),
       onCancel: close,
       cancelBtnText: closeText,
     },
-    checking: { title: `${t('CHECKING_FOR_UPDATES')}...`, onCancel: close },
+    checking: { title: `${t('CHECKING_FOR_UPDATES')}…`, onCancel: close },
     upToDate: {
       title: t('YOUR_APP_IS_UP_TO_DATE'),
       description: t(

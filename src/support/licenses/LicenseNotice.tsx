@@ -37,7 +37,7 @@ export function LicenseNotice() {
   if (hasFailed) return <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG')} reload={load} />
   if (notice === undefined) return <UIDelayedSpinner />
   return (
-    <div className={styles.notice}>
+    <div lang="en" translate="no" className={styles.notice}>
       {notice.split(ENTRY_START).map((entry) => (
         <div key={entry}>{entry}</div>
       ))}

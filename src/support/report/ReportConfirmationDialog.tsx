@@ -1,3 +1,4 @@
+import { joinSentences } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
@@ -48,8 +49,10 @@ export function ReportConfirmationDialog({ isReportSuccess, blockable, ...dialog
           </DialogTitle>
           <UISpacer h={8} />
           <UIText color="dark">
-            {t(isReportSuccess ? 'ORVENDA_WILL_REVIEW' : 'WE_WERE_UNABLE_TO_SUBMIT')}
-            {offered && ` ${t('NEXT_ACTION_PROMPT')}`}
+            {joinSentences(
+              t(isReportSuccess ? 'ORVENDA_WILL_REVIEW' : 'WE_WERE_UNABLE_TO_SUBMIT'),
+              ...(offered ? [t('NEXT_ACTION_PROMPT')] : []),
+            )}
           </UIText>
           <UISpacer h={24} />
           {offered && (

@@ -1,5 +1,5 @@
-import { t } from 'i18next'
 import { SORRY_SOMETHING_WENT_WRONG } from '@/core/graphql/graphQLErrors'
+import { t } from '@/core/i18n/useTranslation'
 
 /** Without a network, a general apology says so instead. The one that comes for a response without a reason is translated. */
 export function explainFailure(text: string): string {

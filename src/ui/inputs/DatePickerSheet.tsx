@@ -9,6 +9,7 @@ import { HiddenDialogTitle } from '../dialogs/HiddenDialogTitle'
 import { UIDialog } from '../dialogs/UIDialog'
 import { TestIds } from '../test-ids'
 import styles from './DatePickerSheet.module.css'
+import { nameWheelColumns } from './nameWheelColumns'
 import { useTypingOnWheel } from './useTypingOnWheel'
 import { getWheelRange, type WheelLimits } from './wheelTimes'
 
@@ -86,7 +87,14 @@ export default function DatePickerSheet({
       <ion-datetime
         {...wheelProps}
         {...getWheelLanguage()}
-        ref={wheel}
+        ref={(element) => {
+          wheel.current = element
+          const stopNaming = element && nameWheelColumns(element)
+          return () => {
+            stopNaming?.()
+            wheel.current = null
+          }
+        }}
         color="dark"
         size="cover"
         presentation={presentation}

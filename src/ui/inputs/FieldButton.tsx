@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { joinList } from '@/core/i18n/joinTexts'
 import { classNames } from '../classNames'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
@@ -59,7 +60,7 @@ export function FieldButton({
         {onClick ? (
           <button
             type="button"
-            aria-label={[label, text || placeholder].join(', ')}
+            aria-label={joinList([label, text || placeholder])}
             className={styles.content}
             onClick={onClick}
           >

@@ -109,7 +109,7 @@ export default function InputsGallery() {
             details={['Harbour street 4', '51.506300, -0.129500']}
             onClick={() => {}}
           />
-          <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: 'location' }} />
+          <ContentHint text="PLEASE_MAKE_SURE_LOCATION_COMPLIES" />
         </div>
         <div className={styles.wide}>
           <FieldButton

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { dateTime } from '@/core/i18n/dateTime'
+import { joinList } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyView } from '@/core/loading/lazyView'
 import { logError } from '@/core/reporting/logError'
@@ -67,7 +68,7 @@ export function UIDatePicker({
   }
 
   const text = isoDate ? formatDateTime(isoDate, format) : (placeholder ?? t('ENTER_DATE'))
-  const name = [label, text].filter(Boolean).join(', ') || t('ENTER_DATE')
+  const name = joinList([label, text]) || t('ENTER_DATE')
 
   return (
     <div className={className}>

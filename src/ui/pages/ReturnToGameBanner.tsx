@@ -20,7 +20,7 @@ export function ReturnToGameBanner({ children }: { children: ReactNode }) {
         <UIIcon icon={chevronBack} color="dark" size={20} />
         {game && <UIImage src={game.logoUrl} className={styles.logo} />}
         <UIText variant="subtitle1" weight="bold" color="dark">
-          {t('RETURN_TO_GAME', { game: game?.gameName ?? t('GAME') })}
+          {game ? t('RETURN_TO_GAME', { game: game.gameName }) : t('BACK_TO_GAME')}
         </UIText>
       </button>
       <div className={styles.content}>{children}</div>

@@ -37,7 +37,7 @@ export function GameSelectorList({ selectableGameShortCodes, onSelectGame, heade
               data-test-list-id={`${game.gameName}_gameSelector`}
               onClick={() => onSelectGame(code)}
             >
-              <UIImage src={game.logoUrl} alt="Logo" width={24} height={24} className={styles.logo} />
+              <UIImage src={game.logoUrl} alt={t('LOGO')} width={24} height={24} className={styles.logo} />
               <UIText variant="h4" weight="bold" color="dark">
                 {game.gameName}
               </UIText>

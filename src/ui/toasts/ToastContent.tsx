@@ -1,3 +1,4 @@
+import { t } from '@/core/i18n/useTranslation'
 import { classNames } from '../classNames'
 import { UIImage } from '../images/UIImage'
 import { TestIds } from '../test-ids'
@@ -32,7 +33,7 @@ const Message = ({ srcImage, srcText, headerText, messageText }: Toast) => (
   <div className={styles.message}>
     {srcImage && srcText && (
       <div className={styles.source}>
-        <UIImage src={srcImage} alt="Logo" className={styles.logo} />
+        <UIImage src={srcImage} alt={t('LOGO')} className={styles.logo} />
         <UIText variant="h5" weight="medium" color="medium">
           {srcText}
         </UIText>

@@ -22,7 +22,7 @@ export function FindFriends({ userProfileOptions }: Props) {
       <SearchForm
         form={form}
         minLength={MIN_SEARCH_LENGTH}
-        tooltip={t('FIND_FRIENDS_N_CHARS_TOOLTIP', { number: MIN_SEARCH_LENGTH })}
+        tooltip={t('FIND_FRIENDS_N_CHARS_TOOLTIP', { count: MIN_SEARCH_LENGTH, number: MIN_SEARCH_LENGTH })}
         placeholder={t('FIND_FRIENDS')}
         className={styles.search}
         dataTestId={TestIds.AddFriendsSearchInputId}

@@ -1,3 +1,4 @@
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
@@ -12,9 +13,6 @@ const RULES = [
   'ORVENDA_ID_NO_SPACES',
 ] as const
 
-/** A placeholder for the link. The translated text is split there. */
-const LINK = '\n'
-
 /** Scrolls to the error, which may be below the edge of the screen or behind the phone's keyboard. */
 const bringIntoView = (element: HTMLElement | null): void =>
   element?.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth', block: 'nearest' })
@@ -23,7 +21,6 @@ const bringIntoView = (element: HTMLElement | null): void =>
 export function AccountSetupIdErrorText({ error }: { error: AccountSetupIdError }) {
   const { t } = useTranslation()
   const isInvalid = error === AccountSetupIdError.INVALID
-  const [beforeLink, afterLink] = t('ORVENDA_ID_ABIDE_BY', { documentName: LINK }).split(LINK)
   return (
     <div ref={bringIntoView} role="alert" className={styles.error}>
       <UIText variant="subtitle1" weight="bold">
@@ -38,11 +35,12 @@ export function AccountSetupIdErrorText({ error }: { error: AccountSetupIdError 
           ))}
           <li>
             <UIText variant="subtitle1">
-              {beforeLink}
-              <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} className={styles.link}>
-                {t('ORVENDA_ID_PLAYER_GUIDELINES')}
-              </UILink>
-              {afterLink}
+              <Trans
+                i18nKey="ORVENDA_ID_ABIDE_BY"
+                components={{
+                  LINK: <UILink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} className={styles.link} />,
+                }}
+              />
             </UIText>
           </li>
         </ul>

@@ -10,9 +10,9 @@ import friendScarf from '../pictures/friend-scarf.svg?no-inline'
 import styles from './ChatCards.module.css'
 
 const MESSAGES = [
-  { name: 'Tavi', picture: friendCurls, text: 'WANNA_GAME_TODAY' },
-  { name: 'Samira', picture: friendScarf, text: 'IM_ALMOST_THERE' },
-  { name: 'Jonah', picture: friendBeard, text: 'HI_IVE_ARRIVED' },
+  { name: 'EXAMPLE_NAME_1', picture: friendCurls, text: 'WANNA_GAME_TODAY' },
+  { name: 'EXAMPLE_NAME_2', picture: friendScarf, text: 'IM_ALMOST_THERE' },
+  { name: 'EXAMPLE_NAME_3', picture: friendBeard, text: 'HI_IVE_ARRIVED' },
 ] as const
 
 /** An illustration: messages of friends come in, one after the other, once `areArriving`. */
@@ -25,7 +25,7 @@ export function ChatCards({ areArriving }: { areArriving: boolean }) {
           <UIAvatar avatarUrl={picture} useOriginalImageSize size={40} />
           <div className={styles.words}>
             <UIText variant="h5" weight="bold" color="dark">
-              {name}
+              {t(name)}
             </UIText>
             <UIText variant="h5" weight="medium" color="medium">
               {t(text)}

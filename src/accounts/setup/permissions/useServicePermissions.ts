@@ -26,7 +26,11 @@ export function useServicePermissions(isActive: boolean, next: () => unknown): (
     if (state === 'granted') return true
     if (state === 'prompt' && (await requestPermission('notifications')) === 'granted') return true
     await explain(() =>
-      Dialog.alert({ title: t('NOTIFICATIONS_ARE_OFF'), message: t('HIGHLY_ENCOURAGE_NOTIFICATIONS') }),
+      Dialog.alert({
+        title: t('NOTIFICATIONS_ARE_OFF'),
+        message: t('HIGHLY_ENCOURAGE_NOTIFICATIONS'),
+        buttonTitle: t('OK'),
+      }),
     )
     return false
   }
@@ -38,6 +42,7 @@ export function useServicePermissions(isActive: boolean, next: () => unknown): (
         title: t('LOCATION_SERVICES_OFF'),
         message: t('HIGHLY_ENCOURAGE_LOCATION_SERVICES'),
         okButtonTitle: t('GOT_IT'),
+        cancelButtonTitle: t('CANCEL'),
       }),
     )
     return false

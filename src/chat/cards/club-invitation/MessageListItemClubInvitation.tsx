@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { Trans } from '@/core/i18n/Trans'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { optional, text } from '@/core/realtime/jsonReaders'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
@@ -14,7 +14,6 @@ const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlac
 
 /** Somebody has invited the reader to a group, or all who read the channel. */
 export function MessageListItemClubInvitation(item: MessageItemProps) {
-  const { t } = useTranslation()
   const { isInGame } = useMessagesOptions()
   const { sender, metadata } = item.message
   const clubName = optional(text)(metadata.invitationClubName) ?? ''
@@ -25,22 +24,13 @@ export function MessageListItemClubInvitation(item: MessageItemProps) {
     showGetQuillmarDialog()
   }
   const author = (
-    <>
-      <SenderName sender={sender} />
-      <UIText color="dark">
-        {' '}
-        {t('SENT_AN_INVITE_TO_JOIN')}
-        {clubName && (
-          <>
-            {' '}
-            <b>
-              <bdi>{clubName}</bdi>
-            </b>
-          </>
-        )}
-        .
-      </UIText>
-    </>
+    <UIText color="dark">
+      <Trans
+        i18nKey={clubName ? 'SENT_AN_INVITE_TO_JOIN' : 'SENT_AN_INVITE_TO_JOIN_A_GROUP'}
+        values={{ clubName }}
+        components={{ SENDER: <SenderName sender={sender} />, CLUB: <b dir="auto" /> }}
+      />
+    </UIText>
   )
   return (
     <MessageListItemFrame {...item} author={author}>

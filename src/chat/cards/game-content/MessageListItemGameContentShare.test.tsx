@@ -4,8 +4,8 @@ import { createMarkdownMessage } from '../../core/message/chatMessageBuilders'
 import { MessageListItemGameContentShare } from './MessageListItemGameContentShare'
 
 it.each([
-  ['photos', ['image/jpeg', 'image/gif'], 2, /Kim\u00a0sent a photo/],
-  ['nothing', [], 0, /Kim\u00a0sent a photo/],
+  ['photos', ['image/jpeg', 'image/gif'], 2, /Kim sent a photo/],
+  ['nothing', [], 0, /Kim sent a photo/],
   ['a photo of an unknown type', ['image/jpeg', 'image/webp'], 0, /^Sorry, this message could not be shown$/],
 ])('%s from a game', (_, types, count, text) => {
   const message = {

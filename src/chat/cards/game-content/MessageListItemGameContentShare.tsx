@@ -1,4 +1,4 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { Trans } from '@/core/i18n/Trans'
 import { UIText } from '@/ui/text/UIText'
 import { ChatImageAsset } from '../../core/pictures/ChatImageAsset'
 import { type MessageItemProps, MessageListItemFrame } from '../../core/row/MessageListItemFrame'
@@ -11,15 +11,12 @@ const SIZE = 200
 
 /** Photos that somebody has shared out of a game. If one can't be shown, none is. */
 export function MessageListItemGameContentShare(item: MessageItemProps) {
-  const { t } = useTranslation()
   const { sender, attachments } = item.message
   if (!attachments.every(({ type }) => PHOTO_TYPES.includes(type))) return <UnreadableMessage />
   const author = (
-    <>
-      <SenderName sender={sender} />
-      {'\u00a0'}
-      <UIText color="dark">{t('SENT_A_PHOTO')}</UIText>
-    </>
+    <UIText color="dark">
+      <Trans i18nKey="SENT_A_PHOTO" components={{ SENDER: <SenderName sender={sender} /> }} />
+    </UIText>
   )
   return (
     <MessageListItemFrame {...item} author={author}>

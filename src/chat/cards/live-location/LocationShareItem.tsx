@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { Trans } from '@/core/i18n/Trans'
 import { optional, text } from '@/core/realtime/jsonReaders'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
@@ -9,22 +9,18 @@ import { useSender } from '../../core/row/useSender'
 import styles from './LocationShareItem.module.css'
 
 interface Props extends MessageItemProps {
-  /** What the sender has done, after their name. */
+  /** Tells what the sender has done. */
   deed: TextKey
   Card: ComponentType<{ shareSessionId: string }>
 }
 
 /** Says whose live location this message is about, above its card. */
 export function LocationShareItem({ deed, Card, ...item }: Props) {
-  const { t } = useTranslation()
   const { sender, metadata } = item.message
   const name = usePersonName()(useSender()(sender))
   const author = (
     <UIText color="dark">
-      <strong>
-        <bdi>{name}</bdi>
-      </strong>
-      &nbsp;{t(deed)}
+      <Trans i18nKey={deed} values={{ name }} components={{ NAME: <b dir="auto" /> }} />
     </UIText>
   )
   return (

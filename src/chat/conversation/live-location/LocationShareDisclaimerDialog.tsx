@@ -24,7 +24,7 @@ export default function LocationShareDisclaimerDialog({ onAgree, ...controls }: 
           {t('SHARE_YOUR_LOCATION')}
         </DialogTitle>
         <UIText color="medium">{t('LOCATION_SHARE_DIALOG_DESCRIPTION')}</UIText>
-        <UIImage src={LIVE_LOCATIONS_MAP_IMAGE} alt="MapPreview" className={styles.picture} />
+        <UIImage src={LIVE_LOCATIONS_MAP_IMAGE} alt={t('MAP')} className={styles.picture} />
         <UIButton expand="block" className={styles.button} onClick={onAgree}>
           <UIText variant="h4" weight="bold">
             {t('LETS_GO')}

@@ -4,6 +4,7 @@ import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { toCapitals } from '@/core/text/toCapitals'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -18,7 +19,7 @@ import { useDialogMessage } from './useDialogMessage'
 
 /** Asks before it pins a message, or takes the pin away. */
 export function PinMessageDialog(props: DialogControls & { message: ChatMessage }) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast, showFeedbackToast } = useToast()
   const { channelId, user, manager } = useChat()
@@ -58,7 +59,7 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
       {/* The button says the same to those who see it. */}
       <HiddenDialogTitle>{name}</HiddenDialogTitle>
       <ConfirmationDialogView
-        confirmBtnText={name.toLocaleUpperCase(i18n.language)}
+        confirmBtnText={toCapitals(name)}
         confirmBtnColor="primary"
         onConfirm={changePin}
         onCancel={props.close}

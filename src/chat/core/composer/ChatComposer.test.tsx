@@ -231,7 +231,7 @@ it('a typed address brings its picture along, as long as it stands in the text',
       : fetch(input, init),
   )
   write('Look: https://example.org/harbour.png')
-  await screen.findByAltText('photo')
+  await screen.findByAltText('Photo')
   write('Look:')
   await press('Send')
   await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())

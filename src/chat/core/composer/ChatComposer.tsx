@@ -78,8 +78,8 @@ export function ChatComposer({
   const isTooLong = (text: string) => {
     const charsTooMany = text.length - MAX_CHAT_MESSAGE_LENGTH
     if (charsTooMany > 0 && !isWebOrEmbedded) {
-      const message = t('YOUR_MESSAGE_LONG_MESSAGE', { charsTooMany })
-      void Dialog.alert({ title: t('YOUR_MESSAGE_LONG_TITLE'), message })
+      const message = t('YOUR_MESSAGE_LONG_MESSAGE', { count: charsTooMany, charsTooMany })
+      void Dialog.alert({ title: t('YOUR_MESSAGE_LONG_TITLE'), message, buttonTitle: t('OK') })
     }
     return charsTooMany > 0
   }

@@ -14,7 +14,7 @@ const UNKNOWN_SIZE = 200
 
 /** Version 1.2: the text says whether it was edited, and pictures come as attachments. */
 export function MessageListItemMarkdownAttachments(item: MessageItemProps) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { message } = item
   const shouldBlur = Boolean(useMessageWarning(message))
   const images = message.attachments.filter(({ type }) => isSupportedImageType(type))
@@ -24,7 +24,7 @@ export function MessageListItemMarkdownAttachments(item: MessageItemProps) {
       {isEmpty && <UnreadableMessage />}
       {message.hasBeenEdited && (
         <UIText variant="subtitle2" color="medium">
-          {`\u00a0(${t('EDITED').toLocaleLowerCase(i18n.language)})`}
+          {`\u00a0${t('EDITED_IN_PARENTHESES')}`}
         </UIText>
       )}
       <MessageImages>

@@ -19,7 +19,7 @@ export function ChannelRemovedNotice({ channelName, isOpen, close }: Props) {
         title={t('MODERATION_CLUB_CHANNEL_REMOVED_TITLE', { channelName })}
         description={t('MODERATION_CLUB_CHANNEL_REMOVED_DESC')}
         onConfirm={close}
-        confirmBtnText="OK"
+        confirmBtnText={t('OK')}
         confirmBtnColor="primary"
       />
     </UIDialog>

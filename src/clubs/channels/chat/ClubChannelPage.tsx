@@ -137,7 +137,7 @@ function ChannelFailure({ reload, close }: { reload?: () => void; close: () => v
   const toGroups = { close: () => navigate(getClubsRootPath()), closeText: t('BACK_TO_GROUPS') }
   return (
     <ErrorPanel
-      errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_VALUE', { value: 'channel' })}
+      errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_THIS_CHANNEL')}
       reload={reload}
       {...(useIsClubAlone() ? { close } : toGroups)}
     />

@@ -3,6 +3,7 @@ import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistor
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -37,14 +38,14 @@ export function NotifyEveryoneDialog({ memberCount, send, close, ...dialog }: Pr
                 ? 'NOTIFY_EVERYONE_DIALOG_DESCRIPTION'
                 : 'NOTIFY_EVERYONE_DIALOG_DESCRIPTION_NO_MEMBER_COUNT'
             }
-            values={{ memberCount }}
+            values={{ count: memberCount, memberCount }}
             components={{ EVERYONE: <b /> }}
           />
         }
         onCancel={close}
-        cancelBtnText={t('CANCEL').toLocaleUpperCase()}
+        cancelBtnText={toCapitals(t('CANCEL'))}
         onConfirm={confirm}
-        confirmBtnText={t('SEND_NOW').toLocaleUpperCase()}
+        confirmBtnText={toCapitals(t('SEND_NOW'))}
         confirmBtnColor="primary"
       >
         <UISpacer h={12} />

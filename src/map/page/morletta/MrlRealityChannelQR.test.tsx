@@ -40,7 +40,7 @@ it('shows routes when somebody wants them, and what is near in a list that the m
   await within(list).findAllByText(/^The /)
   await user.click(within(list).getByRole('tab', { name: 'Posts' }))
   await waitFor(() => expect(getKinds()).toEqual(['POST']))
-  const [post] = await within(list).findAllByRole('button', { name: 'photo' })
+  const [post] = await within(list).findAllByRole('button', { name: 'Photo' })
   await user.click(post!)
   expect(getAddress().get('mapObjId')).toMatch(/^post-/)
   await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Nearby' })).toBeNull())

@@ -4,6 +4,7 @@ import chevronDown from 'ionicons/svg/chevron-down.svg?raw'
 import cross from 'ionicons/svg/close.svg?raw'
 import egg from 'ionicons/svg/egg.svg?raw'
 import { type ReactNode, useState } from 'react'
+import { joinList } from '@/core/i18n/joinTexts'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -69,7 +70,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
     closeTypesSoon()
   }
   const typeName = TYPES.find(([each]) => each === type)?.[1] ?? 'RAID_TYPE'
-  const tierNames = [...tiers].sort((a, b) => a - b).join(', ')
+  const tierNames = joinList([...tiers].sort((a, b) => a - b).map(String))
 
   return (
     <fieldset className={styles.bar} aria-label={t('FILTERS')}>

@@ -39,7 +39,7 @@ export function PasscodeBanner() {
         <CopyToClipboard {...copy} onSuccessfulCopy={() => onCodeCopied('passCode')}>
           {() => (
             <UIButton color="white" size="small">
-              {t('CODE')}: {passcode}
+              {t('CODE_IS', { passcode })}
             </UIButton>
           )}
         </CopyToClipboard>

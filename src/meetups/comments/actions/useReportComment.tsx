@@ -27,7 +27,7 @@ export function useReportComment(game: string | null | undefined) {
     }
     showReportDialog({
       title: t('REPORT_COMMENT'),
-      reportReasonPrompt: t('WHY_REPORT_MESSAGE'),
+      reportReasonPrompt: t('WHY_REPORT_COMMENT'),
       reportReasons: CONTENT_REPORT_REASONS,
       renderReportedContent: () => <CommentPreview comment={comment} game={game} />,
       report,

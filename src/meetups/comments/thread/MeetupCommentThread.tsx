@@ -35,7 +35,7 @@ export function MeetupCommentThread({
   onLongPress,
   ...props
 }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const comment = useFragmentData(
     graphql`
       fragment MeetupCommentThread_comment on Comment
@@ -70,7 +70,7 @@ export function MeetupCommentThread({
   const getReplyText = () => {
     if (showReplies) return t('HIDE_REPLIES', { count })
     if (!count) return t('REPLY')
-    return t('REPLIES_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })
+    return t('REPLIES_COUNT', { count })
   }
   const getLongPress = (pressed: ChosenComment & { readonly author?: { readonly id: string } | null }) =>
     canAct(viewer, pressed.author?.id) ? () => onLongPress(pressed) : undefined

@@ -38,7 +38,7 @@ interface Props {
 
 /** The newest comments. A tap opens them all, unless nobody may write any. */
 export function CommentsPreview({ entryData, ...props }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const event = useFragmentData(
     graphql`
       fragment CommentsPreview_event on Event
@@ -86,7 +86,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
     <UIText variant="h4" weight="bold" color="dark">
       {t('COMMENT_PREVIEW_TITLE_WITH_COUNT', {
         commentText: t('COMMENT', { count: commentCount }),
-        formattedCount: commentCount.toLocaleString(i18n.language),
+        formattedCount: commentCount,
       })}
     </UIText>
   )

@@ -19,7 +19,7 @@ export function GuestActions() {
           <CodeButton text={t('SHOW_CODE')} onClick={() => open('code')} />
         ) : (
           <UIText variant="h4" weight="bold" color="medium">
-            {t('RSVP')}
+            {t('YOUR_RSVP')}
           </UIText>
         ))}
       <RsvpButton />

@@ -63,7 +63,7 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
       {totalCount > 0 && (
         <Block count={totalCount} className={styles.going}>
           <button type="button" className={styles.open} onClick={openAttendees}>
-            <Label>{t('GOING')}</Label>
+            <Label>{t('GOING', { count: totalCount })}</Label>
           </button>
           <AdjustableAvatarList
             className={styles.people}
@@ -81,7 +81,7 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
       )}
       {discordInterested > 0 && (
         <Block count={discordInterested}>
-          <Label>{t('INTERESTED')}</Label>
+          <Label>{t('INTERESTED', { count: discordInterested })}</Label>
           <span className={styles.discord}>
             <UIIcon icon={discord} size={14} />
           </span>

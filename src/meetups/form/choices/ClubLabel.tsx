@@ -19,7 +19,7 @@ interface Props {
 
 /** A club in a list to select from, with its size and location. */
 export function ClubLabel({ name, avatarUrl, memberCount: count, address, place }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const whereabouts = place
     ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName)
     : address
@@ -31,7 +31,7 @@ export function ClubLabel({ name, avatarUrl, memberCount: count, address, place 
           {name}
         </UIText>
         <UIText variant="h5" color="medium">
-          {t('MEMBER_COUNT', { count, formattedCount: count.toLocaleString(i18n.language) })}
+          {t('MEMBER_COUNT', { count })}
           {whereabouts && ` • ${whereabouts}`}
         </UIText>
       </span>

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { ClubsDropdownFragment_clubs$key } from '@/__generated__/ClubsDropdownFragment_clubs.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { FLARE_LOOKING_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
@@ -23,7 +24,7 @@ interface Props extends ClubChoice {
 
 /** The clubs to choose from: those that the person runs. */
 export function ClubsDropdownFragment({ selectedClub, selectClub, isLoading, ...props }: Props) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const clubs = useFragmentData(
     graphql`
       fragment ClubsDropdownFragment_clubs on Club @relay(plural: true) {
@@ -48,7 +49,7 @@ export function ClubsDropdownFragment({ selectedClub, selectClub, isLoading, ...
   )
   return (
     <div>
-      <FieldLabel>{t('GROUP_OPTIONAL').toLocaleUpperCase(i18n.language)}</FieldLabel>
+      <FieldLabel>{toCapitals(t('GROUP_OPTIONAL'))}</FieldLabel>
       <DrawerSelector<FormClub>
         options={clubs
           .filter(({ amIAdmin }) => amIAdmin)

@@ -4,6 +4,7 @@ import type { QuillmarLiveEventsDropdownFragment_quillmarLiveEvents$key } from '
 import type { Location } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
 import { DrawerSelector } from '@/ui/pickers/DrawerSelector'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -77,12 +78,17 @@ export function QuillmarLiveEventsDropdownFragment({
     const liveEvent = liveEvents.find((liveEvent) => liveEvent.id === id)
     const distance = liveEvent?.geofenceRadiusMeters
     if (!distance || !isQuillmarLiveEventDisabled(liveEvent, currentMeetupLocation)) return
-    showFeedbackToast(t('INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE', { distance }), 'mapPin', false, true)
+    showFeedbackToast(
+      t('INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE', { count: distance, distance }),
+      'mapPin',
+      false,
+      true,
+    )
   }
 
   return (
     <div>
-      <FieldLabel>{t('LIVE_EVENT_TAGGING_LABEL').toUpperCase()}</FieldLabel>
+      <FieldLabel>{toCapitals(t('LIVE_EVENT_TAGGING_LABEL'))}</FieldLabel>
       <DrawerSelector<MeetupFormLiveEvent>
         options={liveEvents.map((liveEvent) => {
           const isTooFar = isQuillmarLiveEventDisabled(liveEvent, currentMeetupLocation)

@@ -53,7 +53,7 @@ it('a tap on a live event that is too far away says how near it must be', async 
   expect(showFeedbackToast).not.toHaveBeenCalled()
   await user.click(screen.getByRole('radio', { name: /^River parade.*Only for meetups close to it$/ }))
   expect(showFeedbackToast).toHaveBeenCalledExactlyOnceWith(
-    'Meetup location needs to be within 2000 meters of the selected live event',
+    'Meetup location needs to be within 2,000 meters of the selected live event',
     'mapPin',
     false,
     true,

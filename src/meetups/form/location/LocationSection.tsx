@@ -1,5 +1,6 @@
 import closeCircle from 'ionicons/svg/close-circle.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { getLocationLines } from '@/map/location-picker/getLocationLines'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { ContentHint } from '@/ui/content-rules/ContentHint'
@@ -30,10 +31,10 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
   return (
     <div>
       {isPoiEvent ? (
-        <FieldButton label={t('LOCATION').toUpperCase()} text={title} />
+        <FieldButton label={toCapitals(t('LOCATION'))} text={title} />
       ) : (
         <FieldButton
-          label={t('LOCATION_OPTIONAL').toUpperCase()}
+          label={toCapitals(t('LOCATION_OPTIONAL'))}
           text={title}
           placeholder={t('EG_FERRY_BUILDING')}
           details={details}
@@ -54,11 +55,12 @@ export function LocationSection({ form: { state, update }, isPoiEvent, violation
           }
         />
       )}
-      {isRefused && (
-        <ContentHint text="PLEASE_MAKE_SURE_ENTITY_FIELD_COMPLIES" values={{ field: t('LOCATION') }} />
-      )}
+      {isRefused && <ContentHint text="PLEASE_MAKE_SURE_LOCATION_COMPLIES" />}
       {violations.includes('isQuillmarLiveEventGeofenceViolation') && Boolean(distance) && (
-        <ContentHint text="INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE" values={{ distance }} />
+        <ContentHint
+          text="INVALID_MEETUP_LOCATION_LIVE_EVENT_GEOFENCE"
+          values={{ count: distance, distance }}
+        />
       )}
     </div>
   )

@@ -1,5 +1,6 @@
-import { sortBy } from 'es-toolkit'
 import type { PickerUser } from '@/clubs/members/PickerUser'
+import { compareNames } from '@/core/i18n/compareNames'
+import { joinList } from '@/core/i18n/joinTexts'
 
 /** "You, alice, Bob": the current user comes first, under the name `you`. */
 export function getCommaDelimitedGoingMembers(
@@ -8,9 +9,8 @@ export function getCommaDelimitedGoingMembers(
   you: string,
 ): string {
   const isMe = ({ id }: PickerUser) => id === currentUserId
-  const others = sortBy(
-    members.filter((member) => !isMe(member)),
-    [({ name }) => name.toLowerCase()],
-  )
-  return [...(members.some(isMe) ? [you] : []), ...others.map(({ name }) => name)].join(', ')
+  const others = members
+    .filter((member) => !isMe(member))
+    .sort((first, second) => compareNames(first.name, second.name))
+  return joinList([...(members.some(isMe) ? [you] : []), ...others.map(({ name }) => name)])
 }

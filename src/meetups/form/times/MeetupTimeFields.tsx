@@ -1,6 +1,7 @@
 import { dateTime } from '@/core/i18n/dateTime'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { useClock } from '@/core/time/useClock'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
 import { TestIds } from '@/ui/test-ids'
@@ -48,7 +49,7 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
     <div role="group" aria-label={label} className={styles.row} data-test-id={sectionTestId}>
       <UIDatePicker
         {...dates}
-        label={label.toUpperCase()}
+        label={toCapitals(label)}
         format="weekdayAndDate"
         preferWheel
         // From midnight, because the picker would apply the time of `min` to later days, too.
@@ -61,7 +62,7 @@ function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTest
       />
       <UIDatePicker
         {...dates}
-        label={t('TIME').toUpperCase()}
+        label={toCapitals(t('TIME'))}
         placeholder={t('ENTER_TIME')}
         presentation="time"
         format="time"
@@ -114,7 +115,7 @@ export function MeetupTimeFields({ form, isNew }: Props) {
       <div role="status">
         {warning && (
           <UIText variant="h5" weight="medium" color="danger" className={styles.warning}>
-            {t(warning, { maxDuration: MAX_MEETUP_DURATION_HOURS })}
+            {t(warning, { count: MAX_MEETUP_DURATION_HOURS, maxDuration: MAX_MEETUP_DURATION_HOURS })}
           </UIText>
         )}
       </div>

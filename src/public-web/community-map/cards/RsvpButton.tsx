@@ -1,6 +1,7 @@
 import phone from 'ionicons/svg/phone-portrait-outline.svg?raw'
 import { AppConfig } from '@/core/config/AppConfig'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { toCapitals } from '@/core/text/toCapitals'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { isPublicDesktop } from '../../get-the-app/isPublicDesktop'
@@ -27,7 +28,7 @@ export function RsvpButton({ appLink }: { appLink: string }) {
         size="small"
         className={styles.button}
       >
-        {t('RSVP').toLocaleUpperCase()}
+        {toCapitals(t('RSVP'))}
         <UIIcon icon={phone} size={16} slot="end" />
       </UIButton>
       {qrCodeDownloadDialog}

@@ -36,7 +36,11 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, cancelHos
       <TeamUpQueueScreen
         step={2}
         header={t('FINDING_A_RAID_GROUP_FOR_YOU')}
-        subtitle={t('TRAINERS_INTERESTED', { accepted, minUsers: WANTED_JOINERS })}
+        subtitle={t('TRAINERS_INTERESTED', {
+          count: WANTED_JOINERS,
+          accepted,
+          minUsers: WANTED_JOINERS,
+        })}
         isLong
         hostedGymId={lobby?.mapObject?.id ?? ''}
         leave={() => leaveQueue('HostQueuingScreen')}

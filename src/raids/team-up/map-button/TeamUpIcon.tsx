@@ -19,12 +19,12 @@ import styles from './TeamUpIcon.module.css'
 
 const MANY = 10_000
 
-const formatCount = (count: number) =>
-  count < MANY ? new Intl.NumberFormat().format(count) : formatCompactNumber(count)
+const formatCount = (count: number, language: string) =>
+  count < MANY ? count.toLocaleString(language) : formatCompactNumber(count)
 
 /** Opens team-up, and says how many people wait for a raid nearby. */
 export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
   const isAppActive = useIsAppActive()
@@ -70,7 +70,7 @@ export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
           <span className={styles.count}>
             <TwoPeopleIcon />
             <UIText variant="subtitle2" weight="bold">
-              {formatCount(joinersInQueueByRadius)}
+              {formatCount(joinersInQueueByRadius, i18n.language)}
             </UIText>
           </span>
         )}

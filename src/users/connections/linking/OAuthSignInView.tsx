@@ -50,7 +50,7 @@ export function OAuthSignInView() {
           </UIText>
         </UILink>
       </p>
-      <UIImage src={EDITION_LOGO_SVG} alt="Logo" width={70} height={60} />
+      <UIImage src={EDITION_LOGO_SVG} alt={t('LOGO')} width={70} height={60} />
     </footer>
   )
   return (

@@ -50,7 +50,7 @@ export default function UserEditPageIDPortal() {
     return (
       <iframe
         src={address}
-        title="Orvenda Profile"
+        title={t('PROFILE')}
         hidden={!isShown}
         onLoad={waitForNetwork}
         className={styles.frame}

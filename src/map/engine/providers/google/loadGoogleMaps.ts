@@ -11,6 +11,8 @@ const load = () =>
       key: AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_API_KEY'),
       v: 'quarterly',
       loading: 'async',
+      // For the names on the map.
+      language: document.documentElement.lang,
       callback: CALLBACK,
     }).toString()
     Object.assign(window, { [CALLBACK]: () => resolve(google.maps) })

@@ -4,6 +4,7 @@ import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url'
 import { AppConfig } from '@/core/config/AppConfig'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import { onNetworkReturn } from '@/core/http/networkReturns'
+import { t } from '@/core/i18n/useTranslation'
 import type { OpenMap } from '../MapAdapter'
 import { collectMissingTiles } from './collectMissingTiles'
 import { MapboxMapAdapter, ZOOM_SHIFT } from './MapboxMapAdapter'
@@ -25,6 +26,7 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
     touchPitch: false,
     keyboard: false,
     attributionControl: { compact: true },
+    locale: { 'Map.Title': t('MAP'), 'AttributionControl.ToggleAttribution': t('MAP_SOURCES') },
   })
   map.touchZoomRotate.disableRotation()
   // Otherwise markers would cover the controls on the map.

@@ -83,11 +83,11 @@ it.each<[string, Situation]>([
   ['lets the app use the camera', { camera: 'prompt', consent: 'granted' }],
 ])('shows the scene to somebody who %s, until they close it', async (_, situation) => {
   const user = await launch(situation)
-  const scene = (await screen.findByTitle('WebARScene')) as HTMLIFrameElement
+  const scene = (await screen.findByTitle('AR scene')) as HTMLIFrameElement
   expect(scene.getAttribute('src')).toBe(SCENE)
   expect(scene.allow).toContain('camera')
   await user.click(screen.getAllByRole('button', { name: 'Close' }).at(-1)!)
-  await waitFor(() => expect(screen.queryByTitle('WebARScene')).toBeNull())
+  await waitFor(() => expect(screen.queryByTitle('AR scene')).toBeNull())
 })
 
 const NO_CAMERA = 'Please enable camera permissions to view AR experience'
@@ -95,7 +95,7 @@ const NO_CAMERA = 'Please enable camera permissions to view AR experience'
 it('does not take the camera for refused while the phone asks for it', async () => {
   const user = await launch({ camera: 'prompt', consent: 'granted' })
   await user.click(screen.getByRole('button', { name: 'Launch AR' }))
-  await screen.findByTitle('WebARScene')
+  await screen.findByTitle('AR scene')
   expect(screen.queryByText(NO_CAMERA)).toBeNull()
 })
 
@@ -115,5 +115,5 @@ it.each<[string, Situation, message: string]>([
 ])('tells somebody who %s why there is no scene', async (_, situation, message) => {
   await launch(situation)
   await screen.findByText(message)
-  expect(screen.queryByTitle('WebARScene')).toBeNull()
+  expect(screen.queryByTitle('AR scene')).toBeNull()
 })

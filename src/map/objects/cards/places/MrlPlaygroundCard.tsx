@@ -56,7 +56,7 @@ export function MrlPlaygroundCard(props: Props) {
         </UIText>
         {morletCount > 0 && (
           <UIText variant="h5" weight="semiBold" color="secondary">
-            {t('NUMBER_MORLET_HERE', { morletCount })}
+            {t('NUMBER_MORLET_HERE', { count: morletCount, morletCount })}
           </UIText>
         )}
         <PlaceDistance location={location} />

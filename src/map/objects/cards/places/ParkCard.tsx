@@ -3,6 +3,7 @@ import { type Location, toLatLng } from '@/core/geo/LatLng'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DirectionsIcon } from '@/ui/icons/DirectionsIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { ParkTreeIcon } from '../../markers/icon/ParkTreeIcon'
 import { CardIconButton } from '../parts/CardIconButton'
@@ -38,10 +39,11 @@ export function ParkCard({ name, location }: Props) {
         <UIText variant="subtitle1" weight="medium" color="dark">
           {t('PARK_SUB_TITLE')}
         </UIText>
-        <UIText variant="h4" weight="light" color="medium">
-          {t('PARK_DESCRIPTION')}
-        </UIText>
       </MapObjectListItem>
+      <UISpacer h={12} />
+      <UIText variant="h4" weight="light" color="medium">
+        {t('PARK_DESCRIPTION')}
+      </UIText>
     </CardSurface>
   )
 }

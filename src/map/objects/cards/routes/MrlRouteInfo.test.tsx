@@ -135,7 +135,7 @@ it.each([
   ['from who knows where', { route: { reversible: true } }, 'Reversible'],
 ])('the card says how long the route is, and more %s', async (_, options, more) => {
   await open(options)
-  const length = screen.getByText('1234 m • 15 mins total')
+  const length = screen.getByText('1,234 m • 15 mins total')
   expect(length.nextElementSibling?.textContent).toBe(more)
 })
 

@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
 import type { MrlRouteInfoModal_mrlRoute$key } from '@/__generated__/MrlRouteInfoModal_mrlRoute.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { joinList } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -40,7 +41,7 @@ export function MrlRouteInfoModal({ mrlRoute, ...controls }: Props) {
             {t('TAGS')}
           </UIText>
           <div data-test-id={TestIds.RouteModalTagsId}>
-            <UIText color="dark">{tagList.join(', ')}</UIText>
+            <UIText color="dark">{joinList(tagList)}</UIText>
           </div>
         </>
       )}

@@ -4,6 +4,7 @@ import type { GymChatMark_me$key } from '@/__generated__/GymChatMark_me.graphql'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import type { MrlGymMarker_mrlGym$key } from '@/__generated__/MrlGymMarker_mrlGym.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { joinList } from '@/core/i18n/joinTexts'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useRedraw } from '@/core/time/useRedraw'
@@ -92,9 +93,7 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
       {flares.length > 0 && <GymFlareTimer flares={flares} me={me} />}
       <MarkerButton
         {...marker}
-        name={[t(name), flares.length && t('MAP_MARKER_FLARES', { count: flares.length })]
-          .filter(Boolean)
-          .join(', ')}
+        name={joinList([t(name), flares.length && t('MAP_MARKER_FLARES', { count: flares.length })])}
         location={gym.location}
         zIndex={activity.isFlaring ? MapMarkerZIndex.MRL_GYM_WITH_FLARE : level}
         dataTestListId={TestListIds.MapMrlGymMarkerTestId}

@@ -1,0 +1,24 @@
+import type { Texts } from '../src/core/i18n/textFormat'
+
+const PLURAL = '_plural'
+
+/**
+ * A language's file as the app loads it. What it lacks is English. Our files hold the plural under "KEY_plural", and other
+ * forms of a language, such as Polish, under names like "KEY_few"; i18next looks for a text for each form that the language
+ * has. The singular needs no form of its own: without one, "KEY" is taken.
+ */
+export function fillTexts(own: Texts, english: Texts, language: string): Texts {
+  const forms = new Intl.PluralRules(language).resolvedOptions().pluralCategories
+  // For all numbers, as in Japanese. It stands under "KEY" alone.
+  const hasOneForm = forms.length === 1
+  const plurals: string[] = forms.filter((form) => form !== 'one')
+  // The rules say "0 amigo", but people in Brazil say "0 amigos".
+  if (language === 'pt') plurals.push('zero')
+  const texts = Object.keys(english).flatMap((key) => {
+    if (!key.endsWith(PLURAL)) return [[key, own[key] ?? english[key]!]]
+    const name = key.slice(0, -PLURAL.length)
+    const text = own[key] ?? (hasOneForm ? own[name] : undefined) ?? english[key]!
+    return plurals.map((form) => [`${name}_${form}`, own[`${name}_${form}`] ?? text])
+  })
+  return Object.fromEntries(texts)
+}

@@ -1,0 +1,67 @@
+import { loadDefaultJapaneseParser } from 'budoux'
+
+const parser = loadDefaultJapaneseParser()
+
+/** Tags and values to be filled in. */
+const FIXED = /(<[^>]+>|\{\{[^}]+\}\})/
+
+/** Japanese words have no spaces, so a browser would break them anywhere. Invisible spaces stand between its phrases. */
+const splitPhrases = (text: string) =>
+  text
+    .split(FIXED)
+    .map((part) => (FIXED.test(part) ? part : parser.parse(part).join('\u200b')))
+    .join('')
+
+/** In Czech and Polish, a word of one letter never ends a line. */
+const keepShortWords = (text: string) => text.replace(/(?<=^|[\s(„>])([aikosuvwz]) /gi, '$1\u00a0')
+
+/** Thai words that browsers lack in their dictionaries, or take apart beside some others. */
+const NEW_THAI_WORDS =
+  'มีตอัป|คอมเมนต์|แชต|เช็กอิน|แอดมิน|เรียลไทม์|กลุ่ม|เรด|พาวเวอร์|สปอต|สติกเกอร์|เทรนเนอร์|ปักหมุด|ออฟไลน์|อัปโหลด|เมก้า|ไชนี่|สโตน|ทัวร์นาเมนต์|กติกา|กิจกรรม|ชุมชน|สถานที่|จุดรวมพล|พรุ่งนี้|เมื่อไหร่|อื่นๆ|เหรอ|มาสร้าง|มอนสเตอร์|สเปซบาร์|โคลส'
+
+const newWords = new RegExp(NEW_THAI_WORDS, 'g')
+
+/** Where such a word meets another Thai word. */
+const newWordEnds = new RegExp(`(?<=[ก-๎])(?=${NEW_THAI_WORDS})|(?<=${NEW_THAI_WORDS})(?=[ก-ฮเ-ไ])`, 'g')
+
+const thaiLetters = new Intl.Segmenter('th', { granularity: 'grapheme' })
+
+/**
+ * Browsers find the ends of Thai words in a dictionary. An invisible joiner keeps the letters of other words together, and
+ * an invisible space keeps the dictionary from taking one of them for a part of the word beside it.
+ */
+const keepNewWords = (text: string) =>
+  text
+    .replace(newWordEnds, '\u200b')
+    .replace(newWords, (word) =>
+      Array.from(thaiLetters.segment(word), ({ segment }) => segment).join('\u2060'),
+    )
+
+/** The first parts of long words, which are wider than a title on a small phone. */
+const FIRST_PARTS = {
+  de: /(datenschutz|freundschafts|gruppen|kanal|moderations|nachrichten|nutzungs)(?=\p{L}{7})/giu,
+  nl: /(achtergrond|gebruiks|kanaal|locatie|meldings|vrienden)(?=\p{L}{7})/giu,
+  no: /(bekreftelses|kanal|meldings|personvern|varsel|venne)(?=\p{L}{7})/giu,
+  sv: /(användar|integritets|kanal|meddelande|notis)(?=\p{L}{6})/giu,
+}
+
+/** Where such a word has to be broken, a hyphen shows. */
+const splitLongWords = (language: keyof typeof FIRST_PARTS) => (text: string) =>
+  text
+    .split(FIXED)
+    .map((part) => (FIXED.test(part) ? part : part.replace(FIRST_PARTS[language], '$1\u00ad')))
+    .join('')
+
+const RULES: Partial<Record<string, (text: string) => string>> = {
+  cs: keepShortWords,
+  de: splitLongWords('de'),
+  ja: splitPhrases,
+  nl: splitLongWords('nl'),
+  no: splitLongWords('no'),
+  pl: keepShortWords,
+  sv: splitLongWords('sv'),
+  th: keepNewWords,
+}
+
+/** Lets the lines of a text break only where readers of the language expect it. */
+export const setBreaks = (text: string, language: string): string => RULES[language]?.(text) ?? text
