@@ -1,6 +1,7 @@
 import data from '@emoji-mart/data'
 import { Picker } from 'emoji-mart'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
+import { findTextFile } from '@/core/i18n/chooseTextLanguage'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './ChatEmojiPicker.module.css'
 import { EMOJI_PICKER_LOCALES } from './EMOJI_PICKER_LOCALES'
@@ -25,7 +26,7 @@ export default function ChatEmojiPicker({ onPick, close }: Props) {
     const picker = new Picker({
       data,
       // Without them, it would load English texts from elsewhere.
-      i18n: EMOJI_PICKER_LOCALES[i18n.language],
+      i18n: EMOJI_PICKER_LOCALES[findTextFile(i18n.language)!],
       set: 'native',
       dynamicWidth: true,
       // With a real keyboard, people just write the name. Another one would cover half of the signs.

@@ -8,23 +8,31 @@ import ko from '@emoji-mart/data/i18n/ko.json'
 import nl from '@emoji-mart/data/i18n/nl.json'
 import pl from '@emoji-mart/data/i18n/pl.json'
 import pt from '@emoji-mart/data/i18n/pt.json'
-import ru from '@emoji-mart/data/i18n/ru.json'
-import tr from '@emoji-mart/data/i18n/tr.json'
 import zh from '@emoji-mart/data/i18n/zh.json'
+import hi from './emoji-texts/hi.json'
+import id from './emoji-texts/id.json'
+import no from './emoji-texts/no.json'
+import sv from './emoji-texts/sv.json'
+import th from './emoji-texts/th.json'
+import zhTW from './emoji-texts/zh-TW.json'
 
-/** The emoji picker's own texts, by the app's language. In all others, it speaks English. */
+/** The emoji picker's own texts, by the file of the app's texts. In English, it has them built in. */
 export const EMOJI_PICKER_LOCALES: Readonly<Record<string, object>> = {
   cs,
   de,
   es,
   fr,
+  hi,
+  id,
   it,
   ja,
   ko,
   nl,
+  no,
   pl,
   pt,
-  ru,
-  tr,
+  sv,
+  th,
   'zh-CN': zh,
+  'zh-TW': zhTW,
 }
