@@ -10,8 +10,9 @@ const FORMATTED =
 
 const NAMES = ['App Store', 'Google Play', 'Quillmar Bot']
 
-/** They hold code, what somebody is writing, licences, or texts that a library has in several languages. */
-const SKIPPED = 'script, style, noscript, iframe, textarea, [translate=no], em-emoji-picker, .gm-style-cc'
+/** They hold code, what somebody is writing, licences, or what others bring with them: emoji, a help desk, a map. */
+const SKIPPED =
+  'script, style, noscript, iframe, textarea, [translate=no], em-emoji-picker, help-desk-chat, .gm-style-cc'
 
 /** All texts in the data, without the names of its fields and types. */
 function collectStrings(data: unknown, found = new Set<string>(), seen = new Set<unknown>()): Set<string> {

@@ -13,7 +13,7 @@ function PublicGroup({ id }: { id: string }) {
   return (
     <>
       <h1 className={styles.group}>
-        <UIText variant="h3">GROUP: {id}</UIText>
+        <UIText variant="h3">{t('GROUP_WITH_ID', { id })}</UIText>
       </h1>
       <PublicDownloadButton openQRCodeDownloadDialog={openQRCodeDownloadDialog} buttonText={t('JOIN')} />
     </>
