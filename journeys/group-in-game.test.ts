@@ -144,6 +144,8 @@ for (const [deed, person, clubId, leave] of WAYS_OUT) {
       await leave({ page, backend })
       await expect(page).toHaveURL(at('/activity-center'))
       await expect(page.getByRole('dialog')).toHaveCount(0)
+      // The address changes a moment before the list can be used again.
+      await expect(button(page, 'View all').first()).toBeVisible()
       await pressBack(page)
       await expectGame(page)
     },

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
-import { getHistoryPlace } from '@/core/navigation/back/BrowserBackHandler'
+import { getHistoryPlace, leaveForPlace } from '@/core/navigation/back/BrowserBackHandler'
 import { useEntryPointPathname } from '@/core/navigation/history/EntryPointPathnameContext'
 import { useRouteHistory } from '@/core/navigation/history/RouteHistoryContext'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
@@ -33,7 +33,7 @@ export function useExitClubView() {
     else if (performance.now() - steppedBackAt.current > TimeMs.SECOND) {
       // The step takes a moment, in which a hasty second tap would go another one, out of the app.
       steppedBackAt.current = performance.now()
-      navigate(listPlace - getHistoryPlace())
+      leaveForPlace(listPlace)
     }
   })
 

@@ -16,6 +16,17 @@ const getPlace = (state: EntryState | null): number => state?.idx ?? Number.NaN
 /** The position of the present address in the history. */
 export const getHistoryPlace = (): number => getPlace(window.history.state)
 
+let isLeaving = false
+
+/**
+ * Goes back to an earlier place in the history, whatever is open. A step through the router would close a dialog instead
+ * that has opened meanwhile.
+ */
+export function leaveForPlace(place: number): void {
+  isLeaving = true
+  window.history.go(place - getHistoryPlace())
+}
+
 /** Whether the address is the one with which the page has been opened. */
 export const isAtStart = (): boolean => {
   const state: EntryState | null = window.history.state
@@ -70,6 +81,10 @@ export function BrowserBackHandler() {
     const follow = (event: PopStateEvent) => {
       const steps = getPlace(event.state) - place.current
       if (!steps) return
+      if (isLeaving) {
+        isLeaving = false
+        return
+      }
       const isReturn = undone && steps > 0 !== undone.steps > 0
       const top = findTopListener()
       if (!isReturn && (!top || top.goesWithAddress)) {
