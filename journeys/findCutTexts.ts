@@ -5,7 +5,10 @@ import { BEGIN, END } from './markedTexts'
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(
     ([begin, end]) => {
-      /** What lies wholly beyond an edge waits there, such as a label that comes in later. The smallest frames are for screen readers. */
+      /**
+       * What lies wholly beyond an edge waits there, such as a label that comes in later. The smallest frames are for
+       * screen readers.
+       */
       const isCut = (text: DOMRect, frame: DOMRect) =>
         frame.width > 4 &&
         ((text.left < frame.left - 1 && text.right > frame.left) ||

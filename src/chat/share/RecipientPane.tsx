@@ -34,7 +34,7 @@ export function RecipientPane({
   const isReady = canSend && recipient !== null
   const renderTitle = () => (
     <PageTitle details={recipient ? t('NAME_SELECTED', { name: selectedName }) : undefined}>
-      {t('SHARE')}
+      {t('SHARE_TITLE')}
     </PageTitle>
   )
   const renderSend = () => (

@@ -84,7 +84,7 @@ export function ClubCardFrame({
   const { name, avatarUrl, badgeGrants, game, members } = club
   const kilometers = useClubDistanceKm(club)
   const details = [
-    kilometers !== undefined && t('KM', { kilometers: kilometers }),
+    kilometers !== undefined && t('KM', { kilometers }),
     members && t('MEMBER_COUNT', { count: members.totalCount }),
     game && isPlayableGameCode(game) && GAMES[game]?.gameShortName,
   ]

@@ -3,7 +3,10 @@ import type { TextKey } from '@/core/i18n/TextKey'
 const MIN_LENGTH = 3
 const MAX_LENGTH = 30
 
-/** Letters with their marks, which Thai and Hindi need, numbers and emoji. A hyphen or an underscore may stand anywhere but at the start. */
+/**
+ * Letters with their marks, which Thai and Hindi need, numbers and emoji. A hyphen or an underscore may stand anywhere but
+ * at the start.
+ */
 const ALLOWED = /^(?![-_])[\p{L}\p{M}\p{N}\p{Emoji}_-]*$/u
 
 /** Whether a text channel can have the name as it was typed, and if not, the text that says why. */
