@@ -50,11 +50,12 @@ export default function ShownToast({ toast, transitionType, onClosed }: Props) {
 
   const duration = toast.duration || DEFAULT_DURATION_MS
   const endTime = useEffectEvent(dismiss)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time begins again when the same is said again
   useEffect(() => {
     if (!isOpen || isHeld) return
     const timer = setTimeout(endTime, duration)
     return () => clearTimeout(timer)
-  }, [isOpen, isHeld, duration])
+  }, [toast, isOpen, isHeld, duration])
 
   return (
     <div ref={track} role={toast.kind === 'error' ? 'alert' : undefined} className={styles.track}>

@@ -55,6 +55,17 @@ it('shows one toast at a time, and of throttled ones the first in three seconds'
   expect(everyTenth).toMatch(/^A{29,31}S{19,21}C{19,21}$/)
 })
 
+it('says the same once, until three seconds after the last time', async () => {
+  for (let taps = 0; taps < 8; taps++) {
+    await ask(() => toasts.showErrorToast('Not invited'))
+    await pass(500)
+  }
+  expect(shown()).toBe('Not invited')
+  await pass(3000)
+  await pass(500)
+  expect(shown()).toBe('')
+})
+
 it('one that can’t be shown makes way for the next', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const renderCustomContent = () => {

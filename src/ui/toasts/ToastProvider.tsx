@@ -9,6 +9,16 @@ import { ToastContext } from './ToastContext'
 
 const ShownToast = lazyPart(() => import('./ShownToast'))
 
+/** A message from somebody is news each time, with a page of its own behind it. */
+const saysTheSame = (toast: Toast, last: Toast | undefined): last is Toast =>
+  toast.kind !== 'message' && toast.kind === last?.kind && toast.messageText === last.messageText
+
+/** What is said already is not said again after it: it stays a little longer. */
+function enqueue(queue: readonly Toast[], toast: Toast): readonly Toast[] {
+  const last = queue.at(-1)
+  return saysTheSame(toast, last) ? queue.with(-1, { ...toast, id: last.id }) : [...queue, toast]
+}
+
 interface Props {
   /** How toasts come and go; without it they slide. */
   transitionType?: 'fade'
@@ -18,8 +28,8 @@ interface Props {
 /** Shows the toasts that its children ask for, one after the other, over everything else. */
 export function ToastProvider({ transitionType, children }: Props) {
   /** The toasts that wait. The first one is on screen. */
-  const [queue, setQueue] = useState<Toast[]>([])
-  const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => [...queue, toast])))
+  const [queue, setQueue] = useState<readonly Toast[]>([])
+  const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => enqueue(queue, toast))))
 
   // Toasts also report a lost network, so their code loads ahead. If that fails, the first toast tries again.
   useEffect(() => {
