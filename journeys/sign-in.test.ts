@@ -113,6 +113,12 @@ journey(
     await button(question, 'Switch account').click()
     await expectSignedIn(page, 'Bruno Okafor')
     await expect(page).toHaveURL('/clubs')
+
+    await logOut(page, 'Bruno Okafor')
+    await expectLandingPage(page)
+    await page.goto(link)
+    await button(dialog(page, 'Sign in'), 'Cancel').click()
+    await expect(dialog(page, 'When is your birthday?')).toBeVisible()
   },
 )
 

@@ -115,10 +115,10 @@ journey(
 )
 
 journey(
-  'what one has written without a network outlasts the app, until one logs out',
-  async ({ page, backend, openApp, expectedErrors }) => {
+  'what one has written without a network outlasts the app and the session, until one logs out',
+  async ({ page, backend, openApp, signIn, expectedErrors }) => {
     journey.slow()
-    expectedErrors.push(...LOST_NETWORK)
+    expectedErrors.push(...LOST_NETWORK, /401/, /session has ended/, /push gateway/)
     await openApp(getDmChannelPath(CHANNEL))
     await expect(page.getByText(/^You have to join us/)).toBeVisible()
     await page.context().setOffline(true)
@@ -126,9 +126,11 @@ journey(
     await expect(button(page, 'Send again')).toBeVisible()
     const field = page.getByRole('textbox', { name: /^Message/ })
     await field.fill('Half a thought')
-    await page.goto('about:blank')
+    backend.control.endSessions('ada')
     await page.context().setOffline(false)
+    await expectLandingPage(page)
 
+    await signIn('ada')
     await page.goto(getDmChannelPath(CHANNEL))
     await expect(field).toHaveText('Half a thought')
     await expect.poll(() => backend.data.messages.get(CHANNEL).at(-1)!.content).toBe('In the tunnel')

@@ -11,7 +11,7 @@ import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useHasViolationNotice } from '../moderation/AccountViolationsContext'
+import { useHasNotice } from '../moderation/AccountViolationsContext'
 import type { SignInMode } from '../sign-in/SignInChoices'
 import styles from './LandingPage.module.css'
 import startPage from './startPage.module.css'
@@ -34,7 +34,7 @@ export function LandingPage(props: LandingPageProps) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const sequence = useEntrySequence()
-  const hasNotice = useHasViolationNotice()
+  const hasNotice = useHasNotice()
   const [hasDialogs, setHasDialogs] = useState(false)
 
   // Waits until the notice of a ban is closed: a dialog that opens by itself would cover it.

@@ -17,7 +17,7 @@ export const AccountViolationsContext = createContext<AccountViolations>({
 export const useAccountViolations = (): AccountViolations => useContext(AccountViolationsContext)
 
 /** A context of its own, so that opening a notice re-renders only the components that ask for it. */
-export const HasViolationNoticeContext = createContext(false)
+export const HasNoticeContext = createContext(false)
 
-/** Whether such a notice is open. */
-export const useHasViolationNotice = (): boolean => useContext(HasViolationNoticeContext)
+/** Whether such a notice or the offer of another account is open. A dialog that opens by itself would cover it. */
+export const useHasNotice = (): boolean => useContext(HasNoticeContext)

@@ -6,7 +6,7 @@ import type { Violations } from './AccountViolationNotices'
 import {
   type AccountViolations,
   AccountViolationsContext,
-  HasViolationNoticeContext,
+  HasNoticeContext,
 } from './AccountViolationsContext'
 
 const AccountViolationNotices = lazyPart(() => import('./AccountViolationNotices'))
@@ -48,9 +48,7 @@ export function AccountViolationsProvider({ children }: PropsWithChildren) {
 
   return (
     <AccountViolationsContext value={violations}>
-      <HasViolationNoticeContext value={state.isBanned || state.isSuspended}>
-        {children}
-      </HasViolationNoticeContext>
+      <HasNoticeContext value={state.isBanned || state.isSuspended}>{children}</HasNoticeContext>
       {state !== NOTHING && (
         <UIErrorBoundarySilent>
           <AccountViolationNotices violations={state} close={close} />

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useEffect } from 'react'
 import { BrowserRouter } from 'react-router'
@@ -227,8 +227,8 @@ describe('a logout', () => {
 })
 
 describe('an address that opens the app', () => {
-  it('hands a session over to another page of the product', async () => {
-    const { getAuth, ask } = await openPhone()
+  it('hands a session over to another page of the product, where the person agrees to sign in', async () => {
+    const { getAuth, ask, user, loadPage } = await openPhone()
     const params = await getAuth().getAuthParams()
     expect(params.map(([key]) => key)).toEqual(['token', 'loginProvider', 'state'])
     await act(() => getAuth().logoutGracefully())
@@ -238,6 +238,11 @@ describe('an address that opens the app', () => {
     window.history.replaceState(null, '', `/clubs/7?tab=chat&${query}`)
     await act(() => getAuth().extractTokensFromLaunchUrl(`quillmar://clubs?${query}#top`))
     expect(window.location.search).toBe('?tab=chat')
+    expect(await getAuth().getAuthParams()).toEqual([])
+    const dialog = await screen.findByRole('dialog')
+    expect(dialog.textContent).toContain('Go on only if this account is yours.')
+    await user.click(within(dialog).getByRole('button', { name: 'Sign in' }))
+    await vi.waitFor(() => expect(loadPage).toHaveBeenCalledWith('/'))
     expect(await ask()).toEqual({ data: { me: { id: 'ada' } } })
   })
 

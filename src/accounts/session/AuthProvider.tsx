@@ -6,14 +6,15 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { storedSession } from '@/core/session/storedSession'
 import { withoutKeys } from '@/core/url/withoutKeys'
+import { HasNoticeContext, useHasNotice } from '../moderation/AccountViolationsContext'
 import { useAccountSwitch } from '../shared-login/useAccountSwitch'
 import { type Auth, AuthContext } from './AuthContext'
 import { readTokens, withoutTokens } from './addressTokens'
 import { adoptSession } from './adoptSession'
-import { endSession } from './endSession'
 import { getAuthParams } from './getAuthParams'
 import { performEmbedLogin, refreshSession } from './renewSession'
 import { restartApp } from './restartApp'
+import { endSession } from './sessionEnds'
 import { useSessionGuards } from './useSessionGuards'
 
 /** The functions that need neither React state nor the Relay environment. */
@@ -38,8 +39,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
   /** The running logout, so that there is only one: its own request may be refused, which would start another. */
   const runningLogout = useRef<Promise<void>>(undefined)
   const endOnce = useCallback(
-    (proceed: () => void | Promise<void>) => {
-      runningLogout.current ??= endSession(environment)
+    (end: 'logout' | 'refusal', proceed: () => void | Promise<void>) => {
+      runningLogout.current ??= endSession(environment, end)
         .then(proceed)
         .finally(() => {
           runningLogout.current = undefined
@@ -50,7 +51,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   )
   const logoutGracefully = useCallback(
     () =>
-      endOnce(() => {
+      endOnce('refusal', () => {
         renewEnvironment()
         setIsLoggedIn(false)
       }),
@@ -58,14 +59,15 @@ export function AuthProvider({ children }: PropsWithChildren) {
   )
   // `isLoggedIn` stays true until the page reloads, or the logged-out screen would show twice. The second `restartApp`
   // is for a `logoutGracefully` that was already running.
-  const logout = useCallback(() => endOnce(restartApp).then(restartApp), [endOnce])
+  const logout = useCallback(() => endOnce('logout', restartApp).then(restartApp), [endOnce])
 
   useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(restartApp) : undefined), [isLoggedIn])
 
   // False during a logout, whose own request may be refused. No notice about that should show then.
   const isStaying = () => isLoggedIn && !runningLogout.current
   const guards = useSessionGuards(isStaying, logoutGracefully)
-  const { handleDeepLinkFromGame, offerSession, accountSwitch } = useAccountSwitch()
+  const { handleDeepLinkFromGame, offerSession, isOffering, accountSwitch } = useAccountSwitch()
+  const hasNotice = useHasNotice() || isOffering
 
   const auth = useMemo<Auth>(() => {
     const replaceQuery = (search: string) =>
@@ -109,7 +111,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   return (
     <AuthContext value={auth}>
       <IsLoggedInContext value={isLoggedIn}>
-        {children}
+        <HasNoticeContext value={hasNotice}>{children}</HasNoticeContext>
         {accountSwitch}
       </IsLoggedInContext>
     </AuthContext>

@@ -1,8 +1,10 @@
+import { isEmbedded } from '@/core/host/hostBridge'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import type { Tokens } from './addressTokens'
 import { findOwner } from './findOwner'
+import { canLeaveMarks } from './signInMark'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
@@ -10,24 +12,30 @@ const LIMIT_MS = 5 * TimeMs.SECOND
 export interface OfferedSession {
   tokens: Tokens
   accountName: string
+  /** Somebody is signed in, so this would be a change of accounts. */
+  isSignedIn: boolean
 }
 
 /**
- * Stores the session that an address has brought. It replaces a stored session only if the backend accepts it, because
- * people follow old links. One of another person only replaces it when `isAwaited`: anybody can write such a link.
+ * Stores the session that an address has brought, if it is that of who is signed in. Another one is only offered, unless a
+ * sign-in `isAwaited` or the game signs its player in: anybody can write such a link, and would then see what the person
+ * does in that account. A session that the backend refuses changes nothing, because people follow old links.
  */
 export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<OfferedSession | undefined> {
   // Reading fails where the browser blocks storage for the page.
   const present = await storedSession.read().catch(() => null)
-  if (present?.sessionToken) {
+  const hasSession = Boolean(present?.sessionToken)
+  if (hasSession || !(isAwaited || isEmbedded || !canLeaveMarks())) {
     const owners = Promise.all([
       findOwner({ csrfToken: tokens[0], sessionToken: tokens[1] }),
-      isAwaited ? null : findOwner(present),
+      hasSession && !isAwaited ? findOwner(present!) : null,
     ])
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return
-    if (me && me.id !== owner.id) {
-      return { tokens, accountName: owner.displayName || owner.username || owner.id }
+    const isExpected = isAwaited || (me ? me.id === owner.id : isEmbedded)
+    if (!isExpected) {
+      const accountName = owner.displayName || owner.username || owner.id
+      return { tokens, accountName, isSignedIn: Boolean(me) }
     }
   }
   await storedSession.save(...tokens)

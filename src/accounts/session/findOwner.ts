@@ -1,5 +1,4 @@
-import { ApiEndpoints } from '@/core/http/ApiEndpoints'
-import { setSessionHeaders } from '@/core/http/setSessionHeaders'
+import { type SessionTokens, sendInSession } from '@/core/graphql/sendInSession'
 
 interface Owner {
   id: string
@@ -7,16 +6,8 @@ interface Owner {
   username: string | null
 }
 
-/**
- * Whose session it is; null when the backend refuses it. Uses `fetch` directly, since the app's HTTP client and Relay send
- * the stored session.
- */
-export async function findOwner(session: Parameters<typeof setSessionHeaders>[1]): Promise<Owner | null> {
-  const headers = new Headers({ 'Content-Type': 'application/json' })
-  setSessionHeaders(headers, session)
+/** Whose session it is; null when the backend refuses it. */
+export async function findOwner(session: SessionTokens): Promise<Owner | null> {
   const query = 'query findOwner_Query { me { id displayName username } }'
-  const body = JSON.stringify({ query, variables: {} })
-  const response = await fetch(ApiEndpoints.get('graphql'), { method: 'POST', headers, body })
-  if (response.status === 401 || response.status === 403) return null
-  return (await response.json()).data.me
+  return (await sendInSession<{ me: Owner | null }>(session, query))?.me ?? null
 }

@@ -1,20 +1,19 @@
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import type { SessionTokens } from '@/core/graphql/sendInSession'
 import { logError } from '@/core/reporting/logError'
-import { type StoredSession, storedSession } from '@/core/session/storedSession'
+import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import { findOwner } from './findOwner'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
-type SessionTokens = Pick<StoredSession, 'csrfToken' | 'sessionToken'>
-
 /** Whoever was signed in until now may share their live location by this device. That ends unless it is the same person. */
 async function takeLeave(present: SessionTokens, next: SessionTokens): Promise<void> {
   const [me, owner] = await Promise.all([findOwner(present), findOwner(next)])
   if (!me || me.id === owner?.id) return
-  const { endLocationServices } = await import('@/location/endLocationServices')
-  await endLocationServices(createGraphQLEnvironment('graphql'))
+  const { giveWay } = await import('./sessionEnds')
+  await giveWay(createGraphQLEnvironment('graphql'))
 }
 
 /**

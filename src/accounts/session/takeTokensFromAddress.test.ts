@@ -1,10 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 import { signInMark } from './signInMark'
 
 beforeEach(() => localStorage.clear())
-afterEach(() => window.simulatedPhone?.remove())
+afterEach(() => {
+  window.simulatedPhone?.remove()
+  window.simulatedGame?.remove()
+})
 
 const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
 
@@ -22,6 +26,12 @@ async function arriveAt(address: string) {
 const readStored = () =>
   ['csrfToken', 'sessionToken', 'loginMethod'].map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
 
+/** The tokens come from a sign-in page to which the app has led, except where a test says otherwise. */
+const arriveFromSignIn = (address: string) => {
+  signInMark.leave()
+  return arriveAt(address)
+}
+
 it.each([
   [
     `/clubs?token=s&state=${state}&loginProvider=google&utm_source=a%20b`,
@@ -32,26 +42,37 @@ it.each([
   [`/public/meetup/7?a=1&token=s&state=${state}&loginProvider=apple`, '/public/meetup/7?a=1', 'apple'],
   [`//clubs?token=s&state=${state}&loginProvider=google`, '/clubs', 'google'],
 ])('takes the tokens out of %s before anybody else sees them', async (address, rest, loginMethod) => {
-  expect(await arriveAt(address)).toBe(rest)
+  expect(await arriveFromSignIn(address)).toBe(rest)
   expect(readStored()).toEqual(['c+/=', 's', loginMethod])
 })
+
+interface Arrival {
+  /** Whose session is over. */
+  isOver?: string
+  isInGame?: boolean
+  signsIn?: boolean
+}
 
 it.each([
   ['is asked first when a link brings Bruno’s session', {}, ['ada', 'Bruno Okafor']],
   ['stays herself when that is over', { isOver: 'bruno' }, ['ada', undefined]],
-  ['becomes Bruno when her own session is over', { isOver: 'ada' }, ['bruno', undefined]],
+  ['is also asked first when her own session is over', { isOver: 'ada' }, [undefined, 'Bruno Okafor']],
+  ['becomes Bruno when a game signs her in', { isOver: 'ada', isInGame: true }, ['bruno', undefined]],
   ['becomes Bruno when she comes from a sign-in page', { signsIn: true }, ['bruno', undefined]],
-])('Ada %s', async (_, { isOver, signsIn }: { isOver?: string; signsIn?: boolean }, outcome) => {
+])('Ada %s', async (_, { isOver, isInGame, signsIn }: Arrival, outcome) => {
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
   if (isOver) backend.control.endSessions(isOver)
   if (signsIn) signInMark.leave()
   const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
-  await arriveAt(`/?token=${sessionToken}&state=${state}`)
+  if (isInGame) installSimulatedGame(window, 'MRL')
+  await arriveAt(`/${window.location.search || '?'}&token=${sessionToken}&state=${state}`)
   const { getOfferedSession } = await import('./takeTokensFromAddress')
   const { httpPost } = await import('@/core/http/httpClient')
-  const { data } = await httpPost<{ data: { me: { id: string } } }>('/graphql', { query: '{ me { id } }' })
-  expect([data.me.id, getOfferedSession()?.accountName]).toEqual(outcome)
+  const answer = await httpPost<{ data: { me: { id: string } } }>('/graphql', {
+    query: '{ me { id } }',
+  }).catch(() => null)
+  expect([answer?.data.me.id, getOfferedSession()?.accountName]).toEqual(outcome)
 })
 
 it('a sign-in page that somebody has left does not vouch for later links', async () => {
@@ -63,7 +84,7 @@ it('a sign-in page that somebody has left does not vouch for later links', async
 it('reads a state whose plus signs nobody has encoded', async () => {
   const raw = btoa('{"CsrfToken":"~~>~~>"}')
   expect(raw).toContain('+')
-  await arriveAt(`/?token=s&state=${raw}`)
+  await arriveFromSignIn(`/?token=s&state=${raw}`)
   expect(readStored()[0]).toBe('~~>~~>')
 })
 

@@ -2,7 +2,6 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
-import { endLocationServices } from '@/location/endLocationServices'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -16,6 +15,7 @@ import { useAccountViolations } from '../moderation/AccountViolationsContext'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import type { Tokens } from '../session/addressTokens'
 import { restartApp } from '../session/restartApp'
+import { giveWay } from '../session/sessionEnds'
 import { AccountName } from './AccountName'
 
 interface Props {
@@ -25,16 +25,41 @@ interface Props {
   reason: string
   provider: string
   accountName: string
+  /** False for somebody who has no session at all. */
+  isSignedIn?: boolean
   signIn: () => Promise<Tokens>
 }
 
-/** Offers to switch from the signed-in account to another one. */
-export function AccountSwitchDialog({ isOpen, close, reason, provider, accountName, signIn }: Props) {
+const SWITCH_TEXTS = {
+  title: 'CHOOSE_AN_ACCOUNT',
+  note: 'SHARED_LOGIN_WARNING_ALREADY_LOGGED_IN',
+  accept: 'SWITCH_ACCOUNT',
+  decline: 'CONTINUE',
+} as const
+
+const SIGN_IN_TEXTS = {
+  title: 'SIGN_IN',
+  note: 'LINK_SIGNS_IN_WARNING',
+  accept: 'SIGN_IN',
+  decline: 'CANCEL',
+} as const
+
+/** Offers an account that the person has not chosen themselves, mostly in place of the one in which they are signed in. */
+export function AccountSwitchDialog({
+  isOpen,
+  close,
+  reason,
+  provider,
+  accountName,
+  isSignedIn = true,
+  signIn,
+}: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const { showErrorToast } = useToast()
   const watchDialog = useClosedDialogCheck(isOpen)
+  const texts = isSignedIn ? SWITCH_TEXTS : SIGN_IN_TEXTS
 
   const showFailure = (failure: unknown) =>
     showSignInFailure(failure, {
@@ -50,7 +75,7 @@ export function AccountSwitchDialog({ isOpen, close, reason, provider, accountNa
       const { sessionToken } = await storedSession.read()
       const tokens = await signIn()
       if (!isStillOpen()) return
-      await endLocationServices(environment)
+      await giveWay(environment)
       if (!isStillOpen()) return
       await storedSession.replace(sessionToken, ...tokens)
     } catch (failure) {
@@ -64,7 +89,7 @@ export function AccountSwitchDialog({ isOpen, close, reason, provider, accountNa
 
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
-      <DialogTitle weight="bold">{t('CHOOSE_AN_ACCOUNT')}</DialogTitle>
+      <DialogTitle weight="bold">{t(texts.title)}</DialogTitle>
       <UISpacer h={20} />
       <UIText variant="h4" color="dark">
         {reason}
@@ -73,15 +98,15 @@ export function AccountSwitchDialog({ isOpen, close, reason, provider, accountNa
       <AccountName provider={provider} name={accountName} />
       <UISpacer h={20} />
       <UIText variant="h4" color="dark">
-        {t('SHARED_LOGIN_WARNING_ALREADY_LOGGED_IN')}
+        {t(texts.note)}
       </UIText>
       <UISpacer h={20} />
       <UIAsyncButton color="success" expand="block" onClick={switchAccount}>
-        {t('SWITCH_ACCOUNT')}
+        {t(texts.accept)}
       </UIAsyncButton>
       <UISpacer h={6} />
       <UIButton color="light" expand="block" onClick={() => close()}>
-        {t('CONTINUE')}
+        {t(texts.decline)}
       </UIButton>
     </UIDialog>
   )

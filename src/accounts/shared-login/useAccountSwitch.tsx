@@ -20,7 +20,8 @@ interface Offer {
 
 /**
  * Offers to switch accounts: to who follows a link with somebody else's session, and, once until the next start, to who
- * comes from a game where they play under another account. Returns the functions that make these offers, and the dialog.
+ * comes from a game where they play under another account. Returns the functions that make these offers, whether one is open,
+ * and the dialog.
  */
 export function useAccountSwitch() {
   const environment = useRelayEnvironment()
@@ -54,5 +55,6 @@ export function useAccountSwitch() {
       {offer.game && <SharedLoginAccountSwitchDialog {...offer.game} {...dialog} />}
     </UIErrorBoundarySilent>
   )
-  return { handleDeepLinkFromGame, offerSession, accountSwitch }
+  const isOffering = dialog.isOpen && Boolean(offer.link || offer.game)
+  return { handleDeepLinkFromGame, offerSession, isOffering, accountSwitch }
 }

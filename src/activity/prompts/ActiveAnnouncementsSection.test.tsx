@@ -24,7 +24,7 @@ const open = (
   permissionState: BackgroundLocationPermissionState,
 ) =>
   renderWithBackend(
-    <PushNotificationContext value={{ hasNotificationPermission, unregisterPushNotifications: nothing }}>
+    <PushNotificationContext value={{ hasNotificationPermission }}>
       <BackgroundLocationContext
         value={{
           permissionState,

@@ -10,7 +10,7 @@ class DraftStorage extends BaseStorage<Record<string, string>> {
 }
 
 /**
- * The texts that somebody has begun, by whose they are and where they belong. Phones close an app that is out of sight.
- * A logout empties it.
+ * The texts that somebody has begun, by where they belong. Phones close an app that is out of sight. They wait for their
+ * writer even if the session ends, but not for anybody else.
  */
 export const DraftStore = new DraftStorage('DraftStore')

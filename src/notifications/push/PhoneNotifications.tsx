@@ -12,8 +12,6 @@ import { usePushNotifications } from './PushNotificationContext'
 import { PushRouteReporter } from './PushRouteReporter'
 import { registerToken } from './pushRegistration'
 
-export { unregisterPushNotifications } from './pushRegistration'
-
 interface Props {
   userId: string
   onPermission: (isGranted: boolean) => void

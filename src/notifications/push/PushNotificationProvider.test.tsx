@@ -10,7 +10,7 @@ import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
 import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { type PushNotifications, usePushNotifications } from './PushNotificationContext'
+import { usePushNotifications } from './PushNotificationContext'
 import { PushNotificationProvider } from './PushNotificationProvider'
 import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
 
@@ -22,15 +22,11 @@ const phone = await vi.hoisted(async () => {
 afterAll(() => phone.remove())
 
 const closeDialog = vi.fn()
-let notifications: PushNotifications
-function Page() {
-  notifications = usePushNotifications()
-  return (
-    <UIDialog isOpen close={closeDialog}>
-      {notifications.hasNotificationPermission ? 'Allowed' : 'Not allowed'}
-    </UIDialog>
-  )
-}
+const Page = () => (
+  <UIDialog isOpen close={closeDialog}>
+    {usePushNotifications().hasNotificationPermission ? 'Allowed' : 'Not allowed'}
+  </UIDialog>
+)
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -108,28 +104,6 @@ it('a failed registration is tried again with the phone’s next event', async (
   expect(PushTokenRegistrationStore.get('ada')).toBeUndefined()
   phone.emit('QuillmarPushNotifications.registration', { value: 'again' })
   await waitFor(() => expect(getTokens()).toEqual(['again']))
-})
-
-it('a logout stops notifications for this person, but not for others on the same phone', async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  const registeredAt = new Date().toISOString()
-  PushTokenRegistrationStore.set('bruno', { token: 'push-simulated-phone', registeredAt })
-  const { backend, getTokens } = await open()
-  await waitFor(() => expect(PushTokenRegistrationStore.get('ada')).toBeTruthy())
-
-  backend.control.answer('UnregisterFcmTokenMutation', { status: 500 })
-  await expect(notifications.unregisterPushNotifications()).rejects.toBeTruthy()
-  expect(PushTokenRegistrationStore.get('ada')?.token).toBe('push-simulated-phone')
-  // The backend may have unregistered the token though the call failed, so the same token is registered again.
-  phone.emit('QuillmarPushNotifications.registration', { value: 'push-simulated-phone' })
-  await waitFor(() => expect(countRegistrations(backend)).toBe(2))
-
-  for (let i = 0; i < 2; i++) await notifications.unregisterPushNotifications()
-  expect(getTokens()).toEqual([])
-  expect(backend.control.getReceived('UnregisterFcmTokenMutation')).toHaveLength(2)
-  expect(PushTokenRegistrationStore.getStore()).toEqual({
-    bruno: { token: 'push-simulated-phone', registeredAt },
-  })
 })
 
 it('asks a person once, and notices when they have changed their mind in the settings', async () => {

@@ -1,28 +1,18 @@
 import { type PropsWithChildren, useMemo, useState } from 'react'
-import { useRelayEnvironment } from 'react-relay'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { isStandalone } from '@/core/platform/platform'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { PushNotificationContext } from './PushNotificationContext'
 
-const load = () => import('./PhoneNotifications')
-const PhoneNotifications = lazyPart(load)
+const PhoneNotifications = lazyPart(() => import('./PhoneNotifications'))
 
 interface Props extends PropsWithChildren {
   userId: string
 }
 
 function PhoneNotificationProvider({ userId, children }: Props) {
-  const environment = useRelayEnvironment()
   const [hasNotificationPermission, setHasNotificationPermission] = useState(true)
-  const notifications = useMemo(
-    () => ({
-      hasNotificationPermission,
-      unregisterPushNotifications: async () =>
-        (await load()).unregisterPushNotifications(environment, userId),
-    }),
-    [hasNotificationPermission, environment, userId],
-  )
+  const notifications = useMemo(() => ({ hasNotificationPermission }), [hasNotificationPermission])
   return (
     <PushNotificationContext value={notifications}>
       <UIErrorBoundarySilent>

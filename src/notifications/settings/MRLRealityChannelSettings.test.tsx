@@ -23,9 +23,7 @@ function Screen() {
 async function open(hasNotificationPermission = true) {
   const { backend, user, unmount } = renderWithBackend(
     <ToastProvider>
-      <PushNotificationContext
-        value={{ hasNotificationPermission, unregisterPushNotifications: async () => {} }}
-      >
+      <PushNotificationContext value={{ hasNotificationPermission }}>
         <Screen />
       </PushNotificationContext>
     </ToastProvider>,

@@ -16,9 +16,7 @@ const STORED = createNotificationSettings()
 function Screens({ hasNotificationPermission = true }) {
   return (
     <ToastProvider>
-      <PushNotificationContext
-        value={{ hasNotificationPermission, unregisterPushNotifications: async () => {} }}
-      >
+      <PushNotificationContext value={{ hasNotificationPermission }}>
         <section aria-label="bell">
           <UserNotificationSettings />
         </section>

@@ -1,12 +1,15 @@
-import { useEffect } from 'react'
-import { graphql } from 'react-relay'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphql'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { AppErrorView } from '../boot/AppErrorView'
+import { checkSession } from '../boot/checkSession'
 import { App } from './App'
 import { CorvantaApp } from './lazyApps'
 
@@ -26,11 +29,32 @@ const QUERY = graphql`
 export const prefetchAppData = (environment: Environment) =>
   prefetch<App_hydrate_Query>(environment, QUERY, {})
 
-/** The backend has answered without a `me`: whichever query found out, the session is over. */
+/**
+ * The backend has answered without a `me`, whichever query it was. A single such answer may be a fault, and people would lose
+ * what they are doing, so the session itself is asked for.
+ */
 function SessionEnd() {
+  const environment = useRelayEnvironment()
   const { logoutGracefully } = useAuthProvider()
-  useEffect(() => void logoutGracefully(), [logoutGracefully])
-  return null
+  const refresh = useRefresh()
+  const [tries, setTries] = useState(0)
+  const [isFault, setIsFault] = useState(false)
+
+  const check = useEffectEvent(async () => {
+    const isOver = await checkSession(environment).then(
+      ({ me }) => !me,
+      () => false,
+    )
+    if (isOver) return logoutGracefully()
+    // Otherwise the page that has asked would get the same answer again.
+    clearResponseCache(environment)
+    await refresh()
+    // If that has brought the person back, this is not here any more.
+    setIsFault(true)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each try checks once more
+  useEffect(() => void check(), [tries])
+  return isFault && <AppErrorView retry={() => setTries(tries + 1)} />
 }
 
 /** Asks once for all that the signed-in app begins with. */

@@ -27,12 +27,17 @@ it('a group that can’t be read costs only its own page its content, until it i
   expect(await screen.findByText(/^214 members/)).toBeTruthy()
 })
 
-it('somebody whom the backend no longer knows is signed out, whichever query finds out', async () => {
+it.each([
+  ['stays when the backend says who they are when asked again', false, 'heading', 'Groups'],
+  ['is signed out when it does not', true, 'button', 'Sign in'],
+])('somebody whom an answer does not know %s', async (_, isOver, role, name) => {
   const { backend, user } = await openApp('/notifications')
   expect(await findHeading('Notifications')).toBeTruthy()
   backend.control.answer('Clubs_page_Query', { body: { data: { me: null } } })
+  if (isOver) backend.control.answer('checkSession_Query', { body: { data: { me: null } } })
   await user.click(screen.getByRole('link', { name: /^Groups/ }))
-  expect(await screen.findByRole('button', { name: 'Sign in' })).toBeTruthy()
+  await waitFor(() => expect(backend.control.getReceived('checkSession_Query')).toHaveLength(2))
+  expect(await screen.findByRole(role, { name })).toBeTruthy()
 })
 
 it('the address that has opened the app is reported without what is secret or personal in it', async () => {

@@ -4,6 +4,7 @@ import { isEmbedded } from '@/core/host/hostBridge'
 import { getLanguage } from '@/core/i18n/getLanguage'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { isPlainWeb, isStandalone } from '@/core/platform/platform'
+import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
 import { LocaleStore } from '@/core/storage/LocaleStore'
 import { GameCode } from '@/core/tables/GameCode'
 import { GAMES } from '@/core/tables/games'
@@ -34,6 +35,13 @@ async function clampNativeTextZoom(): Promise<void> {
 
 /** After a cold start, the app has not been in the background, whatever is stored. */
 const clearAppBackgrounded = () => AppUpdateStore.set('lastBackgroundedAtMs', null)
+
+/** Somebody may have logged out while there was no network. */
+async function resumePushUnregistrations(): Promise<void> {
+  await afterFirstPaint()
+  const { resumeUnregistrations } = await import('@/notifications/push/pushUnregistrations')
+  resumeUnregistrations()
+}
 
 /** Zooming with two fingers is for web pages, not for an app or a part of a game. */
 function forbidZoom(): void {
@@ -66,6 +74,7 @@ export function runBootTask(): Promise<void> {
   if (isStandalone) {
     void clampNativeTextZoom()
     clearAppBackgrounded()
+    void resumePushUnregistrations()
   }
   if (!isPlainWeb) forbidZoom()
   buildClientInfo().then(installClientInfoHeader).catch(console.error)

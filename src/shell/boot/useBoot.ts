@@ -2,6 +2,7 @@ import { StatusBar, Style } from '@capacitor/status-bar'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
+import { receivePerson } from '@/accounts/session/sessionEnds'
 import {
   type AuthenticatedViewMode,
   determineAccountSetupSteps,
@@ -18,6 +19,7 @@ import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -76,6 +78,7 @@ export function useBoot() {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
+  const navigate = useNavigate()
   const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
@@ -101,6 +104,7 @@ export function useBoot() {
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
     if (hasSessionEnded()) throw new Error('The person has left meanwhile')
+    if (receivePerson(me.id)) navigate('/', { replace: true })
     const { onboardingType } = boot
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
     const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType ?? linkType)

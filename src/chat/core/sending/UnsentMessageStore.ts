@@ -25,5 +25,8 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
   }
 }
 
-/** What somebody has written in all conversations, until it has arrived: the app may close first. A logout empties it. */
+/**
+ * What somebody has written in all conversations, until it has arrived: the app may close first, or the session end. It waits
+ * for them, but not for anybody else.
+ */
 export const UnsentMessageStore = new UnsentMessageStorage('UnsentMessageStore')

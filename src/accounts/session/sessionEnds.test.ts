@@ -1,0 +1,65 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { storedSession } from '@/core/session/storedSession'
+import { DraftStore } from '@/core/storage/DraftStore'
+import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
+import { registerToken } from '@/notifications/push/pushRegistration'
+import { resumeUnregistrations } from '@/notifications/push/pushUnregistrations'
+import { goOffline } from '../../../testing/goOffline'
+import { startBackend } from '../../../testing/startBackend'
+import { endSession, receivePerson } from './sessionEnds'
+
+// Runs before the imports above, whose modules check the platform when they load.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  PushTokenRegistrationStore.clear()
+  window.history.replaceState(null, '', '/messages/channel/ada-bruno')
+})
+
+/** Somebody uses the app on this phone, which rings for them. */
+async function enter(backend: ReturnType<typeof startBackend>, person: string) {
+  await storedSession.save('', backend.control.openSession(person, 'phone').sessionToken, 'google')
+  const isAtPageOfSomebodyElse = receivePerson(person)
+  const environment = createGraphQLEnvironment('graphql')
+  await registerToken(environment, person, 'token')
+  return { environment, isAtPageOfSomebodyElse }
+}
+
+it.each([
+  ['logs out, whoever comes next', 'logout', 'ada', undefined, false],
+  ['is signed out by the backend and comes back', 'refusal', 'ada', 'Half a sent', false],
+  ['is signed out by the backend, and Bruno signs in', 'refusal', 'bruno', undefined, true],
+] as const)('somebody %s', async (_, end, next, draft, isAtPageOfSomebodyElse) => {
+  const backend = startBackend()
+  const { environment } = await enter(backend, 'ada')
+  DraftStore.keep('ada ada-bruno', 'Half a sent')
+  await endSession(environment, end)
+  expect((await enter(backend, next)).isAtPageOfSomebodyElse).toBe(isAtPageOfSomebodyElse)
+  expect(DraftStore.get('ada ada-bruno')).toBe(draft)
+  DraftStore.clear()
+})
+
+it.each([
+  ['Lena signs in: it no longer rings for Bruno once there is a network', 'lena', []],
+  ['Bruno himself signs in again: it rings for him', 'bruno', ['token']],
+])('after a log-out without a network, %s', async (_, next, tokens) => {
+  const backend = startBackend()
+  const getTokens = () => [...backend.data.pushNotifications.tokens.get('bruno')]
+  const { environment } = await enter(backend, 'bruno')
+  const { sessionToken } = await storedSession.read()
+  const goOnline = goOffline()
+  await endSession(environment, 'logout')
+  expect(getTokens()).toEqual(['token'])
+
+  goOnline()
+  await enter(backend, next)
+  resumeUnregistrations()
+  await vi.waitFor(() => expect(JSON.stringify(phone.state.preferences)).not.toContain(sessionToken))
+  expect(getTokens()).toEqual(tokens)
+})

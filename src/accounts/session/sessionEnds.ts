@@ -1,0 +1,115 @@
+import type { Environment } from 'relay-runtime'
+import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
+import { SettingSaver } from '@/core/graphql/SettingSaver'
+import { isStandalone } from '@/core/platform/platform'
+import { setErrorReportUser } from '@/core/reporting/errorReports'
+import { logError } from '@/core/reporting/logError'
+import { lastPerson } from '@/core/session/lastPerson'
+import { type StoredSession, storedSession } from '@/core/session/storedSession'
+import { DraftStore } from '@/core/storage/DraftStore'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
+import { OAuthPlugin } from '../sign-in/OAuthPlugin'
+import { forgetHelpDeskUser } from './forgetHelpDeskUser'
+import { trackLogout } from './trackLogout'
+
+/** How it comes that somebody is not signed in here any more. */
+type SessionEnd =
+  /** They log out. Nothing of theirs stays. */
+  | 'logout'
+  /** The backend no longer takes their session. Most of them sign in again and go on where they were. */
+  | 'refusal'
+  /** Somebody else signs in. */
+  | 'newPerson'
+
+interface Consequence {
+  at: readonly SessionEnd[]
+  /** Ends what goes on in the person's name, as long as there are the tokens for it. */
+  takeBack?: (environment: Environment, session: StoredSession) => Promise<unknown>
+  /** Removes from the device what is theirs. */
+  forget?: () => unknown
+}
+
+/**
+ * What becomes of everything that belongs to a person when their session ends. All else stays on the device: what carries
+ * their id, and what was chosen for the device itself.
+ */
+const CONSEQUENCES: Record<string, Consequence> = {
+  report: {
+    at: ['logout', 'refusal'],
+    takeBack: async (environment, { sessionToken, loginMethod }) =>
+      sessionToken && trackLogout(environment, loginMethod),
+  },
+  unsavedSettings: { at: ['logout', 'newPerson'], takeBack: SettingSaver.saveAll },
+  location: {
+    at: ['logout', 'refusal', 'newPerson'],
+    takeBack: async (environment) =>
+      (await import('@/location/endLocationServices')).endLocationServices(environment),
+  },
+  phoneNotifications: {
+    at: ['logout', 'newPerson'],
+    async takeBack(_environment, session) {
+      if (!isStandalone || !session.sessionToken) return
+      const { unregisterPushNotifications } = await import('@/notifications/push/pushUnregistrations')
+      await unregisterPushNotifications(lastPerson.getId(), session)
+    },
+  },
+  tokens: { at: ['logout', 'refusal'], forget: storedSession.clear },
+  waitingLink: { at: ['logout', 'refusal'], forget: () => PendingRouteStore.clearRoute() },
+  writings: {
+    at: ['logout', 'newPerson'],
+    forget() {
+      DraftStore.clear()
+      UnsentMessageStore.clear()
+    },
+  },
+  helpDeskUser: { at: ['logout', 'refusal'], forget: forgetHelpDeskUser },
+  providerSignIn: { at: ['logout', 'refusal'], forget: () => isStandalone && OAuthPlugin.signOut() },
+  errorReportUser: { at: ['logout', 'refusal'], forget: () => setErrorReportUser(null) },
+  identity: { at: ['logout'], forget: lastPerson.forget },
+  address: { at: ['refusal'], forget: () => lastPerson.leaveAt(window.location.pathname) },
+}
+
+/** Nobody stays signed in because the network is slow. */
+const LIMIT_MS = 3 * TimeMs.SECOND
+
+/** Runs a step and only logs its failure: the session ends in any case. */
+async function attempt(name: string, step: () => unknown): Promise<void> {
+  try {
+    await Promise.race([step(), timeout(LIMIT_MS, name)])
+  } catch (error) {
+    logError(name, 'performMainLogoutRoutine', 'AuthProvider', error)
+  }
+}
+
+const getConsequences = (end: SessionEnd) =>
+  Object.entries(CONSEQUENCES).filter(([, { at }]) => at.includes(end))
+
+async function takeBack(end: SessionEnd, environment: Environment): Promise<void> {
+  const session = await storedSession.read()
+  const steps = getConsequences(end).map(([name, { takeBack }]) =>
+    attempt(name, () => takeBack?.(environment, session)),
+  )
+  await Promise.all(steps)
+}
+
+export async function endSession(environment: Environment, end: 'logout' | 'refusal'): Promise<void> {
+  await takeBack(end, environment)
+  for (const [name, { forget }] of getConsequences(end)) await attempt(name, () => forget?.())
+}
+
+/** Call it before the session of another person takes the place of the stored one. */
+export const giveWay = (environment: Environment): Promise<void> => takeBack('newPerson', environment)
+
+/**
+ * Call it when the backend has said who is here. True if the present page is where the app closed to somebody else, so this
+ * person has to begin at the start.
+ */
+export function receivePerson(id: string): boolean {
+  const isNew = ![id, ''].includes(lastPerson.getId())
+  const isAtTheirPage = isNew && lastPerson.getAddress() === window.location.pathname
+  if (isNew) for (const [, { forget }] of getConsequences('newPerson')) forget?.()
+  lastPerson.remember(id)
+  return isAtTheirPage
+}
