@@ -36,9 +36,8 @@ function open(disableOfficialClubFTUE = false, path = '/activity-center') {
   const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
   const app = renderWithBackend(
     <MemoryRouter initialEntries={[path]}>
-      <ToastProvider>
-        <QueryView<AppGlobalFlowsTest_Query>
-          query={graphql`
+      <QueryView<AppGlobalFlowsTest_Query>
+        query={graphql`
           query AppGlobalFlowsTest_Query {
             me {
               ...UserInteractionHistoryProvider_me
@@ -46,24 +45,25 @@ function open(disableOfficialClubFTUE = false, path = '/activity-center') {
             }
           }
         `}
-          variables={{}}
-        >
-          {({ me }) =>
-            me && (
-              <UserInteractionHistoryProvider me={me}>
-                <CoachmarkProvider>
-                  <IsLoggedInContext value>
-                    <AnalyticsProvider contextArgs={{}}>
+        variables={{}}
+      >
+        {({ me }) =>
+          me && (
+            <UserInteractionHistoryProvider me={me}>
+              <CoachmarkProvider>
+                <IsLoggedInContext value>
+                  <AnalyticsProvider contextArgs={{}}>
+                    <ToastProvider>
                       <AppGlobalFlows me={me} disableOfficialClubFTUE={disableOfficialClubFTUE} />
-                      <Address />
-                    </AnalyticsProvider>
-                  </IsLoggedInContext>
-                </CoachmarkProvider>
-              </UserInteractionHistoryProvider>
-            )
-          }
-        </QueryView>
-      </ToastProvider>
+                    </ToastProvider>
+                    <Address />
+                  </AnalyticsProvider>
+                </IsLoggedInContext>
+              </CoachmarkProvider>
+            </UserInteractionHistoryProvider>
+          )
+        }
+      </QueryView>
     </MemoryRouter>,
     backend,
   )
