@@ -114,7 +114,7 @@ journey(
     await signIn('ada')
     const address = `${LIST}/channel/ada-bruno`
     await openInGame(page, 'GRIMH', {}, address)
-    for (const way of [button(page, 'Join'), page.getByRole('link', { name: /harbour-walk/ })]) {
+    for (const way of [button(page, 'Join Group'), page.getByRole('link', { name: /harbour-walk/ })]) {
       await way.tap()
       await expect(page.getByRole('dialog').getByRole('listitem')).toHaveText([
         'Chat with other hunters',

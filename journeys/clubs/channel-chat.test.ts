@@ -89,8 +89,13 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
   await button(page, 'SAVE').click()
   await expect(page.getByRole('alert')).toContainText('must not contain spaces')
   await name.fill('Tavern')
+  // Another admin changes something else meanwhile.
+  const settings = { newName: 'General', isSlowModeEnabled: true, isReadOnly: false }
+  await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings })
+  await expect(page.getByRole('switch', { name: 'Slow mode is enabled' })).toBeChecked()
   await button(page, 'SAVE').click()
   await expect(page.getByRole('heading', { name: '#Tavern' })).toBeVisible()
+  await expect(page.getByText('Slow mode is enabled')).toHaveCount(1)
   await expect.poll(() => backend.control.getReceived('ReadMentionsMutation').length).toBe(1)
 
   await button(page, 'Settings').click()

@@ -9,6 +9,7 @@ import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEven
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useRouter } from '@/core/navigation/useRouter'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { CoachmarkProvider } from '../hints/CoachmarkProvider'
@@ -52,7 +53,9 @@ function open(disableOfficialClubFTUE = false, path = '/activity-center') {
               <CoachmarkProvider>
                 <IsLoggedInContext value>
                   <AnalyticsProvider contextArgs={{}}>
-                    <AppGlobalFlows me={me} disableOfficialClubFTUE={disableOfficialClubFTUE} />
+                    <ToastProvider>
+                      <AppGlobalFlows me={me} disableOfficialClubFTUE={disableOfficialClubFTUE} />
+                    </ToastProvider>
                     <Address />
                   </AnalyticsProvider>
                 </IsLoggedInContext>
@@ -95,13 +98,14 @@ it('waits while the player reads messages; a step back declines', async () => {
   expect(backend.control.getReceived('JoinClubMutation')).toEqual([])
 })
 
-it('a group that can’t be joined is not offered again', async () => {
+it('says when the group can’t be joined, and does not offer it again', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user, ada } = open()
   backend.control.answer('JoinClubMutation', { status: 503 })
   await findWelcome()
   await user.click(screen.getByRole('button', { name: 'Take me there' }))
   await hasGone()
+  await screen.findByText('Sorry, something went wrong.')
   expect(screen.getByText('/activity-center')).toBeTruthy()
   await waitFor(() => expect(ada.interactionHistory).toHaveProperty('onboarding-official-club-mrl'))
 })

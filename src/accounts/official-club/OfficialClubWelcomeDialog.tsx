@@ -4,6 +4,7 @@ import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { OnboardingEventId } from '../onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '../onboarding/useTrackOnboardingEvent'
 import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
@@ -21,6 +22,7 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const navigate = useNavigate()
+  const { showErrorToast } = useToast()
 
   const joinClubAndRoute = async () => {
     try {
@@ -29,6 +31,7 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
       navigate(getClubPath(clubId), { keepSearch: true })
     } catch (error) {
       logError('joinClubOnWelcome', 'joinClubAndRoute', 'OfficialClubWelcomeDialog', error)
+      showErrorToast(String(error))
     }
     close()
   }

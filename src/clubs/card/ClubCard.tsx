@@ -91,7 +91,7 @@ export default function ClubCard({
           joinButton={
             !amIMember && (
               <UIAsyncButton size="small" dataTestListId={TestListIds.ClubCardJoinBtnId} onClick={join}>
-                {t('JOIN')}
+                {t(fromInvite ? 'JOIN_GROUP' : 'JOIN')}
               </UIAsyncButton>
             )
           }

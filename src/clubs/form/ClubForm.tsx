@@ -1,4 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -23,8 +24,8 @@ import styles from './ClubForm.module.css'
 import { ClubFormFields } from './ClubFormFields'
 import type { ClubFormState } from './ClubFormState'
 import { getEntityBadgeToggleEditablility, getEntityBadgeToggleVisibility } from './entityBadgeToggles'
+import { findMissing } from './findMissing'
 import { HomeBaseSlide } from './HomeBaseSlide'
-import { isClubFormValid } from './isClubFormValid'
 import { useClubForm } from './useClubForm'
 import { useClubRefusals } from './useClubRefusals'
 
@@ -83,6 +84,9 @@ export function ClubForm({
     isClearedByFailure: true,
   })
   const refused = useClubRefusals(isNew)
+  const missing = findMissing(state, isNew)
+  const isComplete = !Object.values(missing).some(Boolean)
+  const [showsMissing, setShowsMissing] = useState(false)
   const page = useRef<HTMLDivElement>(null)
   const [progress, setProgress] = useState<'editing' | 'saving' | 'saved'>('editing')
   const priority = PRIORITIES[isNew ? 'createClubPane|nav' : 'headerPane|nav|settings-nav']
@@ -102,6 +106,11 @@ export function ClubForm({
 
   const submit = async () => {
     refused.forgetAll()
+    if (!isComplete) {
+      flushSync(() => setShowsMissing(true))
+      refused.scrollToNotice()
+      return
+    }
     setProgress('saving')
     try {
       await onFormSubmit(state, photo)
@@ -147,7 +156,9 @@ export function ClubForm({
                 <UIAsyncButton
                   fill="clear"
                   size="small"
-                  disabled={!isClubFormValid(state) || !isFormValid(state)}
+                  disabled={!isFormValid(state)}
+                  // A tap still says what is missing.
+                  aria-disabled={!isComplete}
                   isBusy={photo.isPreparing}
                   onClick={submit}
                 >
@@ -166,6 +177,7 @@ export function ClubForm({
                   isGameAssociationOrVisibilityOptionEditable={isGameAssociationOrVisibilityOptionEditable}
                   formError={refused.formError && t(refused.formError)}
                   violations={refused.violations}
+                  missing={showsMissing ? missing : {}}
                   openMap={() => showSlide('location-map')}
                 />
                 {renderFormBottom && <div className={styles.bottom}>{renderFormBottom()}</div>}

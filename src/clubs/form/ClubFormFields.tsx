@@ -13,6 +13,7 @@ import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ClubForm.module.css'
+import type { Missing } from './findMissing'
 import { GameField } from './GameField'
 import type { ClubFormValues } from './useClubForm'
 
@@ -28,10 +29,11 @@ interface Props extends HostBadgeToggles {
   /** What the backend has refused without naming a field. */
   formError: string | undefined
   violations: readonly ContentViolation[]
+  missing: Missing
   openMap: () => void
 }
 
-/** The fields of a group's form. Below each shows what the backend has refused about it. */
+/** The fields of a group's form. Below each shows what is missing there, or what the backend has refused about it. */
 export function ClubFormFields({
   form,
   clubAvatarUrl,
@@ -39,6 +41,7 @@ export function ClubFormFields({
   isGameAssociationOrVisibilityOptionEditable,
   formError,
   violations,
+  missing,
   openMap,
   ...hostBadgeToggles
 }: Props) {
@@ -50,6 +53,7 @@ export function ClubFormFields({
     !isGameAssociationOrVisibilityOptionEditable &&
     (hasFeatureFlag(FeatureFlag.MRL_COMMUNITY_AMBASSADOR_CLUB) ||
       hasFeatureFlag(FeatureFlag.MRL_COMMUNITY_LEADER_CLUB))
+  const renderMissing = (field: keyof Missing) => missing[field] && <ContentHint text={missing[field]} />
   const [homeBase, ...homeBaseDetails] = getLocationLines(state.clubLocation)
   return (
     <>
@@ -78,6 +82,7 @@ export function ClubFormFields({
           value={state.clubName}
           onionInput={({ detail }) => form.updateClubName(detail.value ?? '')}
         />
+        {renderMissing('clubName')}
         {has('isInappropriateName') && (
           <div role="alert">
             <NamingRequirements maxCharacters={MAX_NAME_LENGTH} className={styles.requirements} />
@@ -93,15 +98,19 @@ export function ClubFormFields({
           onClick={openMap}
           dataTestId={TestIds.LocationLabelId}
         />
+        {renderMissing('clubLocation')}
         {(has('isRestrictedLocation') || has('isInappropriateAddress')) && (
           <ContentHint text="PLEASE_MAKE_SURE_LOCATION_COMPLIES" />
         )}
       </div>
-      <GameField
-        clubGameAssociation={state.clubGameAssociation}
-        updateClubGameAssociation={form.updateClubGameAssociation}
-        isEditable={!isGameFixed}
-      />
+      <div>
+        <GameField
+          clubGameAssociation={state.clubGameAssociation}
+          updateClubGameAssociation={form.updateClubGameAssociation}
+          isEditable={!isGameFixed}
+        />
+        {renderMissing('clubGameAssociation')}
+      </div>
       <div className={styles.switches}>
         <ToggleGroup
           toggleable

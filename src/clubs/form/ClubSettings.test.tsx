@@ -4,7 +4,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
-import { topicOfClub } from '../../../backend/clubs/Club'
+import { type Club, topicOfClub } from '../../../backend/clubs/Club'
 import { publishClubChange } from '../../../backend/clubs/publishClubChange'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -26,9 +26,10 @@ beforeEach(() => {
 })
 
 /** Opens the form for a group of Ada's. */
-async function openForm() {
+async function openForm(changes: Partial<Club> = {}) {
   const backend = startBackend()
   const [club] = backend.data.clubs
+  Object.assign(club!, changes)
   renderWithBackend(
     <ConnectedToGateway>
       <ToastProvider>
@@ -57,6 +58,14 @@ it('changes what the person changes and nothing else', async () => {
   await waitFor(() => expect(close).toHaveBeenCalled())
   expect(club).toMatchObject({ ...before, name: 'River Raiders' })
   expect(getInput()).toMatchObject({ newName: ' River Raiders ', updatePhoto: false, avatarFile: null })
+})
+
+it.each(['', 'At Ada’s'])('renames a group whose home base is on no map: "%s"', async (address) => {
+  const { club } = await openForm({ address, place: undefined })
+  typeText('River Raiders')
+  await save()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club).toMatchObject({ name: 'River Raiders', address, place: undefined })
 })
 
 it('removes the photo', async () => {

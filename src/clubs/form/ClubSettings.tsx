@@ -114,7 +114,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
       submitBtnText="SAVE"
       initialState={{
         clubName: club.name,
-        clubLocation: club.place || club.location ? readSavedLocation(club) : undefined,
+        clubLocation: readSavedLocation(club),
         clubGameAssociation: isPlayableGameCode(game) ? (game as GameCode) : undefined,
         isPrivate: club.visibility === Visibility.PRIVATE,
         onlyAllowAdminsToCreateChannels: club.disableChannelCreation,

@@ -73,9 +73,23 @@ async function fillIn(maps: ReturnType<typeof simulateMapScript>, name: string) 
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
 }
 
+it('says what is missing, each thing until it is there', async () => {
+  const { maps, create, getNewClubs } = await openForm()
+  const readHints = () => screen.queryAllByRole('alert').map(({ textContent }) => textContent)
+  expect([create.getAttribute('aria-disabled'), readHints()]).toEqual(['true', []])
+  await userEvent.click(create)
+  expect(readHints()).toEqual([
+    'Please choose a name of at least 3 characters.',
+    'Where’s your home base?',
+    'Select the game that your group primarily plays',
+  ])
+  await fillIn(maps, 'Lunch break')
+  expect([create.getAttribute('aria-disabled'), readHints()]).toEqual(['false', []])
+  expect(getNewClubs()).toEqual([])
+})
+
 it('makes one group when the response is lost, and adds what was changed before the next try', async () => {
   const { backend, maps, create, getNewClubs } = await openForm()
-  expect(create.disabled).toBe(true)
   // Another group of hers has the same name.
   const older = backend.data.clubs.find(({ creatorId }) => creatorId === 'ada')!
   Object.assign(older, { id: 'solo', name: 'River Raiders', otherMembers: 0, memberIds: ['ada'] })

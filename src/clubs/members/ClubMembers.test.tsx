@@ -3,22 +3,21 @@ import { MemoryRouter } from 'react-router'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
-import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
-import { getClubPermissions } from '../../../backend/clubs/Club'
+import { getClubPermissions, topicOfClub } from '../../../backend/clubs/Club'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { ClubPermissionsContext } from '../roles/ClubPermissionsContext'
 import ClubMembers from './ClubMembers'
 
-const showErrorToast = vi.fn()
 let backend: ReturnType<typeof startBackend>
 beforeEach(() => {
   backend = startBackend()
   backend.control.changePerson('ada', { isSuperAdmin: false })
-  showErrorToast.mockClear()
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
@@ -28,11 +27,11 @@ async function open(clubId = 'riverside-raiders', flags: string[] = []) {
   const { user } = renderWithBackend(
     <MemoryRouter>
       <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flags.includes(flag) }}>
-        <ToastContext value={{ showErrorToast } as Partial<Toasts> as Toasts}>
-          <ClubPermissionsContext value={getClubPermissions(findClub(clubId), 'ada')}>
+        <ClubPermissionsContext value={getClubPermissions(findClub(clubId), 'ada')}>
+          <ConnectedToGateway>
             <ClubMembers clubId={clubId} close={() => {}} closeMenu={() => {}} />
-          </ClubPermissionsContext>
-        </ToastContext>
+          </ConnectedToGateway>
+        </ClubPermissionsContext>
       </FeatureFlagContext>
     </MemoryRouter>,
     backend,
@@ -145,16 +144,29 @@ it('shows at once who has become an admin, is banned or let in again', async () 
   await screen.findByText('Nobody is banned')
 })
 
+const refuse = (code: number) => ({ errors: [{ message: 'No', extensions: { code } }] })
+const SORRY = 'Sorry, something went wrong.'
+
 it.each([
-  [103, 'Transfer the ownership of the group first'],
-  [115, 'You do not have sufficient permissions.'],
-  [1, undefined],
-])('says why a ban is refused with the code %s: %s', async (code, message) => {
-  backend.control.answer('BanUserMutation', { errors: [{ message: 'No', extensions: { code } }] })
-  const { act } = await open()
-  await act('Bruno Okafor', 'Ban from Group')
-  expect(showErrorToast.mock.calls).toEqual(message ? [[message]] : [])
-  expect(screen.getByText('Bruno Okafor')).toBeTruthy()
+  ['Ban from Group', 'BanUserMutation', refuse(103), 'Transfer the ownership of the group first'],
+  ['Ban from Group', 'BanUserMutation', refuse(115), 'You do not have sufficient permissions.'],
+  ['Ban from Group', 'BanUserMutation', refuse(1), SORRY],
+  ['Make Admin', 'AssignRolesToUserMutation', { status: 500 }, SORRY],
+  ['Transfer Ownership', 'TransferClubOwnershipMutation', { status: 500 }, SORRY],
+  ['Suspend from Quillmar', 'SuspendUserUntilExpirationMutation', { status: 500 }, SORRY],
+])('"%s" says why it has failed, and stays open for another try (%s, %j)', async (...row) => {
+  const [deed, mutation, answer, reason] = row
+  backend.control.changePerson('ada', { isSuperAdmin: true })
+  backend.control.answer(mutation, answer)
+  await open()
+  await tap('Bruno Okafor')
+  await tap(deed)
+  await tap('Confirm')
+  const question = await screen.findByRole('dialog', { name: /^Are you sure/ })
+  expect((await within(question).findByRole('alert')).textContent).toBe(reason)
+  expect(screen.getAllByText('Bruno Okafor').length).toBeGreaterThan(1)
+  await tap('Confirm')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
 it('hands a group over, and warns when that costs its badge', async () => {
@@ -165,6 +177,19 @@ it('hands a group over, and warns when that costs its badge', async () => {
     /ownership of Riverside Raiders to Simran Singh\?\sSimran Singh is not a community ambassador/,
   )
   await waitFor(() => expect(getGroups()[0]![1]![0]).toBe('Simran Singh'))
+})
+
+it('takes a group for handed over when only the response was lost', async () => {
+  backend.control.answer('TransferClubOwnershipMutation', { isDone: true, status: 504 })
+  await open()
+  await untilSubscribed(backend, topicOfClub(findClub('riverside-raiders')))
+  await tap('Simran Singh')
+  await tap('Transfer Ownership')
+  await tap('Confirm')
+  await screen.findByText(SORRY)
+  await waitFor(() => expect(getGroups()[0]![1]![0]).toBe('Simran Singh'))
+  await tap('Confirm')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
 it('suspends for a week', async () => {

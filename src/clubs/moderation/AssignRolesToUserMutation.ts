@@ -22,6 +22,7 @@ export const AssignRolesToUserMutation = {
         }
       `,
       variables: { input, clubId: input.clubId },
+      rejectWith: 'error',
       mustSucceed: true,
     }),
 }

@@ -21,5 +21,6 @@ export const RemoveAdminRoleMutation = {
         }
       `,
       variables: { input, clubId: input.clubId },
+      rejectWith: 'error',
     }),
 }

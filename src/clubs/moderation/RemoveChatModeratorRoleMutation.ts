@@ -21,5 +21,6 @@ export const RemoveChatModeratorRoleMutation = {
         }
       `,
       variables: { input, clubId: input.clubId },
+      rejectWith: 'error',
     }),
 }

@@ -15,6 +15,7 @@ export const SuspendUserUntilExpirationMutation = {
         }
       `,
       variables: { input: { userId, expirationTime: new Date(Date.now() + lengthMs).toISOString() } },
+      rejectWith: 'error',
       mustSucceed: true,
     }),
 }

@@ -23,5 +23,6 @@ export const TransferClubOwnershipMutation = {
         }
       `,
       variables: { input, clubId: input.clubId },
+      rejectWith: 'error',
     }),
 }

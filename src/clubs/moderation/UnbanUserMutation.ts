@@ -20,6 +20,7 @@ export const UnbanUserMutation = {
         }
       `,
       variables: { input },
+      rejectWith: 'error',
       mustSucceed: true,
     })
     deleteEdge(environment, getBannedMembersListId(input.clubId), input.userId)

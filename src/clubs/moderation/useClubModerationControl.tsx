@@ -6,19 +6,17 @@ import type {
 } from '@/__generated__/ClubModerationControl_club.graphql'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { type GraphQLError, getDisplayMessage } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { getUserCommunityRoles, type UserBadges } from '@/ui/badges/communityRoles'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { ClubRoleName } from '../roles/clubRoles'
 import { AssignRolesToUserMutation } from './AssignRolesToUserMutation'
 import { BanUserMutation } from './BanUserMutation'
@@ -40,8 +38,7 @@ type Club = ClubModerationControl_club$data
 
 interface Deed {
   question: TextKey
-  /** What a failure is reported as. */
-  method: string
+  /** Rejects with the whole error. */
   run: (environment: Environment, club: Club, userId: string) => Promise<unknown>
 }
 
@@ -55,49 +52,48 @@ const giveRole =
 const DEEDS = {
   makeAdmin: {
     question: 'ARE_YOU_SURE_ADMIN',
-    method: 'makeAdmin',
     run: giveRole(ClubRoleName.ADMIN),
   },
   removeAdmin: {
     question: 'ARE_YOU_SURE_REMOVE_ADMIN',
-    method: 'removeAdmin',
     run: (environment, { id: clubId }, userId) =>
       RemoveAdminRoleMutation.commit(environment, { clubId, userId }),
   },
   makeChatModerator: {
     question: 'ARE_YOU_SURE_CHAT_MODERATOR',
-    method: 'makeChatModerator',
     run: giveRole(ClubRoleName.CHAT_MODERATOR),
   },
   removeChatModerator: {
     question: 'ARE_YOU_SURE_REMOVE_CHAT_MODERATOR',
-    method: 'removeChatModerator',
     run: (environment, { id: clubId }, userId) =>
       RemoveChatModeratorRoleMutation.commit(environment, { clubId, userId }),
   },
   ban: {
     question: 'ARE_YOU_SURE_BAN',
-    method: 'banTargetUser',
     run: (environment, { id: clubId }, userId) => BanUserMutation.commit(environment, { clubId, userId }),
   },
   unban: {
     question: 'ARE_YOU_SURE_UNBAN',
-    method: 'unbanTargetUser',
     run: (environment, { id: clubId }, userId) => UnbanUserMutation.commit(environment, { clubId, userId }),
   },
   transferOwnership: {
     question: 'ARE_YOU_SURE_TRANSFER',
-    method: 'transferOwnership',
-    run: (environment, { id: clubId }, userId) =>
-      TransferClubOwnershipMutation.commit(environment, { clubId, userId }),
+    // Of a first try, only the response may have been lost. Who owns the group no more would be refused now.
+    run: async (environment, { id: clubId, creator }, userId) =>
+      creator?.id !== userId && TransferClubOwnershipMutation.commit(environment, { clubId, userId }),
   },
   suspend: {
     question: 'ARE_YOU_SURE_SUSPEND',
-    method: 'suspendUser',
     run: (environment, _club, userId) =>
       SuspendUserUntilExpirationMutation.commit(environment, userId, TimeMs.WEEK),
   },
 } satisfies Record<string, Deed>
+
+/** Any other refusal explains itself. */
+const REFUSALS: { readonly [code: number]: TextKey } = {
+  [GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP]: 'MUST_TRANSFER_OWNERSHIP_BEFORE_BANNING',
+  [GraphQLErrorCode.INSUFFICIENT_PERMISSIONS]: 'YOU_DO_NOT_HAVE_SUFFICIENT_PERMISSIONS',
+}
 
 interface Request {
   deed: keyof typeof DEEDS
@@ -106,14 +102,13 @@ interface Request {
 }
 
 /**
- * All that somebody can do to another member of a club. Each function asks first, and calls `onDone` after the attempt.
+ * All that somebody can do to another member of a club. Each function asks first, and calls `onDone` when it is done.
  * Who may do what is for the screens to decide. `dialog` has to be rendered.
  */
 export function useClubModerationControl(ref: ClubModerationControl_club$key) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
-  const { showErrorToast } = useToast()
   const club = useFragmentData(
     graphql`
       fragment ClubModerationControl_club on Club {
@@ -124,26 +119,22 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
           name
         }
         badgeGrants
+        creator {
+          id
+        }
       }
     `,
     ref,
   )
 
-  /** Only a refused ban is explained. After any other failure, the lists simply stay as they were. */
-  const explain = (failure: unknown) => {
-    const code = (failure as GraphQLError | undefined)?.extensions?.code
-    if (code === GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP)
-      showErrorToast(t('MUST_TRANSFER_OWNERSHIP_BEFORE_BANNING'))
-    if (code === GraphQLErrorCode.INSUFFICIENT_PERMISSIONS)
-      showErrorToast(t('YOU_DO_NOT_HAVE_SUFFICIENT_PERMISSIONS'))
-  }
+  /** Rejects with what the question then says below itself. */
   const act = async ({ deed, user }: Request) => {
-    const { run, method } = DEEDS[deed]
     try {
-      await run(environment, club, user.id)
+      await DEEDS[deed].run(environment, club, user.id)
     } catch (failure) {
-      logError(`ClubModerationControl.${method}`, method, 'ClubModerationControl', failure)
-      if (deed === 'ban') explain(failure)
+      const error = failure as GraphQLError
+      const refusal = REFUSALS[error.extensions?.code ?? 0]
+      throw refusal ? t(refusal) : getDisplayMessage(error)
     }
   }
   /** A community's badge stays with a group only as long as its owner has a part in that community. */

@@ -1,16 +1,19 @@
-import { screen, waitFor, within } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
-import { createMeetup } from '../../../backend/meetups/Meetup'
+import { publishChange } from '../../../backend/meetups/attendance'
+import { createMeetup, topicOfMeetup } from '../../../backend/meetups/Meetup'
 import { chooseDate } from '../../../testing/chooseDate'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { typeText } from '../../../testing/typeText'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 import { MeetupFormStore } from '../form/comments-permission/MeetupFormStore'
 
@@ -56,7 +59,9 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
       >
         <ToastProvider>
           <MemoryRouter>
-            <MyMeetupCards />
+            <ConnectedToGateway>
+              <MyMeetupCards />
+            </ConnectedToGateway>
           </MemoryRouter>
         </ToastProvider>
       </BackgroundLocationContext>
@@ -100,6 +105,19 @@ it('changes what the host changes and nothing else, also when the phone can’t 
   expect(createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ name: 'Night picnic' }))
   expect(trackClientAction).toHaveBeenCalledWith('EditEvent', { eventId: 'm' })
   expect(MeetupFormStore.get('meetupCommentsPermissons')).toBe('NO_ONE')
+})
+
+it('takes back nothing that somebody else changes meanwhile', async () => {
+  const { backend, meetup } = await openForm()
+  await untilSubscribed(backend, topicOfMeetup(meetup))
+  typeText('Night picnic')
+  const changes = { details: 'Bring cake', address: 'The big meadow', startsAt: TOMORROW + 11 * HOUR_MS }
+  Object.assign(meetup, changes, { name: 'Lunch' })
+  act(() => publishChange(backend.data, meetup))
+  await screen.findAllByText('The big meadow')
+  await save()
+  await formGoes()
+  expect(meetup).toMatchObject({ ...changes, name: 'Night picnic' })
 })
 
 it('the phone does not remind somebody who edits a meetup without going there', async () => {

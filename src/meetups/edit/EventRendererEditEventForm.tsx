@@ -20,6 +20,7 @@ import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
 import { toMeetupInput } from '../form/toMeetupInput'
 import { hasMeetupStarted } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
+import { useMeetupUpdates } from '../model/useMeetupUpdates'
 import { DeleteEventMutation } from './DeleteEventMutation'
 import { EditEventMutation } from './EditEventMutation'
 import { getMaxBattleHours } from './getMaxBattleHours'
@@ -43,6 +44,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     graphql`
       fragment EventRendererEditEventForm_event on Event {
         id
+        topicId
         name
         location
         address
@@ -116,6 +118,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     `,
     props.me,
   )
+  useMeetupUpdates(event.topicId)
   const { hasFeatureFlag } = useFeatureFlags()
   const hostBadgeToggles = getHostBadgeToggles({
     eventRoles: getEventCommunityRoles(hasFeatureFlag, event.badgeGrants),

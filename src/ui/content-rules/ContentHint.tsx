@@ -11,7 +11,7 @@ interface Props {
   values?: Record<string, unknown>
 }
 
-/** The error below a field that the backend has refused, with a link to the rules. */
+/** Says below a field what is wrong with it. The text can link to the rules. */
 export const ContentHint = ({ text, values }: Props) => (
   <div role="alert" className={styles.hint}>
     <UIText variant="h5" weight="medium" color="danger">

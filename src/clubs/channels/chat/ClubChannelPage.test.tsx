@@ -39,3 +39,18 @@ it('sends what was written without a network with the pauses that the slow mode 
   await waitFor(() => expect(getArrived()).toEqual(['One', 'Two']))
   expect(screen.queryByText(/could not be delivered/)).toBeNull()
 })
+
+it.each([
+  ['general', 'Only members can write here'],
+  ['announcements', 'Only moderators can write here'],
+])('an administrator of the app who is not in the group reads in #%s: "%s"', async (channel, note) => {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { isSuperAdmin: true })
+  renderWithBackend(
+    <MemoryRouter>
+      <ClubChannelPage clubId="lantern-society" channelId={`lantern-society-${channel}`} close={() => {}} />
+    </MemoryRouter>,
+    backend,
+  )
+  await screen.findByText(note)
+})

@@ -22,6 +22,7 @@ import { delay } from '@/core/time/timeout'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
+import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
@@ -115,6 +116,8 @@ export function ClubChannelPageMainContent(props: Props) {
   const arrivedAt = useRef(-Infinity)
   const everyoneQuestion = useEveryoneQuestion(club.members.totalCount)
   const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
+  /** For an administrator of the app who looks at the group without being in it. */
+  const membersNote = !club.amIMember && <UIText color="medium">{t('ONLY_MEMBERS_CAN_WRITE_HERE')}</UIText>
 
   return (
     <>
@@ -144,7 +147,7 @@ export function ClubChannelPageMainContent(props: Props) {
         }}
         reportContext={ReportContext.CLUB_CHAT}
         shouldHideMessage={shouldHideMessage}
-        readOnly={!mayCallEveryone && (!club.amIMember || channel.isReadOnly)}
+        readOnly={!mayCallEveryone && (channel.isReadOnly || membersNote)}
         isVisitor={!club.amIMember}
         rateLimitMs={channel.isSlowModeEnabled ? SLOW_MODE_MS : undefined}
         target={target}

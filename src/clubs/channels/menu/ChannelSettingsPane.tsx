@@ -43,15 +43,16 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
   )
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const [name, setName] = useState(channel.name)
-  const [isSlowModeEnabled, setIsSlowModeEnabled] = useState(channel.isSlowModeEnabled)
-  const [isReadOnly, setIsReadOnly] = useState(channel.isReadOnly)
+  /** Only what the person changes, so that saving takes back nothing that somebody else has changed meanwhile. */
+  const [changes, setChanges] = useState<Partial<typeof channel>>({})
+  const { id: channelId, name, isSlowModeEnabled, isReadOnly } = { ...channel, ...changes }
+  const change = (change: typeof changes) => setChanges((changes) => ({ ...changes, ...change }))
   const [isSaving, setIsSaving] = useState(false)
   const naming = useChannelNaming()
-  const deleteChannel = useDeleteChannel(clubId, channel.id)
+  const deleteChannel = useDeleteChannel(clubId, channelId)
 
   const save = async () => {
-    const input = { channelId: channel.id, newName: name, isSlowModeEnabled, isReadOnly }
+    const input = { channelId, newName: name, isSlowModeEnabled, isReadOnly }
     const isSaved = await naming.save({
       name,
       send() {
@@ -89,7 +90,7 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
             value={name}
             disabled={isSaving}
             onionInput={({ detail }) => {
-              setName(detail.value ?? '')
+              change({ name: detail.value ?? '' })
               naming.forgetError()
             }}
           />
@@ -99,9 +100,11 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
           isSlowModeEnabled ? 'SLOW-MODE_IS_ENABLED' : 'SLOW-MODE_IS_DISABLED',
           'SLOW-MODE_WILL_LIMIT_THE_NUMBER',
           isSlowModeEnabled,
-          setIsSlowModeEnabled,
+          (isSlowModeEnabled) => change({ isSlowModeEnabled }),
         )}
-        {renderSwitch('READ_ONLY_LABEL', 'READ_ONLY_DESCRIPTION', isReadOnly, setIsReadOnly)}
+        {renderSwitch('READ_ONLY_LABEL', 'READ_ONLY_DESCRIPTION', isReadOnly, (isReadOnly) =>
+          change({ isReadOnly }),
+        )}
         <UIAsyncButton type="submit" expand="block" onClick={save}>
           {toCapitals(t('SAVE'))}
         </UIAsyncButton>

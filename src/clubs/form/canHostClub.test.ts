@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest'
+import { GameCode } from '@/core/tables/GameCode'
+import { canHostClub } from './canHostClub'
+
+const CLUB = {
+  clubGameAssociation: GameCode.MRL as GameCode,
+  isPrivate: false,
+  hostedByCommunityAmbassador: true,
+}
+
+it.each<[string, Partial<typeof CLUB>, string[], boolean]>([
+  ['in no programme', { hostedByCommunityAmbassador: false }, [], true],
+  ['of the first game', {}, ['MRL_COMMUNITY_AMBASSADOR'], true],
+  ['of the first game, by the maker', {}, ['ORVENDA'], true],
+  ['of the first game, with the badge of another', {}, ['GRIMH_COMMUNITY_AMBASSADOR'], false],
+  ['of the other game', { clubGameAssociation: 'GRIMH' }, ['GRIMH_COMMUNITY_AMBASSADOR'], true],
+  ['of a game without programmes', { clubGameAssociation: 'TUMBRIK' }, ['ORVENDA'], false],
+  ['that is private', { isPrivate: true }, ['ORVENDA'], false],
+])('hosts a group %s', (_, changes, types, canHost) => {
+  const badges = types.map((badgeType) => ({ badgeType }))
+  expect(canHostClub({ ...CLUB, ...changes }, badges)).toBe(canHost)
+})
