@@ -8,6 +8,7 @@ import { delay } from '@/core/time/timeout'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { CancelFriendInviteMutation } from '../friends/CancelFriendInviteMutation'
 import { useAddFriend } from '../friends/useAddFriend'
 import { ProfileAction } from './ProfileAction'
@@ -28,6 +29,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
+  const { showErrorToast } = useToast()
   const { disableDms, impersonateAppIdOnFriendInvite: impersonateAppId } =
     useUserProfileDialog().parentOptions ?? {}
   const { addFriend, dialog } = useAddFriend(impersonateAppId)
@@ -37,6 +39,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
     try {
       await CancelFriendInviteMutation.commit(environment, { recipientId: user.id, impersonateAppId })
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('CancelFriendInviteMutation.commit', 'cancelInvite', 'UserProfileActions', error)
     }
   }
