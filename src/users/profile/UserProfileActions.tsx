@@ -2,6 +2,7 @@ import chatbubble from 'ionicons/svg/chatbubble-ellipses.svg?raw'
 import close from 'ionicons/svg/close.svg?raw'
 import personAdd from 'ionicons/svg/person-add.svg?raw'
 import { useRelayEnvironment } from 'react-relay'
+import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
@@ -52,7 +53,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
       {!user.isMyFriend && (
         <ProfileAction
           icon={isInvited ? close : personAdd}
-          color={isInvited ? 'medium' : 'primary'}
+          color={isInvited ? 'medium' : isEmbeddedInGrimh ? 'success' : 'primary'}
           label={isInvited ? t('CANCEL') : t('ADD')}
           dataTestId={isInvited ? TestIds.UserProfileCancelBtnId : TestIds.UserProfileAddBtnId}
           onClick={() => Promise.all([isInvited ? cancelInvite() : invite(), delay(PAUSE_MS)])}
@@ -62,6 +63,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
         <ProfileAction
           icon={chatbubble}
           color="success"
+          className={isEmbeddedInGrimh ? styles.yellow : undefined}
           label={t('MESSAGE')}
           dataTestId={TestIds.UserProfileMessageBtnId}
           onClick={() => goToConversation(user)}
