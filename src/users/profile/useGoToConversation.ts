@@ -57,6 +57,6 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
     dismissAllActiveInterrupts()
     onLeave?.()
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
-    navigate(getDmChannelPath(channelId), { keepSearch: true, state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
   }
 }
