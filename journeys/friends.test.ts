@@ -43,7 +43,7 @@ journey(
     await button(page, 'Add Friend').click()
     await expect(page.getByRole('button', { name: 'Pending, Cleo Marchetti' })).toBeDisabled()
     answerInvitation(backend.data, 'cleo', 'ada', true)
-    await expect(page.getByText('@cleo')).toHaveCount(0)
+    await expect(page.getByRole('button', { name: 'Friend, Cleo Marchetti' })).toBeDisabled()
     await page.goBack()
     await expect(button(page, '7 Friends')).toBeVisible()
   },

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sendMutation } from '../backend/graphql/sendMutation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
+import { awaitToast } from './awaitToast'
 import { button } from './button'
 import { expectTitle } from './expectTitle'
 import { expectToListen } from './expectToListen'
@@ -93,7 +94,9 @@ journey(
     await page.getByRole('link', { name: 'Messages' }).click()
     await expect(question).toBeVisible()
     backend.control.answer('UpdateAcceptedDisclaimersMutation', { status: 500 })
+    const apology = awaitToast(page, 'Sorry, something went wrong. Please try again.')
     await agree.click()
+    await apology
     await expect(agree).toHaveAttribute('aria-busy', 'false')
     await agree.click()
     await expect(question).toHaveCount(0)

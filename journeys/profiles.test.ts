@@ -67,7 +67,8 @@ journey(
 
     await openApp()
     await button(page, '19 Going').click()
-    await button(page.getByRole('dialog', { name: 'Attendee' }), /Bruno/).click()
+    const attendees = page.getByRole('dialog', { name: 'Attendee' })
+    await button(attendees, /Bruno/).click()
     const brunos = getProfile(page)
     await button(brunos, 'Add').click()
     const question = page.getByRole('dialog', { name: 'Add Bruno Okafor?' })
@@ -82,6 +83,13 @@ journey(
     await sendMutation(backend, 'bruno', 'acceptFriendInvite', { senderId: 'ada' })
     await expect(brunos.getByText('Friend', { exact: true })).toBeVisible()
     await expect(adas.getByText('Friend', { exact: true })).toBeVisible()
+
+    // A wide window shows the page beside the profile, and a tap there closes it.
+    await page.setViewportSize({ width: 1280, height: 800 })
+    await page.mouse.click(100, 400)
+    await expect(brunos).toHaveCount(0)
+    const [tab] = await attendees.getByRole('tab').all()
+    expect((await tab!.boundingBox())!.x).toBe(320)
   },
 )
 

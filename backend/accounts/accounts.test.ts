@@ -26,6 +26,21 @@ it('tells people how their account stands', async () => {
   })
 })
 
+it.each([
+  'email',
+  'interactionHistory',
+  'punishmentStatus { hasActiveWarning }',
+  'resetData { displayName { isValid } }',
+  'friendCount { maxFriends }',
+])('tells only the person themselves: %s', async (field) => {
+  const backend = createBackend()
+  for (const query of [`userById(id: "farid") { ${field} }`, `users(username: "farid") { ${field} }`]) {
+    const ask = async (as: string) => (await sendOperation(backend, `{ ${query} }`, {}, { as })).errors
+    expect(await ask('farid')).toBeUndefined()
+    expect(await ask('ada')).toMatchObject([{ message: 'Only the person may read this' }])
+  }
+})
+
 it('gives no two people the same first name, and neighbours in the crowd no common surname', () => {
   const { people, crowd } = createBackend().data.accounts
   const names = [...people, ...crowd].map(({ displayName }) => displayName.split(' '))

@@ -9,6 +9,7 @@ import { searchUsers } from './searchUsers'
 import type { Session } from './sessions'
 import { signInRoutes } from './sign-in/signInRoutes'
 import { signedIn } from './signedIn'
+import { toSelf } from './toSelf'
 
 export interface Accounts {
   people: Person[]
@@ -22,6 +23,22 @@ export function findUser({ people, crowd }: Accounts, id: string | null): Person
   const isWanted = (person: Person) => person.id === id
   return people.find(isWanted) ?? crowd.find(isWanted) ?? getMultitude().find(isWanted) ?? null
 }
+
+/** What people learn of themselves alone. */
+const PRIVATE_FIELDS = [
+  'email',
+  'hasSetOrvendaId',
+  'shouldShowNux',
+  'isSuperAdmin',
+  'ageGroup',
+  'featureFlags',
+  'hasAcknowledgedReset',
+  'resetData',
+  'underDeletion',
+  'punishmentStatus',
+  'interactionHistory',
+  'remoteConfigFlags',
+] as const
 
 export const accounts: Subject<Accounts> = {
   createData: () => ({ people: createPeople(), crowd: createCrowd(), sessions: [] }),
@@ -48,6 +65,7 @@ export const accounts: Subject<Accounts> = {
       },
     },
     User: {
+      ...Object.fromEntries(PRIVATE_FIELDS.map((field) => [field, toSelf((person) => person[field])])),
       avatarUrl: ({ portrait }: Person, _args, context) => pictureUrl(context, portrait),
     },
   },

@@ -23,8 +23,11 @@ export function findMembers(club: Club, { accounts }: BackendData): Person[] {
 
 export const countMembers = ({ memberIds, otherMembers }: Club): number => memberIds.length + otherMembers
 
+/** Only the crowd is in clubs that don't list them. */
 export const isMember = (club: Club, personId: string, data: BackendData): boolean =>
-  club.memberIds.includes(personId) || findMembers(club, data).some(({ id }) => id === personId)
+  club.memberIds.includes(personId) ||
+  (!data.accounts.people.some(({ id }) => id === personId) &&
+    findMembers(club, data).some(({ id }) => id === personId))
 
 export function removeMember(club: Club, personId: string, data: BackendData): void {
   if (club.memberIds.includes(personId)) club.memberIds = club.memberIds.filter((id) => id !== personId)

@@ -35,10 +35,8 @@ import { publishClubChange, publishNewMembership } from './publishClubChange'
 const LEVELS = ['all', 'mentions', 'none', 'unset']
 
 /** The clubs that somebody is in, by their names. */
-const findClubsOf = ({ clubs }: BackendData, personId: string): Club[] =>
-  clubs
-    .filter(({ memberIds }) => memberIds.includes(personId))
-    .toSorted((a, b) => a.name.localeCompare(b.name))
+const findClubsOf = (data: BackendData, personId: string): Club[] =>
+  data.clubs.filter((club) => isMember(club, personId, data)).toSorted((a, b) => a.name.localeCompare(b.name))
 
 function letIn({ data }: Context, club: Club, { id }: Person): void {
   if (club.bannedIds.includes(id))

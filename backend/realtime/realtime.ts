@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto'
 import type { Accounts } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import type { Context, Subject } from '../subject'
+import { toSelf } from '../accounts/toSelf'
+import type { Subject } from '../subject'
 import { CHAT_NAMESPACE, DEFAULT_NAMESPACE, Gateway, topicOfPerson } from './Gateway'
 
 /** Always the same for a person, so that open pages can connect again after a restart of the backend. */
@@ -12,11 +13,6 @@ export const findListener = ({ people, sessions }: Accounts, token: string | nul
   people.find(
     (person) => createToken(person) === token && sessions.some(({ personId }) => personId === person.id),
   )
-
-const toSelf =
-  (read: (person: Person) => string) =>
-  (person: Person, _args: unknown, { caller }: Context) =>
-    person === caller ? read(person) : null
 
 export const realtime: Subject<Gateway> = {
   createData: () => new Gateway(),

@@ -5,7 +5,7 @@ import { createNewcomer, type Person } from '../people'
 export function findPlayer({ people }: Accounts, id: string): Person {
   const known = people.find((person) => person.id === id)
   if (known) return known
-  const newcomer = createNewcomer(id, 'New Player', 'Has just signed up')
+  const newcomer = createNewcomer(id, id, 'Has just signed up')
   people.push(newcomer)
   return newcomer
 }

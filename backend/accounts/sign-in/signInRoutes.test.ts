@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { type Backend, createBackend } from '../../createBackend'
+import { sendMutation } from '../../graphql/sendMutation'
 import { sendOperation } from '../../graphql/sendOperation'
 import type { Phone } from '../../simulated/phone/Phone'
 import { createPhoneState } from '../../simulated/phone/PhoneState'
@@ -38,7 +39,7 @@ it.each([
   expect(await whoHas(backend, body.token)).toBe(person)
 })
 
-it('gives a new player an account, for which a game’s login is good too', async () => {
+it('gives a new player an account with the name that they choose, for which a game’s login is good too', async () => {
   const backend = createBackend()
   const login = { ...SHARED, token: 'simulated-new-player' }
   const validate = async () => (await get(backend, '/auth/shared_login/validate', login)).body
@@ -46,6 +47,15 @@ it('gives a new player an account, for which a game’s login is good too', asyn
   const { body } = await get(backend, '/auth/shared_login/login', login)
   const id = await whoHas(backend, body.token)
   expect(await validate()).toEqual({ validToken: true, jolAccountId: id, hasQuillmarAccount: true })
+
+  const { me } = await sendMutation(
+    backend,
+    id,
+    'setOrvendaId',
+    { orvendaId: 'Wanderer' },
+    'me { displayName }',
+  )
+  expect(me.displayName).toBe('Wanderer')
 })
 
 it('exchanges a valid session for a new one', async () => {

@@ -5,6 +5,7 @@ import type { SendChatMessageInput } from '../../__generated__/arguments'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
+import { toSelf } from '../../accounts/toSelf'
 import { getClubPermissions } from '../../clubs/Club'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
@@ -172,7 +173,7 @@ export const messages: Subject<ChatLog> = {
     },
     User: {
       stickers: (_person: Person, _args, context) => createStickers(context),
-      hasLegalHold: ({ id }: Person, _args, { data }) => data.chat.byPerson.get(id).hasLegalHold,
+      hasLegalHold: toSelf(({ id }, _args, { data }) => data.chat.byPerson.get(id).hasLegalHold),
     },
   },
 }

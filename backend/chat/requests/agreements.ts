@@ -2,6 +2,7 @@ import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
+import { toSelf } from '../../accounts/toSelf'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
@@ -79,9 +80,10 @@ export const agreements: Subject<ByPerson<Agreements>> = {
     User: {
       pendingMessageRequests: ({ id }: Person, _args, { data, caller }) =>
         caller?.id === id ? getRequests(data, id).map(describeRequest) : [],
-      isMessageRequestAllowed: ({ id }: Person, _args, { data }) =>
-        data.agreements.get(id).isMessageRequestAllowed,
-      acceptedDisclaimers: ({ id }: Person, _args, { data }) => data.agreements.get(id).acceptedDisclaimers,
+      isMessageRequestAllowed: toSelf(
+        ({ id }, _args, { data }) => data.agreements.get(id).isMessageRequestAllowed,
+      ),
+      acceptedDisclaimers: toSelf(({ id }, _args, { data }) => data.agreements.get(id).acceptedDisclaimers),
     },
   },
 }

@@ -1,12 +1,14 @@
+import { countBy } from 'es-toolkit'
 import type { BackendData } from '../../subjects'
 
-export function countFriends({ friends }: BackendData, personId: string) {
+export function countFriends({ friends, gameProfiles }: BackendData, personId: string) {
   const { friendIds, maxFriends } = friends.byPerson.get(personId)
+  const played = friendIds.flatMap((id) => gameProfiles.get(id).gameProfiles)
   return {
-    perGameFriendCounts: [
-      { game: 'MRL', count: 7 },
-      { game: 'GRIMH', count: 1 },
-    ],
+    perGameFriendCounts: Object.entries(countBy(played, ({ game }) => game)).map(([game, count]) => ({
+      game,
+      count,
+    })),
     crossGameFriendCount: friendIds.length,
     maxFriends,
   }

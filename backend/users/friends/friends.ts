@@ -2,6 +2,7 @@ import { FriendRecommendationReason } from '../../../src/users/friends/FriendRec
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
+import { toSelf } from '../../accounts/toSelf'
 import type { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
@@ -84,16 +85,17 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
           .map((friend) => toEntry(context, friend)),
     },
     User: {
-      friendCount: ({ id }: Person, _args, { data }) => countFriends(data, id),
-      friendsList: ({ id }: Person, _args, context) =>
+      friendCount: toSelf(({ id }, _args, { data }) => countFriends(data, id)),
+      friendsList: toSelf(({ id }, _args, context) =>
         findFriends(context.data, id).map((friend) => toEntry(context, friend)),
-      friendsListConnection({ id }: Person, page, context) {
+      ),
+      friendsListConnection: toSelf(({ id }, page, context) => {
         const { edges, pageInfo } = toConnection(findFriends(context.data, id), page)
         return {
           edges: edges.map(({ node, cursor }) => ({ node: toEntry(context, node), cursor })),
           pageInfo,
         }
-      },
+      }),
       pendingFriendList: ({ id }: Person, _args, context) =>
         context.caller?.id === id
           ? findPeople(context.data, context.data.friends.byPerson.get(id).invitedFriendIds).map((user) =>
@@ -106,8 +108,9 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
         caller !== null && hasInvited(data, caller.id, id, impersonateAppId ?? false),
       hasFriendRequestedMe: ({ id }: Person, _args, { data, caller }) =>
         caller !== null && isInvitedBy(data, caller.id, id),
-      isIncludeAsFriendSuggestionAllowed: ({ id }: Person, _args, { data }) =>
-        data.friends.byPerson.get(id).isIncludeAsFriendSuggestionAllowed,
+      isIncludeAsFriendSuggestionAllowed: toSelf(
+        ({ id }, _args, { data }) => data.friends.byPerson.get(id).isIncludeAsFriendSuggestionAllowed,
+      ),
     },
     Mutation: {
       createFriendInvite(_source, { input: { userId, impersonateAppId } }, context) {

@@ -9,6 +9,7 @@ import { logError } from '@/core/reporting/logError'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { PlayerGuidelinesDialog } from '@/ui/dialogs/PlayerGuidelinesDialog'
 import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { UpdateAcceptedDisclaimersMutation } from './UpdateAcceptedDisclaimersMutation'
 
 /**
@@ -19,6 +20,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const { showErrorToast } = useToast()
   const { isActivePage } = useQuillmarPage()
   const { acceptedDisclaimers } = useFragmentData(
     graphql`
@@ -34,6 +36,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
     try {
       await UpdateAcceptedDisclaimersMutation.commit(environment, { DM: true })
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError(
         'UpdateAcceptedDisclaimersMutation',
         'updateAcceptedDisclaimers',

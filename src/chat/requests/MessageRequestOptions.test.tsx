@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -12,15 +13,17 @@ async function open({ isGroup = false, isBlocked = false, hasBlockedMe = false, 
   const backend = startBackend()
   await sendMutation(backend, 'pilar', 'createMessageRequest', { recipientId: 'ada' })
   return renderWithBackend(
-    <BlockedUserContext value={{ isUserBlocked: () => isBlocked, hasUserBlockedMe: () => hasBlockedMe }}>
-      <MessageRequestOptions
-        messageRequestId="request-pilar-ada"
-        channelId="pilar-ada"
-        stranger={isGone ? undefined : { id: 'pilar', displayName: 'Pilar Ortega' }}
-        isGroup={isGroup}
-        close={close}
-      />
-    </BlockedUserContext>,
+    <ToastProvider>
+      <BlockedUserContext value={{ isUserBlocked: () => isBlocked, hasUserBlockedMe: () => hasBlockedMe }}>
+        <MessageRequestOptions
+          messageRequestId="request-pilar-ada"
+          channelId="pilar-ada"
+          stranger={isGone ? undefined : { id: 'pilar', displayName: 'Pilar Ortega' }}
+          isGroup={isGroup}
+          close={close}
+        />
+      </BlockedUserContext>
+    </ToastProvider>,
     backend,
   )
 }
@@ -42,19 +45,23 @@ it.each([
   expect(screen.queryAllByText("This person isn't available on Quillmar.")).toHaveLength(expected ? 0 : 1)
 })
 
-it.each(['Accept', 'Decline'])('a refused "%s" changes nothing, and can be tried again', async (name) => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  const { backend, user } = await open()
-  const mutation = `${name}MessageRequestMutation`
-  const button = screen.getByRole('button', { name })
-  backend.control.answer(mutation, { status: 500 })
-  await user.click(button)
-  await waitFor(() => expect(button.getAttribute('aria-busy')).toBe('false'))
-  expect(close).not.toHaveBeenCalled()
-  expect(backend.data.chat.channels[0]!.requests).toEqual({ ada: 'pending' })
+it.each(['Accept', 'Decline'])(
+  'a refused "%s" says so, changes nothing, and can be tried again',
+  async (name) => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, user } = await open()
+    const mutation = `${name}MessageRequestMutation`
+    const button = screen.getByRole('button', { name })
+    backend.control.answer(mutation, { status: 500 })
+    await user.click(button)
+    await screen.findByText('Sorry, something went wrong. Please try again.')
+    await waitFor(() => expect(button.getAttribute('aria-busy')).toBe('false'))
+    expect(close).not.toHaveBeenCalled()
+    expect(backend.data.chat.channels[0]!.requests).toEqual({ ada: 'pending' })
 
-  await user.click(button)
-  const answer = name === 'Accept' ? {} : { ada: 'declined' }
-  await waitFor(() => expect(backend.data.chat.channels[0]!.requests).toEqual(answer))
-  await waitFor(() => expect(close).toHaveBeenCalledTimes(name === 'Accept' ? 0 : 1))
-})
+    await user.click(button)
+    const answer = name === 'Accept' ? {} : { ada: 'declined' }
+    await waitFor(() => expect(backend.data.chat.channels[0]!.requests).toEqual(answer))
+    await waitFor(() => expect(close).toHaveBeenCalledTimes(name === 'Accept' ? 0 : 1))
+  },
+)

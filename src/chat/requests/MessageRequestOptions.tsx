@@ -12,6 +12,7 @@ import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useUnblockUser } from '@/users/blocked/useUnblockUser'
 import { type ReportableUser, useReportUser } from '@/users/report/useReportUser'
@@ -38,6 +39,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
+  const { showErrorToast } = useToast()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const unblockUser = useUnblockUser()
   const reportUser = useReportUser()
@@ -50,6 +52,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
       // The push that says the same may be lost. Without a network, the list asks again once that is back.
       refreshConversation(environment, channelId, 'added').catch(() => {})
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('AcceptMessageRequestMutation', 'acceptMessageRequest', 'MessageRequestOptions', error)
     }
     setAnswer(undefined)
@@ -60,6 +63,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
       await DeclineMessageRequestMutation.commit(environment, messageRequestId, channelId)
       close()
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('DeclineMessageRequestMutation', 'declineMessageRequest', 'MessageRequestOptions', error)
     }
     setAnswer(undefined)

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { countUnread } from '../../../backend/chat/unread'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { Address, getAddress } from '../../../testing/Address'
@@ -20,11 +21,13 @@ async function open() {
   await sendMutation(backend, 'farid', 'createDMChannel', { name: '', userIds })
   return renderWithBackend(
     <MemoryRouter initialEntries={['/messages/requests']}>
-      <ConnectedToGateway>
-        <ConversationListener />
-        <MessageRequestsView />
-        <Address />
-      </ConnectedToGateway>
+      <ToastProvider>
+        <ConnectedToGateway>
+          <ConversationListener />
+          <MessageRequestsView />
+          <Address />
+        </ConnectedToGateway>
+      </ToastProvider>
     </MemoryRouter>,
     backend,
   )
@@ -33,7 +36,7 @@ const getRows = () => screen.queryAllByRole('listitem').map(({ textContent }) =>
 const expectRows = (...rows: string[]) => waitFor(() => expect(getRows()).toEqual(rows), { timeout: 4000 })
 const PILAR = 'Pilar Ortega@pilar'
 
-it('declines one without opening it, and keeps it when that is refused', async () => {
+it('declines one without opening it, and keeps it with a word when that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user } = await open()
   await expectRows('Farid Haddad, Pilar Ortega + 13 members', PILAR)
@@ -42,6 +45,7 @@ it('declines one without opening it, and keeps it when that is refused', async (
 
   backend.control.answer('DeclineMessageRequestMutation', { status: 500 })
   await user.click(decline())
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   await waitFor(() => expect(decline().getAttribute('aria-busy')).toBe('false'))
   expect(getRows()).toHaveLength(2)
 

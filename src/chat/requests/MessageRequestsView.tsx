@@ -29,6 +29,7 @@ import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { formatNameList } from '../list/describeConversation'
 import { DeclineMessageRequestMutation } from './DeclineMessageRequestMutation'
 import { MessageRequestSettingsButton } from './MessageRequestSettingsButton'
@@ -78,6 +79,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
+  const { showErrorToast } = useToast()
   useTopicRefresh(useMyTopicId())
   const { pendingMessageRequests } = useFragmentData(
     graphql`
@@ -119,6 +121,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
     try {
       await DeclineMessageRequestMutation.commit(environment, requestId, id)
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('DeclineMessageRequestMutation', 'declineMessageRequest', 'MessageRequestsView', error)
     }
   }

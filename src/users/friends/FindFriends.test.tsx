@@ -82,7 +82,7 @@ it('waits after a failure for another try, or for the network', async () => {
   expect(await screen.findByText('Cleo Marchetti')).toBeTruthy()
 })
 
-it('invites people after a question, which they can do without the next time, and opens their profiles', async () => {
+it('invites people after a question that can be left out, accepts who has invited the person, and opens profiles', async () => {
   const { user } = await open()
   search('ma')
   await user.click(await screen.findByRole('button', { name: 'Add, Cleo Marchetti' }))
@@ -91,8 +91,14 @@ it('invites people after a question, which they can do without the next time, an
   await waitFor(() => expect(button('Pending, Cleo Marchetti').disabled).toBe(true))
   await user.click(button('Add, Emma Lindqvist'))
   await waitFor(() => expect(button('Pending, Emma Lindqvist').disabled).toBe(true))
+
+  search('lena')
+  await user.click(await screen.findByRole('button', { name: /^Add, Lena/ }))
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name: /^Friend, Lena/ })).toHaveProperty('disabled', true),
+  )
   expect(viewUser).not.toHaveBeenCalled()
 
-  await user.click(screen.getByText('@cleo'))
-  expect(viewUser).toHaveBeenCalledExactlyOnceWith('cleo', ReportContext.FIND_FRIENDS, options)
+  await user.click(screen.getByText('@lena'))
+  expect(viewUser).toHaveBeenCalledExactlyOnceWith('lena', ReportContext.FIND_FRIENDS, options)
 })

@@ -23,7 +23,7 @@ interface Props {
   userProfileOptions: UserProfileOptions
 }
 
-/** The people that a search has found, each to be invited with a tap. */
+/** The people that a search has found. Those who are no friends yet can be invited with a tap. */
 export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
@@ -75,22 +75,25 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
         renderAvatarAdornment={({ badges }) => (
           <UserCommunityBadge badges={badges} overflow="top-left-user-56" />
         )}
-        renderEndAdornment={({ id, name, hasPendingFriendInviteFromMe: isPending }) => (
-          <UIAsyncButton
-            fill="outline"
-            color="dark"
-            size="small"
-            disabled={isPending}
-            className={styles.add}
-            aria-label={`${t(isPending ? 'PENDING' : 'ADD')}, ${name}`}
-            onClick={(event) => {
-              event.stopPropagation()
-              return addFriend({ id, name })
-            }}
-          >
-            {t(isPending ? 'PENDING' : 'ADD')}
-          </UIAsyncButton>
-        )}
+        renderEndAdornment={({ id, name, isMyFriend, hasPendingFriendInviteFromMe: isPending }) => {
+          const label = t(isMyFriend ? 'FRIEND' : isPending ? 'PENDING' : 'ADD')
+          return (
+            <UIAsyncButton
+              fill="outline"
+              color="dark"
+              size="small"
+              disabled={isMyFriend || isPending}
+              className={styles.add}
+              aria-label={`${label}, ${name}`}
+              onClick={(event) => {
+                event.stopPropagation()
+                return addFriend({ id, name })
+              }}
+            >
+              {label}
+            </UIAsyncButton>
+          )
+        }}
         onClickUser={({ id }) => viewUser(id, ReportContext.FIND_FRIENDS, userProfileOptions)}
       />
       {dialog}

@@ -1,6 +1,5 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { PlayableGameLogos } from './PlayableGameLogos'
@@ -30,11 +29,7 @@ export default function RemoveFriendDialog({
   const environment = useRelayEnvironment()
 
   const remove = async () => {
-    try {
-      await RemoveFriendMutation.commit(environment, { userId })
-    } catch (error) {
-      return logError('RemoveFriendMutation.commit', 'remove', 'RemoveFriendDialog', error)
-    }
+    await RemoveFriendMutation.commit(environment, { userId })
     onRemoveFriend?.()
     onClose()
   }

@@ -22,5 +22,6 @@ export const RemoveFriendMutation = {
       `,
       variables: { input },
       mustSucceed: true,
+      rejectWith: 'displayMessage',
     }),
 }

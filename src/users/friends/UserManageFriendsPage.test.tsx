@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
@@ -33,6 +33,14 @@ it('ends friendships while it is being edited, until nobody is left to remove', 
   expect(screen.queryByRole('button', { name: /^Unfriend/ })).toBeNull()
 
   await user.click(button('Edit'))
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend.control.answer('RemoveFriendMutation', { status: 500 })
+  await user.click(button('Unfriend, Bruno Okafor'))
+  await user.click(await screen.findByRole('button', { name: 'Unfriend' }))
+  await within(await screen.findByRole('alert')).findByText('Sorry, something went wrong.')
+  await user.click(button('Cancel'))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
   for (const [name, count] of [
     ['Bruno Okafor', '2 Friends'],
     ['Greta Novak', '1 Friend'],

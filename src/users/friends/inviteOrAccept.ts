@@ -8,9 +8,13 @@ import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
  * Invites somebody to be a friend, at once. If they have invited the person meanwhile, it accepts that. Rejects with the
  * whole error.
  */
-export async function inviteOrAccept(environment: Environment, userId: string): Promise<void> {
+export async function inviteOrAccept(
+  environment: Environment,
+  userId: string,
+  impersonateAppId?: boolean,
+): Promise<void> {
   try {
-    await CreateFriendInviteMutation.commit(environment, { userId })
+    await CreateFriendInviteMutation.commit(environment, { userId, impersonateAppId })
   } catch (error) {
     if ((error as GraphQLError).extensions?.code !== GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED)
       throw error

@@ -11,15 +11,13 @@ interface Options {
   getName: ReturnType<typeof usePersonName>
 }
 
-/** Whom the person can befriend. Those whose name, or username after an "@", is just what was searched for come first. */
+/** Whom the person can befriend, or has. Those whose name, or username after an "@", is just what was searched for come first. */
 export function toFindFriendsResults(
   users: FindFriendsFragment_query$data['users'],
   { myId, searchStr, getName }: Options,
 ) {
   const results = users
-    .filter(({ id, username, isMyFriend }) => {
-      return !username?.includes(UNCLAIMED_USERNAME_SUFFIX) && !isMyFriend && id !== myId
-    })
+    .filter(({ id, username }) => !username?.includes(UNCLAIMED_USERNAME_SUFFIX) && id !== myId)
     .map((user) => ({ ...user, name: getName(user), details: user.username && `@${user.username}` }))
   return partition(results, ({ name, details }) => [name, details].includes(searchStr)).flat()
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -8,8 +7,8 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { AddFriendConfirmationDialog } from './AddFriendConfirmationDialog'
-import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
 import { getInviteRefusal } from './getInviteRefusal'
+import { inviteOrAccept } from './inviteOrAccept'
 
 interface NewFriend {
   id: string
@@ -17,15 +16,15 @@ interface NewFriend {
 }
 
 interface AddFriend {
-  /** Resolves when the invitation has been sent, has failed, or when the question is on screen. */
+  /** Resolves when the invitation has been sent or accepted, has failed, or when the question is on screen. */
   addFriend(friend: NewFriend): Promise<void>
   /** Has to be drawn. */
   dialog: ReactNode
 }
 
 /**
- * Invites people to be friends. It asks first, until the person wants no more such questions. A game's own invitations,
- * with `impersonateAppId`, are sent at once.
+ * Invites people to be friends, or accepts their invitation. It asks first, until the person wants no more such questions.
+ * A game's own invitations, with `impersonateAppId`, are sent at once.
  */
 export function useAddFriend(impersonateAppId?: boolean): AddFriend {
   const { t } = useTranslation()
@@ -34,11 +33,9 @@ export function useAddFriend(impersonateAppId?: boolean): AddFriend {
 
   const invite = async ({ id: userId }: NewFriend) => {
     try {
-      await CreateFriendInviteMutation.commit(environment, { userId, impersonateAppId })
+      await inviteOrAccept(environment, userId, impersonateAppId)
     } catch (error) {
-      const refusal = error as GraphQLError
-      showErrorToast(getInviteRefusal(refusal) ?? t('ADD_FRIEND_GENERIC_ERR'))
-      if (refusal.extensions?.code === GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED) return
+      showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ADD_FRIEND_GENERIC_ERR'))
       logError('CreateFriendInviteMutation.commit', 'invite', 'useAddFriend', error)
     }
   }

@@ -19,6 +19,10 @@ import type { GameProfileItem } from './gameProfileItems'
 /** The backend's names for having no team. */
 const NO_FACTIONS = ['', 'UNSET', 'NOT_SPECIFIED']
 
+/** The game's colour, nearer to that of the theme's text: no theme shows all of them clearly as they are. */
+const makeReadable = (color: string) =>
+  color ? `color-mix(in srgb, ${color} 60%, var(--color-dark))` : undefined
+
 function Description({ shortCode, level, factionName, factionColor }: GameProfileItem) {
   const { t } = useTranslation()
   const hasFaction = !NO_FACTIONS.includes(factionName)
@@ -29,7 +33,7 @@ function Description({ shortCode, level, factionName, factionColor }: GameProfil
     <UIText variant="body2" weight="bold" color="dark">
       {level > 0 && levelText}
       {level > 0 && hasFaction && <span className={styles.separator}>|</span>}
-      {hasFaction && <span style={{ color: factionColor || undefined }}>{factionName}</span>}
+      {hasFaction && <span style={{ color: makeReadable(factionColor) }}>{factionName}</span>}
     </UIText>
   )
 }
@@ -78,7 +82,7 @@ export default function GameProfilesList({
   const [isInfoOpen, setIsInfoOpen] = useState(false)
 
   const renderLabel = (text: string) => (
-    <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">
+    <UIText weight="bold" color="medium" textTransform="uppercase">
       {text}
     </UIText>
   )

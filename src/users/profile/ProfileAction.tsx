@@ -1,4 +1,5 @@
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { classNames } from '@/ui/classNames'
 import type { ThemeColor } from '@/ui/text/ThemeColor'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -7,6 +8,7 @@ import styles from './ProfileAction.module.css'
 interface Props {
   icon: string
   color: ThemeColor
+  className?: string
   label: string
   dataTestId: string
   /** The button is busy until the promise resolves. */
@@ -14,10 +16,14 @@ interface Props {
 }
 
 /** A button with an icon, and below it what it does. */
-export const ProfileAction = ({ icon, label, ...button }: Props) => (
+export const ProfileAction = ({ icon, label, className, ...button }: Props) => (
   // biome-ignore lint/a11y/noLabelWithoutControl: the control is the button
   <label className={styles.action}>
-    <UIAsyncButton {...button} className={styles.button} btnContentClassName={styles.icon}>
+    <UIAsyncButton
+      {...button}
+      className={classNames(styles.button, className)}
+      btnContentClassName={styles.icon}
+    >
       <UIIcon icon={icon} size={20} />
     </UIAsyncButton>
     <UIText variant="h5" weight="medium" color="medium">

@@ -75,7 +75,11 @@ export function UserProfile({ myUserId, reportContext, options, ...props }: Prop
           )}
         </>
       )}
-      {games.length > 0 && <GameProfilesList userAppItems={games} badges={badges} />}
+      {games.length > 0 && (
+        <div className={styles.games}>
+          <GameProfilesList userAppItems={games} badges={badges} />
+        </div>
+      )}
       {!isSelf && !isBlocked && !disableInviteToClubs && <InviteToGroupRow />}
       {options?.renderEnd?.()}
     </div>

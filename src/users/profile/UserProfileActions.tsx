@@ -2,12 +2,14 @@ import chatbubble from 'ionicons/svg/chatbubble-ellipses.svg?raw'
 import close from 'ionicons/svg/close.svg?raw'
 import personAdd from 'ionicons/svg/person-add.svg?raw'
 import { useRelayEnvironment } from 'react-relay'
+import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { CancelFriendInviteMutation } from '../friends/CancelFriendInviteMutation'
 import { useAddFriend } from '../friends/useAddFriend'
 import { ProfileAction } from './ProfileAction'
@@ -28,6 +30,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
+  const { showErrorToast } = useToast()
   const { disableDms, impersonateAppIdOnFriendInvite: impersonateAppId } =
     useUserProfileDialog().parentOptions ?? {}
   const { addFriend, dialog } = useAddFriend(impersonateAppId)
@@ -37,6 +40,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
     try {
       await CancelFriendInviteMutation.commit(environment, { recipientId: user.id, impersonateAppId })
     } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       logError('CancelFriendInviteMutation.commit', 'cancelInvite', 'UserProfileActions', error)
     }
   }
@@ -49,7 +53,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
       {!user.isMyFriend && (
         <ProfileAction
           icon={isInvited ? close : personAdd}
-          color={isInvited ? 'medium' : 'primary'}
+          color={isInvited ? 'medium' : isEmbeddedInGrimh ? 'success' : 'primary'}
           label={isInvited ? t('CANCEL') : t('ADD')}
           dataTestId={isInvited ? TestIds.UserProfileCancelBtnId : TestIds.UserProfileAddBtnId}
           onClick={() => Promise.all([isInvited ? cancelInvite() : invite(), delay(PAUSE_MS)])}
@@ -59,6 +63,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
         <ProfileAction
           icon={chatbubble}
           color="success"
+          className={isEmbeddedInGrimh ? styles.yellow : undefined}
           label={t('MESSAGE')}
           dataTestId={TestIds.UserProfileMessageBtnId}
           onClick={() => goToConversation(user)}

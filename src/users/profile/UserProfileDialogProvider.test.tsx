@@ -23,6 +23,7 @@ const toasts = {
   showFeedbackToast: vi.fn(),
   showMessageToast: vi.fn(),
 }
+const TRY_AGAIN = 'Sorry, something went wrong. Please try again.'
 let view: UserProfileDialog['viewUser']
 
 function Page() {
@@ -127,8 +128,9 @@ it.each([
     mutation: 'CreateFriendInvite',
     toast: 'Failed to send friend invite. Please try again later.',
   },
-  { deed: 'Cancel', id: 'pilar', mutation: 'CancelFriendInvite' },
-  { deed: 'Message', id: 'bruno', mutation: 'CreateDMChannel' },
+  { deed: 'Cancel', id: 'pilar', mutation: 'CancelFriendInvite', toast: TRY_AGAIN },
+  { deed: 'Message', id: 'bruno', mutation: 'CreateDMChannel', toast: TRY_AGAIN },
+  { deed: 'Message', id: 'cleo', mutation: 'CreateMessageRequest', toast: TRY_AGAIN },
   {
     deed: 'Message',
     id: 'bruno',
@@ -162,7 +164,7 @@ it.each([
     await waitFor(() => expect(button.getAttribute('aria-busy')).toBe('false'))
     expect(screen.getByRole('button', { name: deed })).toBeTruthy()
     expect(screen.getByText('/clubs')).toBeTruthy()
-    expect(toasts.showErrorToast.mock.calls).toEqual(toast ? [[toast]] : [])
+    expect(toasts.showErrorToast.mock.calls).toEqual([[toast]])
   },
 )
 

@@ -48,7 +48,8 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
       if (code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS) {
         return showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: getName(user) }))
       }
-      if (code === GraphQLErrorCode.MAX_DM_USERS) showErrorToast(t('MAX_DM_USERS_ERR'))
+      const isFull = code === GraphQLErrorCode.MAX_DM_USERS
+      showErrorToast(t(isFull ? 'MAX_DM_USERS_ERR' : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return logError('openConversationWithUser', 'goToConversation', 'useGoToConversation', error)
     }
     // Don't navigate if the person has closed the profile meanwhile.
@@ -56,6 +57,6 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
     dismissAllActiveInterrupts()
     onLeave?.()
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
-    navigate(getDmChannelPath(channelId), { keepSearch: true, state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
   }
 }
