@@ -22,6 +22,9 @@ interface Props {
 const report = (action: string) => (error: unknown) =>
   logError(action, 'attachPushListeners', 'PushNotificationProvider', error)
 
+/** Asks the phone for its push token, which arrives with the "registration" event. */
+const register = () => QuillmarPushNotifications.register().catch(report('register'))
+
 /** Registers the phone for push notifications and handles taps on them, while somebody is signed in. */
 export default function PhoneNotifications({ userId, onPermission }: Props) {
   const environment = useRelayEnvironment()
@@ -60,8 +63,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
       for (const subscription of listening) subscription.catch(report('addListener'))
       if (!isGranted && (await requestPermission('notifications')) !== 'granted') return
       onPermission(true)
-      // The token arrives with the "registration" event.
-      await QuillmarPushNotifications.register().catch(report('register'))
+      await register()
     }
     void start()
     return () => {
@@ -74,7 +76,9 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
     if (hasNotificationPermission) return
     // The person may have allowed notifications in the system's dialog or in its settings.
     const listening = App.addListener('appStateChange', async ({ isActive }) => {
-      if (isActive && (await hasPermission('notifications', true))) onPermission(true)
+      if (!isActive || !(await hasPermission('notifications', true))) return
+      onPermission(true)
+      await register()
     })
     return () => {
       listening.then((listener) => listener.remove())

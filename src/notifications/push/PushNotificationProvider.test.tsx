@@ -132,19 +132,20 @@ it('a logout stops notifications for this person, but not for others on the same
   })
 })
 
-it('asks a person once, and notices when they have changed their mind in the settings', async () => {
+it('asks a person once, and registers the phone when they have changed their mind in the settings', async () => {
   phone.arrange({ permissions: { notifications: 'prompt' }, consent: 'denied' })
   const { unmount } = await open()
   expect(await screen.findByText('Not allowed')).toBeTruthy()
   await waitFor(() => expect(getCalls('requestPermissions')).toHaveLength(1))
   unmount()
 
-  await open()
+  const { getTokens } = await open()
   expect(await screen.findByText('Not allowed')).toBeTruthy()
   await waitFor(() => expect(phone.listeners).toContain('App.appStateChange'))
   phone.arrange({ permissions: { notifications: 'granted' } })
   act(() => phone.arrange({ isActive: true }))
   expect(await screen.findByText('Allowed')).toBeTruthy()
+  await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
   expect(getCalls('requestPermissions')).toHaveLength(1)
 })
 
