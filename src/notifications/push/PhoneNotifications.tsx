@@ -8,7 +8,6 @@ import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotificatio
 import { logError } from '@/core/reporting/logError'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { createPushActionHandler } from './createPushActionHandler'
-import { usePushNotifications } from './PushNotificationContext'
 import { PushRouteReporter } from './PushRouteReporter'
 import { registerToken } from './pushRegistration'
 
@@ -30,7 +29,6 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
   const environment = useRelayEnvironment()
   const openFromOutside = useOpenFromOutside()
   const { hasPermission, requestPermission } = useAppPermissions()
-  const { hasNotificationPermission } = usePushNotifications()
 
   useEffect(() => {
     const handler = createPushActionHandler(environment, openFromOutside)
@@ -73,8 +71,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
   }, [environment, userId, openFromOutside, hasPermission, requestPermission, onPermission])
 
   useEffect(() => {
-    if (hasNotificationPermission) return
-    // The person may have allowed notifications in the system's dialog or in its settings.
+    // The person may have allowed notifications in the phone's settings, or the last registration has failed.
     const listening = App.addListener('appStateChange', async ({ isActive }) => {
       if (!isActive || !(await hasPermission('notifications', true))) return
       onPermission(true)
@@ -83,7 +80,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
     return () => {
       listening.then((listener) => listener.remove())
     }
-  }, [hasNotificationPermission, hasPermission, onPermission])
+  }, [hasPermission, onPermission])
 
   return <PushRouteReporter />
 }

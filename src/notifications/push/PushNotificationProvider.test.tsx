@@ -99,15 +99,15 @@ it.each([
   expect(countRegistrations(backend)).toBe(times + 1)
 })
 
-it('a failed registration is tried again with the phone’s next event', async () => {
+it('a failed registration is tried again when the person returns', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
   const { getTokens } = await open(backend)
   await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect(PushTokenRegistrationStore.get('ada')).toBeUndefined()
-  phone.emit('QuillmarPushNotifications.registration', { value: 'again' })
-  await waitFor(() => expect(getTokens()).toEqual(['again']))
+  act(() => phone.arrange({ isActive: true }))
+  await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })
 
 it('a logout stops notifications for this person, but not for others on the same phone', async () => {
@@ -132,7 +132,7 @@ it('a logout stops notifications for this person, but not for others on the same
   })
 })
 
-it('asks a person once, and registers the phone when they have changed their mind in the settings', async () => {
+it('asks a person once, and notices when they have changed their mind in the settings', async () => {
   phone.arrange({ permissions: { notifications: 'prompt' }, consent: 'denied' })
   const { unmount } = await open()
   expect(await screen.findByText('Not allowed')).toBeTruthy()
