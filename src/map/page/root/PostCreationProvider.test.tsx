@@ -6,6 +6,8 @@ import { CoachmarkIntentProvider } from '@/accounts/hints/CoachmarkIntentProvide
 import { usePostCreation } from '@/posts/create/PostCreationContext'
 import { tap } from '../../../../testing/tap'
 import { PostCreationProvider } from './PostCreationProvider'
+// Loaded ahead, which takes long on a busy machine.
+import '@/posts/create/PostCreationFlow'
 
 /** Says what may show beside the form. */
 function Page({ isStartedByLink }: { isStartedByLink: boolean }) {
