@@ -19,6 +19,18 @@ const expectInSpotlight = (page: Page, target: Locator) =>
     for (const edge of edges) expect(edge).toBeCloseTo(4, 0)
   }).toPass()
 
+/** Waits for the ring, and says how far down the screen it first shows, in pixels. */
+const awaitRing = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) =>
+        document.addEventListener('animationstart', ({ target }) => {
+          const element = target as Element
+          if (element.matches('[class*="_ring_"]')) resolve(element.getBoundingClientRect().top)
+        }),
+      ),
+  )
+
 const startAsNewcomer = async (backend: Backend, openApp: (path: string) => Promise<void>) => {
   delete getHistory(backend, 'ada').onboarding_activity_center
   await openApp('/')
@@ -63,7 +75,10 @@ journey.describe('with a known position', () => {
     await startAsNewcomer(backend, openApp)
     const teamUp = page.getByRole('button', { name: 'Team Up', includeHidden: true })
     await expect(teamUp).toBeAttached()
+    const ring = awaitRing(page)
     await page.getByRole('button', { name: 'Show me around' }).tap()
+    // Not in the corner, from where it would fly there.
+    expect(await ring).toBeGreaterThan(100)
     await expectInSpotlight(page, teamUp)
     await expect(teamUp).toBeInViewport({ ratio: 1 })
     await getOk(page).tap()

@@ -10,6 +10,7 @@ import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
 import { endLostShares, startSharing } from '../location/sharing/sharing'
+import { removeNotifications } from '../notifications/removeNotifications'
 import type { Context } from '../subject'
 import { publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
@@ -114,6 +115,7 @@ export const changeMutations: Fields['Mutation'] = {
     context.data.meetups.known.delete(event.id)
     context.data.mapObjects.placed.delete(event.id)
     endLostShares(context.data)
+    removeNotifications(context.data, ({ metadata }) => metadata?.eventId === event.id)
     publishChange(context.data, event)
     const club = findClub(context.data, event.clubId)
     if (club) {

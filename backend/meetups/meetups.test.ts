@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
 import { tryMutation } from '../graphql/sendMutation'
 import { sendOperation } from '../graphql/sendOperation'
+import { addNotification } from '../notifications/addNotification'
 import { publishChange } from './attendance'
 import { createComment } from './comments/Comment'
 import { createMeetup, type Meetup } from './Meetup'
@@ -170,6 +171,15 @@ it.each([
   const shared = { senderId: 'ada', messageType: 'reminder', metadata: { activityReminderId: 'm' } }
   const messages = isAllowed ? [shared] : []
   expect(backend.data.messages.get(channelId)).toMatchObject(messages)
+})
+
+it('leaves the notifications of its guests when it is deleted', async () => {
+  add({ creatorId: 'ada' })
+  for (const eventId of ['m', 'other'])
+    addNotification(backend.data, 'greta', 'event_soon', 'ada', { eventId })
+  await send('ada', 'deleteEvent', { eventId: 'm' }, 'success')
+  const { received } = backend.data.notifications.get('greta')
+  expect(received.map(({ metadata }) => metadata.eventId)).toEqual(['other'])
 })
 
 it('moves from what is coming to what is past when it is over', async () => {

@@ -2,10 +2,17 @@ import { type PropsWithChildren, useMemo, useState } from 'react'
 import { CoachmarkIntentContext } from './CoachmarkIntentContext'
 
 export function CoachmarkIntentProvider({ children }: PropsWithChildren) {
-  const [hasCoachmarkBlockingIntent, setHasCoachmarkBlockingIntent] = useState(false)
+  const [hasStartIntent, setHasCoachmarkBlockingIntent] = useState(false)
+  /** Undefined until somebody has begun to do what a link asks for. */
+  const [isActing, setIsIntentPending] = useState<boolean>()
   const intent = useMemo(
-    () => ({ hasCoachmarkBlockingIntent, setHasCoachmarkBlockingIntent }),
-    [hasCoachmarkBlockingIntent],
+    () => ({
+      hasCoachmarkBlockingIntent: hasStartIntent || isActing === true,
+      setHasCoachmarkBlockingIntent,
+      isIntentPending: isActing ?? hasStartIntent,
+      setIsIntentPending,
+    }),
+    [hasStartIntent, isActing],
   )
   return <CoachmarkIntentContext value={intent}>{children}</CoachmarkIntentContext>
 }

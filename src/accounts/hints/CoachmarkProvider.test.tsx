@@ -35,9 +35,7 @@ function start(hasIntent: boolean) {
   const ui = (hasCoachmarkBlockingIntent: boolean) => (
     <UserInteractionContext value={{ interactionHistory: {}, hasSeen: () => false, markInteraction }}>
       <CoachmarkProvider>
-        <CoachmarkIntentContext
-          value={{ hasCoachmarkBlockingIntent, setHasCoachmarkBlockingIntent: () => {} }}
-        >
+        <CoachmarkIntentContext value={{ hasCoachmarkBlockingIntent } as never}>
           <Hint name="MAIL" />
           <Hint name="TOUR" />
         </CoachmarkIntentContext>

@@ -230,7 +230,7 @@ it('says that a sign-in page has sent the person back without a session', async 
   visit(AGREED)
   await expectOnly('Sorry, something went wrong. Please try again.')
   expect(window.location.search).toBe('?a=1')
-  await press('Cancel')
+  await press('Close')
   await waitFor(() => expect(titles()).toEqual([]))
 })
 

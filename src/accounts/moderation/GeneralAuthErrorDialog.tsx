@@ -1,6 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { explainFailure } from '@/ui/errors/explainFailure'
 
 interface Props {
   isOpen: boolean
@@ -18,10 +19,10 @@ export function GeneralAuthErrorDialog({ isNotAllowed, ...dialog }: Props) {
         title: t('THANKS_FOR_CHECKING_OUT_QUILLMAR'),
         description: t('QUILLMAR_IS_NOT_AVAILABLE_IN_LOCATION'),
       }
-    : { title: t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN') }
+    : { title: explainFailure(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')) }
   return (
     <UIDialog type="floating-center" {...dialog}>
-      <ConfirmationDialogView {...texts} onCancel={dialog.close} />
+      <ConfirmationDialogView {...texts} onCancel={dialog.close} cancelBtnText={t('CLOSE')} />
     </UIDialog>
   )
 }

@@ -90,7 +90,7 @@ it.each([
 ])('another failure is told in general, and closes (not available here: %s)', (isNotAllowed, text) => {
   const close = vi.fn()
   render(<GeneralAuthErrorDialog isOpen close={close} isNotAllowed={isNotAllowed} />)
-  expect(screen.getByRole('dialog').textContent).toBe(`${text}Cancel`)
-  screen.getByText('Cancel').click()
+  expect(screen.getByRole('dialog').textContent).toBe(`${text}Close`)
+  screen.getByText('Close').click()
   expect(close).toHaveBeenCalledOnce()
 })

@@ -1,9 +1,16 @@
 import { screen, waitFor } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { afterAll, expect, it, vi } from 'vitest'
 import { createResetState } from '../../../backend/accounts/reset/ResetData'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import ResetAccountDataQR from './ResetAccountDataQR'
+
+// Hoisted above the imports, since modules check at import whether they run in a game.
+const game = await vi.hoisted(async () => {
+  const { installSimulatedGame } = await import('../../../backend/simulated/game/installSimulatedGame')
+  return installSimulatedGame(window, 'MRL')
+})
+afterAll(() => game.remove())
 
 const SAVE = 'UpdateUserForAccountResetMutation'
 const ACKNOWLEDGE = 'UpdateAcknowledgedResetMutation'
@@ -102,14 +109,16 @@ it('goes on where the app did not open after a change, and changes nothing again
   expect(getSent(SAVE)).toHaveLength(1)
 })
 
-it('can be tried again when it does not load', async () => {
+it('leads back to the game, and can be tried again when it does not load', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   signIn(backend, 'dilan')
   backend.control.answer('ResetAccountDataQR_Query', { status: 500 })
   const proceed = vi.fn()
   const { user } = renderWithBackend(<ResetAccountDataQR proceedToNextSequenceInApp={proceed} />, backend)
-  await user.click(await screen.findByRole('button', { name: 'Retry' }))
+  const retry = await screen.findByRole('button', { name: 'Retry' })
+  expect(getButton('Return to Morletta')).toBeTruthy()
+  await user.click(retry)
   expect(await findField('DISPLAY NAME')).toBeTruthy()
   expect(proceed).not.toHaveBeenCalled()
 })

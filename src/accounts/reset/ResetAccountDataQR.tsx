@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ResetAccountDataQR_Query } from '@/__generated__/ResetAccountDataQR_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { ReturnToGameBanner } from '@/ui/pages/ReturnToGameBanner'
 import { ResetAccountData } from './ResetAccountData'
 
 interface Props {
@@ -11,19 +12,23 @@ interface Props {
 /** Lets a person replace an id or a name that they have lost. */
 export default function ResetAccountDataQR({ proceedToNextSequenceInApp }: Props) {
   return (
-    <QueryView<ResetAccountDataQR_Query>
-      query={graphql`
-        query ResetAccountDataQR_Query {
-          me {
-            id
-            ...ResetAccountData_me
+    <ReturnToGameBanner>
+      <QueryView<ResetAccountDataQR_Query>
+        query={graphql`
+          query ResetAccountDataQR_Query {
+            me {
+              id
+              ...ResetAccountData_me
+            }
           }
+        `}
+        variables={{}}
+        fetchPolicy="store-and-network"
+      >
+        {({ me }) =>
+          me && <ResetAccountData me={me} proceedToNextSequenceInApp={proceedToNextSequenceInApp} />
         }
-      `}
-      variables={{}}
-      fetchPolicy="store-and-network"
-    >
-      {({ me }) => me && <ResetAccountData me={me} proceedToNextSequenceInApp={proceedToNextSequenceInApp} />}
-    </QueryView>
+      </QueryView>
+    </ReturnToGameBanner>
   )
 }

@@ -8,6 +8,7 @@ import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEven
 import { BaseStorage } from '@/core/storage/BaseStorage'
 import { PermissionStore } from '@/core/storage/PermissionStore'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { findButton, tap } from '../../../testing/tap'
@@ -155,8 +156,7 @@ it('says at the field what is wrong with an id, and all else in a toast', async 
   const me = { id: 'cleo', username: 'CleoMaps', displayName: 'Cleo', hasSetOrvendaId: false }
   backend.control.answer('SetOrvendaIdMutation', { body: { data: { setOrvendaId: { me } } } })
   await tap('OK')
-  await waitFor(() => expect(backend.control.getReceived('SetOrvendaIdMutation')).toHaveLength(5))
-  expect(await findButton('OK')).toBeTruthy()
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(3))
   expect(getOnboardingEvents()).toEqual([])
 })
 
@@ -176,11 +176,29 @@ it('keeps what was chosen when it can’t be saved', async () => {
 
   backend.control.answer('CreateFriendInviteMutation', { status: 500 })
   await tap('Add Friend, bruno')
-  await waitFor(async () =>
-    expect((await findButton('Add Friend, bruno')).getAttribute('aria-busy')).toBe('false'),
+  await waitFor(() =>
+    expect(showErrorToast).toHaveBeenLastCalledWith(expect.stringContaining('friend invite')),
   )
   expect(screen.queryByText('Pending')).toBeNull()
-  expect(showErrorToast).toHaveBeenCalledOnce()
+
+  const save = 'UpdateIsIncludeAsFriendSuggestionAllowedMutation'
+  backend.control.answer(save, { status: 500, times: 2 })
+  await userEvent.click(screen.getByRole('checkbox'))
+  await tap('Continue')
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(3))
+  expect(finishSetupFlow).not.toHaveBeenCalled()
+  await userEvent.click(screen.getByRole('checkbox'))
+  await tap('Continue')
+  await waitFor(() => expect(finishSetupFlow).toHaveBeenCalledOnce())
+})
+
+it('accepts the invitation of somebody whom a newcomer adds', async () => {
+  const backend = startBackend()
+  inviteFriend(backend.data, 'bruno', 'cleo', false)
+  open({ ...ALL, orvendaId: false, gameVisibility: false }, backend)
+  await tap('Add Friend, bruno')
+  await screen.findByText('Friend')
+  expect(showErrorToast).not.toHaveBeenCalled()
 })
 
 it('shows three people at most, with why they may know each other', async () => {

@@ -58,8 +58,8 @@ export function ChannelDialogs(props: Props) {
   )
   const { hasSeen, markInteraction } = useUserInteraction()
   const { hasFeatureFlag } = useFeatureFlags()
-  const { hasCoachmarkBlockingIntent } = useCoachmarkIntent()
-  const isInFront = useQuillmarPage().isInteractive && !hasCoachmarkBlockingIntent
+  const { isIntentPending } = useCoachmarkIntent()
+  const isInFront = useQuillmarPage().isInteractive && !isIntentPending
 
   const greet = (isSwitch: boolean) => {
     const { hasBanner, announcement } = findGreeting(channel, hasSeen, isSwitch)

@@ -2,16 +2,20 @@ import { useRelayEnvironment } from 'react-relay'
 import { openConversationWithUser } from '@/chat/conversation/openConversationWithUser'
 import type { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath, getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import type { Person } from '@/ui/people/PeopleContext'
 import { usePersonName } from '@/ui/people/usePersonName'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { isUserFriend } from '@/users/friends/isUserFriend'
 
 interface Props extends DialogControls {
@@ -26,6 +30,8 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
+  const getRefusalText = useRefusalText()
+  const { showErrorToast } = useToast()
   const watchDialog = useClosedDialogCheck(isOpen)
 
   const findChannel = async () =>
@@ -36,7 +42,10 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
     })
   const openDmWithInvitee = async () => {
     const isStillOpen = watchDialog()
-    const channelId = await findChannel().catch(() => null)
+    const channelId = await findChannel().catch((error: GraphQLError) => {
+      logError('openConversationWithUser', 'openDmWithInvitee', 'ConversationPrompt', error)
+      if (isStillOpen()) showErrorToast(getRefusalText(error))
+    })
     // Don't navigate if the person has closed the prompt meanwhile.
     if (!isStillOpen()) return
     if (channelId) entryPointTracker.addEntryPoint(entryPoint)

@@ -87,15 +87,16 @@ it.each<[string, (backend: Backend) => void, string]>([
     '/messages/channel/ada-greta',
   ],
   [
-    'to all conversations when that fails',
+    'to all conversations, with a word, when that fails',
     ({ control }) => control.answer('isUserFriend_Query', { status: 500 }),
     '/messages',
   ],
 ])('news that somebody has accepted leads %s', async (_, arrange, path) => {
   const backend = startBackend()
   arrange(backend)
-  openNotifications(backend)
+  const { showErrorToast } = openNotifications(backend)
   await tap(/accepted your invite/)
   await tap('OK')
   await isAt(path)
+  expect(showErrorToast).toHaveBeenCalledTimes(path === '/messages' ? 1 : 0)
 })

@@ -1,10 +1,13 @@
 import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { delay } from '@/core/time/timeout'
+import { createNotification } from '../../../backend/notifications/addNotification'
 import { getAddress } from '../../../testing/Address'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
-import { openNotification } from '../page/openNotifications.testing'
+import { openNotification, openNotifications } from '../page/openNotifications.testing'
+// Loaded ahead, which takes long on a busy machine.
+import '@/meetups/details/EventDetailsQR'
 
 const bringIntoView = simulateViewport()
 const MINUTE_MS = 60_000
@@ -49,6 +52,27 @@ it('leads to the meetup’s page, and checks nobody in', async () => {
   await user.click(await screen.findByText('Check in'))
   expect(getAddress()).toBe('/clubs/riverside-raiders/feed?eventId=sunday-picnic&showMeetupDetails=true')
   expect(backend.data.meetups.known.get('sunday-picnic')!.answers.get('ada')).toBe('ACCEPTED')
+})
+
+it.each(['event_soon', 'event_invite'])('"%s" opens a meetup without a group over the list', async (type) => {
+  const backend = startBackend()
+  const meetup = backend.data.meetups.known.get('sunday-picnic')!
+  meetup.clubId = null
+  const metadata = { clubId: null, eventId: meetup.id, eventName: meetup.name }
+  const { user } = openNotification(type, metadata, backend)
+  await user.click(await screen.findByText('Sunday picnic'))
+  await screen.findByRole('heading', { name: 'Sunday picnic' })
+  expect(getAddress()).toBe('/notifications')
+})
+
+it('tells a host of their own meetup', async () => {
+  const backend = startBackend()
+  backend.data.notifications.get('ada').received = [
+    createNotification('event_soon', 'ada', { eventName: 'Sunday picnic' }),
+  ]
+  openNotifications(backend)
+  await screen.findByText('Sunday picnic')
+  expect(document.body.textContent).toContain('Your meetup Sunday picnic starts soon.')
 })
 
 it('asks nothing about a meetup that somebody scrolls past', async () => {

@@ -2,20 +2,20 @@ import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { EventSoonNotification_Query } from '@/__generated__/EventSoonNotification_Query.graphql'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
-import { Trans } from '@/core/i18n/Trans'
 import { getClubFeedEventDetailsPath } from '@/core/navigation/routes/clubPaths'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
-import { NotificationRow } from '../row/NotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 import { CheckInReminder } from './CheckInReminder'
+import { MeetupNotificationRow } from './MeetupNotificationRow'
 
 /**
  * A meetup to which the person goes is about to begin. A tap leads to its page, where they check in. Whether they can
  * is only asked once the row has been in view for half a second, and after a failure again when it comes back.
  */
-export function EventSoonNotification(props: NotificationProps) {
+export function EventSoonNotification({ currentUserId, ...props }: NotificationProps) {
   const notification = useNotification(props.notification)
-  const { clubId, eventId, eventName } = notification.metadata
+  const { eventId } = notification.metadata
+  const isMine = notification.sender?.id === currentUserId
   const [wasInView, setWasInView] = useState(false)
   const { data, failure, retry } = useLazyQuery<EventSoonNotification_Query>(
     graphql`
@@ -30,17 +30,12 @@ export function EventSoonNotification(props: NotificationProps) {
   )
   return (
     <IntersectionViewportObserver onElementEnter={() => (failure ? retry() : setWasInView(true))}>
-      <NotificationRow
+      <MeetupNotificationRow
         notification={notification}
-        path={clubId && eventId && getClubFeedEventDetailsPath(clubId, eventId)}
+        text={isMine ? 'YOUR_MEETUP_STARTING_SOON' : 'MEETUP_STARTING_SOON'}
+        getPath={getClubFeedEventDetailsPath}
         besideAge={<CheckInReminder event={data?.event} />}
-      >
-        <Trans
-          i18nKey="MEETUP_STARTING_SOON"
-          values={{ user: notification.senderName, meetup: eventName }}
-          components={{ USER: <b />, MEETUP: <b /> }}
-        />
-      </NotificationRow>
+      />
     </IntersectionViewportObserver>
   )
 }

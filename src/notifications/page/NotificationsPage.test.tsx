@@ -4,6 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { delay } from '@/core/time/timeout'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { createNotification } from '../../../backend/notifications/addNotification'
 import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -80,6 +81,21 @@ it('offers to load the list again when that has failed', async () => {
   const { user } = open(backend)
   await user.click(await screen.findByRole('button', { name: /Re(load|try)/ }))
   await findNews('Lena Brandt')
+})
+
+it('shows nothing of people whom the person has blocked', async () => {
+  const backend = startBackend()
+  backend.data.notifications.get('ada').received = ['lena', 'farid'].map((id) =>
+    createNotification('friend_invite_received', id),
+  )
+  renderWithBackend(
+    <BlockedUserContext value={{ isUserBlocked: (id) => id === 'lena', hasUserBlockedMe: () => false }}>
+      <App />
+    </BlockedUserContext>,
+    backend,
+  )
+  await findNews('Farid Haddad')
+  expect(screen.queryByText('Lena Brandt')).toBeNull()
 })
 
 it('says that there is nothing when whoever sent the notifications is gone', async () => {

@@ -4,6 +4,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { readMetadata } from '../row/readMetadata'
 import { NOTIFICATION_ROWS } from './NOTIFICATION_ROWS'
 import { useFreshNotifications } from './useFreshNotifications'
@@ -24,6 +25,7 @@ function isAboutContent(metadata: unknown): boolean {
 /** What has happened around the person, newest first. */
 export default function NotificationsPageMainContent({ me }: Props) {
   const { t } = useTranslation()
+  const { isUserBlocked } = useBlockedUsers()
   useFreshNotifications()
   useReadNotifications(me)
   return (
@@ -32,6 +34,7 @@ export default function NotificationsPageMainContent({ me }: Props) {
         const rows = connectionItems.flatMap((notification) => {
           const { Row, hasSender, hasContent } = NOTIFICATION_ROWS.get(notification.type) ?? {}
           if (!Row || (hasSender && !notification.sender)) return []
+          if (notification.sender && isUserBlocked(notification.sender.id)) return []
           if (hasContent && !isAboutContent(notification.metadata)) return []
           return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
         })

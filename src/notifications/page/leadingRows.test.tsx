@@ -30,7 +30,7 @@ it.each([
 it.each([
   ['mention', { ...MESSAGE, clubId: 'c1', chatv2MessageId: 3 }],
   ['direct_message_mention', [MESSAGE]],
-  ['event_invite', { ...MEETUP, clubId: null }],
+  ['event_invite', { ...MEETUP, eventId: null }],
   ['event_soon', null],
   ['club_invite_received', { clubId: 'c1', pendingClubInviteId: 'i5' }],
 ])('one of type %s about %j shows, and leads nowhere', async (type, metadata) => {

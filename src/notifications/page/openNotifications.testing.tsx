@@ -2,6 +2,7 @@ import { MemoryRouter } from 'react-router'
 import { vi } from 'vitest'
 import { AccountViolationsProvider } from '@/accounts/moderation/AccountViolationsProvider'
 import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
 import { createNotification } from '../../../backend/notifications/addNotification'
@@ -17,11 +18,13 @@ const App = (toasts: { showErrorToast: () => void }) => (
     <MemoryRouter initialEntries={['/notifications']}>
       <Address />
       <ConnectedToGateway>
-        <AccountViolationsProvider>
-          <ContentViolationInfoProvider>
-            <NotificationsPage />
-          </ContentViolationInfoProvider>
-        </AccountViolationsProvider>
+        <AnalyticsProvider contextArgs={{}}>
+          <AccountViolationsProvider>
+            <ContentViolationInfoProvider>
+              <NotificationsPage />
+            </ContentViolationInfoProvider>
+          </AccountViolationsProvider>
+        </AnalyticsProvider>
       </ConnectedToGateway>
     </MemoryRouter>
   </ToastContext>

@@ -8,7 +8,6 @@ import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotificatio
 import { logError } from '@/core/reporting/logError'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { createPushActionHandler } from './createPushActionHandler'
-import { usePushNotifications } from './PushNotificationContext'
 import { PushRouteReporter } from './PushRouteReporter'
 import { registerToken } from './pushRegistration'
 
@@ -20,12 +19,14 @@ interface Props {
 const report = (action: string) => (error: unknown) =>
   logError(action, 'attachPushListeners', 'PushNotificationProvider', error)
 
+/** Asks the phone for its push token, which arrives with the "registration" event. */
+const register = () => QuillmarPushNotifications.register().catch(report('register'))
+
 /** Registers the phone for push notifications and handles taps on them, while somebody is signed in. */
 export default function PhoneNotifications({ userId, onPermission }: Props) {
   const environment = useRelayEnvironment()
   const openFromOutside = useOpenFromOutside()
   const { hasPermission, requestPermission } = useAppPermissions()
-  const { hasNotificationPermission } = usePushNotifications()
 
   useEffect(() => {
     const handler = createPushActionHandler(environment, openFromOutside)
@@ -58,8 +59,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
       for (const subscription of listening) subscription.catch(report('addListener'))
       if (!isGranted && (await requestPermission('notifications')) !== 'granted') return
       onPermission(true)
-      // The token arrives with the "registration" event.
-      await QuillmarPushNotifications.register().catch(report('register'))
+      await register()
     }
     void start()
     return () => {
@@ -69,15 +69,16 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
   }, [environment, userId, openFromOutside, hasPermission, requestPermission, onPermission])
 
   useEffect(() => {
-    if (hasNotificationPermission) return
-    // The person may have allowed notifications in the system's dialog or in its settings.
+    // The person may have allowed notifications in the phone's settings, or the last registration has failed.
     const listening = App.addListener('appStateChange', async ({ isActive }) => {
-      if (isActive && (await hasPermission('notifications', true))) onPermission(true)
+      if (!isActive || !(await hasPermission('notifications', true))) return
+      onPermission(true)
+      await register()
     })
     return () => {
       listening.then((listener) => listener.remove())
     }
-  }, [hasNotificationPermission, hasPermission, onPermission])
+  }, [hasPermission, onPermission])
 
   return <PushRouteReporter />
 }

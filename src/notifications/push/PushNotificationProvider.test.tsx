@@ -95,15 +95,15 @@ it.each([
   expect(countRegistrations(backend)).toBe(times + 1)
 })
 
-it('a failed registration is tried again with the phone’s next event', async () => {
+it('a failed registration is tried again when the person returns', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
   const { getTokens } = await open(backend)
   await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect(PushTokenRegistrationStore.get('ada')).toBeUndefined()
-  phone.emit('QuillmarPushNotifications.registration', { value: 'again' })
-  await waitFor(() => expect(getTokens()).toEqual(['again']))
+  act(() => phone.arrange({ isActive: true }))
+  await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })
 
 it('asks a person once, and notices when they have changed their mind in the settings', async () => {
@@ -113,12 +113,13 @@ it('asks a person once, and notices when they have changed their mind in the set
   await waitFor(() => expect(getCalls('requestPermissions')).toHaveLength(1))
   unmount()
 
-  await open()
+  const { getTokens } = await open()
   expect(await screen.findByText('Not allowed')).toBeTruthy()
   await waitFor(() => expect(phone.listeners).toContain('App.appStateChange'))
   phone.arrange({ permissions: { notifications: 'granted' } })
   act(() => phone.arrange({ isActive: true }))
   expect(await screen.findByText('Allowed')).toBeTruthy()
+  await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
   expect(getCalls('requestPermissions')).toHaveLength(1)
 })
 

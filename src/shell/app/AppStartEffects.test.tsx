@@ -49,7 +49,7 @@ it.each([
       <UrlActionContext
         value={{ pendingAction: { actionName, actionData: {}, mapSearch: '' }, consumeAction: () => null }}
       >
-        <CoachmarkIntentContext value={{ hasCoachmarkBlockingIntent: false, setHasCoachmarkBlockingIntent }}>
+        <CoachmarkIntentContext value={{ setHasCoachmarkBlockingIntent } as never}>
           <AppStartEffects />
         </CoachmarkIntentContext>
       </UrlActionContext>

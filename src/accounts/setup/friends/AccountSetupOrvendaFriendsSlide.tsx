@@ -7,6 +7,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
 import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { UpdateIsIncludeAsFriendSuggestionAllowedMutation } from '@/users/friends/UpdateIsIncludeAsFriendSuggestionAllowedMutation'
 import { OnboardingEventId } from '../../onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '../../onboarding/useTrackOnboardingEvent'
@@ -28,6 +29,7 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const trackOnboardingEvent = useTrackOnboardingEvent()
+  const { showErrorToast } = useToast()
   const me = useFragmentData(
     graphql`
       fragment AccountSetupOrvendaFriendsSlide_me on User {
@@ -55,11 +57,14 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
     void trackClientAction('OnboardingCheckIncludeMeInFriendRecommendations', { isIncludeMeChecked })
     setIsIncluded(isIncludeMeChecked)
   }
-  const submit = () => {
-    // Not awaited, and a failure is ignored: people can also change this in the settings.
-    UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }).catch(
-      () => {},
-    )
+  const submit = async () => {
+    const isChanged = isIncluded !== me.isIncludeAsFriendSuggestionAllowed
+    try {
+      await UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded })
+    } catch {
+      // Without a choice, nothing is lost.
+      if (isChanged) return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
     trackOnboardingEvent(OnboardingEventId.ORVENDA_FRIENDS)
     return next()
   }

@@ -2,15 +2,19 @@ import { useLayoutEffect, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { FriendRecommendationCard_recommendation$key } from '@/__generated__/FriendRecommendationCard_recommendation.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
-import { CreateFriendInviteMutation } from '@/users/friends/CreateFriendInviteMutation'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { FriendRecommendationReason } from '@/users/friends/FriendRecommendationReason'
+import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
+import { inviteOrAccept } from '@/users/friends/inviteOrAccept'
 import styles from './FriendRecommendationCard.module.css'
 
 /** Translation keys of the backend's reasons. Some reasons have no text for people. */
@@ -30,6 +34,7 @@ export function FriendRecommendationCard(props: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
+  const { showErrorToast } = useToast()
   const card = useRef<HTMLLIElement>(null)
   const { user, reason, mutualFriendCount } = useFragmentData(
     graphql`
@@ -38,6 +43,7 @@ export function FriendRecommendationCard(props: Props) {
           id
           username
           avatarUrl
+          isMyFriend
           hasPendingFriendInviteFromMe
         }
         reason
@@ -50,17 +56,21 @@ export function FriendRecommendationCard(props: Props) {
 
   const addFriend = async () => {
     void trackClientAction('OnboardingAddFriend', { friendId: user.id })
-    // After a failure the button is still there, to try again.
-    await CreateFriendInviteMutation.commit(environment, { userId: user.id }).catch(() => {})
+    try {
+      await inviteOrAccept(environment, user.id)
+    } catch (error) {
+      showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ADD_FRIEND_GENERIC_ERR'))
+      logError('CreateFriendInviteMutation', 'addFriend', 'FriendRecommendationCard', error)
+    }
   }
 
   // The pressed button is gone. The card takes its focus, or keyboard users would start at the top of the page.
-  const isInvited = user.hasPendingFriendInviteFromMe
-  const wasInvited = useRef(isInvited)
+  const isAdded = user.isMyFriend || user.hasPendingFriendInviteFromMe
+  const wasAdded = useRef(isAdded)
   useLayoutEffect(() => {
-    if (isInvited && !wasInvited.current && canMoveFocus()) card.current!.focus({ preventScroll: true })
-    wasInvited.current = isInvited
-  }, [isInvited])
+    if (isAdded && !wasAdded.current && canMoveFocus()) card.current!.focus({ preventScroll: true })
+    wasAdded.current = isAdded
+  }, [isAdded])
 
   return (
     <li ref={card} tabIndex={-1} className={styles.card}>
@@ -75,9 +85,9 @@ export function FriendRecommendationCard(props: Props) {
           </UIText>
         )}
       </div>
-      {isInvited ? (
+      {isAdded ? (
         <UIText variant="h5" weight="medium" color="dark" className={styles.pending}>
-          {t('PENDING')}
+          {t(user.isMyFriend ? 'FRIEND' : 'PENDING')}
         </UIText>
       ) : (
         <UIAsyncButton

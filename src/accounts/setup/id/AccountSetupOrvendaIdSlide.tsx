@@ -51,7 +51,9 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
     } catch (failure) {
       return explain(failure as GraphQLError)
     }
-    if (!payload?.me?.hasSetOrvendaId) return
+    if (!payload?.me?.hasSetOrvendaId) {
+      return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    }
     trackOnboardingEvent(OnboardingEventId.ORVENDA_ID)
     await next()
   }

@@ -15,23 +15,23 @@ interface Link {
 
 /** Lets links open the form for a new post over the map in which this stands. */
 export function PostCreationProvider({ children }: PropsWithChildren) {
-  const { setHasCoachmarkBlockingIntent } = useCoachmarkIntent()
+  const { setIsIntentPending } = useCoachmarkIntent()
   const { open, dialog, isOpen } = useDialog(({ search, data }: Link, controls) => (
     <PostCreationFlow search={search} data={data} {...controls} />
   ))
   const creation = useMemo(
     () => ({
       handleShowCreatePostFromUrl(search: string, data: ActionData) {
-        setHasCoachmarkBlockingIntent(true)
+        setIsIntentPending(true)
         open({ search, data })
       },
     }),
-    [open, setHasCoachmarkBlockingIntent],
+    [open, setIsIntentPending],
   )
-  // What the app wants to tell comes afterwards.
+  // What the channel wants to tell comes afterwards.
   useEffect(() => {
-    if (isOpen) return () => setHasCoachmarkBlockingIntent(false)
-  }, [isOpen, setHasCoachmarkBlockingIntent])
+    if (isOpen) return () => setIsIntentPending(false)
+  }, [isOpen, setIsIntentPending])
   return (
     <PostCreationContext value={creation}>
       {children}

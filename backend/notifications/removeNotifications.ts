@@ -1,0 +1,14 @@
+import type { BackendData } from '../subjects'
+import { type Notification, publishNotifications } from './addNotification'
+
+/** Takes out of everybody's list what is no longer true. */
+export function removeNotifications(
+  data: BackendData,
+  isMeant: (notification: Notification) => boolean,
+): void {
+  for (const [id, mine] of data.notifications) {
+    if (!mine.received.some(isMeant)) continue
+    mine.received = mine.received.filter((notification) => !isMeant(notification))
+    publishNotifications(data, id)
+  }
+}
