@@ -94,7 +94,8 @@ it('leads from the queue to the host, and back when the host declines', async ()
   show()
   await screen.findByText('Finding a raid group for you')
   await screen.findByText('1 trainer in the queue')
-  screen.getByText(/^Feel free to do something else/)
+  // A browser does not ring.
+  expect(screen.queryByText(/We’ll notify you/)).toBeNull()
 
   await host()
   await wait(5000)
