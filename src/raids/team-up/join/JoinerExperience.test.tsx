@@ -189,7 +189,7 @@ it('keeps the offer as it was when nobody knows whether the person may play', as
   backend.control.answer('useTeamUpEligibility_Query', { status: 500 })
   showOffer()
   await press('Send request to join')
-  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   screen.getByText('We’ve found a raid group for you!')
   expect(backend.control.getReceived('LeaveRaidLobbyMutation')).toHaveLength(0)
 })
