@@ -153,6 +153,7 @@ journey(
     await page.clock.install()
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')
     await expect(getInfo(page)).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Host a Raid' })).toBeVisible()
     // What is on its way would fail.
     await page.waitForLoadState('networkidle')
     await page.context().setOffline(true)
