@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { awaitToast } from './awaitToast'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 import { putFinger } from './touch'
@@ -19,41 +20,58 @@ async function goToObrinth(page: Page) {
   await expect(page).toHaveURL('/activity-center/obrinth')
 }
 
-journey('a pull refreshes the list, until the person goes to another channel', async ({ page, backend }) => {
-  const permissions = { geolocation: 'granted' } as const
-  await page.clock.install()
-  await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions }, '/activity-center/morletta')
-  await expect(getInfo(page)).toBeVisible()
-  const countAsked = () => backend.control.getReceived(QUERY).length
-  const countImpacts = () =>
-    page.evaluate(
-      () => window.simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact').length,
+journey(
+  'a pull refreshes the list, until the person goes to another channel',
+  async ({ page, backend, expectedErrors }) => {
+    const permissions = { geolocation: 'granted' } as const
+    await page.clock.install()
+    await openOnPhone(
+      page,
+      'android',
+      { ...phoneOf(backend, 'ada'), permissions },
+      '/activity-center/morletta',
     )
-  const pull = async () => {
-    const finger = await putFinger(page.locator('main'), [200, 200])
-    await finger.move(0, 240)
-    await finger.lift()
-  }
+    await expect(getInfo(page)).toBeVisible()
+    const countAsked = () => backend.control.getReceived(QUERY).length
+    const countImpacts = () =>
+      page.evaluate(
+        () => window.simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact').length,
+      )
+    const pull = async () => {
+      const finger = await putFinger(page.locator('main'), [200, 200])
+      await finger.move(0, 240)
+      await finger.lift()
+    }
 
-  const host = page.locator('[data-test-name="Harbour walk"]').getByRole('button', { name: 'Bruno Okafor' })
-  await expect(host).toBeVisible()
-  backend.data.meetups.known.get('harbour-walk')!.answers.delete('bruno')
-  await pull()
-  await expect.poll(countImpacts).toBe(2)
-  expect(countAsked()).toBe(2)
-  await expect(getInfo(page)).toBeVisible()
-  await expect(host).toHaveCount(0)
+    const host = page.locator('[data-test-name="Harbour walk"]').getByRole('button', { name: 'Bruno Okafor' })
+    await expect(host).toBeVisible()
+    backend.data.meetups.known.get('harbour-walk')!.answers.delete('bruno')
+    await pull()
+    await expect.poll(countImpacts).toBe(2)
+    expect(countAsked()).toBe(2)
+    await expect(getInfo(page)).toBeVisible()
+    await expect(host).toHaveCount(0)
 
-  await page.clock.fastForward(3000)
-  const release = backend.control.hold(QUERY)
-  await pull()
-  await expect.poll(countAsked).toBe(3)
-  await goToObrinth(page)
-  await expect(getInfo(page)).toBeVisible()
-  release()
-  await page.waitForTimeout(1000)
-  expect(await countImpacts()).toBe(3)
-})
+    expectedErrors.push(/500/, new RegExp(QUERY))
+    await page.clock.fastForward(3000)
+    backend.control.answer(QUERY, { status: 500 })
+    const failure = awaitToast(page, 'Looks like something went wrong.')
+    await pull()
+    await failure
+    await expect.poll(countImpacts).toBe(4)
+    await expect(getInfo(page)).toBeVisible()
+
+    await page.clock.fastForward(3000)
+    const release = backend.control.hold(QUERY)
+    await pull()
+    await expect.poll(countAsked).toBe(4)
+    await goToObrinth(page)
+    await expect(getInfo(page)).toBeVisible()
+    release()
+    await page.waitForTimeout(1000)
+    expect(await countImpacts()).toBe(5)
+  },
+)
 
 journey('an answer that can’t be drawn is asked for again', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/perGameFriendCounts/)
@@ -135,6 +153,7 @@ journey(
     await page.clock.install()
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')
     await expect(getInfo(page)).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Host a Raid' })).toBeVisible()
     // What is on its way would fail.
     await page.waitForLoadState('networkidle')
     await page.context().setOffline(true)

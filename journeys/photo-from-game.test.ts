@@ -80,7 +80,9 @@ journey('a photo begins the conversation with a friend', async ({ page, backend,
   await openInGame(page, 'LMR', {}, PAGE)
   await page.getByPlaceholder('Search').fill('greta')
   await choose(page, 'Greta Novak')
+  const success = awaitToast(page, 'Shared!')
   await send(page)
+  await success
   await expect(page).toHaveURL(/\/messages\/channel\/ada-greta$/)
   await expect(photosIn(page)).toHaveCount(1)
 })

@@ -8,9 +8,11 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { LastLoadedContext } from '@/core/graphql/LastLoadedContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
+import { useToast } from '@/ui/toasts/ToastContext'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
 import { useRefreshOnPull } from '../frame/RefreshContext'
 import { ActivityCenterErrorState } from '../frame/states/ActivityCenterErrorState'
@@ -63,8 +65,14 @@ export default function DefaultActivityCenterQR(props: Props) {
   )
 }
 
-function RefreshOnPull({ refresh }: { refresh: () => Promise<unknown> }) {
-  useRefreshOnPull(refresh)
+/** Whoever pulls hears why nothing has come. That they are offline, the pull itself has told them. */
+function RefreshOnPull({ refresh }: { refresh: () => Promise<TextKey | undefined> }) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  useRefreshOnPull(async () => {
+    const failure = await refresh()
+    if (failure && navigator.onLine) showErrorToast(t(failure))
+  })
   return null
 }
 
@@ -128,11 +136,11 @@ function ActivitiesAround({
     getListVariables({ realityChannelId, game, sources, isMorletta }, getMapPageSetting, place)
 
   const latestRefresh = useRef(0)
-  const refresh = async () => {
+  const refresh = async (): Promise<TextKey | undefined> => {
     latestRefresh.current += 1
     const run = latestRefresh.current
     const found = await getCurrentPosition()
-    if (!found) return
+    if (!found) return 'SORRY_WE_CANT_FIND_YOUR_LOCATION'
     const place = { lat: found.coords.latitude, lng: found.coords.longitude }
     // Otherwise the cards would get their old data from the response cache.
     clearResponseCache(environment)
@@ -151,6 +159,7 @@ function ActivitiesAround({
       if (latestPosition) latestPosition.current = place
     }
     setLastLoadedAt(Date.now())
+    return hasCome ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
   }
   // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)

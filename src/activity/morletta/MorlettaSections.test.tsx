@@ -23,6 +23,7 @@ import { MorlettaSections } from './lazySections'
 const AROUND = { sw: { lat: 51.469, lng: -0.011 }, ne: { lat: 51.484, lng: 0.013 } }
 const HERE = { latitude: 51.4769, longitude: 0.001 }
 const ELIGIBILITY = 'useTeamUpEligibility_Query'
+const SORRY = 'Sorry, something went wrong. Please try again.'
 const GET_GAME = 'Download Morletta to use this feature'
 const ALL_FLAGS = [
   FeatureFlag.THV_MEETUPS,
@@ -233,14 +234,15 @@ it('offers the four nearest raids until it is too late for them, also while othe
   expect(readRow('Host a Raid')).toEqual(['Gym 4', 'Gym 1', 'Gym 5', 'Gym 6'])
 })
 
-it('leads to team-up with the raid, and stays silent when the backend doesn’t say whether one may', async () => {
+it('leads to team-up with the raid, and says so when the backend doesn’t tell whether one may', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { control, tap, tracked, opened, said } = await open({ raids: [0.1] })
   control.answer(ELIGIBILITY, { status: 500 })
   await tap(/Gym 1/)
   const failure = expect.objectContaining({ message: `${ELIGIBILITY} brought no data` })
   await waitFor(() => expect(console.error).toHaveBeenCalledWith(failure))
-  expect([tracked, opened, said]).toEqual([[], [], []])
+  expect([tracked, opened]).toEqual([[], []])
+  expect(said).toEqual([[SORRY, 'none', false, true]])
 
   await tap(/Gym 1/)
   await waitFor(() => expect(opened).toEqual([expect.stringMatching(/^mrl-gym/)]))

@@ -25,7 +25,7 @@ const SOURCES = [ShareRecipientSource.DM, ShareRecipientSource.CLUB]
 /** Sends a photo from a game or another app into one conversation. It uploads while the person chooses. */
 export function ExperienceMediaSharePageMainContent() {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const { showErrorToast, showSuccessToast } = useToast()
   const environment = useRelayEnvironment()
   const { location, navigate } = useRouter()
   const watchPage = useLeftPageCheck()
@@ -46,6 +46,7 @@ export function ExperienceMediaSharePageMainContent() {
       const { channelId } = (await SharePhotoMutation.commit(environment, to.channelId, photo))!
       // By now, another app may have shared the next picture.
       if (getSharedImage() === image) setSharedImage('')
+      showSuccessToast(t('SHARED_EXCLAMATION'))
       if (hasStayed()) navigate(getConversationPath({ ...to, channelId }), { replace: true })
     } catch (error) {
       logError('sharePhoto', 'sendPost', 'ExperienceMediaSharePageMainContent', error)

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
+import { ToastContext } from '@/ui/toasts/ToastContext'
 import {
   BackgroundLocationContext,
   type BackgroundLocationPermissionState,
@@ -11,21 +12,24 @@ function open(permissionState: BackgroundLocationPermissionState) {
   const calls: string[] = []
   const requestPermissions = vi.fn(async () => void calls.push('ask'))
   const nothing = async () => {}
+  const showErrorToast = (text: string) => calls.push(text)
   render(
-    <BackgroundLocationContext
-      value={{
-        permissionState,
-        requestPermissions,
-        createMeetupCheckInGeofence: nothing,
-        removeMeetupCheckInGeofence: nothing,
-        updatePreferences: async () => {},
-      }}
-    >
-      <EnableBackgroundLocationDialog
-        onAccept={() => calls.push('accept')}
-        onDecline={() => calls.push('decline')}
-      />
-    </BackgroundLocationContext>,
+    <ToastContext value={{ showErrorToast } as never}>
+      <BackgroundLocationContext
+        value={{
+          permissionState,
+          requestPermissions,
+          createMeetupCheckInGeofence: nothing,
+          removeMeetupCheckInGeofence: nothing,
+          updatePreferences: async () => {},
+        }}
+      >
+        <EnableBackgroundLocationDialog
+          onAccept={() => calls.push('accept')}
+          onDecline={() => calls.push('decline')}
+        />
+      </BackgroundLocationContext>
+    </ToastContext>,
   )
   const tap = (name: string) => userEvent.click(screen.getByRole('button', { name }))
   return { calls, requestPermissions, tap }
@@ -48,5 +52,5 @@ it('asks nothing of whoever declines, and goes on only when the question could b
   expect(calls).toEqual(['decline'])
   requestPermissions.mockRejectedValueOnce(new Error('No'))
   await tap('Enable Background Location')
-  expect(calls).toEqual(['decline'])
+  expect(calls).toEqual(['decline', 'Sorry, something went wrong. Please try again.'])
 })

@@ -28,7 +28,10 @@ export interface CurrentLocation {
     options?: PositionOptions,
     request?: PositionRequest,
   ): Promise<DevicePosition | undefined>
-  /** Asks the device every five seconds, until the returned function is called. */
+  /**
+   * Asks the device every five seconds, until the returned function is called, and at once where its position is not
+   * known.
+   */
   watchPosition(): () => void
   /** The newest position that the device has given. Components take `useCurrentPosition`. */
   getKnownPosition(): DevicePosition | undefined

@@ -78,7 +78,7 @@ it('whoever can do with a position that is some seconds old has the device asked
   expect(getTold()).toEqual([])
 })
 
-it('while somebody watches and sees the app, the device is asked every five seconds, and the backend hears nothing', async () => {
+it('while somebody watches and sees the app, the device is asked at once and every five seconds, and the backend hears nothing', async () => {
   const getTold = open()
   const expectAfter = async (milliseconds: number, text: string) => {
     await act(() => vi.advanceTimersByTimeAsync(milliseconds))
@@ -86,14 +86,16 @@ it('while somebody watches and sees the app, the device is asked every five seco
   }
   findAt(1, 2)
   const [end, endOther] = [location.watchPosition(), location.watchPosition()]
-  await expectAfter(4900, 'Somewhere')
-  await expectAfter(200, '1, 2')
+  await expectAfter(0, '1, 2')
+  findAt(2, 3)
+  await expectAfter(4900, '1, 2')
+  await expectAfter(200, '2, 3')
   locate.mockImplementation((_, fail) => fail?.({ code: 2 } as GeolocationPositionError))
-  await expectAfter(5000, '1, 2')
+  await expectAfter(5000, '2, 3')
 
   findAt(3, 4)
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  await expectAfter(20_000, '1, 2')
+  await expectAfter(20_000, '2, 3')
   hidden.mockRestore()
   end()
   end()

@@ -39,6 +39,9 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     for (const tell of listeners) tell()
     return known
   }
+  const look = () => {
+    if (!document.hidden) void find(FRESH_POSITION_OPTIONS)
+  }
 
   return {
     async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0 } = {}) {
@@ -49,9 +52,8 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     },
     watchPosition() {
       watchers++
-      timer ??= setInterval(() => {
-        if (!document.hidden) find(FRESH_POSITION_OPTIONS)
-      }, POSITION_POLL_INTERVAL_MS)
+      if (!known) look()
+      timer ??= setInterval(look, POSITION_POLL_INTERVAL_MS)
       let isOver = false
       return () => {
         if (isOver) return

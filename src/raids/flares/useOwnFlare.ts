@@ -70,6 +70,7 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
 
   const lightFlare = async (): Promise<boolean> => {
     if (!mrlGym) {
+      showFeedbackToast(t('UNABLE_TO_LIGHT_FLARE'), 'noFire')
       logError('PoiChatFragment', 'lightFlare', 'PoiChatFragment', 'mrlGym is null')
       return false
     }

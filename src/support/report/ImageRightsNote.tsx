@@ -22,7 +22,7 @@ interface Props {
 /** Sends the owner of a picture to the outside form for intellectual property, with a button to copy the URL. */
 export function ImageRightsNote({ reason, imageUrl }: Props) {
   const { t } = useTranslation()
-  const { showFeedbackToast } = useToast()
+  const { showErrorToast, showFeedbackToast } = useToast()
   return (
     <>
       <DialogTitle weight="bold">{t(reason.name)}</DialogTitle>
@@ -43,6 +43,7 @@ export function ImageRightsNote({ reason, imageUrl }: Props) {
             <CopyToClipboard
               textToCopy={imageUrl}
               onSuccessfulCopy={() => showFeedbackToast(t('COPIED_IMAGE_URL'), 'none', true)}
+              onFailToCopy={() => showErrorToast(t('FAILED_TO_COPY_LINK'))}
             >
               {() => (
                 <UIButton>

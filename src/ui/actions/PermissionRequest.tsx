@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import type { StaticImage } from '../images/StaticImage'
 import { UIImage } from '../images/UIImage'
 import { UIText } from '../text/UIText'
+import { useToast } from '../toasts/ToastContext'
 import { ConfirmCard } from './ConfirmCard'
 import styles from './PermissionRequest.module.css'
 
@@ -12,30 +14,43 @@ interface Props {
   /** What to do in the phone's settings, in this order. */
   steps: readonly { icon: ReactNode; text: string }[]
   acceptText: string
+  /** If this rejects, the person is told to try again. */
   onAccept: () => unknown
   /** Without it, there is no button to decline. */
   onDecline?: () => void
 }
 
 /** Says what a permission of the phone is good for, and how to give it. */
-export const PermissionRequest = ({ picture, steps, acceptText, onAccept, onDecline, ...words }: Props) => (
-  <ConfirmCard
-    {...words}
-    picture={<UIImage src={picture} width={73} />}
-    renderBodyContent={() =>
-      steps.length > 0 && (
-        <ol className={styles.steps}>
-          {steps.map(({ icon, text }) => (
-            <li key={text} className={styles.step}>
-              <span className={styles.icon}>{icon}</span>
-              <UIText variant="subtitle2">{text}</UIText>
-            </li>
-          ))}
-        </ol>
-      )
+export function PermissionRequest({ picture, steps, acceptText, onAccept, onDecline, ...words }: Props) {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const accept = async () => {
+    try {
+      await onAccept()
+    } catch (error) {
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      throw error
     }
-    confirmBtnText={acceptText}
-    onConfirm={onAccept}
-    onCancel={onDecline}
-  />
-)
+  }
+  return (
+    <ConfirmCard
+      {...words}
+      picture={<UIImage src={picture} width={73} />}
+      renderBodyContent={() =>
+        steps.length > 0 && (
+          <ol className={styles.steps}>
+            {steps.map(({ icon, text }) => (
+              <li key={text} className={styles.step}>
+                <span className={styles.icon}>{icon}</span>
+                <UIText variant="subtitle2">{text}</UIText>
+              </li>
+            ))}
+          </ol>
+        )
+      }
+      confirmBtnText={acceptText}
+      onConfirm={accept}
+      onCancel={onDecline}
+    />
+  )
+}

@@ -12,8 +12,8 @@ const PLACE = { lat: 51.5, lng: -0.12 }
 const { cityShort } = nameOfPlace(PLACE)
 
 it.each([
-  { place: PLACE, friends: 3, activities: 5, line: / • 3 friends play • 5 activities$/, isNamed: true },
-  { place: PLACE, friends: 0, activities: 0, line: /^[^•]+$/, isNamed: true },
+  { place: PLACE, friends: 3, activities: 5, line: /3 friends play5 activities$/, isNamed: true },
+  { place: PLACE, friends: 0, activities: 0, line: /^\D+$/, isNamed: true },
   { place: { lat: 0, lng: 0 }, friends: 0, activities: 1, line: /^1 activity$/, isNamed: false },
   { place: { lat: 0, lng: 0 }, friends: 1, activities: 0, line: /^1 friend plays$/, isNamed: false },
 ])('tells $friends friends and $activities activities at $place in both layouts', async (data) => {

@@ -38,10 +38,9 @@ export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numbe
   const counts = [
     numberOfFriendsPlay > 0 && t('NUMBER_OF_FRIENDS_PLAY', { count: numberOfFriendsPlay }),
     numberOfActivities > 0 && t('NUMBER_OF_ACTIVITIES', { count: numberOfActivities }),
-  ]
-  const countsText = counts.filter(Boolean).join(SEPARATOR)
+  ].filter((text) => text !== false)
   const renderText = (text: string, className?: string) => (
-    <UIText variant="body2" weight="semiBold" textOverflow="ellipsis" className={className}>
+    <UIText key={text} variant="body2" weight="semiBold" textOverflow="ellipsis" className={className}>
       {text}
     </UIText>
   )
@@ -49,7 +48,7 @@ export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numbe
     <UIPortal portalId={AC_HERO_INFO_PORTAL_ID}>
       {isRefreshed ? (
         <div className={styles.rows}>
-          {countsText && renderText(countsText)}
+          {counts.length > 0 && renderText(counts.join(SEPARATOR))}
           {placeName && (
             <div className={styles.place}>
               <PlacePinIcon width={12} height={15} className={styles.pin} />
@@ -59,8 +58,8 @@ export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numbe
         </div>
       ) : (
         <div className={styles.line}>
-          {placeName && renderText(placeName)}
-          {countsText && renderText(placeName ? SEPARATOR + countsText : countsText, styles.counts)}
+          {placeName && renderText(placeName, styles.town)}
+          {counts.map((count) => renderText(count))}
         </div>
       )}
     </UIPortal>

@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
 import { useStoredValue } from '@/core/storage/useStoredValue'
+import { useClock } from '@/core/time/useClock'
 import { useRefreshAt } from '@/core/time/useRefreshAt'
 import { endShares } from './ownShares'
 import { UserLocationStore } from './UserLocationStore'
@@ -10,5 +11,6 @@ export function useIsSharing(userId: string): boolean {
   const nextEnd = shares?.length ? Math.min(...shares.map(({ expiresAt }) => expiresAt)) : null
   const endNext = useCallback(() => void endShares(({ expiresAt }) => expiresAt <= nextEnd!), [nextEnd])
   useRefreshAt(nextEnd, endNext)
-  return nextEnd !== null
+  // After a restart, one may have long been over.
+  return useClock((now) => Boolean(shares?.some(({ expiresAt }) => expiresAt > now)))
 }

@@ -11,8 +11,8 @@ import { judgeEligibility, type TeamUpEligibility } from './judgeEligibility'
 type Right = Exclude<keyof TeamUpEligibility, 'errorMessageKey'>
 
 /**
- * Gives a function that asks whether the person may do something in team-up. If not, it tells them why. It rejects when
- * the backend does not say.
+ * Gives a function that asks whether the person may do something in team-up. If not, it tells them why. When the backend
+ * does not say, it tells them so and rejects.
  */
 export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
   const { t } = useTranslation()
@@ -41,7 +41,10 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
         `,
         {},
         { force: false },
-      )
+      ).catch((error) => {
+        showFeedbackToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), 'none', false, true)
+        throw error
+      })
       const { errorMessageKey, ...rights } = judgeEligibility({
         mrlRaidEligibility: me!.mrlRaidEligibility!,
         friendCount: me!.friendCount,

@@ -100,7 +100,7 @@ const getActions = () =>
     /Host|NotEligible|Leave/.test(name),
   )
 
-it('whoever is too far from a gym hosts its raid with a remote pass, until they move', async () => {
+it('whoever is too far from a gym hosts its raid with a remote pass, also when their position wavers', async () => {
   const { press, walkTo } = open({ gym: null, km: 0.3, watchers: 1 })
   await press(/^Host a Raid/)
   expect((await screen.findByRole<HTMLButtonElement>('button', { name: 'Next' })).disabled).toBe(true)
@@ -108,21 +108,20 @@ it('whoever is too far from a gym hosts its raid with a remote pass, until they 
   await press('Next')
   await press('I can use a Remote Raid Pass')
   await screen.findByText('You are ready to host!')
-  walkTo(0.25)
-  await press('I can use a Remote Raid Pass')
+  walkTo(0.31)
   await press('Start hosting')
   await screen.findByText('Finding a raid group for you')
 
   const [[, offer], ...actions] = getActions() as [[string, { raids: object[] }], ...[string, object][]]
   const raid = { dropId: GYM, difficulty: 5, distance: 0.3, remotePassRequired: true }
   expect(offer.raids).toContainEqual(raid)
-  const asked = ['TeamUpV2HostLoadDistanceValidation', 'TeamUpV2HostDistanceValidationClickUseRemotePass']
-  const ready = 'TeamUpV2HostLoadReadyToHost'
-  expect(actions.slice(0, 7)).toEqual(
-    [...asked, ready, ...asked, ready, 'TeamUpV2HostClickStartHosting'].map((name) => [
-      name,
-      { dropId: GYM },
-    ]),
+  expect(actions.slice(0, 4)).toEqual(
+    [
+      'TeamUpV2HostLoadDistanceValidation',
+      'TeamUpV2HostDistanceValidationClickUseRemotePass',
+      'TeamUpV2HostLoadReadyToHost',
+      'TeamUpV2HostClickStartHosting',
+    ].map((name) => [name, { dropId: GYM }]),
   )
 })
 
@@ -132,6 +131,7 @@ it('the device is watched while somebody goes to the gym from whose card they ha
   walkTo(0.09)
   screen.getByRole('button', { name: 'Waiting until you are there' })
   walkTo(0.08)
+  walkTo(0.09)
   screen.getByText('You are ready to host!')
   await press('Leave')
   expect(getActions().at(-1)![1]).toEqual({ leavingSource: 'HostReadyToHost', timeQueueing: 0 })

@@ -16,23 +16,19 @@ interface Props {
 /** The raid that the person wants to host. They have to be there, or play with a remote pass. */
 export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, cancelHosting }: Props) {
   const distance = useDistanceKm(mrlGym!.location)
-  const [hasRemotePass, setHasRemotePass] = useState(false)
-  // Whoever moves is asked again.
-  const [askedAt, setAskedAt] = useState(distance)
-  if (askedAt !== distance) {
-    setAskedAt(distance)
-    setHasRemotePass(false)
-  }
   const isThere = distance !== undefined && !needsRemotePass(distance)
+  // Once ready, they stay so: the position wavers even of a phone that lies still.
+  const [isReady, setIsReady] = useState(isThere)
+  if (isThere && !isReady) setIsReady(true)
   return (
     <TeamUpScreen step={1}>
       <BaseRaidCardWithInfoView mrlGym={mrlGym!}>
-        {isThere || hasRemotePass ? (
+        {isReady ? (
           <ReadyToHostScreen dropId={id} startHosting={startHosting} cancelHosting={cancelHosting} />
         ) : (
           <TooFarFromGymScreen
             dropId={id}
-            hostWithRemotePass={() => setHasRemotePass(true)}
+            hostWithRemotePass={() => setIsReady(true)}
             cancelHosting={cancelHosting}
           />
         )}

@@ -94,7 +94,8 @@ it('leads from the queue to the host, and back when the host declines', async ()
   show()
   await screen.findByText('Finding a raid group for you')
   await screen.findByText('1 trainer in the queue')
-  screen.getByText(/^Feel free to do something else/)
+  // A browser does not ring.
+  expect(screen.queryByText(/We’ll notify you/)).toBeNull()
 
   await host()
   await wait(5000)
@@ -188,7 +189,7 @@ it('keeps the offer as it was when nobody knows whether the person may play', as
   backend.control.answer('useTeamUpEligibility_Query', { status: 500 })
   showOffer()
   await press('Send request to join')
-  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   screen.getByText('We’ve found a raid group for you!')
   expect(backend.control.getReceived('LeaveRaidLobbyMutation')).toHaveLength(0)
 })

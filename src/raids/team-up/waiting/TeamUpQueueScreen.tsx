@@ -1,6 +1,8 @@
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { isStandalone } from '@/core/platform/platform'
 import { OnMount } from '@/core/state/OnMount'
+import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
 import { VectorAnimationPlayer } from '@/ui/animations/VectorAnimationPlayer'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -27,6 +29,8 @@ interface Props {
 export function TeamUpQueueScreen({ step, header, subtitle, isLong = false, hostedGymId, leave }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
+  const { hasNotificationPermission } = usePushNotifications()
+  const canRing = isStandalone && hasNotificationPermission
   const track = () =>
     hostedGymId === undefined
       ? trackClientTeamUpAction('TeamUpV2JoinerLoadFindRaidGroupQueue')
@@ -35,7 +39,9 @@ export function TeamUpQueueScreen({ step, header, subtitle, isLong = false, host
     <TeamUpScreen
       step={step}
       note={
-        isLong ? t('FEEL_FREE_TO_COME_BACK_WELL_NOTIFY_YOU_WHEN_WEVE_FOUND_A_RAID_GROUP_FOR_YOU') : undefined
+        isLong && canRing
+          ? t('FEEL_FREE_TO_COME_BACK_WELL_NOTIFY_YOU_WHEN_WEVE_FOUND_A_RAID_GROUP_FOR_YOU')
+          : undefined
       }
     >
       <OnMount onMount={track} />
