@@ -34,7 +34,6 @@ export function OpenChat({ onOpen }: Props) {
       channelId: 'lake-crew',
       manager,
       user: { id: 'ada', username: 'Ada Fernsby' },
-      shouldHideMessage: () => false,
       enablePinnedMessages: true,
     }),
     [manager],

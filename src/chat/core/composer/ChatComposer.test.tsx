@@ -31,7 +31,6 @@ function Conversation({ isOpen = true, rateLimitMs }: { isOpen?: boolean; rateLi
       channelId: CHANNEL.id,
       user: ADA,
       manager,
-      shouldHideMessage: () => false,
       send: (message, delivery) => manager.send(message, delivery),
       showNewest: async () => {},
     }
