@@ -157,7 +157,7 @@ journey(
 )
 
 journey(
-  'nobody writes to whom they have blocked, until they unblock them',
+  'nobody writes to whom they have blocked, or reads them unasked, until they unblock them',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     backend.control.changePerson('ada', { blockedIds: ['bruno'] })
@@ -165,6 +165,12 @@ journey(
     const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
     await expect(button(page, 'Unblock')).toBeVisible()
     await expect(field).toHaveCount(0)
+    const messageId = backend.control.say('bruno', 'ada-bruno', 'Why did you leave?')
+    const message = page.locator(`[data-message-id="${messageId}"]`)
+    await expect(message).toHaveText(/This message is hidden/)
+    await expect(message).not.toHaveText(/Why did you leave/)
+    await button(message, 'Show message').click()
+    await expect(message).toHaveText(/Why did you leave/)
     await button(page, 'Unblock').click()
     await expect(field).toBeVisible()
     await expect(button(page, 'Unblock')).toHaveCount(0)

@@ -8,7 +8,10 @@ import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
 
-const openComments = (page: Page) => page.getByRole('button', { name: 'Add comment' }).click()
+const openComments = async (page: Page) => {
+  await page.getByRole('button', { name: 'Add comment' }).click()
+  await expect(page.getByPlaceholder('Add comment')).toBeFocused()
+}
 
 /** Only the dialog: the page below it shows the latest comments, too. */
 const getPane = (page: Page) => page.getByRole('dialog', { name: 'Comments' })

@@ -32,7 +32,6 @@ export const ReceivedMessage = ({
         value={{
           channelId: 'ada-greta',
           user: { id: 'ada', username: NAMES.ada },
-          shouldHideMessage: () => false,
           ...chat,
         }}
       >

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelChatView_channel$key } from '@/__generated__/ChannelChatView_channel.graphql'
 import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.graphql'
@@ -22,7 +22,6 @@ import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useMemberSearch } from '../core/composer/pickers/useMemberSearch'
 import { MembersContext } from '../core/MembersContext'
 import { useMessagesOptions } from '../core/MessagesContext'
-import type { ChatMessage } from '../core/message/ChatMessage'
 import { useReadMarker } from '../core/presence/useReadMarker'
 import { QuillmarChat } from '../core/QuillmarChat'
 import { useChatTarget } from '../core/useChatTarget'
@@ -50,7 +49,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const { isInGame, disableStickers } = useMessagesOptions()
   const findMembers = useMemberSearch()
   const { hasFeatureFlag } = useFeatureFlags()
-  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
+  const { isUserBlocked } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment ChannelChatView_me on User {
@@ -99,10 +98,6 @@ export function ChannelChatView({ close, ...refs }: Props) {
   const [partner] = others
   const isBetweenTwo = channel.type === ChannelType.DM_ONE_ONE
   const isBlocked = isBetweenTwo && partner && isUserBlocked(partner.id)
-  const shouldHideMessage = useCallback(
-    ({ sender }: ChatMessage) => isUserBlocked(sender.id) || hasUserBlockedMe(sender.id),
-    [isUserBlocked, hasUserBlockedMe],
-  )
 
   const { target, jumpToMessage } = useChatTarget(getDmChannelPath(channel.id))
   const markAsRead = useReadMarker(channel.id, ReadDirectMessageMutation, 'ReadDirectMessageMutation')
@@ -146,7 +141,6 @@ export function ChannelChatView({ close, ...refs }: Props) {
           }
         }}
         reportContext={ReportContext.DM_CHAT}
-        shouldHideMessage={shouldHideMessage}
         readOnly={renderReadOnly()}
         isVisitor={request !== undefined}
         composerAction={

@@ -20,8 +20,6 @@ export interface Chat {
   userIdsWithBeacons?: readonly string[]
   /** Who hosts the raid that people talk about here. They are marked, too. */
   raidLobbyHostUserId?: string
-  /** Whether to warn of a message, such as one of somebody whom the person has blocked. */
-  shouldHideMessage(message: ChatMessage): boolean
   /** Whether the person may delete what others have written. */
   canAdminDeleteMessage?: boolean
   /** Their own messages have to be kept. */
@@ -45,7 +43,6 @@ export interface Chat {
 export const ChatContext = createContext<Chat>({
   channelId: '',
   game: embeddedClientInfo.Game,
-  shouldHideMessage: () => false,
 })
 
 export const useChat = (): Chat => useContext(ChatContext)

@@ -19,13 +19,13 @@ function Messages({ manager }: { manager: ChatManager }) {
   ))
 }
 
-interface Props {
+interface Props extends Pick<Chat, 'isVisitor'> {
   /** Gets the chat when its messages are there. */
   onOpen?: (manager: ChatManager) => void
 }
 
 /** An empty conversation of Ada's for a test, without what scrolls. A tap on a message opens its actions. */
-export function OpenChat({ onOpen }: Props) {
+export function OpenChat({ onOpen, isVisitor }: Props) {
   const environment = useRelayEnvironment()
   const [manager] = useState(() => new ChatManager(environment, { id: 'lake-crew' }))
   useEffect(() => void manager.open().then(() => onOpen?.(manager)), [manager, onOpen])
@@ -34,10 +34,10 @@ export function OpenChat({ onOpen }: Props) {
       channelId: 'lake-crew',
       manager,
       user: { id: 'ada', username: 'Ada Fernsby' },
-      shouldHideMessage: () => false,
       enablePinnedMessages: true,
+      isVisitor,
     }),
-    [manager],
+    [manager, isVisitor],
   )
   return (
     <ChatContext value={chat}>

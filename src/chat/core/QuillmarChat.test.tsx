@@ -41,7 +41,6 @@ const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: nu
           quillmarChannel={channel!}
           publishMessage={async () => null}
           reportContext={ReportContext.DM_CHAT}
-          shouldHideMessage={() => false}
           placeholder=""
           initialStateMessage="Say hi"
           readOnly

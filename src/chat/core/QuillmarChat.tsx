@@ -42,7 +42,6 @@ interface Props {
   /** Sends a message with its pictures and gives the server id. Rejects with the whole error. */
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
   reportContext: ReportContext
-  shouldHideMessage: (message: ChatMessage) => boolean
   placeholder: string
   /** Stands in an empty chat. */
   initialStateMessage: string
@@ -87,7 +86,6 @@ const NEWEST: ChatTarget = {}
 export function QuillmarChat({
   publishMessage,
   reportContext,
-  shouldHideMessage,
   placeholder,
   initialStateMessage,
   readOnly = false,
@@ -217,7 +215,6 @@ export function QuillmarChat({
       manager,
       userIdsWithBeacons,
       raidLobbyHostUserId,
-      shouldHideMessage,
       canAdminDeleteMessage,
       hasLegalHold: me.hasLegalHold,
       enablePinnedMessages: canPin,
@@ -235,7 +232,6 @@ export function QuillmarChat({
       manager,
       userIdsWithBeacons,
       raidLobbyHostUserId,
-      shouldHideMessage,
       canAdminDeleteMessage,
       me.hasLegalHold,
       canPin,

@@ -22,6 +22,7 @@ const ADA = { id: 'ada', username: 'Ada' }
 
 interface Props {
   channelId: string
+  clubId?: string
   onMount: (
     manager: ChatManager,
     load: () => Promise<void>,
@@ -30,9 +31,11 @@ interface Props {
 }
 
 /** An open conversation without its screen. */
-function Conversation({ channelId, onMount }: Props) {
+function Conversation({ channelId, clubId, onMount }: Props) {
   const environment = useRelayEnvironment()
-  const [manager] = useState(() => new ChatManager(environment, { id: channelId }))
+  const [manager] = useState(
+    () => new ChatManager(environment, { id: channelId, club: clubId ? { id: clubId } : null }),
+  )
   const listenFirst = useChatPushes(manager, { ...topicsOfChannel(channelId), userId: ADA.id })
   const write = (text: string) => {
     const message = createMarkdownMessage(text, ADA, { markdown: text })
@@ -44,11 +47,11 @@ function Conversation({ channelId, onMount }: Props) {
   return null
 }
 
-async function open(backend: Backend = startBackend(), channelId = 'ada-bruno') {
+async function open(backend: Backend = startBackend(), channelId = 'ada-bruno', clubId?: string) {
   const onMount = vi.fn<Props['onMount']>()
   renderWithBackend(
     <ConnectedToGateway>
-      <Conversation channelId={channelId} onMount={onMount} />
+      <Conversation channelId={channelId} clubId={clubId} onMount={onMount} />
     </ConnectedToGateway>,
     backend,
   )
@@ -162,6 +165,19 @@ describe('what others write', () => {
     await load()
     await expectSame()
   })
+})
+
+it('the first message of a club’s owner shows who they are, and costs one question', async () => {
+  const backend = startBackend()
+  backend.data.messages.get('harbour-hunters-raids').length = 0
+  const { manager, bruno } = await openAndLoad(backend, 'harbour-hunters-raids', 'harbour-hunters')
+  const readRoles = () =>
+    manager.store.get().messages.map(({ sender }) => sender.clubRoles?.map(({ name }) => name))
+  bruno.say('Welcome')
+  await vi.waitFor(() => expect(readRoles()).toEqual([['Owner']]))
+  bruno.say('Everybody')
+  await vi.waitFor(() => expect(readRoles()).toEqual([['Owner'], ['Owner']]))
+  expect(backend.control.getReceived(HISTORY)).toHaveLength(2)
 })
 
 describe('older messages', () => {

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useCallback } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EphemeralChatView_ephemeralChat$key } from '@/__generated__/EphemeralChatView_ephemeralChat.graphql'
 import type { EphemeralChatView_me$key } from '@/__generated__/EphemeralChatView_me.graphql'
@@ -7,7 +7,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { GameCode } from '@/core/tables/GameCode'
 import { KEEPS_DRAWER_STILL } from '@/ui/drawer/KEEPS_DRAWER_STILL'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import type { ChatMessage } from '../core/message/ChatMessage'
 import { QuillmarChat } from '../core/QuillmarChat'
 import styles from './EphemeralChatView.module.css'
@@ -49,7 +48,6 @@ export function EphemeralChatView({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment EphemeralChatView_me on User {
@@ -79,10 +77,6 @@ export function EphemeralChatView({
   )
   const { channel } = chat
 
-  const shouldHideMessage = useCallback(
-    ({ sender }: ChatMessage) => isUserBlocked(sender.id) || hasUserBlockedMe(sender.id),
-    [isUserBlocked, hasUserBlockedMe],
-  )
   const publishMessage = async (message: ChatMessage, files: readonly File[]) => {
     try {
       const messageId = (await sendToPlace(environment, chat, message, files))?.chatv2MessageId
@@ -110,7 +104,6 @@ export function EphemeralChatView({
           me={me}
           quillmarChannel={channel}
           publishMessage={publishMessage}
-          shouldHideMessage={shouldHideMessage}
           placeholder={t('SEND_A_MESSAGE')}
           game={GameCode.MRL}
         />

@@ -15,12 +15,16 @@ import styles from './MeetupCommentPane.module.css'
 import { MeetupCommentsNotifyDrawer } from './notifications/MeetupCommentsNotifyDrawer'
 
 const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinner)
+// It comes ahead of the tap that opens the pane: iPhones open the keyboard only for a field that is there at once.
+MeetupComments.loadAhead().catch(() => {})
 
 interface Props {
   event: MeetupCommentPane_event$key
   me: MeetupCommentPane_me$key
   /** Where the meetup was opened. */
   entryData?: EntryData
+  /** The person has come to write. */
+  startsWriting?: boolean
   showCommentView: boolean
   closeCommentView: () => void
   onDidDismiss?: () => void
@@ -29,6 +33,7 @@ interface Props {
 /** The pane with the comments on a meetup. */
 export function MeetupCommentPane({
   entryData,
+  startsWriting,
   showCommentView,
   closeCommentView,
   onDidDismiss,
@@ -83,7 +88,7 @@ export function MeetupCommentPane({
       )}
     >
       <UIErrorBoundary>
-        <MeetupComments event={event} me={me} entryData={entryData} />
+        <MeetupComments event={event} me={me} entryData={entryData} startsWriting={startsWriting} />
       </UIErrorBoundary>
       <MeetupCommentsNotifyDrawer
         eventId={event.id}

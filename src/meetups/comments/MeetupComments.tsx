@@ -22,10 +22,11 @@ interface Props {
   event: MeetupCommentPane_event$data
   me: MeetupCommentPane_me$data
   entryData?: EntryData
+  startsWriting?: boolean
 }
 
 /** The list of comments on a meetup, the field to write one, and the dialogs for what people do about them. */
-export default function MeetupComments({ event, me, entryData }: Props) {
+export default function MeetupComments({ event, me, entryData, startsWriting = false }: Props) {
   const { id: eventId, club } = event
   const root = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLDivElement>(null)
@@ -92,6 +93,7 @@ export default function MeetupComments({ event, me, entryData }: Props) {
         draft={draft}
         hint={getWritingHint(event, me.id)}
         field={field}
+        startsWriting={startsWriting}
         replyTarget={replyTarget}
         closeReply={closeReplies}
       />

@@ -1,13 +1,19 @@
-import { type RefObject, useCallback, useEffect, useRef } from 'react'
+import { type RefObject, startTransition, useCallback, useEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '@/ui/motion/motion'
 
-/** How long the list may still change after the call: a new comment renders, or the keyboard opens. */
+/** How long the list may still change once it is drawn: a thread comes into view, or the keyboard opens. */
 const SETTLING_MS = 1000
 
 /** Returns a function that scrolls a comment, or a reply in the last opened thread, to the middle of the list. */
 export function useScrollToComment(list: RefObject<HTMLElement | null>) {
   const stop = useRef(() => {})
   useEffect(() => () => stop.current(), [])
+  /** Ends the latest scrolling whose comment is drawn by now. */
+  const [end, setEnd] = useState(() => () => {})
+  useEffect(() => {
+    const timer = setTimeout(end, SETTLING_MS)
+    return () => clearTimeout(timer)
+  }, [end])
   /** The thread's wrapper in the list. It stays mounted while the thread is too far from the view to render. */
   const threadBox = useRef<Element>(null)
 
@@ -33,12 +39,13 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
       // A ResizeObserver also calls back once at the start, after the layout.
       const sizing = new ResizeObserver(show)
       sizing.observe(frame)
-      const timer = setTimeout(() => stop.current(), SETTLING_MS)
-      stop.current = () => {
-        clearTimeout(timer)
+      const stopThis = () => {
         drawing.disconnect()
         sizing.disconnect()
       }
+      stop.current = stopThis
+      // The list draws a new comment in a transition, which takes seconds on a slow phone. This one is not over before.
+      startTransition(() => setEnd(() => stopThis))
     },
     [list],
   )

@@ -3,11 +3,12 @@ import { SUPPORTED_IMAGE_TYPES } from './imageTypes'
 
 const LOAD_LIMIT_MS = 5000
 
-/** A picture's own size in px. One that doesn't load in time rejects. */
+/** A picture's own size in px. One that can't be read, or doesn't load in time, rejects. */
 export function getImageDimensions(url: string): Promise<{ naturalWidth: number; naturalHeight: number }> {
   const image = new Image()
-  const loaded = new Promise<{ naturalWidth: number; naturalHeight: number }>((resolve) => {
+  const loaded = new Promise<{ naturalWidth: number; naturalHeight: number }>((resolve, reject) => {
     image.onload = () => resolve({ naturalWidth: image.naturalWidth, naturalHeight: image.naturalHeight })
+    image.onerror = () => reject(new Error('The picture can’t be read'))
   })
   image.src = url
   return Promise.race([loaded, timeout(LOAD_LIMIT_MS, 'Timeout to get image dimension reached!')])

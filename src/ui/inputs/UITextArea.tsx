@@ -5,6 +5,7 @@ import { useControlClass } from '../controls/useControlClass'
 import type { ThemeColor } from '../text/ThemeColor'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
+import { focusNewField } from './focusNewField'
 
 defineCustomElement()
 
@@ -32,11 +33,8 @@ export function UITextArea({
   const box = useRef<HTMLDivElement>(null)
   useImperativeHandle(textareaRef, () => box.current!.querySelector('ion-textarea')!)
 
-  // Browsers apply `autofocus` to fields that come with the page, but not to those of a dialog.
   useEffect(() => {
-    if (!autofocus) return
-    const field = box.current!.querySelector('ion-textarea')!
-    field.getInputElement().then((element) => element.focus({ preventScroll: true }))
+    if (autofocus) void focusNewField(box.current!.querySelector('ion-textarea')!)
   }, [autofocus])
 
   return (

@@ -5,6 +5,7 @@ import '../controls/ionic'
 import type { ThemeColor } from '../text/ThemeColor'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
+import { focusNewField } from './focusNewField'
 import styles from './UITextInput.module.css'
 
 defineCustomElement()
@@ -36,10 +37,8 @@ export function UITextInput({
   const input = useRef<HTMLIonInputElement>(null)
   useImperativeHandle(inputRef, () => input.current!)
 
-  // Browsers apply `autofocus` to fields that come with the page, but not to those of a dialog.
   useEffect(() => {
-    if (!autofocus) return
-    input.current?.getInputElement().then((element) => element.focus({ preventScroll: true }))
+    if (autofocus) void focusNewField(input.current!)
   }, [autofocus])
 
   return (

@@ -1,4 +1,4 @@
-import arrowBack from 'ionicons/svg/arrow-back.svg?raw'
+import chevronBack from 'ionicons/svg/chevron-back.svg?raw'
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '../actions/UIIconButton'
@@ -18,7 +18,7 @@ export function MapPane({ isOpen, close, onDidDismiss, children }: Props) {
   return (
     <UIDialogPane isOpen={isOpen} close={close} onDidDismiss={onDidDismiss} disableDefaultHeader>
       <UIIconButton
-        icon={arrowBack}
+        icon={chevronBack}
         size={26}
         color="dark"
         aria-label={t('BACK')}

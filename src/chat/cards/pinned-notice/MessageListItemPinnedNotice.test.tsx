@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { ChatMessageType } from '../../core/message/ChatMessageType'
 import { ReceivedMessage } from '../ReceivedMessage.testing'
@@ -7,11 +8,13 @@ import { ReceivedMessage } from '../ReceivedMessage.testing'
 it('the notice of who has pinned a message leads there, also when the person has blocked them', async () => {
   const jumpToMessage = vi.fn()
   const { user } = renderWithBackend(
-    <ReceivedMessage
-      messageType={ChatMessageType.USER_ACTION}
-      metadata={{ userActionData: { pinnedMessageId: '7' } }}
-      chat={{ jumpToMessage, shouldHideMessage: () => true }}
-    />,
+    <BlockedUserContext value={{ isUserBlocked: () => true, hasUserBlockedMe: () => false }}>
+      <ReceivedMessage
+        messageType={ChatMessageType.USER_ACTION}
+        metadata={{ userActionData: { pinnedMessageId: '7' } }}
+        chat={{ jumpToMessage }}
+      />
+    </BlockedUserContext>,
   )
   await user.click(screen.getByRole('button', { name: 'Greta Novak pinned a message' }))
   expect(jumpToMessage).toHaveBeenCalledExactlyOnceWith('7')

@@ -12,17 +12,20 @@ const RaidHostButtons = lazyPart(() => import('./RaidHostButtons'))
 /** Greets the people who play a raid together, and tells them what comes next. */
 export function MessageListItemTeamUpWelcome({ message }: MessageItemProps) {
   const { t } = useTranslation()
-  const { user } = useChat()
+  const { user, raidLobbyHostUserId } = useChat()
+  const isHost = user !== undefined && user.id === raidLobbyHostUserId
   const { mrlRaidLobbyChatHostDisplayName, mrlRaidLobbyChatJoinerTrainerNames } = message.metadata
   const hostDisplayName = optional(text)(mrlRaidLobbyChatHostDisplayName) ?? ''
   return (
     <TeamUpMessage message={message}>
       <p>{t('TEAM_UP_WELCOME_MESSAGE_1')}</p>
       <p>{t('TEAM_UP_WELCOME_MESSAGE_2', { hostDisplayName })}</p>
-      <p>
-        <i>{t('TEAM_UP_WELCOME_MESSAGE_3', { hostDisplayName })}</i>
-      </p>
-      <div className={user?.username === hostDisplayName ? styles.host : undefined}>
+      {!isHost && (
+        <p>
+          <i>{t('TEAM_UP_WELCOME_MESSAGE_3', { hostDisplayName })}</i>
+        </p>
+      )}
+      <div className={isHost ? styles.host : undefined}>
         <UIErrorBoundarySilent>
           <RaidHostButtons joinerNames={optional(listOf(text))(mrlRaidLobbyChatJoinerTrainerNames) ?? []} />
         </UIErrorBoundarySilent>

@@ -85,14 +85,17 @@ it('an invitation has no link without an address, or while links into the game a
   expect(backend.control.getReceived('MessageListItemTeamUpRaidInvited_Query')).toHaveLength(1)
 })
 
-it('the host copies what the others are called in the game, and nobody else can', async () => {
+it('the host copies what the others are called in the game; these wait for an invitation', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
   const { unmount, backend } = show(welcome)
   await untilAnswered(backend, 'MessageListItemTeamUpWelcome_Query')
   expect(screen.queryByRole('button')).toBeNull()
+  const wait = 'Stay here until you have your invitation from Bruno.'
+  expect(screen.getByText(wait)).toBeTruthy()
   unmount()
 
-  const { user } = show(welcome, startRaid('ada'))
+  const { user } = show({ ...welcome, chat: { raidLobbyHostUserId: 'ada' } }, startRaid('ada'))
+  expect(screen.queryByText(wait)).toBeNull()
   await bringIntoView()
   await user.click(await screen.findByRole('button', { name: 'Copy trainer names' }))
   expect(copy).toHaveBeenCalledExactlyOnceWith({ string: 'Ana,Bo' })

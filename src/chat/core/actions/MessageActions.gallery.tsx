@@ -56,7 +56,6 @@ function OpenChat() {
       manager,
       user: USER,
       enablePinnedMessages: true,
-      shouldHideMessage: () => false,
       setMessageToEdit: () => {},
     }),
     [manager],

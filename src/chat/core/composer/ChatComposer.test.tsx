@@ -9,6 +9,7 @@ import { startBackend } from '../../../../testing/startBackend'
 import { type Chat, ChatContext } from '../ChatContext'
 import { ChatManager } from '../history/ChatManager'
 import type { ChatMessage, MentionedUser } from '../message/ChatMessage'
+import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { ChatComposer } from './ChatComposer'
 import { type Draft, getDraft } from './Draft'
@@ -31,7 +32,6 @@ function Conversation({ isOpen = true, rateLimitMs }: { isOpen?: boolean; rateLi
       channelId: CHANNEL.id,
       user: ADA,
       manager,
-      shouldHideMessage: () => false,
       send: (message, delivery) => manager.send(message, delivery),
       showNewest: async () => {},
     }
@@ -87,8 +87,9 @@ beforeEach(() => {
       naturalWidth = 3
       naturalHeight = 2
       onload = () => {}
-      set src(_: string) {
-        queueMicrotask(() => this.onload())
+      onerror = () => {}
+      set src(url: string) {
+        queueMicrotask(() => (url.endsWith(btoa('damaged')) ? this.onerror() : this.onload()))
       }
     },
   )
@@ -205,14 +206,16 @@ it('a change whose answer is lost counts if the push gateway has told of it', as
   expect(getMessage(message).content).toBe('Changed')
 })
 
-it('a pasted picture goes with the message, one of a wrong type is refused in words', async () => {
+it('a pasted picture goes with the message, one that can’t be sent is refused in words', async () => {
   const { press } = await open()
-  const paste = async (type: string) =>
+  const paste = async (type: string, content = 'x') =>
     fireEvent.paste(await field(), {
-      clipboardData: { files: [new File(['x'], 'a', { type })], getData: () => '' },
+      clipboardData: { files: [new File([content], 'a', { type })], getData: () => '' },
     })
   await paste('image/svg+xml')
-  expect(showErrorToast).toHaveBeenCalledWith('File type not supported. Please try a different one.')
+  await paste('image/png', 'damaged')
+  const refusal = ['File type not supported. Please try a different one.']
+  await waitFor(() => expect(showErrorToast.mock.calls).toEqual([refusal, refusal]))
   await paste('image/png')
   // It is still being read.
   await press('Send')
@@ -220,6 +223,14 @@ it('a pasted picture goes with the message, one of a wrong type is refused in wo
   const [message, files] = publishMessage.mock.lastCall!
   expect(message.attachments).toMatchObject([{ type: 'image/png', metadata: { width: 3, height: 2 } }])
   expect(files).toHaveLength(1)
+})
+
+it('the text of an undelivered message with a photo is in the field again, and the photo is missed', async () => {
+  const photo = { id: 'a', type: 'image/png', url: 'data:,' }
+  UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))
+  await open()
+  expect((await field()).textContent).toBe('Look')
+  expect(showErrorToast.mock.calls).toEqual([['Your message was not sent. Photos have to be added again.']])
 })
 
 it('a typed address brings its picture along, as long as it stands in the text', async () => {

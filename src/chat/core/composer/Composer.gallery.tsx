@@ -29,7 +29,6 @@ function Sample({ name, isEditing, ...props }: { name: string; isEditing?: boole
       channelId: name,
       user: ADA,
       manager: new ChatManager(environment, { id: name }),
-      shouldHideMessage: () => false,
       send: async () => true,
       showNewest: async () => {},
     }

@@ -1,5 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import type { Delivery } from '../sending/Outbox'
@@ -14,6 +16,8 @@ export function useKeptWriting(
   draft: Draft,
   publish: (message: ChatMessage) => ReturnType<Delivery['publish']>,
 ): void {
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const { channelId, user, manager } = useChat()
   const place = `${user!.id} ${channelId}`
 
@@ -26,6 +30,7 @@ export function useKeptWriting(
         // Its pictures are gone, so the person decides what becomes of the text.
         UnsentMessageStore.forget(message.id)
         texts.push(message.content)
+        showErrorToast(t('ADD_PHOTOS_AGAIN'))
       } else void manager!.send(message, { publish: () => publish(message) })
     }
     const text = texts.filter(Boolean).join('\n')

@@ -1,6 +1,7 @@
 import { delay, isEqual } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
 import type { ChatMessage } from '../message/ChatMessage'
@@ -22,6 +23,8 @@ export class ChatManager {
   onPage: ((messages: readonly ChatMessage[]) => void) | undefined
   private readonly history: ChannelHistory
   private readonly outbox: Outbox
+  /** Whose roles in the club the history has shown with a message. */
+  private readonly knownSenderIds = new Set<string>()
   /** Counts the beginnings. A page from before the last one is not wanted any more. */
   private beginnings = 0
   /** Settles with the last beginning. */
@@ -38,7 +41,10 @@ export class ChatManager {
     this.reactions = new ReactionSender(environment, channel.id, this.store)
     this.history = new ChannelHistory(environment, channel, limits, (messages) => {
       // What the history shows has arrived, even if nobody has said so.
-      for (const message of messages) this.outbox.hear(message)
+      for (const message of messages) {
+        this.outbox.hear(message)
+        this.knownSenderIds.add(message.sender.id)
+      }
       this.onPage?.(messages)
     })
     this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteThere(id))
@@ -120,6 +126,7 @@ export class ChatManager {
     if (isNew && !this.history.isInTime(getMessageTime(message))) return false
     // Until moderation has said something else, nobody is warned of a message that has just come.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
+    this.learnRoles(message).catch((error) => logError('learnRoles', 'receive', 'ChatManager', error))
     return isNew && !this.store.get().hasNewer
   }
 
@@ -143,6 +150,15 @@ export class ChatManager {
   /** Whether somebody would lose what they have written if this were forgotten. */
   get hasUnsent(): boolean {
     return this.store.get().unsent.length > 0
+  }
+
+  /** Only the history says which roles somebody has in the club. With their next messages they are known. */
+  private async learnRoles({ id, chatv2MessageId, sender }: ChatMessage) {
+    if (!this.channel.club || this.knownSenderIds.has(sender.id)) return
+    const page = await this.history.fetchPage({ count: 1, direction: 'up', cursor: chatv2MessageId })
+    const clubRoles = page.messages.find((message) => message.id === id)?.sender.clubRoles
+    const change = (message: ChatMessage) => ({ ...message, sender: { ...message.sender, clubRoles } })
+    if (clubRoles?.length) this.store.change({ id, change })
   }
 
   private get serverIds(): string[] {

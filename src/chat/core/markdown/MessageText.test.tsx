@@ -17,7 +17,7 @@ const METADATA = {
     { id: 'c8', name: 'gone' },
   ],
 }
-const CHAT = { channelId: 'c1', reportContext: ReportContext.CLUB_CHAT, shouldHideMessage: () => false }
+const CHAT = { channelId: 'c1', reportContext: ReportContext.CLUB_CHAT }
 
 const viewUser = vi.fn()
 const onClickUrl = vi.fn()

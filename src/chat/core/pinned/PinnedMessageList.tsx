@@ -2,16 +2,12 @@ import { useId } from 'react'
 import type { historyMessageToChatMessage_wrapper$key } from '@/__generated__/historyMessageToChatMessage_wrapper.graphql'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { ChatContext, useChat } from '../ChatContext'
 import { historyMessageToChatMessage } from '../history/historyMessageToChatMessage'
 import type { ChatMessage } from '../message/ChatMessage'
-import { ChatMessageType } from '../message/ChatMessageType'
 import { MESSAGE_ITEMS } from '../row/MESSAGE_ITEMS'
 import { MessageListItem } from '../row/MessageListItem'
 import styles from './PinnedMessageList.module.css'
-
-const LOCATION_SHARES: readonly string[] = [ChatMessageType.LOCATION_SHARE, ChatMessageType.DM_LOCATION_SHARE]
 
 interface Props {
   channelId: string
@@ -23,17 +19,13 @@ interface Props {
 export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props) {
   const { t } = useTranslation()
   const { game } = useChat()
-  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const messages = wrappers
     .flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
     .filter(({ isHiddenByServer, messageType }) => !isHiddenByServer && MESSAGE_ITEMS.has(messageType))
 
-  const shouldHideMessage = ({ sender, messageType }: ChatMessage) =>
-    isUserBlocked(sender.id) || (!LOCATION_SHARES.includes(messageType) && hasUserBlockedMe(sender.id))
-
   if (messages.length === 0) return <ListNote>{t('NO_PINNED_MESSAGES')}</ListNote>
   return (
-    <ChatContext value={{ channelId, game, shouldHideMessage }}>
+    <ChatContext value={{ channelId, game }}>
       <ul className={styles.list}>
         {messages.map((message) => (
           <PinnedMessage

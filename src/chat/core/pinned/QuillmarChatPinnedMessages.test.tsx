@@ -10,7 +10,7 @@ it('lists what is pinned at each opening, with the warnings of the chat, and lea
   const jumpToMessage = vi.fn()
   const open = () =>
     renderWithBackend(
-      <BlockedUserContext value={{ isUserBlocked: () => false, hasUserBlockedMe: (id) => id === 'farid' }}>
+      <BlockedUserContext value={{ isUserBlocked: (id) => id === 'farid', hasUserBlockedMe: () => false }}>
         <QuillmarChatPinnedMessages channelId="lunch-break" jumpToMessage={jumpToMessage} />
       </BlockedUserContext>,
       backend,

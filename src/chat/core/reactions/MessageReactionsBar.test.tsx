@@ -27,16 +27,22 @@ it('folds more than ten emoji, and marks the fold if one’s own is in it', asyn
   expect(getPills()).toHaveLength(10)
 })
 
-it('lists who has reacted, and hides those whom the person has blocked', async () => {
-  const backend = startBackend()
-  backend.control.changePerson('ada', { blockedIds: ['bruno'] })
-  const { reactions } = writeMessage(backend)
-  reactions.set('wave', ['bruno', 'cleo', 'greta'])
-  const { user } = renderWithBackend(<OpenChat />, backend)
-  await user.click(await screen.findByRole('button', { name: 'Who has reacted' }))
-  const list = within(await screen.findByRole('list'))
-  const getRows = () => list.getAllByRole('listitem').map(({ textContent }) => textContent)
-  expect(getRows().at(-1)).toBe('This user is hiddenView user')
-  await user.click(list.getByRole('button', { name: 'View user' }))
-  expect(getRows().at(-1)).toContain('Bruno')
-})
+it.each([
+  ['who can react, too', false, 'Who has reacted'],
+  ['who only looks on', true, '👋 3'],
+])(
+  'lists who has reacted for somebody %s, and hides those whom they have blocked',
+  async (_, isVisitor, name) => {
+    const backend = startBackend()
+    backend.control.changePerson('ada', { blockedIds: ['bruno'] })
+    const { reactions } = writeMessage(backend)
+    reactions.set('wave', ['bruno', 'cleo', 'greta'])
+    const { user } = renderWithBackend(<OpenChat isVisitor={isVisitor} />, backend)
+    await user.click(await screen.findByRole('button', { name }))
+    const list = within(await screen.findByRole('list'))
+    const getRows = () => list.getAllByRole('listitem').map(({ textContent }) => textContent)
+    expect(getRows().at(-1)).toBe('This user is hiddenView user')
+    await user.click(list.getByRole('button', { name: 'View user' }))
+    expect(getRows().at(-1)).toContain('Bruno')
+  },
+)

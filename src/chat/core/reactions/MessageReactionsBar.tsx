@@ -24,20 +24,22 @@ export function MessageReactionsBar({ message }: { message: ChatMessage }) {
   const [first] = reactions
   if (!first) return null
   const rest = reactions.slice(FIRST_REACTIONS)
-  const canReact = manager !== undefined && chatv2MessageId !== undefined && !isVisitor
+  const canSeeWho = manager !== undefined && chatv2MessageId !== undefined
+  const canReact = canSeeWho && !isVisitor
   const hidesMine = !isExpanded && rest.some(({ me }) => me)
 
   return (
     <div className={styles.bar}>
       {(isExpanded ? reactions : reactions.slice(0, FIRST_REACTIONS)).map((reaction) => {
         const { emoji, me } = reaction
+        const showWho = () => showReactors(message, emoji.name)
         return (
-          <LongPressable key={emoji.name} onLongPress={() => showReactors(message, emoji.name)}>
+          <LongPressable key={emoji.name} onLongPress={showWho}>
             <MessageReactionPill
               reaction={reaction}
               isPressed={me}
-              disabled={!canReact}
-              onClick={() => manager!.reactions.react(chatv2MessageId!, emoji, !me)}
+              disabled={!canSeeWho}
+              onClick={canReact ? () => manager.reactions.react(chatv2MessageId, emoji, !me) : showWho}
             />
           </LongPressable>
         )

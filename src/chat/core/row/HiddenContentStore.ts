@@ -7,6 +7,8 @@ export const HIDDEN_CONTENT_TTL_MS = 30 * TimeMs.DAY
 export const HiddenContentState = {
   /** The person does not want to see it. */
   HIDDEN: 'hidden',
+  /** They do, although they have blocked its author. */
+  VISIBLE: 'visible',
   /** They do, and without a warning. */
   DISMISSED: 'dismissed',
 } as const
@@ -41,5 +43,8 @@ class HiddenContentStorage extends BaseStorage<Record<string, Entry>> {
   }
 }
 
-/** What the person has chosen for content with a warning. Without an entry, it shows beside its warning. */
+/**
+ * What the person has chosen for content with a warning. Without an entry, it shows beside its warning, unless they have
+ * blocked its author.
+ */
 export const HiddenContentStore = new HiddenContentStorage('HiddenContentStore')

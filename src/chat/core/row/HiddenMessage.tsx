@@ -6,6 +6,7 @@ import { useStoredValue } from '@/core/storage/useStoredValue'
 import { ReportedEntityKind } from '@/support/reported/ReportedEntityContext'
 import { TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { HiddenContentState, HiddenContentStore } from './HiddenContentStore'
@@ -21,11 +22,15 @@ interface Props {
 
 const { MESSAGE } = ReportedEntityKind
 
-/** A message with a warning. The person can hide what it says, or do without the warning. */
+/**
+ * A message with a warning. The person can hide what it says, or do without the warning. From somebody whom they have
+ * blocked, they read nothing until they ask for it.
+ */
 export function HiddenMessage({ message: { id, chatv2MessageId, sender }, warning, children }: Props) {
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
   const { channelId } = useChat()
+  const isFromBlocked = useBlockedUsers().isUserBlocked(sender.id)
   const choice = useStoredValue(HiddenContentStore, HiddenContentStore.formatEntityKey(MESSAGE, id))
 
   const track = (action: string) =>
@@ -36,14 +41,15 @@ export function HiddenMessage({ message: { id, chatv2MessageId, sender }, warnin
   }
   const reveal = () => {
     track('RevealChatMessage')
-    HiddenContentStore.removeEntity(MESSAGE, id)
+    if (isFromBlocked) HiddenContentStore.setEntityState(MESSAGE, id, HiddenContentState.VISIBLE)
+    else HiddenContentStore.removeEntity(MESSAGE, id)
   }
   const dismiss = () => {
     track('DismissContentWarning')
     HiddenContentStore.setEntityState(MESSAGE, id, HiddenContentState.DISMISSED)
   }
 
-  const isHidden = choice?.state === HiddenContentState.HIDDEN
+  const isHidden = choice ? choice.state === HiddenContentState.HIDDEN : isFromBlocked
   const toggle = (
     <MessageAction dataTestListId={TestListIds.ModeratedMessageToggleId} onClick={isHidden ? reveal : hide}>
       {t(isHidden ? 'REVEAL_CHAT_MESSAGE' : 'HIDE_CHAT_MESSAGE')}

@@ -8,6 +8,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { type ChatDialogs, ChatDialogsContext } from '../actions/ChatDialogsContext'
 import { ChatContext } from '../ChatContext'
@@ -51,6 +52,7 @@ beforeEach(() => {
 interface Surroundings {
   reported?: string
   blocked?: string
+  blockedBy?: string
   canPin?: boolean
 }
 
@@ -64,13 +66,18 @@ const Row = ({ message, ...around }: { message: ChatMessage } & Surroundings) =>
           isEntityReported: (kind, id) => kind === 'message' && id === around.reported,
         }}
       >
-        <ChatContext
-          value={{ channelId: 'c1', shouldHideMessage: ({ sender }) => sender.id === around.blocked }}
+        <BlockedUserContext
+          value={{
+            isUserBlocked: (id) => id === around.blocked,
+            hasUserBlockedMe: (id) => id === around.blockedBy,
+          }}
         >
-          <ChatDialogsContext value={dialogs}>
-            <MessageListItem message={message} isFirstMessageInGroup={false} isHighlighted={false} />
-          </ChatDialogsContext>
-        </ChatContext>
+          <ChatContext value={{ channelId: 'c1' }}>
+            <ChatDialogsContext value={dialogs}>
+              <MessageListItem message={message} isFirstMessageInGroup={false} isHighlighted={false} />
+            </ChatDialogsContext>
+          </ChatContext>
+        </BlockedUserContext>
       </ReportedEntityContext>
     </AnalyticsContext>
   </FeatureFlagProvider>
@@ -161,26 +168,33 @@ const VIOLATION = 'This message may violate our guidelines'
 const HIDDEN = 'This message is hidden'
 const sticker = createStickerMessage(KIM, 'Sunny', 'https://a.org/sunny.png')
 
-it.each<[string, Partial<ChatMessage>, Surroundings, string | undefined]>([
-  ['allowed', { moderationStatus: 'allow' }, {}, undefined],
-  ['flagged', { moderationStatus: 'flagged' }, { blocked: 'kim' }, VIOLATION],
-  ['under review', { moderationStatus: 'pending_review' }, {}, VIOLATION],
-  ['reported by its own id', { id: 'm1' }, { reported: 'm1' }, VIOLATION],
-  ['reported by the server’s id', { chatv2MessageId: '7' }, { reported: '7' }, VIOLATION],
-  ['from somebody who is blocked', {}, { blocked: 'kim' }, HIDDEN],
-  ['a flagged sticker', { ...sticker, moderationStatus: 'flagged' }, {}, undefined],
-])('%s: warns with the right words', (_, state, around, warning) => {
-  const { row } = draw(say('Hi', state), around)
-  expect([VIOLATION, HIDDEN].find((words) => row.textContent.includes(words))).toBe(warning)
+const warnOf = (warning: string) => `HiHide message${warning}Dismiss`
+it.each<[string, Partial<ChatMessage>, Surroundings, string]>([
+  ['allowed', { moderationStatus: 'allow' }, {}, 'Hi'],
+  ['flagged', { moderationStatus: 'flagged' }, {}, warnOf(VIOLATION)],
+  ['under review', { moderationStatus: 'pending_review' }, {}, warnOf(VIOLATION)],
+  ['reported by its own id', { id: 'm1' }, { reported: 'm1' }, warnOf(VIOLATION)],
+  ['reported by the server’s id', { chatv2MessageId: '7' }, { reported: '7' }, warnOf(VIOLATION)],
+  ['a flagged sticker', { ...sticker, moderationStatus: 'flagged' }, {}, ''],
+  ['from somebody who is blocked', {}, { blocked: 'kim' }, `${HIDDEN}Show message`],
+  ['flagged, too', { moderationStatus: 'flagged' }, { blocked: 'kim' }, `${VIOLATION}Show message`],
+  [
+    'a new sticker of theirs',
+    { ...sticker, moderationStatus: 'pending_review' },
+    { blocked: 'kim' },
+    `${HIDDEN}Show message`,
+  ],
+  ['from somebody who has blocked the person', {}, { blockedBy: 'kim' }, 'Hi'],
+])('%s: shows with the right warning, or not at all', (_, state, around, text) => {
+  expect(draw(say('Hi', state), around).row.textContent).toBe(text)
 })
 
-it('waits for the review of a new sticker before hiding it for its sender’s sake', () => {
-  vi.useFakeTimers()
-  const { row } = draw(sent(sticker, { moderationStatus: 'pending_review' }), { blocked: 'kim' })
-  expect(row.textContent).toBe('')
-  act(() => vi.advanceTimersByTime(2000))
-  expect(row.textContent).toContain(HIDDEN)
-  vi.useRealTimers()
+it('what somebody writes who is blocked is read by whoever asks for it, also later', async () => {
+  const message = say('Rude')
+  const { user } = draw(message, { blocked: 'kim' })
+  await user.click(screen.getByRole('button', { name: 'Show message' }))
+  cleanup()
+  expect(draw(message, { blocked: 'kim' }).row.textContent).toBe(warnOf(HIDDEN).replace('Hi', 'Rude'))
 })
 
 it('hides what a message with a warning says, shows it again, and forgets the warning for 30 days', async () => {
@@ -232,7 +246,7 @@ function Sent() {
   ;[manager] = useState(() => new ChatManager(environment, { id: 'ada-bruno' }))
   const { messages, unsent } = useSyncExternalStore(manager.store.subscribe, manager.store.get)
   return (
-    <ChatContext value={{ channelId: 'ada-bruno', shouldHideMessage: () => false, manager }}>
+    <ChatContext value={{ channelId: 'ada-bruno', manager }}>
       {[...messages, ...unsent].map((message) => (
         <MessageListItem
           key={message.id}

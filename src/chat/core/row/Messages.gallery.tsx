@@ -7,6 +7,7 @@ import { RaidLobbyQuickMessage } from '@/raids/quick-messages/RaidLobbyQuickMess
 import { BadgeAlias } from '@/ui/badges/BadgeAlias'
 import { Samples } from '@/ui/gallery/Samples'
 import { getImageUrlForPath } from '@/ui/images/sizedImageUrl'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { type ChatDialogs, ChatDialogsContext } from '../actions/ChatDialogsContext'
 import { type Chat, ChatContext } from '../ChatContext'
 import { computeMessageGroups } from '../list/computeMessageGroups'
@@ -99,7 +100,7 @@ const STATES = [
     moderationStatus: 'flagged',
     attachments: [photo('harbour', 300, 300)],
   }),
-  say({ ...person('finn', 'Finn'), id: 'blocked' }, 'The person has blocked me'),
+  say({ ...person('finn', 'Finn'), id: 'blocked' }, 'The person has blocked Finn'),
 ]
 
 const KINDS = [
@@ -117,8 +118,8 @@ const KINDS = [
 const CHAT: Chat = {
   channelId: 'gallery',
   user: ADA,
-  shouldHideMessage: ({ sender }) => sender.id === 'blocked',
 }
+const BLOCKED = { isUserBlocked: (id: string) => id === 'blocked', hasUserBlockedMe: () => false }
 const DIALOGS: ChatDialogs = {
   messageHasActions: () => true,
   showMessageActionDrawer: () => {},
@@ -154,21 +155,23 @@ export default function MessagesGallery() {
   return (
     <FeatureFlagProvider featureFlags={FLAGS}>
       <AnalyticsContext value={ANALYTICS}>
-        <ChatContext value={CHAT}>
-          <ChatDialogsContext value={DIALOGS}>
-            <GraphQLEnvironmentProvider>
-              <Samples name="What people write">
-                <Messages messages={TALK} />
-              </Samples>
-              <Samples name="What can become of it">
-                <Messages messages={STATES} />
-              </Samples>
-              <Samples name="Stickers, quick messages of a raid, and notes of the chat">
-                <Messages messages={KINDS} />
-              </Samples>
-            </GraphQLEnvironmentProvider>
-          </ChatDialogsContext>
-        </ChatContext>
+        <BlockedUserContext value={BLOCKED}>
+          <ChatContext value={CHAT}>
+            <ChatDialogsContext value={DIALOGS}>
+              <GraphQLEnvironmentProvider>
+                <Samples name="What people write">
+                  <Messages messages={TALK} />
+                </Samples>
+                <Samples name="What can become of it">
+                  <Messages messages={STATES} />
+                </Samples>
+                <Samples name="Stickers, quick messages of a raid, and notes of the chat">
+                  <Messages messages={KINDS} />
+                </Samples>
+              </GraphQLEnvironmentProvider>
+            </ChatDialogsContext>
+          </ChatContext>
+        </BlockedUserContext>
       </AnalyticsContext>
     </FeatureFlagProvider>
   )

@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { isSharedObjectReported } from '../../cards/map-object/isSharedObjectReported'
-import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
-import { getMessageTime } from '../message/messageId'
 import { HiddenContentState, HiddenContentStore } from './HiddenContentStore'
 import { hasMessageWarning } from './hasMessageWarning'
 
@@ -25,28 +23,13 @@ const SERVER_NEWS: ReadonlySet<string> = new Set([
   ChatMessageType.OBRINTH_HATCH_REQUEST_REJECTED,
 ])
 
-/** So long, a new message that moderation still looks at is not hidden for its sender's sake. */
-const PENDING_REVIEW_GRACE_MS = 2000
-
-function useIsInGrace(message: ChatMessage): boolean {
-  const [isInGrace, setIsInGrace] = useState(
-    () =>
-      message.moderationStatus === 'pending_review' &&
-      getMessageTime(message) > Date.now() - PENDING_REVIEW_GRACE_MS,
-  )
-  useEffect(() => {
-    if (!isInGrace) return
-    const timer = setTimeout(() => setIsInGrace(false), PENDING_REVIEW_GRACE_MS)
-    return () => clearTimeout(timer)
-  }, [isInGrace])
-  return isInGrace
-}
-
-/** Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. */
+/**
+ * Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. What somebody writes
+ * who has blocked the person needs none, or it would tell them so.
+ */
 export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   const { isEntityReported } = useReportedEntities()
-  const { shouldHideMessage } = useChat()
-  const isInGrace = useIsInGrace(message)
+  const { isUserBlocked } = useBlockedUsers()
   const key = HiddenContentStore.formatEntityKey(ReportedEntityKind.MESSAGE, message.id)
   const choice = useStoredValue(HiddenContentStore, key)
 
@@ -54,6 +37,6 @@ export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   if (isSharedObjectReported(message, isEntityReported)) return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
   if (MODERATED_TYPES.has(message.messageType) && hasMessageWarning(message, isEntityReported))
     return 'MESSAGE_MAY_VIOLATE_GUIDELINES'
-  if (!isInGrace && !SERVER_NEWS.has(message.messageType) && shouldHideMessage(message))
+  if (!SERVER_NEWS.has(message.messageType) && isUserBlocked(message.sender.id))
     return 'THIS_MESSAGE_IS_HIDDEN'
 }

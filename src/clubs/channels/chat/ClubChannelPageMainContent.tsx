@@ -1,10 +1,8 @@
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubChannelPageMainContent_channel$key } from '@/__generated__/ClubChannelPageMainContent_channel.graphql'
 import type { ClubChannelPageMainContent_club$key } from '@/__generated__/ClubChannelPageMainContent_club.graphql'
 import type { ClubChannelPageMainContent_me$key } from '@/__generated__/ClubChannelPageMainContent_me.graphql'
-import type { ChatMessage } from '@/chat/core/message/ChatMessage'
-import { ChatMessageType } from '@/chat/core/message/ChatMessageType'
 import { useReadMarker } from '@/chat/core/presence/useReadMarker'
 import { useChatTarget } from '@/chat/core/useChatTarget'
 import { trackAction } from '@/core/analytics/trackAction'
@@ -23,7 +21,6 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { UIText } from '@/ui/text/UIText'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
 import { ChannelSettingsEllipsis } from '../menu/ChannelSettingsEllipsis'
@@ -40,8 +37,6 @@ const QuillmarChat = lazyPart(
 
 const SLOW_MODE_MS = 5 * TimeMs.SECOND
 
-const LOCATION_SHARES: readonly string[] = [ChatMessageType.LOCATION_SHARE, ChatMessageType.DM_LOCATION_SHARE]
-
 interface Props {
   me: ClubChannelPageMainContent_me$key
   club: ClubChannelPageMainContent_club$key
@@ -55,7 +50,6 @@ export function ClubChannelPageMainContent(props: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { hasPermission } = useClubPermissions()
-  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment ClubChannelPageMainContent_me on User {
@@ -104,11 +98,6 @@ export function ClubChannelPageMainContent(props: Props) {
   useRefreshOnReturn()
   useRefreshOnPush(channel.topicId, PushJsonAction.REFRESH_CHANNEL)
 
-  const shouldHideMessage = useCallback(
-    ({ sender, messageType }: ChatMessage) =>
-      isUserBlocked(sender.id) || (!LOCATION_SHARES.includes(messageType) && hasUserBlockedMe(sender.id)),
-    [isUserBlocked, hasUserBlockedMe],
-  )
   const path = getClubChannelPath(club.id, channel.id, useClubsPageBaseRoute())
   const { target, jumpToMessage } = useChatTarget(path)
   const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
@@ -146,7 +135,6 @@ export function ClubChannelPageMainContent(props: Props) {
           }
         }}
         reportContext={ReportContext.CLUB_CHAT}
-        shouldHideMessage={shouldHideMessage}
         readOnly={!mayCallEveryone && (channel.isReadOnly || membersNote)}
         isVisitor={!club.amIMember}
         rateLimitMs={channel.isSlowModeEnabled ? SLOW_MODE_MS : undefined}

@@ -27,12 +27,13 @@ interface Props {
   draft: ReturnType<typeof useCommentDraft>
   hint: ReturnType<typeof getWritingHint>
   field: RefObject<HTMLIonInputElement | null>
+  startsWriting: boolean
   replyTarget: ReplyTarget | null
   closeReply: () => void
 }
 
 /** The field for a new comment. If the person can't write one, a tap explains why. */
-export function CommentInputBar({ me, draft, hint, field, replyTarget, closeReply }: Props) {
+export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTarget, closeReply }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
@@ -117,6 +118,7 @@ export function CommentInputBar({ me, draft, hint, field, replyTarget, closeRepl
         <div className={styles.box} onClick={mayWrite ? undefined : explain} onKeyDown={pressKey}>
           <UITextInput
             inputRef={field}
+            autofocus={startsWriting && mayWrite}
             className={classNames(styles.field, !mayWrite && styles.closed)}
             value={text}
             maxlength={LONGEST}

@@ -5,8 +5,6 @@ import type { CommentsPreview_me$key } from '@/__generated__/CommentsPreview_me.
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { lazyPart } from '@/core/loading/lazyPart'
-import { classNames } from '@/ui/classNames'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { CommentsDisabledIcon } from '@/ui/icons/CommentsDisabledIcon'
 import { CommentsLockedIcon } from '@/ui/icons/CommentsLockedIcon'
@@ -14,14 +12,9 @@ import type { IconProps } from '@/ui/icons/DrawnIcon'
 import { MessagesTabIcon } from '@/ui/icons/MessagesTabIcon'
 import { UIText } from '@/ui/text/UIText'
 import type { EntryData } from '../../actions/EventRendererContext'
+import { MeetupCommentPane } from '../../comments/MeetupCommentPane'
 import { MeetupCommentView } from '../../comments/MeetupCommentView'
 import styles from './CommentsPreview.module.css'
-
-const MeetupCommentPane = lazyPart(() =>
-  import('../../comments/MeetupCommentPane').then(({ MeetupCommentPane }) => ({
-    default: MeetupCommentPane,
-  })),
-)
 
 /** The icon and the text of the last row, by who may write comments. */
 const FEET: Record<string, [Icon: ComponentType<IconProps>, text: TextKey]> = {
@@ -66,12 +59,13 @@ export function CommentsPreview({ entryData, ...props }: Props) {
     props.me ?? null,
   )
   const comments = useDialog(
-    (_, { isOpen, close, onDidDismiss }) =>
+    (startsWriting: boolean, { isOpen, close, onDidDismiss }) =>
       me && (
         <MeetupCommentPane
           event={event}
           me={me}
           entryData={entryData}
+          startsWriting={startsWriting}
           showCommentView={isOpen}
           closeCommentView={close}
           onDidDismiss={onDidDismiss}
@@ -80,7 +74,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
   )
   const { commentCount, commentsPermissions, commentsPreview, club } = event
   const [Icon, text] = FEET[commentsPermissions] ?? OPEN_FOOT
-  const open = commentsPermissions === 'NO_ONE' ? undefined : () => comments.open()
+  const canOpen = commentsPermissions !== 'NO_ONE'
 
   const title = (
     <UIText variant="h4" weight="bold" color="dark">
@@ -97,10 +91,10 @@ export function CommentsPreview({ entryData, ...props }: Props) {
     </>
   )
   return (
-    <div>
+    <div className={styles.comments}>
       <h2 className={styles.title}>
-        {open ? (
-          <button type="button" onClick={open}>
+        {canOpen ? (
+          <button type="button" className={styles.open} onClick={() => comments.open(false)}>
             {title}
           </button>
         ) : (
@@ -116,8 +110,8 @@ export function CommentsPreview({ entryData, ...props }: Props) {
             bodyClassName={styles.body}
           />
         ))}
-        {open ? (
-          <button type="button" className={classNames(styles.action, styles.open)} onClick={open}>
+        {canOpen ? (
+          <button type="button" className={styles.action} onClick={() => comments.open(true)}>
             {foot}
           </button>
         ) : (

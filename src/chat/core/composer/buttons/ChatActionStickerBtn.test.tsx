@@ -17,7 +17,6 @@ function renderInChat(game?: string) {
   const chat: Chat = {
     channelId: 'ada-bruno',
     user: { id: 'ada', username: 'Ada Fernsby' },
-    shouldHideMessage: () => false,
     send: (_, { publish }) => publish().then(Boolean, () => false),
   }
   const rendered = renderWithBackend(

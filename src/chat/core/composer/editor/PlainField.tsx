@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { type RefObject, useLayoutEffect } from 'react'
 import { isPlainWeb } from '@/core/platform/platform'
 import type { EditorEvents } from './editorPlugins'
 import styles from './MessageEditor.module.css'
@@ -13,11 +13,11 @@ interface Props extends EditorEvents {
   onWrite: (text: string) => void
   /** An input method is in the middle of a word, which would be lost with the field. */
   onCompose: (isComposing: boolean) => void
-  ref: Ref<HTMLTextAreaElement>
+  ref: RefObject<HTMLTextAreaElement | null>
 }
 
 /** Takes what people write until the editor has loaded. */
-export const PlainField = ({
+export function PlainField({
   text,
   placeholder,
   isReadOnly,
@@ -26,25 +26,34 @@ export const PlainField = ({
   onEnter,
   onFile,
   ref,
-}: Props) => (
-  <textarea
-    ref={ref}
-    className={styles.editor}
-    rows={1}
-    aria-label={placeholder}
-    placeholder={placeholder}
-    enterKeyHint={isPlainWeb ? 'send' : 'enter'}
-    readOnly={isReadOnly}
-    value={text}
-    onChange={({ target }) => onWrite(target.value)}
-    onCompositionStart={() => onCompose(true)}
-    onCompositionEnd={() => onCompose(false)}
-    onKeyDown={(event) => {
-      const isEnter = event.key === 'Enter' && !event.shiftKey && event.keyCode !== INPUT_METHOD_KEY
-      if (isEnter && onEnter()) event.preventDefault()
-    }}
-    onPaste={({ clipboardData }) => {
-      if (clipboardData.files[0]) onFile(clipboardData.files[0])
-    }}
-  />
-)
+}: Props) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another height
+  useLayoutEffect(() => {
+    const field = ref.current!
+    field.style.height = ''
+    field.style.height = `${field.scrollHeight}px`
+  }, [text])
+
+  return (
+    <textarea
+      ref={ref}
+      className={styles.editor}
+      rows={1}
+      aria-label={placeholder}
+      placeholder={placeholder}
+      enterKeyHint={isPlainWeb ? 'send' : 'enter'}
+      readOnly={isReadOnly}
+      value={text}
+      onChange={({ target }) => onWrite(target.value)}
+      onCompositionStart={() => onCompose(true)}
+      onCompositionEnd={() => onCompose(false)}
+      onKeyDown={(event) => {
+        const isEnter = event.key === 'Enter' && !event.shiftKey && event.keyCode !== INPUT_METHOD_KEY
+        if (isEnter && onEnter()) event.preventDefault()
+      }}
+      onPaste={({ clipboardData }) => {
+        if (clipboardData.files[0]) onFile(clipboardData.files[0])
+      }}
+    />
+  )
+}

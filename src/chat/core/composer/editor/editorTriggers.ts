@@ -32,13 +32,23 @@ export const insertToken = (
 /** Tells, after each change, what somebody is looking for. */
 export const watchTriggers = (onTrigger: (trigger: Trigger | undefined) => void): Plugin =>
   new Plugin({
-    view: () => ({
-      update({ state }, previous) {
-        if (state.doc.eq(previous.doc) && state.selection.eq(previous.selection)) return
-        const trigger = findTrigger(state)
-        onTrigger(trigger?.search ? trigger : undefined)
-      },
-      // Another text takes the place of this one.
-      destroy: () => onTrigger(undefined),
-    }),
+    view: () => {
+      let timer: ReturnType<typeof setTimeout> | undefined
+      return {
+        update({ state, composing }, previous) {
+          if (state.doc.eq(previous.doc) && state.selection.eq(previous.selection)) return
+          clearTimeout(timer)
+          const trigger = findTrigger(state)
+          if (trigger?.search) onTrigger(trigger)
+          // WebKit takes out what is composed before it puts the same in for good, as for a tap on a suggestion.
+          else if (composing) timer = setTimeout(onTrigger, 200, undefined)
+          else onTrigger(undefined)
+        },
+        // Another text takes the place of this one.
+        destroy() {
+          clearTimeout(timer)
+          onTrigger(undefined)
+        },
+      }
+    },
   })

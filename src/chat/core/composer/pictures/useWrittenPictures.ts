@@ -3,6 +3,7 @@ import { fetchImageAsDataUrl } from '@/ui/images/readImage'
 import { extractUrlsFromMarkdown } from '@/ui/markdown/extractUrlsFromMarkdown'
 import { compressImageForUpload } from '@/ui/uploads/compressImageForUpload'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
+import { FileValidationResult } from '@/ui/uploads/FileValidationResult'
 import { useUploadFailure } from '@/ui/uploads/useUploadFailure'
 import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
 import { type Draft, MAX_INPUT_ATTACHMENTS } from '../Draft'
@@ -32,10 +33,10 @@ export function useWrittenPictures(draft: Draft, text: string) {
     async (file: File) => {
       if (draft.get().attachments.length >= MAX_INPUT_ATTACHMENTS) return
       setPreparing((count) => count + 1)
-      await prepare(file).catch(() => {})
+      await prepare(file).catch(() => tellFailure(FileValidationResult.INVALID_FILE_TYPE))
       setPreparing((count) => count - 1)
     },
-    [draft, prepare],
+    [draft, prepare, tellFailure],
   )
 
   const addLinked = async (link: string) =>
