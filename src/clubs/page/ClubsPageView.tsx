@@ -36,7 +36,8 @@ interface Props {
 export default function ClubsPageView({ me, orderedMemberOf, pageLength }: Props) {
   const { isActivePage } = useQuillmarPage()
   const { clubs, orderedClubs, clubIds } = useMyClubs(me.memberOf, orderedMemberOf)
-  // The person may have joined a group elsewhere in the app, or on another device.
+  // The person may have joined a group elsewhere in the app, or on another device. Keeping further pages takes a new
+  // request each time, which the first one alone can do without.
   useRefreshOnReturn({ keepsPages: clubs.length > pageLength })
   useClubUpdates(useMyTopicId())
 
