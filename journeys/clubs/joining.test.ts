@@ -13,7 +13,8 @@ async function join(page: Page) {
   await expect(question(page)).toBeVisible()
   await expect(guidelines(page)).toHaveCount(0)
   await button(page, 'Join').click()
-  await expect(guidelines(page)).toBeVisible()
+  // They can be answered without a scroll.
+  await expect(button(guidelines(page), 'No thanks')).toBeInViewport({ ratio: 1 })
   await button(page, 'I UNDERSTAND AND AGREE').click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }

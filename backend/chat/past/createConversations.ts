@@ -15,9 +15,9 @@ const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt'
 export const createConversations = (): Channel[] => [
   createConversation('ada-bruno', '', ['ada', 'bruno']),
   createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE, 'places/umbrella'),
-  createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid'], 'places/lunch'),
-  createConversation('after-work', 'After work', ['ada', 'bruno', 'farid']),
   createConversation('long-march', 'Long march', ['ada', 'bruno', 'greta'], 'places/walk'),
+  createConversation('after-work', 'After work', ['ada', 'bruno', 'farid']),
+  createConversation('lunch-break', 'Lunch break', ['ada', 'cleo', 'farid'], 'places/lunch'),
   createConversation('sunday-walkers', 'Sunday walkers', ['ada', 'bruno', 'greta'], 'places/mill'),
   createConversation('lake-crew', 'Lake crew', ['ada', 'cleo', 'farid'], 'places/lake'),
   ...createManyConversations(),

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { ChatMessageType } from '../../../src/chat/core/message/ChatMessageType'
 import { compareMessageIds } from '../../../src/chat/core/message/messageId'
 import { createBackend } from '../../createBackend'
+import { createConversations } from './createConversations'
 import { createPast } from './createPast'
 
 it.each([
@@ -15,6 +16,13 @@ it.each([
   const ids = createPast(channelId, Date.now()).map(({ messageId }) => messageId)
   expect(new Set(ids).size).toBe(count)
   expect(ids.toSorted(compareMessageIds)).toEqual(ids)
+})
+
+it('the conversation in which somebody has written last comes first', () => {
+  const latest = createConversations().flatMap(({ id, memberIds }) =>
+    memberIds.includes('ada') ? (createPast(id, Date.now()).at(-1)?.messageId ?? []) : [],
+  )
+  expect(latest.toSorted(compareMessageIds).reverse()).toEqual(latest)
 })
 
 it('odds-and-ends has a message of each type that comes from the server', () => {

@@ -146,6 +146,12 @@ it('knows no ids but its own', async () => {
   expect(idsOf(await findById(...unknown, gym.id))).toEqual([gym.id])
 })
 
+it('is no meetup that is over, though its own page still shows that', async () => {
+  const id = 'made-lamplight-stroll'
+  expect(idsOf(await findById(id))).toEqual([id])
+  expect(idsOf(await look([-0.13, 51.49, -0.12, 51.51], ['EVENT']))).not.toContain(id)
+})
+
 describe('in a box', () => {
   it('is nothing from outside, and nothing that was not asked for', async () => {
     const [west, south, east, north]: Box = [0.01, 51.46, 0.02, 51.47]

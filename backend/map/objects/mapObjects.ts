@@ -3,6 +3,7 @@ import type { MapBounds } from '../../../src/core/geo/bounds'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
+import { isOver } from '../../meetups/Meetup'
 import { getPostForCaller } from '../../posts/getPostForCaller'
 import type { Context, Subject } from '../../subject'
 import { findObjectsWithin, type MapObjects } from './findObjects'
@@ -12,6 +13,12 @@ import type { MapObject } from './MapObject'
 import { placeRaidWithin } from './placeRaidWithin'
 import { readRaid } from './readRaid'
 
+/** Of the meetups that belong to the map, a new one takes the place of one that is over. */
+function isPastMeetup({ event }: MapObject, { data }: Context): boolean {
+  const meetup = data.meetups.known.get((event as { id: string } | undefined)?.id ?? '')
+  return meetup !== undefined && !meetup.mapObjectId && isOver(meetup)
+}
+
 const findWithin = (
   context: Context,
   { sw, ne }: MapBounds,
@@ -20,7 +27,9 @@ const findWithin = (
 ): MapObject[] => {
   if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
   const found = findObjectsWithin(context.data.mapObjects, { sw, ne }, kinds, wantsFew)
-  return found.filter((object) => !object.post || getPostForCaller(context, object))
+  return found.filter(
+    (object) => !isPastMeetup(object, context) && (!object.post || getPostForCaller(context, object)),
+  )
 }
 
 /** Whether a gym has a flare or a raid. */

@@ -1,5 +1,5 @@
 import { graphql } from 'react-relay'
-import type { MyGroupsSection_me$key } from '@/__generated__/MyGroupsSection_me.graphql'
+import type { MyGroupsSection_clubs$key } from '@/__generated__/MyGroupsSection_clubs.graphql'
 import type { MyGroupsSection_Query } from '@/__generated__/MyGroupsSection_Query.graphql'
 import { useClubUpdates } from '@/clubs/group/useClubUpdates'
 import { QueryView } from '@/core/graphql/QueryView'
@@ -21,7 +21,14 @@ export function MyGroupsSection() {
       query={graphql`
         query MyGroupsSection_Query {
           me {
-            ...MyGroupsSection_me
+            # The list to which joining adds a group.
+            memberOf(first: 50) @connection(key: "ClubListForLayoutV2_memberOf") {
+              edges {
+                node {
+                  ...MyGroupsSection_clubs
+                }
+              }
+            }
           }
         }
       `}
@@ -38,7 +45,7 @@ export function MyGroupsSection() {
         </ActivitySectionRoot>
       )}
     >
-      {({ me }) => me && <MyGroups me={me} />}
+      {({ me }) => me && <MyGroups clubs={me.memberOf.edges.map(({ node }) => node)} />}
     </QueryView>
   )
 }
@@ -49,32 +56,23 @@ function ClubUpdates({ topicId }: { topicId: string | null | undefined }) {
   return null
 }
 
-function MyGroups(props: { me: MyGroupsSection_me$key }) {
+function MyGroups(props: { clubs: MyGroupsSection_clubs$key }) {
   const { t } = useTranslation()
-  const { memberOf } = useFragmentData(
+  const mine = useFragmentData(
     graphql`
-      fragment MyGroupsSection_me on User {
-        # As many as the responses for joining and leaving bring, so that these change the same list.
-        memberOf(first: 50) {
-          edges {
-            node {
-              id
-              game
-              amIMember
-              topicId
-              ...ClubCardLazyLoader_club
-            }
-          }
-        }
+      fragment MyGroupsSection_clubs on Club @relay(plural: true) {
+        id
+        game
+        amIMember
+        topicId
+        ...ClubCardLazyLoader_club
       }
     `,
-    props.me,
+    props.clubs,
   )
   useRefreshOnReturn()
   useClubUpdates(useMyTopicId())
-  const clubs = memberOf.edges
-    .map(({ node }) => node)
-    .filter((club) => club.amIMember && club.game === 'GRIMH')
+  const clubs = mine.filter((club) => club.amIMember && club.game === 'GRIMH')
   if (!clubs.length) return null
   return (
     <ActivitySectionRoot>

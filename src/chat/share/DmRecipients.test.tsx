@@ -10,7 +10,7 @@ import { ConversationListener } from '../list/ConversationListener'
 import { DmRecipients } from './DmRecipients'
 
 const QUERY = 'searchDmsByName_Query'
-const FIRST = ['Bruno Okafor', 'Odds and ends', 'Lunch break']
+const FIRST = ['Bruno Okafor', 'Odds and ends', 'Long march']
 
 function Recipients() {
   const [isSearching, setIsSearching] = useState(false)

@@ -1,7 +1,11 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
 class ClubsPageStorage extends BaseStorage<Record<string, string | null>> {
-  getCurrentClubId = (userId: string) => this.get(`${userId}:currentClubId`) || null
+  getCurrentClubId(userId: string): string | null {
+    const clubId = this.get(`${userId}:currentClubId`)
+    // What is stored may be damaged.
+    return typeof clubId === 'string' && clubId ? clubId : null
+  }
   setCurrentClubId = (userId: string, clubId: string | null) =>
     void this.set(`${userId}:currentClubId`, clubId)
 }

@@ -14,15 +14,10 @@ export const CreateClubMutation = {
       mutation: graphql`
         mutation CreateClubMutation($input: CreateClubInput!, $connections: [ID!]!) {
           createClub(input: $input) {
-            me {
-              id
-              ...ClubListForLayoutV2_me
-            }
-            # The first page of the person's groups may not contain it.
             club @appendNode(connections: $connections, edgeTypeName: "ClubEdge") {
               id
               amIMember
-              ...ClubListItem_club
+              ...ClubListForLayoutV2_clubs
               ...ClubSettings_club
             }
           }

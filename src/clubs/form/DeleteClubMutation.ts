@@ -13,7 +13,6 @@ export const DeleteClubMutation = {
           deleteClub(input: $input) {
             me {
               id
-              ...ClubListForLayoutV2_me
             }
           }
         }

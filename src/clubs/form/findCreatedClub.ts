@@ -36,7 +36,7 @@ export async function findCreatedClub(
                   totalCount
                 }
                 amIMember
-                ...ClubListItem_club
+                ...ClubListForLayoutV2_clubs
               }
             }
           }

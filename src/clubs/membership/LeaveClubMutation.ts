@@ -9,9 +9,6 @@ export const LeaveClubMutation = {
       mutation: graphql`
         mutation LeaveClubMutation($input: LeaveClubInput!) {
           leaveClub(input: $input) {
-            me {
-              ...ClubListForLayoutV2_me
-            }
             club {
               id
               amIBanned

@@ -1,14 +1,17 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
+import { type PropsWithChildren, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
-import { startBackend } from '../../../testing/startBackend'
+import { signIn, startBackend } from '../../../testing/startBackend'
 import { markClubLost } from '../current/markClubLost'
 import { UnreadMeetupStore } from '../feed/UnreadMeetupStore'
+import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { ClubsPage } from './ClubsPage'
 import './ClubsPageView'
 import './wheel/OrderedClubList'
@@ -28,11 +31,24 @@ beforeEach(() => {
 
 let activity: ActivityV2
 let loseClub: (clubId: string) => void
+let joinClub: (clubId: string) => Promise<void>
+let showPage: (isShown: boolean) => void
 const Reader = () => {
   const environment = useRelayEnvironment()
   activity = useActivityV2()
   loseClub = (clubId) => act(() => markClubLost(environment, clubId))
+  joinClub = (clubId) => act(() => JoinClubMutation.commit(environment, { clubId }))
   return null
+}
+
+function Page({ children }: PropsWithChildren) {
+  const [isShown, setIsShown] = useState(true)
+  showPage = (isShown) => act(() => setIsShown(isShown))
+  return (
+    <QuillmarPageProvider isActivePage={isShown} pageId="clubs">
+      {children}
+    </QuillmarPageProvider>
+  )
 }
 
 function open({ isOrdered = false, backend = startBackend() } = {}) {
@@ -41,7 +57,9 @@ function open({ isOrdered = false, backend = startBackend() } = {}) {
       <FeatureFlagContext value={{ hasFeatureFlag: () => isOrdered }}>
         <ActivityV2Provider userId="ada">
           <Reader />
-          <ClubsPage isSuperAdmin={false} />
+          <Page>
+            <ClubsPage isSuperAdmin={false} />
+          </Page>
         </ActivityV2Provider>
       </FeatureFlagContext>
     </MemoryRouter>,
@@ -73,6 +91,22 @@ it.each([false, true])(
     await findClub('Night Owls')
   },
 )
+
+it('shows all of very many groups, also a new one and after a return', async () => {
+  const backend = startBackend()
+  signIn(backend, 'wanda')
+  open({ backend })
+  await findClub('Rooftop Sketchers')
+  await joinClub('solo-stroller')
+  await findClub('Solo Stroller')
+  const getAsked = () => backend.control.getReceived('Clubs_page_Query')
+  const { length } = getAsked()
+  showPage(false)
+  showPage(true)
+  await waitFor(() => expect(getAsked()).toHaveLength(length + 1))
+  expect(getAsked().at(-1)!.variables.numberOfClubsToFetchInitially).toBeGreaterThan(60)
+  expect(document.querySelectorAll('[data-club-id]')).toHaveLength(61)
+})
 
 it('opens the form for a new group once, however hastily somebody taps', async () => {
   const { user } = open()

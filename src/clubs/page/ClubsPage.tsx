@@ -16,6 +16,7 @@ export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), ClubsPage
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
+  const pageLength = isSuperAdmin ? 100 : 50
   return (
     <ClubSlides>
       <UITabPane title={t('GROUPS')} scrollable={false}>
@@ -23,14 +24,26 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
           query={graphql`
             query Clubs_page_Query(
               $numberOfClubsToFetchInitially: Int!
+              $after: String
               $hasEnabledReorderClubsFeatureFlag: Boolean!
             ) {
               me {
-                ...ClubsPageView_me
-                @arguments(
-                  numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially
-                  hasEnabledReorderClubsFeatureFlag: $hasEnabledReorderClubsFeatureFlag
-                )
+                id
+                memberOf(first: $numberOfClubsToFetchInitially, after: $after)
+                @skip(if: $hasEnabledReorderClubsFeatureFlag)
+                @connection(key: "ClubListForLayoutV2_memberOf") {
+                  edges {
+                    node {
+                      id
+                      amIMember
+                      ...ClubListForLayoutV2_clubs
+                    }
+                  }
+                  pageInfo {
+                    endCursor
+                    hasNextPage
+                  }
+                }
               }
               orderedMemberOf @include(if: $hasEnabledReorderClubsFeatureFlag) {
                 ...useMyClubs_orderedMemberOf
@@ -38,7 +51,7 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
             }
           `}
           variables={{
-            numberOfClubsToFetchInitially: isSuperAdmin ? 100 : 50,
+            numberOfClubsToFetchInitially: pageLength,
             hasEnabledReorderClubsFeatureFlag: hasFeatureFlag(FeatureFlag.REORDER_CLUBS),
           }}
           fetchPolicy="store-and-network"
@@ -47,7 +60,9 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
             <ErrorPanel errorMessage={t('SORRY_WERE_HAVING_TROUBLE_LOADING_YOUR_GROUPS')} reload={retry} />
           )}
         >
-          {({ me, orderedMemberOf }) => me && <ClubsPageView me={me} orderedMemberOf={orderedMemberOf} />}
+          {({ me, orderedMemberOf }) =>
+            me && <ClubsPageView me={me} orderedMemberOf={orderedMemberOf} pageLength={pageLength} />
+          }
         </QueryView>
       </UITabPane>
     </ClubSlides>

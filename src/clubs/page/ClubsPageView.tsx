@@ -1,8 +1,6 @@
 import { useCallback } from 'react'
-import { graphql } from 'react-relay'
-import type { ClubsPageView_me$key } from '@/__generated__/ClubsPageView_me.graphql'
+import type { Clubs_page_Query$data } from '@/__generated__/Clubs_page_Query.graphql'
 import type { useMyClubs_orderedMemberOf$key } from '@/__generated__/useMyClubs_orderedMemberOf.graphql'
-import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
@@ -27,34 +25,20 @@ const CreateClubPane = lazyPart(() => import('../form/CreateClubPane'))
 const OrderedClubList = lazyPart(() => import('./wheel/OrderedClubList'), ClubWheel)
 
 interface Props {
-  me: ClubsPageView_me$key
+  me: NonNullable<Clubs_page_Query$data['me']>
   /** For those who put their groups in order. */
   orderedMemberOf?: useMyClubs_orderedMemberOf$key
+  /** How many groups the page asks for at first. */
+  pageLength: number
 }
 
 /** The person's groups as a wheel, over the one that they have chosen. */
-export default function ClubsPageView(props: Props) {
+export default function ClubsPageView({ me, orderedMemberOf, pageLength }: Props) {
   const { isActivePage } = useQuillmarPage()
-  const me = useFragmentData(
-    graphql`
-      fragment ClubsPageView_me on User
-      @argumentDefinitions(
-        numberOfClubsToFetchInitially: { type: "Int!" }
-        hasEnabledReorderClubsFeatureFlag: { type: "Boolean!" }
-      ) {
-        id
-        ...ClubListForLayoutV2_me
-        @arguments(
-          numberOfClubsToFetchInitially: $numberOfClubsToFetchInitially
-          hasEnabledReorderClubsFeatureFlag: $hasEnabledReorderClubsFeatureFlag
-        )
-      }
-    `,
-    props.me,
-  )
-  const { clubs, orderedClubs, clubIds } = useMyClubs(me, props.orderedMemberOf)
-  // The person may have joined a group elsewhere in the app, or on another device.
-  useRefreshOnReturn()
+  const { clubs, orderedClubs, clubIds } = useMyClubs(me.memberOf, orderedMemberOf)
+  // The person may have joined a group elsewhere in the app, or on another device. Keeping further pages takes a new
+  // request each time, which the first one alone can do without.
+  useRefreshOnReturn({ keepsPages: clubs.length > pageLength })
   useClubUpdates(useMyTopicId())
 
   useLoadAhead(CreateClubPane)
@@ -64,7 +48,11 @@ export default function ClubsPageView(props: Props) {
   return (
     <ClubsPageStateProvider userId={me.id} clubIds={clubIds} showCreateClub={showCreateClub}>
       <div className={styles.page}>
-        {orderedClubs ? <OrderedClubList clubs={orderedClubs} /> : <ClubListForLayoutV2 clubs={clubs} />}
+        {orderedClubs ? (
+          <OrderedClubList clubs={orderedClubs} />
+        ) : (
+          <ClubListForLayoutV2 clubs={clubs} pageInfo={me.memberOf?.pageInfo} />
+        )}
         <div className={styles.content}>
           <CurrentClub />
         </div>

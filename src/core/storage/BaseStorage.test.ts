@@ -25,6 +25,8 @@ describe('a store reads', () => {
     ['a record that was written as text twice', '"{\\"b\\":1}"', { a: { x: 0, z: 0 }, b: 1 }],
     ['an empty text', '""', { a: { x: 0, z: 0 } }],
     ['a list', '[1]', { a: { x: 0, z: 0 } }],
+    ['nothing where its default is an object', '{"a":null,"b":1}', { a: { x: 0, z: 0 }, b: 1 }],
+    ['a list where its default is an object', '{"a":[1]}', { a: { x: 0, z: 0 } }],
   ])('%s', async (_, text, record) => {
     if (text) localStorage.setItem('Store', text)
     const store = await start({ a: { x: 0, z: 0 } })

@@ -15,11 +15,14 @@ export class SharedRecord {
     if (!this.isLoaded) this.earlyChanges.push(change)
   }
 
-  /** What is stored wins over the defaults, and what was changed before it could be read wins over both. */
+  /**
+   * What is stored wins over the defaults, unless it is damaged: readers rely on the objects among these. What was changed
+   * before it could be read wins over both.
+   */
   load(defaults: object, read: () => JsonRecord | null): void {
     const known = this.isLoaded ? this.content : read()
     if (!known) this.isWritable = false
-    this.content = mergeInto(copyAsJson(defaults), known ?? {})
+    this.content = mergeInto(copyAsJson(defaults), known ?? {}, true)
     this.isLoaded = true
     for (const change of this.earlyChanges.splice(0)) change(this.content)
   }

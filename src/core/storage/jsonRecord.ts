@@ -17,13 +17,17 @@ export function parseRecord(text: string): JsonRecord {
 /** A copy as it will read after the next start: a date is its ISO text, and a key without a value is gone. */
 export const copyAsJson = (record: object): JsonRecord => parseRecord(JSON.stringify(record))
 
-/** Merges JSON values key by key, also inside objects and arrays. Items that only the target's array has stay. */
-export function mergeInto<Target extends object>(target: Target, source: object): Target {
+/**
+ * Merges JSON values key by key, also inside objects and arrays. Items that only the target's array has stay. With
+ * `keepsShape`, so does an object or an array for which the source has something else.
+ */
+export function mergeInto<Target extends object>(target: Target, source: object, keepsShape = false): Target {
   const values = target as JsonRecord
   for (const [key, value] of Object.entries(source)) {
     const old = Object.hasOwn(values, key) ? values[key] : undefined
     const areAlike = Array.isArray(value) ? Array.isArray(old) : isRecord(value) && isRecord(old)
-    values[key] = areAlike ? mergeInto(old as object, value) : value
+    if (areAlike) mergeInto(old as object, value, keepsShape)
+    else if (!keepsShape || !(old instanceof Object)) values[key] = value
   }
   return target
 }

@@ -15,16 +15,17 @@ const isList = (pathname = '') =>
   pathname.startsWith(LIST) ||
   (isEmbeddedInGrimh && pathname === ActivityCenterRoutes.deprecatedMap)
 
-/** How a player leaves the page of a single group: to the game's list, if the app was opened there, else to the game. */
+/** How a player leaves the page of a single group: to the game's list, if they have come from there, else to the game. */
 export function useExitClubView() {
   const navigate = useNavigate()
   const returnToGame = useReturnToGame()
   const { getRouteHistory } = useRouteHistory()
-  const isFromList = isList(useEntryPointPathname())
   /** Where the list is in the history, if the player has come straight from there. */
   const [listPlace] = useState(() =>
     isList(getRouteHistory()[0]?.pathname) ? getHistoryPlace() - 1 : undefined,
   )
+  // The history begins with the entry point. A step back from the list can lead to the group there.
+  const isFromList = isList(useEntryPointPathname()) || (listPlace !== undefined && listPlace > 0)
   const steppedBackAt = useRef(-Infinity)
   const leave = useEffectEvent(() => {
     if (!isFromList) returnToGame()

@@ -72,25 +72,26 @@ export const PlayerGuidelinesDialog = ({
             </li>
           ))}
         </ul>
-        <UISpacer h={20} />
-        <UIAsyncButton
-          expand="block"
-          dataTestId={acceptGuidelinesButtonDataTestId}
-          onClick={() => acceptGuidelines()}
-        >
-          <UIText variant="h4" weight="bold">
-            {t('I_UNDERSTAND_AND_AGREE')}
-          </UIText>
-        </UIAsyncButton>
-        <UIButton
-          expand="block"
-          fill="clear"
-          color="medium"
-          dataTestId={dismissGuidelinesButtonDataTestId}
-          onClick={() => dismissGuidelines()}
-        >
-          <UIText weight="bold">{t('NO_THANKS')}</UIText>
-        </UIButton>
+        <div className={styles.answers}>
+          <UIAsyncButton
+            expand="block"
+            dataTestId={acceptGuidelinesButtonDataTestId}
+            onClick={() => acceptGuidelines()}
+          >
+            <UIText variant="h4" weight="bold">
+              {t('I_UNDERSTAND_AND_AGREE')}
+            </UIText>
+          </UIAsyncButton>
+          <UIButton
+            expand="block"
+            fill="clear"
+            color="medium"
+            dataTestId={dismissGuidelinesButtonDataTestId}
+            onClick={() => dismissGuidelines()}
+          >
+            <UIText weight="bold">{t('NO_THANKS')}</UIText>
+          </UIButton>
+        </div>
       </div>
     </UIDialog>
   )

@@ -12,6 +12,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UITab } from '@/ui/steps/UITab'
@@ -21,6 +22,7 @@ import { useMapInstance } from '../../engine/MapInstanceContext'
 import { getMapObjectPosition } from '../../engine/overlay/getMapObjectPosition'
 import { MrlGymInfoCard } from '../../objects/cards/gyms/MrlGymInfoCard'
 import styles from './ActivityFeed.module.css'
+import { ActivityFeedClubHeaderQR } from './ActivityFeedClubHeaderQR'
 import { EmptyNearbyList } from './EmptyNearbyList'
 import { useMapObjectFiltering } from './MapObjectFilteringContext'
 import { matchesRaidFilters } from './matchesRaidFilters'
@@ -48,6 +50,10 @@ interface Props {
   /** The channel has routes. */
   isRoutesEnabled: boolean
   selectMapObject: (id: string, mapObjectType: string) => void
+  /** The group whose map this is, if any. The list is called after it. */
+  clubId?: string
+  /** Called with null to leave the group for the whole map, and with what has to happen then. */
+  updateSelectedClubId?: (clubId: string | null, onUpdated: () => void) => void
 }
 
 function Feed({
@@ -58,6 +64,8 @@ function Feed({
   hasFailed,
   isRoutesEnabled,
   selectMapObject,
+  clubId,
+  updateSelectedClubId,
   ...props
 }: Props) {
   const { t } = useTranslation()
@@ -127,7 +135,11 @@ function Feed({
     <div className={styles.feed}>
       <div className={styles.header}>
         <UIIconButton icon={cross} size={22} color="dark" aria-label={t('CLOSE')} onClick={onClose} />
-        <DialogTitle variant="h3">{t('NEARBY')}</DialogTitle>
+        {clubId ? (
+          <ActivityFeedClubHeaderQR clubId={clubId} />
+        ) : (
+          <DialogTitle variant="h3">{t('NEARBY')}</DialogTitle>
+        )}
       </div>
       <UITabs initialTab={tab} tabBarClassName={styles.tabs}>
         <UITab tabId="pois" name={t('ACTIVE')} onClick={changeTab('pois')}>
@@ -155,7 +167,13 @@ function Feed({
             posts.length ? (
               <NearbyPosts posts={posts} onOpen={openPost} />
             ) : (
-              <EmptyNearbyList canZoomIn textKey="NO_SHARED_POSTS_NEARBY" />
+              <EmptyNearbyList canZoomIn textKey="NO_SHARED_POSTS_NEARBY">
+                {clubId && (
+                  <UIButton fill="outline" onClick={() => updateSelectedClubId?.(null, refresh)}>
+                    {t('VIEW_ALL_POSTS')}
+                  </UIButton>
+                )}
+              </EmptyNearbyList>
             ),
           )}
         </UITab>

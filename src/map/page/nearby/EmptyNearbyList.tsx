@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -15,10 +16,12 @@ interface Props {
   /** No filter is set, so the list may only be empty because the map is zoomed out. */
   canZoomIn?: boolean
   isHappy?: boolean
+  /** What else people can do, once the map is near enough. */
+  children?: ReactNode
 }
 
 /** Shown instead of an empty list. */
-export function EmptyNearbyList({ textKey, canZoomIn, isHappy }: Props) {
+export function EmptyNearbyList({ textKey, canZoomIn, isHappy, children }: Props) {
   const { t } = useTranslation()
   const { map, camera } = useMapInstance()
   const picture = isHappy ? FLARE_HI_IMAGE : FLARE_LOOKING_IMAGE
@@ -27,10 +30,12 @@ export function EmptyNearbyList({ textKey, canZoomIn, isHappy }: Props) {
       <PictureNote picture={<UIImage src={{ ...picture, width: 120, height: 120 }} />}>
         {t(textKey)}
       </PictureNote>
-      {canZoomIn && map && map.getZoom() < SEEING_ZOOM && (
+      {canZoomIn && map && map.getZoom() < SEEING_ZOOM ? (
         <UIButton fill="outline" onClick={() => camera?.animateToZoomLevel(SEEING_ZOOM)}>
           {t('ZOOM_IN_TO_SEE_MORE')}
         </UIButton>
+      ) : (
+        children
       )}
     </div>
   )

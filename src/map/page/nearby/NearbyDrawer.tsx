@@ -14,10 +14,10 @@ const PAN_DISTANCES = { panDownALot: 100 }
 
 /** A drawer with a list of what is in the visible area. The map can still be used. */
 export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
-  const { isOpen, onClose } = feed
+  const { isOpen, onClose, clubId = '' } = feed
   const { trackClientAction } = useAnalytics()
   const { map } = useMapInstance()
-  const trackOpening = useEffectEvent(() => void trackClientAction('OpenNearbyDrawer', { groupId: '' }))
+  const trackOpening = useEffectEvent(() => void trackClientAction('OpenNearbyDrawer', { groupId: clubId }))
   useEffect(() => {
     if (isOpen) trackOpening()
   }, [isOpen])
