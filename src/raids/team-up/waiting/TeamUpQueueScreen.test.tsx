@@ -17,7 +17,7 @@ it.each([true, false])('promises to notify people whose phone may ring (%s)', (h
   vi.spyOn(console, 'error').mockReturnValue()
   render(
     <PushNotificationContext
-      value={{ hasNotificationPermission, unregisterPushNotifications: async () => {} }}
+      value={{ hasNotificationPermission }}
     >
       <AnalyticsContext value={{ trackClientTeamUpAction: async () => {} } as never}>
         <TeamUpFlowContext value={{ status: {} } as TeamUpFlow}>
