@@ -19,6 +19,9 @@ Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.bu
 // The simulated window has no layout, so nothing lies at any point. Tests of the backend have no window.
 if ('document' in globalThis) document.elementsFromPoint ??= () => []
 
+// Nor does it have any files to choose from.
+if ('document' in globalThis) HTMLInputElement.prototype.showPicker ??= () => {}
+
 // Nor does it have a second tab that could hear anything.
 class SilentChannel extends EventTarget {
   postMessage(): void {}

@@ -39,6 +39,11 @@ export class WebKitPage {
 
   goto = (path: string): Promise<void> => this.send('POST', '/url', { url: this.origin + path })
 
+  goBack = (): Promise<void> => this.send('POST', '/back', {})
+
+  /** Also of a site that is out of reach. */
+  readAddress = (): Promise<string> => this.send('GET', '/url')
+
   screenshot = async (): Promise<Buffer> => Buffer.from(await this.send('GET', '/screenshot'), 'base64')
 
   /** Runs a function in the page, where it knows nothing of what is around it here. */

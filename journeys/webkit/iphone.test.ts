@@ -1,3 +1,4 @@
+import { FeatureFlag } from '../../src/core/flags/FeatureFlag'
 import { getDmChannelPath } from '../getDmChannelPath'
 import { showGlenmoraMap } from '../showGlenmoraMap'
 import { AGREED, simulatedPath } from '../simulated'
@@ -10,8 +11,40 @@ webkit('somebody signs in', async ({ phone }) => {
   await phone.expectVisible('Ada Fernsby')
 })
 
-webkit('somebody finds a meetup and comments on it', async ({ phone, openApp }) => {
+const MESSAGING_APPS = {
+  SMS: [FeatureFlag.SMS_EXTERNAL_SHARE_BUTTON, 'sms:'],
+  WhatsApp: [FeatureFlag.WHATSAPP_EXTERNAL_SHARE_BUTTON, 'https://whatsapp'],
+  LINE: [FeatureFlag.LINE_EXTERNAL_SHARE_BUTTON, 'https://line'],
+  Telegram: [FeatureFlag.TELEGRAM_EXTERNAL_SHARE_BUTTON, 'https://telegram'],
+} as const
+
+webkit('somebody finds a meetup, shares it and comments on it', async ({ phone, openApp, backend }) => {
+  const copyLink = async () => {
+    await phone.tap('Harbour walk')
+    await phone.expectVisible('Add comment')
+    await phone.tap('More options')
+    await phone.tap('Share')
+    await phone.tap('Copy Link')
+    await phone.expectVisible('COPIED')
+  }
+  const featureFlags = Object.values(MESSAGING_APPS).map(([flag]) => flag)
+  backend.control.changePerson('ada', { featureFlags })
   await openApp()
+  await copyLink()
+  for (const [name, [, address]] of Object.entries(MESSAGING_APPS)) {
+    await phone.tap(name)
+    await expect.poll(phone.readAddress).toMatch(new RegExp(`^${address}.*%2Fe%2Fharbour-walk$`))
+    // A real phone opens the other app and stays here.
+    await phone.goBack()
+  }
+
+  // On the web site, the browser itself copies.
+  await phone.evaluate((tokens) => {
+    for (const [key, token] of Object.entries(tokens)) localStorage.setItem(`CapacitorStorage.${key}`, token)
+  }, backend.control.openSession('ada'))
+  await phone.goto('/clubs/harbour-hunters/feed?simulate=none')
+  await copyLink()
+  await phone.tap('Back')
   await phone.tap('Harbour walk')
   await phone.tap('Add comment')
   await phone.expectVisible('Send')

@@ -30,8 +30,7 @@ export async function startWebKit() {
   const address = `http://127.0.0.1:${port}`
   await expect(() => fetch(`${address}/status`)).toPass()
 
-  const args = ['--automation', '--javascript-can-open-windows-automatically=true']
-  const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': { args } } }
+  const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': { args: ['--automation'] } } }
   const { sessionId } = await sendCommand('POST', `${address}/session`, { capabilities })
   const session = `${address}/session/${sessionId}`
   return {

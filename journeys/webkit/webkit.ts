@@ -46,8 +46,12 @@ export const webkit = journey.extend<Fixtures, { session: string | null }>({
     const send = (method: string, path: string, body?: object) => sendCommand(method, session + path, body)
     const page = new WebKitPage(session!, site.origin)
     const first = await send('GET', '/window')
-    // The browser's own window cannot be as narrow as a phone. One that a page opens can.
-    await page.evaluate(() => void window.open('about:blank', 'phone', 'width=390,height=844'))
+    // The browser's own window cannot be as narrow as a phone. One that a page opens can, within a tap.
+    await page.evaluate(() => {
+      document.body.innerHTML = '<button>Take the phone</button>'
+      document.body.onclick = () => window.open('about:blank', 'phone', 'width=390,height=844')
+    })
+    await page.tap('Take the phone')
     await expect(async () => {
       const handle = (await send('GET', '/window/handles')).find((handle: string) => handle !== first)
       await send('POST', '/window', { handle })

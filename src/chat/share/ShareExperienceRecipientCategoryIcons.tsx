@@ -72,7 +72,6 @@ export function ShareExperienceRecipientCategoryIcons({ sources, clubs, openId, 
             name={name}
             size={64}
             avatarStyle="square"
-            allowRandomBgColor
             className={styles.club}
           />,
           { 'data-club-id': id, 'data-test-name': name },

@@ -10,11 +10,15 @@ const MAPS = { id: 'maps', name: 'Maps' }
 const WAYFARER = { id: 'wayfarer', name: 'Wayfarer' }
 
 const openTab = vi.fn()
+/** The phone's shell hands the address to the system. */
+const leave = vi.fn()
 
 beforeEach(() => {
   vi.resetModules()
   openTab.mockClear()
+  leave.mockClear()
   vi.stubGlobal('open', openTab)
+  vi.spyOn(window.location, 'assign').mockImplementation(leave)
 })
 afterEach(() => {
   cleanup()
@@ -85,7 +89,8 @@ it.each([
   installSimulatedPhone(window, 'android', { navigationApps })
   const { navigate } = await start()
   await navigate(PARK)
-  expect(openTab.mock.calls[0]![0]).toBe('https://www.google.com/maps?q=52.36,-4.9')
+  expect(leave).toHaveBeenCalledWith('https://www.google.com/maps?q=52.36,-4.9')
+  expect(openTab).not.toHaveBeenCalled()
 })
 
 it('tells its caller when the phone fails', async () => {

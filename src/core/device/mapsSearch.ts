@@ -1,4 +1,5 @@
 import { isEmbedded } from '../host/hostBridge'
+import { openOutside } from './openOutside'
 
 export interface GeoPoint {
   latitude: number
@@ -11,7 +12,7 @@ const MAPS_SEARCH_URL = import.meta.env.QUILLMAR_MAPS_SEARCH_URL || 'https://www
 export const getUrlToLocation = ({ latitude, longitude }: GeoPoint): string =>
   `${MAPS_SEARCH_URL}?q=${latitude},${longitude}`
 
-/** Opens a new tab. Inside a game there are no tabs, so nothing happens. */
+/** Opens a maps search. Inside a game, nothing can open beside the app, so nothing happens. */
 export const openGoogleMapsInBrowser = (latitude: number, longitude: number): void => {
-  if (!isEmbedded) window.open(getUrlToLocation({ latitude, longitude }), '_blank', 'noopener')
+  if (!isEmbedded) openOutside(getUrlToLocation({ latitude, longitude }))
 }

@@ -17,7 +17,9 @@ interface Props {
 export function DiscoveryRsvpButton({ showWave = false, size = 'default' }: Props) {
   const { t } = useTranslation()
   const { members } = useEventRenderer().event
-  const { look, buttonProps } = useRsvpButton()
+  const button = useRsvpButton()
+  if (!button) return null
+  const { look, buttonProps } = button
   const { text, shortText = text, icon, color, fill, dataTestListId } = look
   const isLight = fill !== 'solid'
   return (

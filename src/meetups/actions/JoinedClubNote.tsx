@@ -15,7 +15,7 @@ export function JoinedClubNote({ name, avatarUrl, isWeb }: Props) {
   const { t } = useTranslation()
   return (
     <div className={styles.note}>
-      <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="roundedSquare" allowRandomBgColor />
+      <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="roundedSquare" />
       <div className={styles.texts}>
         <UIText variant="body2">{t('YOUVE_JOINED')}</UIText>
         <UIText weight="bold">{name}</UIText>

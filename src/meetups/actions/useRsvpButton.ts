@@ -14,20 +14,23 @@ const ACTIONS: Record<RsvpButtonType, ((renderer: EventRenderer) => unknown) | n
   CHECKED_IN: null,
 }
 
-/** The text, look and action of a meetup's answer button, which change as time passes. */
+/** The text, look and action of a meetup's answer button, which change as time passes. Null once it has been missed. */
 export function useRsvpButton() {
   const renderer = useEventRenderer()
   const { event, isMrlGameMap, isProcessing } = renderer
   const { hasFeatureFlag } = useFeatureFlags()
   const isGroupFree = isMrlGameMap && hasFeatureFlag(FeatureFlag.GAME_MAP_ENABLE_GROUP_FREE_CHECK_IN)
   const type = useClock((now) => getRsvpButtonType(event, isGroupFree, now))
+  const isOver = useClock((now) => isMeetupOver(event, now))
+  if (!type) return null
   const act = ACTIONS[type]
   return {
     /** There is something left to do. */
     isButton: act !== null,
     look: RSVP_BUTTON_LOOKS[type],
     buttonProps: {
-      disabled: useClock((now) => isMeetupOver(event, now)),
+      // Without an end, a meetup counts as over when it starts, but people still arrive.
+      disabled: isOver && type !== 'CHECK_IN',
       isBusy: isProcessing,
       onClick: () => act?.(renderer),
     },

@@ -250,15 +250,21 @@ it('tells whoever has taken their time that the start has passed', async () => {
 })
 
 it('makes a meetup at a place without a group, and so without invitations; the next one begins anew', async () => {
-  const backend = start({ dropId: 'nowhere', location: { lat: 51.5, lng: -0.125 } })
+  const name = 'The Dancing Hare'
+  const backend = start({ dropId: 'nowhere', name, location: { lat: 51.5, lng: -0.125 } })
   await tap('New meetup')
-  await screen.findByText('Continue')
+  await screen.findByText(name)
   await type('Dragon raid')
   await tap('Continue')
   await tap('Create Meetup')
   await screen.findByText(SORRY)
   const [request] = backend.control.getReceived('CreatePoiMeetupMutation')
-  expect(request!.variables.input).toMatchObject({ dropId: 'nowhere', game: 'MRL', userIds: [] })
+  expect(request!.variables.input).toMatchObject({
+    dropId: 'nowhere',
+    address: name,
+    game: 'MRL',
+    userIds: [],
+  })
   expect(request!.variables.input).not.toHaveProperty('clubId')
 
   // The old form is still in the page during its closing animation.

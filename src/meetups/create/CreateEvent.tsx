@@ -16,6 +16,7 @@ import { StartTimeSheet } from './StartTimeSheet'
 export interface MeetupPlace {
   /** The map object's id. */
   dropId: string
+  name?: string | null
   location: LatLng
   maxBattleHours?: MaxBattleHours
 }

@@ -4,15 +4,16 @@ import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import { fetchLocationLabel } from '@/map/place-names/fetchLocationLabel'
 import type { MeetupPlace } from './CreateEvent'
 
-/** Where an object of the map is, with its address as soon as that is known. */
+/** Where an object of the map is. Without a name, it gets that of the area as soon as that is known. */
 export function usePlaceLocation(place: MeetupPlace | undefined): PickedLocation | undefined {
   const environment = useRelayEnvironment()
-  const [name, setName] = useState('')
+  const [area, setArea] = useState('')
+  const name = place?.name || area
   const { lat, lng } = place?.location ?? {}
   useEffect(() => {
-    if (lat !== undefined && lng !== undefined)
-      void fetchLocationLabel(environment, { lat, lng }).then(setName)
-  }, [environment, lat, lng])
+    if (!name && lat !== undefined && lng !== undefined)
+      void fetchLocationLabel(environment, { lat, lng }).then(setArea)
+  }, [environment, name, lat, lng])
   return lat !== undefined && lng !== undefined
     ? { name, formattedAddress: '', latitude: lat, longitude: lng }
     : undefined

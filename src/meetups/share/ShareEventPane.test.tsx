@@ -2,6 +2,8 @@ import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
+import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { Address, getAddress } from '../../../testing/Address'
@@ -11,6 +13,7 @@ import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { MyMeetupCards } from '../card/MyMeetupCards.testing'
 import EventDetailsQR from '../details/EventDetailsQR'
+import { useOutsideShare } from './useOutsideShare'
 
 beforeAll(() => Promise.all([import('../actions/OpenMeetupDialog'), import('@/chat/share/SharePane')]))
 
@@ -118,6 +121,31 @@ it.each([
   await sees('Sorry, something went wrong. Please try again.')
   const links = (share.mock.calls as unknown as [{ url: string }][]).map(([{ url }]) => new URL(url))
   expect(links.map(({ searchParams }) => atob(searchParams.get('deep_link_sub1')!))).toEqual(words)
+})
+
+function CopyButton() {
+  const { handleShareShortLinkClick } = useOutsideShare({ id: 'sunday-picnic', name: '', isPrivate: false })
+  return <UIAsyncButton onClick={() => handleShareShortLinkClick('COPY')}>Copy</UIAsyncButton>
+}
+
+it('copies the link to a meetup, and says once if there is none', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const tell = vi.fn()
+  const toasts = { showErrorToast: tell, showSuccessToast: tell } as unknown as Toasts
+  const { backend } = renderWithBackend(
+    <ToastContext value={toasts}>
+      <CopyButton />
+    </ToastContext>,
+  )
+  await tap('Copy')
+  await waitFor(() => expect(tell.mock.calls).toEqual([['COPIED']]))
+  expect(await navigator.clipboard.readText()).toMatch(/\/e\/sunday-picnic$/)
+
+  backend.control.answer('CreateLinkMutation', { status: 500 })
+  await tap('Copy')
+  await waitFor(() => expect(tell).toHaveBeenCalledTimes(2))
+  await waitFor(() => expect(screen.getByRole('button').getAttribute('aria-busy')).toBe('false'))
+  expect(tell.mock.calls.slice(1)).toEqual([['Sorry, something went wrong. Please try again.']])
 })
 
 it('finds a conversation, also after a search that has failed', async () => {

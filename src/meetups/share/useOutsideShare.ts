@@ -1,6 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import { ExternalShareTarget } from '@/chat/share/ExternalShareTarget'
 import { useCopyLink } from '@/chat/share/useCopyLink'
+import { openOutside } from '@/core/device/openOutside'
 import { shareNative } from '@/core/device/shareNative'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
@@ -23,31 +24,31 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
   const { showErrorToast } = useToast()
   const copyLink = useCopyLink()
 
-  /** Creates a short link to the meetup. If that fails, it shows an error and resolves with nothing. */
-  const createLink = async (method: string) => {
-    try {
-      return (await CreateLinkMutation.commit(environment, { eventId: id }))?.link?.url
-    } catch (error) {
-      logError('createLinkMutation', method, 'EventRendererShareEventPane', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-    }
+  const createLink = async () => {
+    const url = (await CreateLinkMutation.commit(environment, { eventId: id }))?.link?.url
+    if (!url) throw new Error('The meetup has got no link')
+    return url
+  }
+  const tellFailure = (action: string, method: string) => (error: unknown) => {
+    logError(action, method, 'EventRendererShareEventPane', error)
+    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   }
 
   return {
     async handleShareShortLinkClick(target: ExternalShareTarget) {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
-      const link = await createLink('handleShareShortLinkClick')
-      if (!link) return
-      if (target === ExternalShareTarget.COPY) return copyLink(link)
-      window.open(EXTERNAL_SHARE_URLS[target](link), '_blank', 'noopener')
+      const link = createLink()
+      const share = async () =>
+        target === ExternalShareTarget.COPY
+          ? copyLink(link)
+          : openOutside(EXTERNAL_SHARE_URLS[target](await link))
+      await share().catch(tellFailure('createLinkMutation', 'handleShareShortLinkClick'))
     },
     async onExternalShare() {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
-      const link = await createLink('shareEventExternally')
+      const link = await createLink().catch(tellFailure('createLinkMutation', 'shareEventExternally'))
       if (link) {
-        shareNative('', '', link).catch((error) =>
-          logError('shareLink', 'shareEventExternally', 'EventRendererShareEventPane', error),
-        )
+        shareNative('', '', link).catch(tellFailure('shareLink', 'shareEventExternally'))
       } else if (club) {
         // Without a short link, share the group's list of meetups instead, which opens at this one.
         shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})

@@ -101,13 +101,7 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
           <div className={styles.group}>
             <DetailRow
               avatar={
-                <UIAvatar
-                  name={clubName}
-                  avatarUrl={clubAvatarUrl}
-                  size={32}
-                  avatarStyle="roundedSquare"
-                  allowRandomBgColor
-                />
+                <UIAvatar name={clubName} avatarUrl={clubAvatarUrl} size={32} avatarStyle="roundedSquare" />
               }
               label={t('GROUP')}
             >

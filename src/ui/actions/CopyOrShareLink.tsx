@@ -21,8 +21,9 @@ export function CopyOrShareLink({ link, onShare, className, children }: Props) {
 
   const share = () => {
     const invitation = t('JOIN_ORVENDA_CHAT')
-    // Sharing also fails when the person closes the share sheet, which needs no message.
-    shareNative(invitation, invitation, link).catch(() => {})
+    shareNative(invitation, invitation, link).catch(() =>
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')),
+    )
     onShare?.()
   }
   return isWebOrEmbedded ? (

@@ -1,4 +1,5 @@
 import { EmbeddablePlugins } from '@/core/device/EmbeddablePlugins'
+import { isPlainWeb } from '@/core/platform/platform'
 
 /** A fallback for pages that may not use the clipboard API: copies the text from a selected field. */
 function copyFromField(text: string): boolean {
@@ -16,13 +17,22 @@ function copyFromField(text: string): boolean {
   return isCopied
 }
 
-/** Puts a text on the clipboard of the host game, the phone or the browser, and says whether it is there. */
-export async function copyText(text: string): Promise<boolean> {
+/**
+ * Puts a text on the clipboard of the host game, the phone or the browser, and says whether it is there. Call this within
+ * the tap, also with a text that is still on its way. It rejects if that doesn't come.
+ */
+export async function copyText(text: string | Promise<string>): Promise<boolean> {
   if (!text) return false
   try {
-    await EmbeddablePlugins.Clipboard.write({ string: text })
+    if (isPlainWeb && text instanceof Promise) {
+      // Safari takes nothing after the tap but what it was promised then.
+      const blob = text.then((text) => new Blob([text], { type: 'text/plain' }))
+      await Promise.all([blob, navigator.clipboard.write([new ClipboardItem({ 'text/plain': blob })])])
+    } else {
+      await EmbeddablePlugins.Clipboard.write({ string: await text })
+    }
     return true
   } catch {
-    return copyFromField(text)
+    return copyFromField(await text)
   }
 }

@@ -3,9 +3,12 @@ import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { AvatarPhotoPicker } from './AvatarPhotoPicker'
 
-const chooser = () => waitFor(() => document.querySelector<HTMLInputElement>('input[type="file"]')!)
-
 it('gives its owner the photo that is chosen, and nothing when the choice is cancelled', async () => {
+  const fields: HTMLInputElement[] = []
+  vi.spyOn(HTMLInputElement.prototype, 'showPicker').mockImplementation(function (this: HTMLInputElement) {
+    fields.push(this)
+  })
+  const chooser = async () => fields.pop()!
   const updateAvatarUrl = vi.fn()
   const { rerender } = render(<AvatarPhotoPicker avatarDataUrl="" updateAvatarUrl={updateAvatarUrl} />)
   const button = screen.getByRole('button', { name: 'Upload photo' })

@@ -1,27 +1,54 @@
-import { Camera, CameraResultType, CameraSource, type Photo } from '@capacitor/camera'
+import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
 import { t } from '@/core/i18n/useTranslation'
+import { isWebOrEmbedded } from '@/core/platform/platform'
 import { TimeMs } from '@/core/time/TimeMs'
+import { readAsDataUrl } from '../images/readImage'
+
+interface ChosenPhoto {
+  dataUrl?: string
+  /** The end of its file's name, such as "jpeg". */
+  format: string
+}
 
 /** When the camera or the gallery that is still open was asked for. */
 let askedAt = Number.NEGATIVE_INFINITY
 
-/** Lets the person take a photo or pick one. Undefined when they cancel, or let the app use neither camera nor photos. */
-export async function choosePhoto(): Promise<Photo | undefined> {
-  // Phones take a moment to open the camera, and people tap again.
-  if (Date.now() - askedAt < TimeMs.SECOND) return
-  askedAt = Date.now()
-  // Some browsers don't report a cancelled choice. Its file field stays, and would answer the earlier request.
-  document.querySelector('#_capacitor-camera-input')?.remove()
-  const options = {
+/** Not by a click on the field: that opens nothing on iPhones once something else, such as a game, had to answer first. */
+async function chooseFile(): Promise<ChosenPhoto | undefined> {
+  const field = document.createElement('input')
+  Object.assign(field, { type: 'file', accept: 'image/*', hidden: true })
+  document.body.append(field)
+  const choice = new Promise((resolve) => {
+    field.onchange = resolve
+    field.oncancel = resolve
+  })
+  try {
+    field.showPicker()
+    await choice
+  } finally {
+    field.remove()
+  }
+  const [file] = field.files!
+  return file && { dataUrl: await readAsDataUrl(file), format: /png|gif/.exec(file.type)?.[0] ?? 'jpeg' }
+}
+
+const takePhoto = (): Promise<ChosenPhoto> =>
+  Camera.getPhoto({
+    quality: 90,
     resultType: CameraResultType.DataUrl,
     source: CameraSource.Prompt,
-    webUseInput: true,
     promptLabelHeader: t('PHOTO'),
     promptLabelPhoto: t('CHOOSE_FROM_PHOTOS'),
     promptLabelPicture: t('TAKE_PHOTO'),
     promptLabelCancel: t('CANCEL'),
-  }
-  const photo = await Camera.getPhoto({ ...options, quality: 90 }).catch(() => undefined)
+  })
+
+/** Lets the person take a photo or pick one. Undefined when they cancel, or let the app use neither camera nor photos. */
+export async function choosePhoto(): Promise<ChosenPhoto | undefined> {
+  // Phones take a moment to open the camera, and people tap again.
+  if (Date.now() - askedAt < TimeMs.SECOND) return
+  askedAt = Date.now()
+  const photo = await (isWebOrEmbedded ? chooseFile() : takePhoto()).catch(() => undefined)
   askedAt = Number.NEGATIVE_INFINITY
   return photo
 }

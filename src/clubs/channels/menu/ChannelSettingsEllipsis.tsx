@@ -23,6 +23,7 @@ import { ClubInvitePane } from '../../invitations/lazyInvitePane'
 import { ChannelNotificationSettings } from '../../levels/ChannelNotificationSettings'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
+import styles from './ChannelSettingsEllipsis.module.css'
 import { useReportChannel } from './useReportChannel'
 
 const QuillmarChatPinnedMessages = lazyPart(async () => ({
@@ -131,6 +132,7 @@ export function ChannelSettingsEllipsis({ jumpToMessage, close, ...refs }: Props
           size={23}
           color="dark"
           aria-label={t('SETTINGS')}
+          className={styles.button}
           onClick={() => menu.open()}
         />
       </HeaderEnd>

@@ -46,8 +46,9 @@ export default function MapObjectSharePane({
   }
   const shareOutside = async () => {
     track('ExternalShareMapObject')
-    // Also rejects when the person closes the phone's share sheet, which is no error.
-    await shareNative(externalLinkTitle, externalLinkTitle, externalLinkUrl).catch(() => {})
+    await shareNative(externalLinkTitle, externalLinkTitle, externalLinkUrl).catch(() =>
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')),
+    )
   }
   return (
     <SharePane {...pane} send={send} onExternalShare={shareOutside} shareLinkFallback={externalLinkUrl} />

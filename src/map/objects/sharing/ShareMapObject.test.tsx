@@ -98,7 +98,7 @@ it('forgets who was chosen when another source opens', async () => {
 })
 
 it('hands the link to the phone’s share sheet, also when somebody closes that', async () => {
-  const share = vi.fn(() => Promise.reject(new Error('Closed')))
+  const share = vi.fn(() => Promise.reject(new DOMException('Closed', 'AbortError')))
   const { press, getTracked } = await openPane(share)
   expect(screen.queryByRole('button', { name: 'Copy Link' })).toBeNull()
   await press('Share')

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { type EventRenderer, EventRendererContext } from '../../actions/EventRendererContext'
@@ -13,9 +14,11 @@ afterEach(() => vi.useRealTimers())
 
 function open(backend = startBackend(), eventId = 'raid-evening', personId = 'ada') {
   const { unmount } = renderWithBackend(
-    <EventRendererContext value={{ me: { id: personId }, event: { id: eventId } } as EventRenderer}>
-      <AttendeeCodePane isOpen close={() => {}} onDidDismiss={() => {}} />
-    </EventRendererContext>,
+    <ToastProvider>
+      <EventRendererContext value={{ me: { id: personId }, event: { id: eventId } } as EventRenderer}>
+        <AttendeeCodePane isOpen close={() => {}} onDidDismiss={() => {}} />
+      </EventRendererContext>
+    </ToastProvider>,
     backend,
   )
   return { countRequests: () => backend.control.getReceived(MUTATION).length, unmount }
@@ -46,14 +49,15 @@ const outdated = {
 }
 
 it.each([
-  ['a failure', { errors: [{ message: 'No' }] }],
+  ['a failure, of which people are told,', { errors: [{ message: 'No' }] }, 1],
   [
     'a new code that the clock of the device takes for an old one',
     { body: { data: { generateMeetupCheckInQRCode: { qrCode: outdated } } } },
+    0,
   ],
 ])(
   'after %s there is a pause before the next code, which is renewed after two minutes, whatever the clock says',
-  async (_, answer) => {
+  async (_, answer, messages) => {
     vi.useFakeTimers({ shouldAdvanceTime: true })
     vi.spyOn(console, 'error').mockReturnValue()
     const backend = startBackend()
@@ -61,6 +65,7 @@ it.each([
     const { countRequests } = open(backend)
     const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
     await waitFor(() => expect(countRequests()).toBe(1))
+    await waitFor(() => expect(screen.queryAllByText('Sorry, something went wrong.')).toHaveLength(messages))
     await wait(5)
     expect(countRequests()).toBe(1)
     await wait(12)

@@ -42,7 +42,12 @@ it.each([
   ['1402', refuse(1402), [WRONG_CODE]],
   ['1403', refuse(1403), [WRONG_CODE]],
   ['1404', refuse(1404), [WRONG_CODE]],
-  ['fails', refuse(), []],
+  ['fails', refuse(), ['Sorry, something went wrong. Please try again.']],
+  [
+    'lets nobody in',
+    { body: { data: { checkInUserByQRCode: { success: false, event: null } } } },
+    ['Sorry, something went wrong. Please try again.'],
+  ],
 ])('a code is sent once, whatever the answer, and the host reads: %s', async (_, answer, message) => {
   const { backend, told, scan } = openScanner()
   backend.control.answer('CheckInUserByQRCodeMutation', answer)

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { hapticNotification } from '@/core/device/hapticNotification'
-import { GraphQLErrorCode, QR_CHECK_IN_CODE_ERROR } from '@/core/graphql/GraphQLErrorCode'
+import { QR_CHECK_IN_CODE_ERROR } from '@/core/graphql/GraphQLErrorCode'
 import { DEFAULT_DISPLAY_ERROR, type GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -31,12 +31,11 @@ export function useCheckInByCode(eventId: string) {
       showErrorToast(t('CHECK_IN_NOT_SENT'))
       pauseEnd.current = Date.now() + PAUSE_MS
       sentCodes.current.delete(qrCodeId)
-    } else if (code === GraphQLErrorCode.QR_CHECK_IN_FAILED) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     } else if (QR_CHECK_IN_CODE_ERROR.includes(code)) {
       showErrorToast(t('MEETUP_CHECK_IN_QR_CODE_ERROR_MESSAGE'))
     } else {
       logError('CheckInUserByQRCodeMutation', 'checkInUser', 'EventHostCheckInQRCodeView', error)
+      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
   }
 
@@ -48,7 +47,7 @@ export function useCheckInByCode(eventId: string) {
     const input = { eventId, qrCodeId, entryPoint, ...(utmParams && { utmParams }) }
     try {
       const answer = await CheckInUserByQRCodeMutation.commit(environment, input)
-      if (!answer?.success) return
+      if (!answer?.success) throw new Error('The backend has not checked the guest in')
     } catch (error) {
       return tellFailure(error as GraphQLError, qrCodeId)
     }

@@ -1,9 +1,11 @@
 import { clamp } from 'es-toolkit'
 import { useCallback, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { GenerateMeetupCheckInQRCodeMutation } from './GenerateMeetupCheckInQRCodeMutation'
 import { QRCodeStore } from './QRCodeStore'
@@ -30,10 +32,14 @@ function findStoredCode(userId: string, eventId: string) {
  */
 export function useCheckInCode(eventId: string) {
   const environment = useRelayEnvironment()
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const userId = useEventRenderer().me?.id ?? ''
   const [code, setCode] = useState<{ id?: string; refreshAt: number }>(
     () => findStoredCode(userId, eventId) ?? { refreshAt: Date.now() },
   )
+
+  const hasCode = code.id !== undefined
 
   const refresh = useCallback(async () => {
     try {
@@ -50,9 +56,10 @@ export function useCheckInCode(eventId: string) {
         'EventAttendeeCheckInQRCodeView',
         error,
       )
+      if (!hasCode) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
       setCode(({ id }) => ({ id, refreshAt: Date.now() + SHORTEST_PAUSE_MS }))
     }
-  }, [environment, eventId, userId])
+  }, [environment, eventId, userId, hasCode, t, showErrorToast])
 
   return { ...code, refresh }
 }

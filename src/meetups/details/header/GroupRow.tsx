@@ -24,7 +24,7 @@ export function GroupRow({ group, onClick }: Props) {
   const { name, avatarUrl, badgeGrants } = group
   const avatar = (
     <div className={styles.avatar}>
-      <UIAvatar name={name} avatarUrl={avatarUrl} size={32} avatarStyle="roundedSquare" allowRandomBgColor />
+      <UIAvatar name={name} avatarUrl={avatarUrl} size={32} avatarStyle="roundedSquare" />
       <CommunityHostBadgeIcon
         entityType="group"
         badgeGrants={badgeGrants}

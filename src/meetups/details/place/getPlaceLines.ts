@@ -15,12 +15,13 @@ function formatCity({ cityLongName, stateShortName, countryShortName }: Place): 
   return cityLongName && around ? `${cityLongName}, ${around}` : ''
 }
 
-/** The place's name, and the city or the coordinates where it is, which also stand in for a missing name. */
+/** The place's name, and the city or the coordinates where it is. Without a name, they stand in its place. */
 export function getPlaceLines(
   point: LatLng | null,
   place: Place | null | undefined,
   address: string | null | undefined,
 ): [name: string, whereabouts: string] {
   const whereabouts = (place && formatCity(place)) || (point ? formatCoordinates(point) : '')
-  return [place?.name || place?.formattedAddress || address || whereabouts, whereabouts]
+  const name = place?.name || place?.formattedAddress || address || whereabouts
+  return [name, name === whereabouts ? '' : whereabouts]
 }

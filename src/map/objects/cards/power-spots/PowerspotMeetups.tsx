@@ -48,6 +48,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
     graphql`
       fragment PowerspotMeetups_powerspot on MRLPowerspot {
         dropId
+        name
         upcomingEventCount
         location {
           latitude
@@ -78,6 +79,7 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
   const battle = getEffectiveMaxBattle(powerspot)
   const place = {
     dropId: mapObjectId,
+    name: powerspot.name,
     location,
     maxBattleHours: getMaxBattleHours({
       poiEventMapObject: { id: mapObjectId, mrlPowerspot: { ...powerspot, maxBattle: battle } },
