@@ -16,9 +16,7 @@ it.each([true, false])('promises to notify people whose phone may ring (%s)', (h
   // The radar reports that it can't play without a worker.
   vi.spyOn(console, 'error').mockReturnValue()
   render(
-    <PushNotificationContext
-      value={{ hasNotificationPermission }}
-    >
+    <PushNotificationContext value={{ hasNotificationPermission }}>
       <AnalyticsContext value={{ trackClientTeamUpAction: async () => {} } as never}>
         <TeamUpFlowContext value={{ status: {} } as TeamUpFlow}>
           <TeamUpQueueScreen step={2} header="Finding a raid group" subtitle="" isLong />
