@@ -12,7 +12,7 @@ const UNUSED_FEATURES = [
 
 export default defineConfig<Setting>({
   testDir: 'journeys',
-  globalSetup: './scripts/installWebKit',
+  globalSetup: ['./scripts/installWebKit', './scripts/installFonts'],
   fullyParallel: true,
   // A browser is busy in several processes. With one for each core, all take as long, but each one twice as long.
   workers: Math.ceil(WORKERS / 2),
