@@ -27,6 +27,11 @@ const MOST_MARKERS = 150
 void graphql`
   fragment ChannelMapObjects_mapObject on MapObject {
     id
+    post {
+      author {
+        id
+      }
+    }
     mrlRoute {
       startPoi {
         fortId

@@ -1,6 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from './MapOfChannel.testing'
 
@@ -35,6 +38,20 @@ it('after a failure the previous objects stay, and the next move or a tap retrie
   expect(getMarkers().length).toBeGreaterThan(0)
   await user.click(screen.getByRole('button', { name: 'Retry' }))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
+})
+
+it('shows no posts of people who are blocked', async () => {
+  simulateMapScript()
+  const draw = (isBlocked: boolean) => (
+    <BlockedUserContext value={{ isUserBlocked: () => isBlocked, hasUserBlockedMe: () => false }}>
+      <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} channelId="walkers" />
+    </BlockedUserContext>
+  )
+  const { rerender } = renderWithBackend(draw(true))
+  await screen.findAllByRole('button', { name: 'Group' })
+  expect(screen.queryByRole('button', { name: 'Photo' })).toBeNull()
+  rerender(draw(false))
+  await screen.findAllByRole('button', { name: 'Photo' })
 })
 
 it('a map that should begin at the device says when nobody knows where that is', async () => {
