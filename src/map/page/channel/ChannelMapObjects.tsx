@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ChannelMapObjects_mapObject$data } from '@/__generated__/ChannelMapObjects_mapObject.graphql'
@@ -76,10 +77,12 @@ function useIsZoomedOut(): boolean {
 const NOTHING: readonly never[] = []
 
 /** Draws what a channel has on the map: dots from afar, a marker for each thing from near. */
-export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Props) {
+export function ChannelMapObjects({ me, border, getMarkerLook, ...props }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const hasIcons = useIsExperimentEnabled('webglMap')
   const isZoomedOut = useIsZoomedOut()
+  // Responses have the same objects in any order. In another one, they would be drawn anew.
+  const mapObjects = useMemo(() => sortBy(props.mapObjects, ['id']), [props.mapObjects])
   useRefreshAfterAbsence()
   // Push messages add and remove flares. Those sent while the connection was down are lost, so this loads again.
   useTopicRefresh(useMyTopicId())
