@@ -1,5 +1,6 @@
 import type { Layer } from '@deck.gl/core'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 import { useMapInstance } from '../MapInstanceContext'
@@ -56,9 +57,17 @@ export function useDeckOverlay<Content>({ content, isEmpty, loadDrawing, onDrawn
       added = addOverlay(map, start, () => look(layers))
       setOverlay(added)
     }
-    const addSafely = () =>
-      add().catch((error) => logError('useDeckOverlay.add', 'add', 'useDeckOverlay', error))
-    addSafely()
+    const addSafely = async () => {
+      try {
+        await add()
+      } catch (error) {
+        logError('useDeckOverlay.add', 'add', 'useDeckOverlay', error)
+        if (navigator.onLine) return
+        await nextNetworkReturn()
+        if (!isGone) void addSafely()
+      }
+    }
+    void addSafely()
     // The browser can drop the WebGL context. The map redraws itself when it is back, but the layers have to be added
     // again.
     const div = map.getDiv()
