@@ -13,6 +13,10 @@ journey(
       await expect(page).toHaveURL(new RegExp(`/${channel}/map`, 'i'))
     }
     await openApp('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15')
+    const getBox = async (name: string) =>
+      (await page.getByRole('button', { name, exact: true }).boundingBox())!
+    const [list, filter] = [await getBox('List'), await getBox('All')]
+    expect(filter.y).toBeGreaterThanOrEqual(list.y + list.height)
     await click('Raids')
     await click('Filters')
     await click('Eggs')

@@ -140,6 +140,10 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
         await page.touchscreen.tap(x, y)
         await expect(markers.nth(index)).toHaveAttribute('aria-current', 'true')
       }
+      // From afar, dots take their places.
+      await page.mouse.move(190, 250)
+      await page.mouse.wheel(0, 1500)
+      await expect(page.locator('button[aria-current=false]')).toHaveCount(0, DRAWN)
     },
   )
 

@@ -127,6 +127,14 @@ journey('a page of another origin has the map, and keeps nothing of it', async (
   )
   await page.goto('http://another.localhost/')
   await expect.poll(() => page.workers().length, DRAWN).toBe(8)
+  // A name that every object knows is no theme. Properties have the names of the attributes, too.
+  const place = await page.evaluate(`{
+    const map = document.querySelector('glenmora-map')
+    map.setAttribute('glenmora-map-theme', 'theme', 'constructor')
+    map.setAttribute('glenmora-map', 'lat-lng', '51.5 0.01')
+    map.getAttribute('glenmora-map').latLng
+  }`)
+  expect(place).toEqual({ x: 51.5, y: 0.01 })
   await page.locator('glenmora-map').evaluate((map) => map.remove())
   await expect.poll(() => page.workers().length).toBe(0)
   const material = await page.evaluate("document.querySelector('a-sky').getAttribute('material')")

@@ -14,12 +14,15 @@ export interface Street {
   to: Point
 }
 
-/** Roughly where the way from dry land into the water crosses the shore. */
+/** How far from the shore streets end: they are wide, and reach a little beyond their lines. */
+const BANK = 0.003
+
+/** Roughly where the way from dry land into the water comes to the shore. */
 function findShore(dry: Point, wet: Point): Point {
   let [from, to] = [dry, wet]
   for (let step = 0; step < 6; step++) {
     const middle = between(from, to, 0.5)
-    if (waterAt(...middle) < 0) from = middle
+    if (waterAt(...middle) < -BANK) from = middle
     else to = middle
   }
   return from

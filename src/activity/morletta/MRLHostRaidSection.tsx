@@ -61,7 +61,7 @@ export function MRLHostRaidSection({ mayPlay }: Props) {
         <CardRow label={t('HOST_A_RAID')}>
           {raids.slice(0, CARDS).map((raid) => (
             <li key={raid.id}>
-              <RaidOption mapObj={raid} isSelected={false} handleMorletClick={host} />
+              <RaidOption mapObj={raid} handleMorletClick={host} />
             </li>
           ))}
         </CardRow>

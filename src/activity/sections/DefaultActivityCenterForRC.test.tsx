@@ -25,14 +25,19 @@ const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedM
 /** What one test has reported stays hidden in the next, so each has posts of its own. */
 let runs = 0
 
-/** Ada has blocked Greta. The account of one author is gone. One post can lack its photos. */
+/** Ada has blocked Greta, and her own post is under review. One author’s account is gone. One post can lack photos. */
 async function open(broken?: string) {
   const backend = startBackend()
   const run = ++runs
   const ids = Object.entries(AUTHORS).map(([body, authorId]) => {
     const id = `${body}-${run}`
     const post = { id: `${id}-post`, createdAt: new Date().toISOString(), photoIds: [], body, authorId }
-    backend.data.mapObjects.known.set(id, { id, mapObjectType: 'POST', isHidden: false, post } as never)
+    backend.data.mapObjects.known.set(id, {
+      id,
+      mapObjectType: 'POST',
+      isHidden: authorId === 'ada',
+      post,
+    } as never)
     return id
   })
   if (broken) emptyField(`${broken}-${run}-post`, 'photoUrls')
@@ -121,6 +126,7 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend } = await open()
   await tap('View all')
+  await screen.findByText('Only you can see this')
   await tap('ducks')
   await tap('More options')
   await tap('Delete Post')

@@ -6,9 +6,8 @@ import type { DefaultActivityCenterForRC_officialClub$key } from '@/__generated_
 import type { DefaultActivityCenterForRC_realityChannel$key } from '@/__generated__/DefaultActivityCenterForRC_realityChannel.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useIsPostShown } from '@/posts/hiding/useIsPostShown'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { NearbyGroupsSection } from './NearbyGroupsSection'
 import { NearbyPostsSection } from './NearbyPostsSection'
 
@@ -69,15 +68,9 @@ export function DefaultActivityCenterForRC({ numOfHappeningSoon, ...props }: Pro
     props.realityChannel,
   )
   const { trackClientAction } = useAnalytics()
-  const { isEntityReported } = useReportedEntities()
-  const { isUserBlocked } = useBlockedUsers()
+  const isPostShown = useIsPostShown()
 
-  const posts = mapObjects.filter(
-    ({ id, post }) =>
-      post &&
-      !isEntityReported(ReportedEntityKind.POST, id) &&
-      !(post.author && isUserBlocked(post.author.id)),
-  )
+  const posts = mapObjects.filter((mapObject) => mapObject.post && isPostShown(mapObject))
   const clubs = mapObjects.filter(({ club }) => club)
 
   const tellWhatIsHere = useEffectEvent(() => {

@@ -28,6 +28,7 @@ export function PostList({ realityChannelId, ...props }: Props) {
     graphql`
       fragment PostList_mapObjects on MapObject @relay(plural: true) {
         id
+        isHidden
         post {
           location {
             latitude
@@ -67,6 +68,7 @@ export function PostList({ realityChannelId, ...props }: Props) {
                 mapObjectId={mapObject.id}
                 post={mapObject.post}
                 me={me}
+                isUnderReview={mapObject.isHidden}
                 onLocationClick={() => showOnMap(mapObject)}
               />
             </UIErrorBoundarySilent>

@@ -190,6 +190,17 @@ it('keeps what somebody has written until the network is back, and asks before i
   await expectClosed()
 })
 
+it('says so when a discarded post could not be taken off the map', async () => {
+  const { backend } = open()
+  await untilReady()
+  backend.control.answer('CreatePostMutation', { isDone: true, status: 504 })
+  backend.control.answer('DeletePostMutation', { status: 500 })
+  await tap('Submit')
+  await screen.findByText(SORRY)
+  await tap('Cancel')
+  await screen.findByText(/^Your post may still be on the map/)
+})
+
 it.each([
   ['its response was lost', 504],
   ['it was still on its way', 200],

@@ -95,7 +95,11 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     isDiscarded.current = true
     keepDraft('')
     close()
-    if (hasTried.current) void withdrawPost()
+    if (!hasTried.current) return
+    withdrawPost().catch((error) => {
+      logError('DeletePostMutation', 'withdrawPost', 'PostCreationForm', error)
+      showErrorToast(t('POST_STILL_ON_MAP'))
+    })
   }
   const { leave, leaveQuestion } = useLeaveQuestion({
     isUnsaved: body !== '',

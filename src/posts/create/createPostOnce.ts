@@ -1,5 +1,4 @@
 import type { Environment } from 'relay-runtime'
-import { logError } from '@/core/reporting/logError'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
@@ -63,8 +62,7 @@ export function createPostOnce(environment: Environment, request: PostCreationRe
   }
   return {
     createPost: (draft: PostDraft) => inTurn(() => create(draft)),
-    withdrawPost: () =>
-      inTurn(withdraw).catch((error) => logError('DeletePostMutation', 'withdrawPost', 'Posts', error)),
+    withdrawPost: () => inTurn(withdraw),
     forgetTries,
   }
 }

@@ -15,11 +15,12 @@ const PASS_SIZE = { width: 44, height: 44 }
 
 interface Props {
   mapObj: RaidOption_mapObject$key
-  isSelected: boolean
+  /** Without it, the raid is a card like the others of a list, and a tap leads on. */
+  isSelected?: boolean
   handleMorletClick: (mapObjectId: string) => void
 }
 
-/** One of several raids to choose from, and which pass it takes. */
+/** One of several raids, and which pass it takes. */
 export function RaidOption({ isSelected, handleMorletClick, ...props }: Props) {
   const { t } = useTranslation()
   const { id, mrlGym } = useFragmentData(
@@ -47,7 +48,11 @@ export function RaidOption({ isSelected, handleMorletClick, ...props }: Props) {
     <button
       type="button"
       aria-pressed={isSelected}
-      className={classNames(styles.option, isSelected && styles.selected)}
+      className={classNames(
+        styles.option,
+        isSelected === undefined && styles.card,
+        isSelected && styles.selected,
+      )}
       onClick={() => handleMorletClick(id)}
     >
       <span className={styles.facts}>

@@ -15,7 +15,12 @@ export interface DeckOverlay<Content> extends Placed {
   draw(content: Content): void
 }
 
-type AddOverlay = <Content>(map: MapAdapter, startDrawing: StartDrawing<Content>) => DeckOverlay<Content>
+/** `onAfterRender` is called after each frame. */
+type AddOverlay = <Content>(
+  map: MapAdapter,
+  startDrawing: StartDrawing<Content>,
+  onAfterRender: () => void,
+) => DeckOverlay<Content>
 
 const LOADERS: Record<MapProvider, () => Promise<AddOverlay>> = {
   GOOGLE: () => import('./addGoogleOverlay').then(({ addGoogleOverlay }) => addGoogleOverlay),

@@ -26,6 +26,8 @@ interface Props {
   border?: MapBorder
   /** A tap on the icon of an object, or of several routes that start at the same stop. */
   onClick?: (mapObjectId: string, groupedIds?: string[]) => void
+  /** Called once new objects are on the screen. */
+  onDrawn?: () => void
 }
 
 /** Reuses the parts of the previous value that are equal to the new ones, so that deck.gl doesn't upload them again. */
@@ -48,6 +50,7 @@ export function MapObjectDeckOverlay({
   useSingleColorForGymDots,
   border,
   onClick,
+  onDrawn,
   ...props
 }: Props) {
   const mapObjects = useFragmentData(
@@ -164,7 +167,7 @@ export function MapObjectDeckOverlay({
   const nextChange = useMemo(() => findNextChange(mapObjects, now), [mapObjects, now])
   const changeLooks = useCallback(() => setNow(Math.max(Date.now(), nextChange ?? 0)), [nextChange])
 
-  useDeckOverlay({ content, isEmpty: !hasAnything(content), loadDrawing })
+  useDeckOverlay({ content, isEmpty: !hasAnything(content), loadDrawing, onDrawn })
   useIconTaps(
     () => [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flat(),
     onClick && (({ mapObjectId, groupedIds }) => onClick(mapObjectId, groupedIds)),

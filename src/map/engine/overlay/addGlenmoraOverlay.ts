@@ -11,6 +11,7 @@ const ZOOM_SHIFT = 1
 export function addGlenmoraOverlay<Content>(
   map: MapAdapter,
   startDrawing: StartDrawing<Content>,
+  onAfterRender: () => void,
 ): DeckOverlay<Content> {
   const view = map.getInstance() as SceneView
   const canvas = document.createElement('canvas')
@@ -31,6 +32,7 @@ export function addGlenmoraOverlay<Content>(
     layers: [] as Layer[],
     controller: false,
     onDeviceInitialized,
+    onAfterRender,
     ...getCamera(),
   })
   const follow = () => {

@@ -9,6 +9,7 @@ const STYLE = { inset: '0px', 'pointer-events': 'none', 'z-index': '1' } as Part
 export function addGoogleOverlay<Content>(
   map: MapAdapter,
   startDrawing: StartDrawing<Content>,
+  onAfterRender: () => void,
 ): DeckOverlay<Content> {
   const { onDeviceInitialized, releaseDevice } = holdDevice()
   const overlay = new GoogleMapsOverlay({
@@ -17,6 +18,7 @@ export function addGoogleOverlay<Content>(
     interleaved: false,
     style: STYLE,
     onDeviceInitialized,
+    onAfterRender,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)
   const { draw, stop } = startDrawing(map, (layers) => overlay.setProps({ layers }))

@@ -11,10 +11,11 @@ import { holdDevice } from './holdDevice'
 export function addMapboxOverlay<Content>(
   adapter: MapAdapter,
   startDrawing: StartDrawing<Content>,
+  onAfterRender: () => void,
 ): DeckOverlay<Content> {
   const map = adapter.getInstance() as MapLibreMap
   const { onDeviceInitialized, releaseDevice } = holdDevice()
-  const overlay = new MapLibreOverlay({ layers: [], interleaved: false, onDeviceInitialized })
+  const overlay = new MapLibreOverlay({ layers: [], interleaved: false, onDeviceInitialized, onAfterRender })
   // Added by hand: as a control of the map, the canvas would cover the markers and the buttons.
   const drawing = overlay.onAdd(map)
   map.getCanvas().after(drawing)

@@ -1,4 +1,5 @@
-import { useMemo, useState } from 'react'
+import { sortBy } from 'es-toolkit'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { ChannelMapObjects_mapObject$data } from '@/__generated__/ChannelMapObjects_mapObject.graphql'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
@@ -27,6 +28,11 @@ const MOST_MARKERS = 150
 void graphql`
   fragment ChannelMapObjects_mapObject on MapObject {
     id
+    post {
+      author {
+        id
+      }
+    }
     mrlRoute {
       startPoi {
         fortId
@@ -68,11 +74,15 @@ function useIsZoomedOut(): boolean {
   return isZoomedOut
 }
 
+const NOTHING: readonly never[] = []
+
 /** Draws what a channel has on the map: dots from afar, a marker for each thing from near. */
-export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Props) {
+export function ChannelMapObjects({ me, border, getMarkerLook, ...props }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const hasIcons = useIsExperimentEnabled('webglMap')
   const isZoomedOut = useIsZoomedOut()
+  // Responses have the same objects in any order. In another one, they would be drawn anew.
+  const mapObjects = useMemo(() => sortBy(props.mapObjects, ['id']), [props.mapObjects])
   useRefreshAfterAbsence()
   // Push messages add and remove flares. Those sent while the connection was down are lost, so this loads again.
   useTopicRefresh(useMyTopicId())
@@ -85,6 +95,13 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
     [mapObjects, hasIcons],
   )
   const areDots = isZoomedOut || marked.length > MOST_MARKERS
+  // The code that draws the dots can take seconds to load. Until it has drawn the first ones, the markers stay.
+  const [canDrawDots, setCanDrawDots] = useState(false)
+  const formerlyMarked = useRef<typeof marked>(NOTHING)
+  const withMarker = !areDots ? marked : canDrawDots ? NOTHING : formerlyMarked.current
+  useEffect(() => {
+    formerlyMarked.current = withMarker
+  }, [withMarker])
   const selected = mapObjects.find(({ id }) => id === selectedMapObjectId)
   const place = selected && (getMapObjectPosition(selected) ?? toLatLng(selected.grhGatheringPoint?.location))
   return (
@@ -95,8 +112,9 @@ export function ChannelMapObjects({ mapObjects, me, border, getMarkerLook }: Pro
         selectedMapObjectId={selectedMapObjectId ?? undefined}
         border={border}
         onClick={selectMapObject}
+        onDrawn={() => areDots && setCanDrawDots(true)}
       />
-      {!areDots && <Markers mapObjects={marked} me={me} getLook={getMarkerLook} />}
+      <Markers mapObjects={withMarker} me={me} getLook={getMarkerLook} />
       {!areDots && drawnGyms.length > 0 && <GymTimers mapObjects={drawnGyms} me={me} />}
       {place && <KeepSelectionVisible key={selected.id} place={place} />}
       {selectedMapObjectId && !selected && (

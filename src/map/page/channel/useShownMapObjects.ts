@@ -1,11 +1,11 @@
 import { uniqBy } from 'es-toolkit'
 import { useMemo } from 'react'
-import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useIsPostShown } from '@/posts/hiding/useIsPostShown'
 import type { FilterableMapObject } from '../../filters/FilterableMapObject'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { useRecentMapObjects } from './useRecentMapObjects'
 
-type Item = FilterableMapObject & { readonly id: string }
+type Item = FilterableMapObject & Parameters<ReturnType<typeof useIsPostShown>>[0]
 
 interface Options {
   /** Objects of this kind are only shown if a filter selects them. */
@@ -16,19 +16,17 @@ interface Options {
 
 const getId = ({ id }: Item) => id
 
-/**
- * The present and the recent objects that match the selected filters. Posts that the person has reported are left out.
- */
+/** The present and the recent objects that match the selected filters, without posts that are hidden from the person. */
 export function useShownMapObjects<MapObject extends Item>(
   present: readonly MapObject[],
   { hiddenKind, subject }: Options = {},
 ): readonly MapObject[] {
   const { selectedMapFilters } = useMapFilters()
-  const { isEntityReported } = useReportedEntities()
+  const isPostShown = useIsPostShown()
   const recent = useRecentMapObjects(present, subject)
   return useMemo(() => {
     const known = recent.length ? uniqBy([...present, ...recent], getId) : present
-    const mapObjects = known.filter(({ id }) => !isEntityReported(ReportedEntityKind.POST, id))
+    const mapObjects = known.filter(isPostShown)
     if (selectedMapFilters.length) {
       return uniqBy(
         selectedMapFilters.flatMap((filter) => filter.filterMapObjects(mapObjects)),
@@ -36,5 +34,5 @@ export function useShownMapObjects<MapObject extends Item>(
       )
     }
     return hiddenKind ? mapObjects.filter(({ mapObjectType }) => mapObjectType !== hiddenKind) : mapObjects
-  }, [present, recent, isEntityReported, selectedMapFilters, hiddenKind])
+  }, [present, recent, isPostShown, selectedMapFilters, hiddenKind])
 }

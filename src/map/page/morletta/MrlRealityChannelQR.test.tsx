@@ -47,9 +47,12 @@ it('shows routes when somebody wants them, and what is near in a list that the m
 })
 
 it('the list of what is near makes room for the card of what somebody taps above it', async () => {
-  const { user, getAddress } = await openMap()
+  const { user, getAddress, countQuestions } = await openMap()
   await tap('Nearby')
-  await screen.findByRole('dialog', { name: 'Nearby' })
+  const list = await screen.findByRole('dialog', { name: 'Nearby' })
+  // The map has moved to make room for the list. What was at its edge may be gone since.
+  await waitFor(() => expect(countQuestions()).toBe(3))
+  await within(list).findAllByText(/^The /)
   await user.click((await screen.findAllByRole('button', { name: /^Gym(,| with)/ }))[0]!)
   await screen.findByRole('button', { name: 'Nearby', expanded: false })
   expect(getAddress().get('mapObjId')).toMatch(/^mrl-gym/)

@@ -1,6 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import { MAP_QUERY, MapOfChannel, openMap, router, START } from './MapOfChannel.testing'
 
@@ -14,6 +18,22 @@ it('several moves send one request, and the previous objects stay until the resp
   expect(marker!.isConnected).toBe(true)
   await new Promise((resolve) => setTimeout(resolve, 700))
   expect(countQuestions()).toBe(2)
+})
+
+it('from afar, the markers stay until there are dots in their place', async () => {
+  const maps = simulateMapScript()
+  const settings = { mapMinZoomLvlNonClusterableMapObjects: 13 } as Record<string, number>
+  const getMapPageSetting = (key: string) => settings[key] as never
+  renderWithBackend(
+    <ClientSettingsContext value={{ getSetting: () => undefined, getMapPageSetting }}>
+      <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} />
+    </ClientSettingsContext>,
+  )
+  const [marker] = await screen.findAllByRole('button', { name: 'Gym' })
+  maps[0]!.setZoom(12)
+  await waitFor(() => expect(router.location.search).toContain('z=12'))
+  // Without WebGL, no dots come here.
+  expect(marker!.isConnected).toBe(true)
 })
 
 it('after a failure the previous objects stay, and the next move or a tap retries', async () => {
@@ -35,6 +55,20 @@ it('after a failure the previous objects stay, and the next move or a tap retrie
   expect(getMarkers().length).toBeGreaterThan(0)
   await user.click(screen.getByRole('button', { name: 'Retry' }))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
+})
+
+it('shows no posts of people who are blocked', async () => {
+  simulateMapScript()
+  const draw = (isBlocked: boolean) => (
+    <BlockedUserContext value={{ isUserBlocked: () => isBlocked, hasUserBlockedMe: () => false }}>
+      <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} channelId="walkers" />
+    </BlockedUserContext>
+  )
+  const { rerender } = renderWithBackend(draw(true))
+  await screen.findAllByRole('button', { name: 'Group' })
+  expect(screen.queryByRole('button', { name: 'Photo' })).toBeNull()
+  rerender(draw(false))
+  await screen.findAllByRole('button', { name: 'Photo' })
 })
 
 it('a map that should begin at the device says when nobody knows where that is', async () => {

@@ -46,8 +46,8 @@ export class MapTheme implements ComponentLife<ThemeData> {
     const { sky, element } = this
     if (!sky?.hasLoaded) return
     this.initial ??= { material: copyAttribute(sky, 'material'), fog: copyAttribute(element.sceneEl, 'fog') }
-    const known = THEMES[this.theme.toLowerCase()]
-    if (known) this.apply(known)
+    const name = this.theme.toLowerCase()
+    if (Object.hasOwn(THEMES, name)) this.apply(THEMES[name]!)
     else this.restore()
   }
 

@@ -1,4 +1,4 @@
-import { kebabCase } from 'es-toolkit'
+import { isPlainObject, kebabCase, mapKeys } from 'es-toolkit'
 import type { Camera, Group, Material } from 'three'
 
 /** An element of the entity-component framework, in which other sites write their scenes. */
@@ -45,7 +45,7 @@ export interface Framework {
       pause(): void
       remove(): void
     } & ThisType<RegisteredComponent<Data>>,
-  ): void
+  ): { prototype: { updateProperties(value: unknown, isWhole?: boolean): void } }
   registerPrimitive(
     name: string,
     primitive: { defaultComponents: object; mappings: Record<string, string> },
@@ -81,7 +81,7 @@ export function registerComponent<Data>(
   framework: Framework,
   { name, schema, dependencies, create }: Definition<Data>,
 ): void {
-  framework.registerComponent<Data>(name, {
+  const { prototype } = framework.registerComponent<Data>(name, {
     schema,
     dependencies,
     init() {
@@ -104,7 +104,15 @@ export function registerComponent<Data>(
       this.life = undefined
     },
   })
+  // In a text, the framework itself takes "lat-lng" for `latLng`. Here, it does so wherever a page sets properties.
+  const { updateProperties } = prototype
+  prototype.updateProperties = function (value, isWhole) {
+    const data = isPlainObject(value) ? mapKeys(value, (_, key) => toPropertyName(String(key))) : value
+    updateProperties.call(this, data, isWhole)
+  }
 }
+
+const toPropertyName = (name: string) => name.replace(/-(.)/g, (_, letter) => letter.toUpperCase())
 
 /** The attribute for each property of a component, such as "lat-lng" for `latLng`. */
 export const nameAttributes = (component: string, schema: object): Record<string, string> =>

@@ -19,8 +19,8 @@ const TAP_SLACK = 6
 /** Two taps make the ground twice as large if the second one comes so soon, in milliseconds, and so near. */
 const SECOND_TAP_MS = 350
 const SECOND_TAP_REACH = 25
-/** With each frame, so much of the way is done that the wheel has turned. */
-const WHEEL_SHARE = 0.25
+/** After this time, about a third is left of the way that the wheel has turned. */
+const WHEEL_MS = 58
 /** The rest of the way that nobody sees, in zoom levels. */
 const WHEEL_REST = 0.004
 /** How far a wheel turns until everything is twice as large, in its own pixels. */
@@ -44,6 +44,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   /** The zoom levels that the wheel has turned and the map hasn't followed yet. */
   let wheelWay = 0
   let wheelFrame = 0
+  let followedAt = 0
 
   const toPoint = ({ clientX, clientY }: MouseEvent): Point => {
     const { left, top } = element.getBoundingClientRect()
@@ -95,8 +96,10 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   })
   listen('pointerup', lift)
   listen('pointercancel', lift)
-  const followWheel = () => {
-    const step = Math.abs(wheelWay) > WHEEL_REST ? wheelWay * WHEEL_SHARE : wheelWay
+  const followWheel = (time: number) => {
+    const share = 1 - Math.exp(-Math.max(time - followedAt, 0) / WHEEL_MS)
+    followedAt = time
+    const step = Math.abs(wheelWay) > WHEEL_REST ? wheelWay * share : wheelWay
     wheelWay -= step
     gestures.zoom(2 ** step)
     holdAnew()
@@ -106,7 +109,9 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   }
   const turnWheel = (levels: number) => {
     wheelWay += levels
-    wheelFrame ||= requestAnimationFrame(followWheel)
+    if (wheelFrame) return
+    followedAt = performance.now()
+    wheelFrame = requestAnimationFrame(followWheel)
   }
   listen('wheel', (event) => {
     event.preventDefault()

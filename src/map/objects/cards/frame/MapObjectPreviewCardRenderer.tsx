@@ -7,7 +7,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useOnReturn } from '@/core/state/useOnReturn'
-import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useIsPostShown } from '@/posts/hiding/useIsPostShown'
 import { MapInstanceContext, useMapInstance } from '../../../engine/MapInstanceContext'
 import { MapObjectType } from '../../../record/MapObjectType'
 import { MrlGymInfoCard } from '../gyms/MrlGymInfoCard'
@@ -31,7 +31,7 @@ interface Props {
 /** The card for the kind of the object. Only the field of that kind has a value, and some kinds have no card. */
 function Card(props: Omit<Props, 'isSelected'>) {
   const { map } = useMapInstance()
-  const { isEntityReported } = useReportedEntities()
+  const isPostShown = useIsPostShown()
   const mapObject = useFragmentData(
     graphql`
       fragment MapObjectPreviewCardRenderer_mapObject on MapObject {
@@ -39,6 +39,9 @@ function Card(props: Omit<Props, 'isSelected'>) {
         mapObjectType
         isHidden
         post {
+          author {
+            id
+          }
           location {
             latitude
             longitude
@@ -112,8 +115,8 @@ function Card(props: Omit<Props, 'isSelected'>) {
   if (event) return <EventPreviewCard event={event} me={me} />
   if (club) return <ClubPreviewCard club={club} isDoneLoadingClubMembership />
   if (mapObject.mapObjectType !== MapObjectType.POST) return null
-  // The post was deleted, or this person has reported it.
-  if (!post || isEntityReported(ReportedEntityKind.POST, id)) return <ClearSelection mapObjectId={id} />
+  // The post was deleted, or is hidden from this person.
+  if (!post || !isPostShown(mapObject)) return <ClearSelection mapObjectId={id} />
   const place = toLatLng(post.location)
   return (
     <PostPreviewCard

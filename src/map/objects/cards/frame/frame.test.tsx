@@ -10,6 +10,7 @@ import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvide
 import { MapPageContext } from '../../../MapPageContext'
 import '../../../page/root/SelectedCard'
 import { ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../../testing/startBackend'
@@ -33,11 +34,12 @@ const mapEvents = new EventEmitter()
 
 interface Props {
   reportedId?: string
+  blockedAuthorId?: string
   /** The id of an object whose card throws an error while rendering. */
   brokenId?: string
 }
 
-const Page = ({ reportedId, brokenId }: Props) => {
+const Page = ({ reportedId, blockedAuthorId, brokenId }: Props) => {
   environment = useRelayEnvironment()
   const [selection, setSelection] = useState<{ id: string | null; ids: readonly string[] }>({
     id: null,
@@ -56,15 +58,18 @@ const Page = ({ reportedId, brokenId }: Props) => {
     if (id === brokenId) throw new Error('Broken')
     return id === reportedId
   }
+  const isUserBlocked = (id: string) => id === blockedAuthorId
   return (
     <AnalyticsContext value={{ trackClientAction } as never}>
       <ReportedEntityContext value={{ isEntityReported } as never}>
-        <MapPageContext value={page as never}>
-          <QuillmarPageProvider isActivePage pageId="page">
-            <SelectedMapObject />
-          </QuillmarPageProvider>
-          <output>{selection.id}</output>
-        </MapPageContext>
+        <BlockedUserContext value={{ isUserBlocked, hasUserBlockedMe: () => false }}>
+          <MapPageContext value={page as never}>
+            <QuillmarPageProvider isActivePage pageId="page">
+              <SelectedMapObject />
+            </QuillmarPageProvider>
+            <output>{selection.id}</output>
+          </MapPageContext>
+        </BlockedUserContext>
       </ReportedEntityContext>
     </AnalyticsContext>
   )
@@ -148,24 +153,25 @@ it.each(['loaded', 'drawn'])(
   },
 )
 
-it.each(['deleted', 'reported'])(
-  'a post that was %s takes its card and the selection with it',
-  async (way) => {
-    const { ids, getSelected, rerender } = open('POST')
-    const [gone, other] = ids as [string, string]
-    act(() => select(gone))
-    await screen.findByRole('article')
-    const lose = () =>
-      way === 'reported'
-        ? rerender(<Page reportedId={gone} />)
-        : act(() => commitLocalUpdate(environment, (store) => void store.get(gone)!.setValue(null, 'post')))
-    lose()
-    await waitFor(() => expect(getSelected()).toBe(''))
-    act(() => select(other))
-    await screen.findByRole('article')
-    expect(getSelected()).toBe(other)
-  },
-)
+it.each<[string, (id: string) => Props | undefined]>([
+  ['was deleted', () => undefined],
+  ['was reported', (reportedId) => ({ reportedId })],
+  ['is of somebody blocked', () => ({ blockedAuthorId: 'farid' })],
+])('a post that %s takes its card and the selection with it', async (_, hide) => {
+  const { backend, ids, getSelected, rerender } = open('POST')
+  const [gone, other] = ids as [string, string]
+  backend.control.changeMapObject(gone, { post: { authorId: 'farid' } })
+  backend.control.changeMapObject(other, { post: { authorId: 'greta' } })
+  act(() => select(gone))
+  await screen.findByRole('article')
+  const hiding = hide(gone)
+  if (hiding) rerender(<Page {...hiding} />)
+  else act(() => commitLocalUpdate(environment, (store) => void store.get(gone)!.setValue(null, 'post')))
+  await waitFor(() => expect(getSelected()).toBe(''))
+  act(() => select(other))
+  await screen.findByRole('article')
+  expect(getSelected()).toBe(other)
+})
 
 it('closes when the phone’s back button is pressed', async () => {
   const { ids, getSelected } = open('POST')

@@ -3,6 +3,7 @@ import type { GenericPreviewCard_mapObject$key } from '@/__generated__/GenericPr
 import type { GenericPreviewCard_me$key } from '@/__generated__/GenericPreviewCard_me.graphql'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
@@ -77,6 +78,7 @@ export function GenericPreviewCard(props: Props) {
     </>
   )
   const hasChat = enableChat && hasChats
+  const timeFormat = dateTime(startTime).isSame(endTime, 'day') ? 'time' : 'shortDateAndTime'
   return (
     <CardSurface>
       <MapObjectListItem
@@ -102,7 +104,7 @@ export function GenericPreviewCard(props: Props) {
         </div>
         {startTime && endTime && (
           <UIText variant="subtitle2" color="dark">
-            {[startTime, endTime].map((time) => formatDateTime(time, 'time')).join(' – ')}
+            {[startTime, endTime].map((time) => formatDateTime(time, timeFormat)).join(' – ')}
           </UIText>
         )}
         {Boolean(kilometers) && (

@@ -11,6 +11,8 @@ import { RaidRatingStars } from './RaidRatingStars'
 const location = { latitude: 51.4, longitude: 0.1 }
 const POSITION = { timestamp: 0, coords: location }
 const at = (hours: number) => new Date(Date.now() + hours * TimeMs.HOUR).toISOString()
+/** In the local time zone. */
+const inMarch = (day: number, hour: number) => new Date(2030, 2, day, hour).toISOString()
 const clock = (hours: number) => formatDateTime(at(hours), 'time')
 
 /** The card of an object at the device's position, which is only known with `isLocated`. */
@@ -54,11 +56,16 @@ it.each<[string, object, Expected, isLocated?: boolean]>([
     generic({
       ...PLACE,
       enableNavigation: true,
-      startTime: at(1),
-      endTime: at(2),
+      startTime: inMarch(5, 18),
+      endTime: inMarch(5, 19),
       chat: people('bruno', 'ivo'),
     }),
-    { lines: ['2 chatting', `${clock(1)} – ${clock(2)}`], hasButtons: true },
+    { lines: ['2 chatting', '6:00 PM – 7:00 PM'], hasButtons: true },
+  ],
+  [
+    'a place that is open for days',
+    generic({ ...PLACE, startTime: inMarch(5, 18), endTime: inMarch(7, 19) }),
+    { lines: ['Mar 5th 6:00 PM – Mar 7th 7:00 PM'] },
   ],
   ['a place without an end', generic({ ...PLACE, startTime: at(1), chat: people() }), { lines: [] }],
   [

@@ -1,0 +1,19 @@
+import { useCallback } from 'react'
+import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+
+interface MapObject {
+  readonly id: string
+  readonly post?: { readonly author?: { readonly id: string } | null } | null
+}
+
+/** Posts that people have reported, and those of whom they have blocked, are gone for them. */
+export function useIsPostShown(): (mapObject: MapObject) => boolean {
+  const { isEntityReported } = useReportedEntities()
+  const { isUserBlocked } = useBlockedUsers()
+  return useCallback(
+    ({ id, post }) =>
+      !isEntityReported(ReportedEntityKind.POST, id) && !(post?.author && isUserBlocked(post.author.id)),
+    [isEntityReported, isUserBlocked],
+  )
+}
