@@ -1,6 +1,5 @@
 import type { Environment } from 'relay-runtime'
 import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
-import { SettingSaver } from '@/core/graphql/SettingSaver'
 import { isStandalone } from '@/core/platform/platform'
 import { setErrorReportUser } from '@/core/reporting/errorReports'
 import { logError } from '@/core/reporting/logError'
@@ -41,7 +40,11 @@ const CONSEQUENCES: Record<string, Consequence> = {
     takeBack: async (environment, { sessionToken, loginMethod }) =>
       sessionToken && trackLogout(environment, loginMethod),
   },
-  unsavedSettings: { at: ['logout', 'newPerson'], takeBack: SettingSaver.saveAll },
+  unsavedSettings: {
+    at: ['logout', 'newPerson'],
+    takeBack: async (environment) =>
+      (await import('@/core/graphql/SettingSaver')).SettingSaver.saveAll(environment),
+  },
   location: {
     at: ['logout', 'refusal', 'newPerson'],
     takeBack: async (environment) =>
