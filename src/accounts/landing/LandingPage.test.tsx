@@ -120,6 +120,11 @@ it('goes on where a person has stopped', async () => {
   await expectOnly('Please review the Orvenda Privacy Policy')
 })
 
+it('tells who is signed in that only the network is missing', () => {
+  visit(AGREED, { isAwaitingNetwork: true })
+  expect(screen.getByText('You are offline. Quillmar opens when you are connected again.')).toBeTruthy()
+})
+
 describe('the login that a game has left on the phone', () => {
   it('is offered first, then the other ways', async () => {
     phone.arrange({ sharedLogin: 'known' })

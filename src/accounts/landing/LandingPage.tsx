@@ -25,6 +25,8 @@ export interface LandingPageProps {
   /** The person has agreed to an earlier version of the terms, and needs to accept the new one. */
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
+  /** The person is signed in. The app opens by itself as soon as there is a network. */
+  isAwaitingNetwork?: boolean
   /** Opens the app after a sign-in. Rejects when the backend does not know the session. */
   finishAuthAndProceedToApp: () => Promise<void>
 }
@@ -58,7 +60,7 @@ export function LandingPage(props: LandingPageProps) {
 
   return (
     <main className={classNames('start-page', startPage.page)}>
-      <Welcome />
+      <Welcome text={props.isAwaitingNetwork ? t('APP_OFFLINE_EXPLANATION') : undefined} />
       <div className={startPage.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
           {t('SIGN_UP')}

@@ -82,6 +82,7 @@ export function AppBootController() {
           <LandingPage
             appOutOfDate={outOfDate}
             {...updatedTexts}
+            isAwaitingNetwork={boot.isAwaitingNetwork}
             finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
           />
         </UIFadeTransition>

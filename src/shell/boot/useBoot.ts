@@ -21,6 +21,7 @@ import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
+import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -143,6 +144,7 @@ export function useBoot() {
 
   /** How often in a row the start has failed for want of a network. */
   const [failedStarts, setFailedStarts] = useState(0)
+  const [hasSession, setHasSession] = useState(false)
   const enterOnline = useEffectEvent(async () => {
     try {
       // Somebody may have signed in meanwhile.
@@ -173,6 +175,7 @@ export function useBoot() {
       prepareSignedInApp(environment).catch(() => {})
       await proceedWithUpdates()
     } catch (failure) {
+      setHasSession((await storedSession.read()).sessionToken !== '')
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
       showLandingPage()
       if (hasNoResponse(failure)) {
@@ -191,6 +194,8 @@ export function useBoot() {
   return {
     ...boot,
     failedStarts,
+    /** The person is signed in, and gets in as soon as there is a network. */
+    isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     finishAuthAndProceedToAppAfterLogin() {
       // The cache may hold responses for another person, whose session could not be checked at the start.
