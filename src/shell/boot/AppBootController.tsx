@@ -82,7 +82,7 @@ export function AppBootController() {
           <LandingPage
             appOutOfDate={outOfDate}
             {...updatedTexts}
-            isAwaitingNetwork={boot.isAwaitingNetwork}
+            reason={boot.isAwaitingNetwork ? 'offline' : boot.hasLoggedOut ? 'signedOut' : undefined}
             finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
           />
         </UIFadeTransition>

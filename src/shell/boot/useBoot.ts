@@ -21,7 +21,6 @@ import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
-import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -80,7 +79,7 @@ export function useBoot() {
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
   const navigate = useNavigate()
-  const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
+  const { isLoggedIn, setIsLoggedIn, refreshSession, isPresumablyLoggedInAsync } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
 
@@ -175,11 +174,11 @@ export function useBoot() {
       prepareSignedInApp(environment).catch(() => {})
       await proceedWithUpdates()
     } catch (failure) {
-      setHasSession((await storedSession.read()).sessionToken !== '')
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
       showLandingPage()
       if (hasNoResponse(failure)) {
         setFailedStarts(1)
+        isPresumablyLoggedInAsync().then(setHasSession, () => {})
         if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
       }
     }
