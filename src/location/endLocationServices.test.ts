@@ -1,6 +1,8 @@
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { resumeLastRequests } from '@/core/graphql/lastRequests'
 import { storedSession } from '@/core/session/storedSession'
+import { goOffline } from '../../testing/goOffline'
 import { startBackend } from '../../testing/startBackend'
 import { endLocationServices } from './endLocationServices'
 import { beginShare } from './sharing/own-shares/ownShares'
@@ -47,6 +49,17 @@ it('whoever leaves is seen by nobody, and their phone watches nothing, even if i
   expect(calls()).toContain('QuillmarBackgroundLocation.removeAllGeofences')
   await end()
   expect(backend.control.getReceived(MUTATION)).toHaveLength(2)
+})
+
+it('whoever leaves without a network is followed no longer as soon as there is one', async () => {
+  const { getEnded } = await share()
+  resumeLastRequests()
+  const goOnline = goOffline()
+  await end()
+  await storedSession.clear()
+  expect(getEnded()).toEqual([false, false])
+  goOnline()
+  await vi.waitFor(() => expect(getEnded()).toEqual([true, true]))
 })
 
 it('does not ask the backend without a session, and waits for it for two seconds at most', async () => {

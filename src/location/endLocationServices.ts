@@ -1,5 +1,6 @@
 import type { Environment } from 'relay-runtime'
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
+import { sendLastRequest } from '@/core/graphql/lastRequests'
 import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { storedSession } from '@/core/session/storedSession'
@@ -9,11 +10,16 @@ import { endShares } from './sharing/own-shares/ownShares'
 import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
+const END_SHARE = `mutation StopDmLocationSharingSessionMutation($input: StopDmLocationSharingSessionInput!) {
+  stopDmLocationSharingSession(input: $input) { session { id } }
+}`
+
 const TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
  * Before somebody signs out or becomes another person: nobody follows them by this device any more, and the phone does not
  * watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects.
+ * On the phone, their shares end later if there is no network.
  */
 export async function endLocationServices(environment: Environment): Promise<void> {
   const attempt = async (name: string, step: () => Promise<unknown>) => {
@@ -25,8 +31,17 @@ export async function endLocationServices(environment: Environment): Promise<voi
   }
   const endSharesEverywhere = async () => {
     const ended = endShares()
-    if (!ended.length || !(await storedSession.read()).sessionToken) return
-    await Promise.all(ended.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
+    const session = await storedSession.read()
+    if (!ended.length || !session.sessionToken) return
+    const end = (sessionId: string): Promise<unknown> =>
+      isStandalone
+        ? sendLastRequest(`share ${sessionId}`, {
+            session,
+            query: END_SHARE,
+            variables: { input: { sessionId } },
+          })
+        : StopDmLocationSharingSessionMutation.commit(environment, sessionId)
+    await Promise.all(ended.map(({ id }) => end(id)))
   }
   const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]
   if (isStandalone) {

@@ -120,6 +120,14 @@ it('goes on where a person has stopped', async () => {
   await expectOnly('Please review the Orvenda Privacy Policy')
 })
 
+it.each([
+  ['offline', 'You are offline. Quillmar opens when you are connected again.'],
+  ['signedOut', 'You have been signed out. Sign in again to go on.'],
+] as const)('tells somebody who was in the app why they are here: %s', (reason, text) => {
+  visit(AGREED, { reason })
+  expect(screen.getByText(text)).toBeTruthy()
+})
+
 describe('the login that a game has left on the phone', () => {
   it('is offered first, then the other ways', async () => {
     phone.arrange({ sharedLogin: 'known' })

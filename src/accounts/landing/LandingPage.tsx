@@ -20,11 +20,18 @@ import { Welcome } from './Welcome'
 
 const LandingDialogs = lazyPart(() => import('./LandingDialogs'))
 
+const REASONS = { offline: 'APP_OFFLINE_EXPLANATION', signedOut: 'SIGNED_OUT_EXPLANATION' } as const
+
 export interface LandingPageProps {
   appOutOfDate: boolean
   /** The person has agreed to an earlier version of the terms, and needs to accept the new one. */
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
+  /**
+   * Why somebody is here who was in the app: it opens by itself as soon as there is a network, or the backend has ended
+   * their session.
+   */
+  reason?: keyof typeof REASONS
   /** Opens the app after a sign-in. Rejects when the backend does not know the session. */
   finishAuthAndProceedToApp: () => Promise<void>
 }
@@ -58,7 +65,7 @@ export function LandingPage(props: LandingPageProps) {
 
   return (
     <main className={classNames('start-page', startPage.page)}>
-      <Welcome />
+      <Welcome text={props.reason && t(REASONS[props.reason])} />
       <div className={startPage.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
           {t('SIGN_UP')}

@@ -1,5 +1,8 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 
+/** The font of the first words has no other letters. */
+const OTHER_WORDS = { fontFamily: 'var(--font-family)' }
+
 interface Props {
   /** Stands below the name. By default, it is what the app is for. */
   text?: string
@@ -13,7 +16,7 @@ export function Welcome({ text }: Props) {
       <div className="start-logo" />
       <header className="start-welcome">
         <h1>{t('QUILLMAR')}</h1>
-        <p>{text ?? t('CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD')}</p>
+        <p style={text ? OTHER_WORDS : undefined}>{text ?? t('CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD')}</p>
       </header>
     </>
   )

@@ -1,10 +1,10 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { resumeLastRequests } from '@/core/graphql/lastRequests'
 import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { registerToken } from '@/notifications/push/pushRegistration'
-import { resumeUnregistrations } from '@/notifications/push/pushUnregistrations'
 import { goOffline } from '../../../testing/goOffline'
 import { startBackend } from '../../../testing/startBackend'
 import { endSession, receivePerson } from './sessionEnds'
@@ -59,7 +59,7 @@ it.each([
 
   goOnline()
   await enter(backend, next)
-  resumeUnregistrations()
+  resumeLastRequests()
   await vi.waitFor(() => expect(JSON.stringify(phone.state.preferences)).not.toContain(sessionToken))
   expect(getTokens()).toEqual(tokens)
 })

@@ -1,5 +1,8 @@
 import type { useConversation_channel$key } from '@/__generated__/useConversation_channel.graphql'
-import type { ChannelType } from '../conversation/ChannelType'
+import { useTranslation } from '@/core/i18n/useTranslation'
+import { useToast } from '@/ui/toasts/ToastContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { ChannelType } from '../conversation/ChannelType'
 import { ConversationAvatar } from '../list/ConversationAvatar'
 import { useConversation } from '../list/useConversation'
 import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipient'
@@ -11,15 +14,22 @@ interface Props {
   onRecipientsSelected: OnRecipientsSelected
 }
 
-/** One of the person's own conversations. */
+/** One of the person's own conversations. As in the conversation itself, nothing goes to somebody whom they have blocked. */
 export function DmRecipient({ channel, isSelected, onRecipientsSelected }: Props) {
   const { conversation, name, details } = useConversation(channel)
-  const { id, type } = conversation
-  const pick = () =>
+  const { t } = useTranslation()
+  const { showErrorToast } = useToast()
+  const { isUserBlocked } = useBlockedUsers()
+  const { id, type, members } = conversation
+  const pick = () => {
+    if (type === ChannelType.DM_ONE_ONE && members.some((member) => isUserBlocked(member.id))) {
+      return showErrorToast(t('YOU_CANNOT_DM_BLOCKED_USER'))
+    }
     onRecipientsSelected(
       [{ channelId: id, channelName: name, channelType: type as ChannelType, clubId: '' }],
       ShareRecipientSource.DM,
     )
+  }
   return (
     <ShareRecipientRow
       name={name}

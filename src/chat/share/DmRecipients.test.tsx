@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { typeText } from '../../../testing/typeText'
@@ -132,4 +134,19 @@ it('keeps people and groups where they are while somebody chooses, and them chos
   expect(getChosen()).toEqual(['Greta Novak'])
   await user.click(screen.getByRole('button', { name: 'Cancel' }))
   await expectFirst('Greta Novak', 'Sunday walkers', 'Lake crew')
+})
+
+it('nobody shares with somebody whom they have blocked, but still with a group in which they are', async () => {
+  const blocked = { isUserBlocked: (id: string) => id === 'bruno', hasUserBlockedMe: () => false }
+  const { user } = renderWithBackend(
+    <ToastProvider>
+      <BlockedUserContext value={blocked}>
+        <Recipients />
+      </BlockedUserContext>
+    </ToastProvider>,
+  )
+  await user.click(await screen.findByText('Sunday walkers'))
+  await user.click(screen.getByText('Bruno Okafor'))
+  expect((await screen.findByRole('alert')).textContent).toBe('You can’t write to somebody you have blocked.')
+  expect(getChosen()).toEqual(['Sunday walkers'])
 })

@@ -82,6 +82,7 @@ export function AppBootController() {
           <LandingPage
             appOutOfDate={outOfDate}
             {...updatedTexts}
+            reason={boot.isAwaitingNetwork ? 'offline' : boot.hasLoggedOut ? 'signedOut' : undefined}
             finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
           />
         </UIFadeTransition>

@@ -37,10 +37,10 @@ async function clampNativeTextZoom(): Promise<void> {
 const clearAppBackgrounded = () => AppUpdateStore.set('lastBackgroundedAtMs', null)
 
 /** Somebody may have logged out while there was no network. */
-async function resumePushUnregistrations(): Promise<void> {
+async function resumeRequestsOfFormerPeople(): Promise<void> {
   await afterFirstPaint()
-  const { resumeUnregistrations } = await import('@/notifications/push/pushUnregistrations')
-  resumeUnregistrations()
+  const { resumeLastRequests } = await import('@/core/graphql/lastRequests')
+  resumeLastRequests()
 }
 
 /** Zooming with two fingers is for web pages, not for an app or a part of a game. */
@@ -74,7 +74,7 @@ export function runBootTask(): Promise<void> {
   if (isStandalone) {
     void clampNativeTextZoom()
     clearAppBackgrounded()
-    void resumePushUnregistrations()
+    void resumeRequestsOfFormerPeople()
   }
   if (!isPlainWeb) forbidZoom()
   buildClientInfo().then(installClientInfoHeader).catch(console.error)

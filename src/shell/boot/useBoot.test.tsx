@@ -130,6 +130,7 @@ it('who opens the app without a network is let in when that is back', async () =
   const goOnline = goOffline()
   await start(backend)
   expect(screen.getByText('Landing page')).toBeTruthy()
+  await waitFor(() => expect(boot.isAwaitingNetwork).toBe(true))
   goOnline()
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })

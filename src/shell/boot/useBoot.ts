@@ -79,7 +79,7 @@ export function useBoot() {
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
   const navigate = useNavigate()
-  const { isLoggedIn, setIsLoggedIn, refreshSession } = useAuthProvider()
+  const { isLoggedIn, setIsLoggedIn, refreshSession, isPresumablyLoggedInAsync } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
 
@@ -143,6 +143,7 @@ export function useBoot() {
 
   /** How often in a row the start has failed for want of a network. */
   const [failedStarts, setFailedStarts] = useState(0)
+  const [hasSession, setHasSession] = useState(false)
   const enterOnline = useEffectEvent(async () => {
     try {
       // Somebody may have signed in meanwhile.
@@ -177,6 +178,7 @@ export function useBoot() {
       showLandingPage()
       if (hasNoResponse(failure)) {
         setFailedStarts(1)
+        isPresumablyLoggedInAsync().then(setHasSession, () => {})
         if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
       }
     }
@@ -191,6 +193,8 @@ export function useBoot() {
   return {
     ...boot,
     failedStarts,
+    /** The person is signed in, and gets in as soon as there is a network. */
+    isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     finishAuthAndProceedToAppAfterLogin() {
       // The cache may hold responses for another person, whose session could not be checked at the start.
