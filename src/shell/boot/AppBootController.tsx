@@ -74,7 +74,7 @@ export function AppBootController() {
         <UIFadeTransition
           className={styles.landing}
           show={showsLandingPage}
-          type={boot.hasLoggedOut ? 'fade-in-out' : 'fade-out'}
+          type={boot.hasLeft ? 'fade-in-out' : 'fade-out'}
           durationMs={
             isLoggedIn ? APP_TIMINGS.landingPageFadeOutDurationMS : APP_TIMINGS.landingPageFadeInDurationMS
           }
@@ -82,7 +82,7 @@ export function AppBootController() {
           <LandingPage
             appOutOfDate={outOfDate}
             {...updatedTexts}
-            reason={boot.isAwaitingNetwork ? 'offline' : boot.hasLoggedOut ? 'signedOut' : undefined}
+            reason={boot.isAwaitingNetwork ? 'offline' : boot.isSignedOut ? 'signedOut' : undefined}
             finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
           />
         </UIFadeTransition>

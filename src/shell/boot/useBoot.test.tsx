@@ -83,6 +83,7 @@ it('what a link is about opens after a short set-up, once', async () => {
   expect(boot.setupStepsNeeded).toEqual({ ...NO_STEPS, orvendaId: true })
   // Somebody who leaves the set-up finds it again, and the link still waits.
   act(() => boot.closeAndReset())
+  expect(boot.isSignedOut, 'nobody has signed them out').toBe(false)
   await admit('cleo')
   expect(getAddress()).toBe('/')
   await act(() => boot.finishSetupFlow())
@@ -99,6 +100,7 @@ it('a link that waits for one person does not open for the next', async () => {
   act(() => boot.openLink('/clubs?clubId=5'))
   await admit('cleo')
   await act(() => auth.logoutGracefully())
+  expect(boot.isSignedOut).toBe(true)
   await admit('ada')
   expect([boot.authenticatedViewMode, getAddress()]).toEqual(['app', '/'])
 })

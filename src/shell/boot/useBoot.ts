@@ -51,8 +51,10 @@ interface Boot {
   onboardingType: OnboardingType
   authenticatedViewMode?: AuthenticatedViewMode
   setupStepsNeeded: SetupStepsNeeded
-  /** The person has just logged out, so the landing page replaces the app and not an empty page. */
-  hasLoggedOut: boolean
+  /** The person was in the app a moment ago, so the landing page replaces that and not an empty page. */
+  hasLeft: boolean
+  /** The backend has ended their session. */
+  isSignedOut: boolean
 }
 
 const LOGGED_OUT: Boot = {
@@ -62,7 +64,8 @@ const LOGGED_OUT: Boot = {
   onboardingType: undefined,
   authenticatedViewMode: undefined,
   setupStepsNeeded: NO_STEPS,
-  hasLoggedOut: false,
+  hasLeft: false,
+  isSignedOut: false,
 }
 
 const START: Boot = {
@@ -86,7 +89,11 @@ export function useBoot() {
   const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
   if (isLoggedIn !== wasLoggedIn) {
     setWasLoggedIn(isLoggedIn)
-    if (!isLoggedIn) setBoot({ ...LOGGED_OUT, hasLoggedOut: true })
+    // Whoever leaves the set-up by themselves has no view any more.
+    if (!isLoggedIn) {
+      const isSignedOut = boot.authenticatedViewMode !== undefined
+      setBoot({ ...LOGGED_OUT, hasLeft: true, isSignedOut })
+    }
   }
 
   const presentEnvironment = useRef(environment)
