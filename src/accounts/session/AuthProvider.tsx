@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
@@ -10,7 +11,6 @@ import { HasNoticeContext, useHasNotice } from '../moderation/AccountViolationsC
 import { useAccountSwitch } from '../shared-login/useAccountSwitch'
 import { type Auth, AuthContext } from './AuthContext'
 import { readTokens, withoutTokens } from './addressTokens'
-import { adoptSession } from './adoptSession'
 import { getAuthParams } from './getAuthParams'
 import { performEmbedLogin, refreshSession } from './renewSession'
 import { restartApp } from './restartApp'
@@ -86,6 +86,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
       async extractTokensFromLaunchUrl(url) {
         const tokens = readTokens(getQuery(url))
         if (!tokens) return
+        const { adoptSession } = await loadWithRetry(() => import('./adoptSession'))
         offerSession(await adoptSession(tokens))
         replaceQuery(withoutTokens(window.location.search))
       },

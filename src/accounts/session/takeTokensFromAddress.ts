@@ -1,7 +1,8 @@
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { readTokens, withoutTokens } from './addressTokens'
-import { adoptSession, type OfferedSession } from './adoptSession'
+import type { OfferedSession } from './adoptSession'
 import { signInMark } from './signInMark'
 
 let offeredSession: OfferedSession | undefined
@@ -22,5 +23,6 @@ export async function takeTokensFromAddress(): Promise<void> {
   const tokens = readTokens(search)
   if (!tokens) return
   window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))
+  const { adoptSession } = await loadWithRetry(() => import('./adoptSession'))
   offeredSession = await adoptSession(tokens, comesFromSignIn)
 }
