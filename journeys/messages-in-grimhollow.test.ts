@@ -173,7 +173,7 @@ for (const [game, isOverlaid] of [
       const getEnds = async () => {
         const [text, send] = await Promise.all([last.boundingBox(), button(page, 'Send').boundingBox()])
         return {
-          isTextShown: text!.y + text!.height - 20 > header.y + header.height,
+          isTextShown: text!.y + text!.height - 20 > header.y + header.height && text!.y < send!.y,
           isSendShown: send!.y + send!.height < 190,
         }
       }
