@@ -94,14 +94,19 @@ for (const { address, as, says, way } of CLOSED) {
   )
 }
 
-journey('the way back works while the backend fails', async ({ backend, page, signIn, expectedErrors }) => {
-  expectedErrors.push(/500|App_hydrate_Query/)
-  await signIn('quirin')
-  backend.control.answer('App_hydrate_Query', { status: 500, times: 99 })
-  await openInGame(page, 'GRIMH', {}, '/activity-center')
-  await page.getByRole('button', { name: 'Back to game' }).tap()
-  await expectGame(page)
-})
+for (const [state, answer] of Object.entries({ fails: { status: 500 }, 'is silent': { never: true } })) {
+  journey(
+    `the way back works while the backend ${state}`,
+    async ({ backend, page, signIn, expectedErrors }) => {
+      expectedErrors.push(/500|App_hydrate_Query/)
+      await signIn('quirin')
+      backend.control.answer('App_hydrate_Query', { ...answer, times: 99 })
+      await openInGame(page, 'GRIMH', {}, '/activity-center')
+      await page.getByRole('button', { name: 'Back to game' }).tap({ timeout: 20_000 })
+      await expectGame(page)
+    },
+  )
+}
 
 journey('a page that could not be drawn is asked for anew', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/React error|componentDidCatch/)

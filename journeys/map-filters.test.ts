@@ -28,5 +28,14 @@ journey(
     await expect(getSelected()).toHaveText('All')
     await visit('Morletta')
     await expect(getSelected()).toHaveText('Raids2')
+
+    // In landscape, they stand beside the switch, and leave more of the map.
+    await page.setViewportSize({ width: 844, height: 390 })
+    const middles = ['List', 'All'].map(async (name) => {
+      const { y, height } = await getBox(name)
+      return y + height / 2
+    })
+    const [switchAt, filtersAt] = await Promise.all(middles)
+    expect(Math.abs(switchAt! - filtersAt!)).toBeLessThan(3)
   },
 )

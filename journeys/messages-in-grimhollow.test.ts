@@ -147,26 +147,33 @@ journey(
   },
 )
 
-for (const isOverlaid of [true, false]) {
+for (const [game, isOverlaid] of [
+  ['GRIMH', true],
+  ['GRIMH', false],
+  // Another game has a bar of its own over the page.
+  ['LMR', true],
+  ['LMR', false],
+] as const) {
   const way = isOverlaid ? 'covers' : 'shortens'
   journey(
-    `on a phone held sideways, a keyboard that ${way} the page leaves the last message`,
+    `on a phone held sideways in ${game}, a keyboard that ${way} the page leaves the last message`,
     async ({ page, signIn }) => {
       const size = { width: 844, height: 390 }
       await page.setViewportSize(size)
       await signIn('mila')
-      await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-2`)
+      await openInGame(page, game, {}, '/messages/channel/mila-2')
       const last = page.locator('[data-message-id]').last()
       await expect(last).toBeVisible()
-      await page.getByRole('textbox').tap()
+      const field = page.getByRole('textbox', { name: /^Message/ })
+      await field.tap()
       if (isOverlaid) await showKeyboard(page, 200)
       else await page.setViewportSize({ ...size, height: 190 })
-      await page.getByRole('textbox').fill('One\nTwo\nThree\nFour\nFive\nSix\nSeven')
+      await field.fill('One\nTwo\nThree\nFour\nFive\nSix\nSeven')
       const header = (await page.locator('header').last().boundingBox())!
       const getEnds = async () => {
         const [text, send] = await Promise.all([last.boundingBox(), button(page, 'Send').boundingBox()])
         return {
-          isTextShown: text!.y + text!.height - 20 > header.y + header.height,
+          isTextShown: text!.y + text!.height - 20 > header.y + header.height && text!.y < send!.y,
           isSendShown: send!.y + send!.height < 190,
         }
       }

@@ -10,6 +10,16 @@ const FOUND = { timeout: 30_000 }
 
 journey.use({ ...HERE, deviceScaleFactor: 1 })
 
+/** A small phone in landscape. */
+const SIDEWAYS = { width: 568, height: 320 }
+
+/** People have a minute to answer, so the button is on the screen without scrolling. */
+async function clickAtOnce(drawer: Locator, name: string): Promise<void> {
+  const button = drawer.getByRole('button', { name })
+  await expect(button).toBeInViewport({ ratio: 1, ...FOUND })
+  await button.click()
+}
+
 async function openTeamUp(page: Page): Promise<Locator> {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
   await page.getByRole('button', { name: 'Team Up' }).click(DRAWN)
@@ -23,9 +33,8 @@ async function host(page: Page): Promise<Locator> {
   // Below the map and the list, it would not be on the screen without scrolling.
   await expect(drawer.getByRole('button', { name: 'Next' })).toBeInViewport({ ratio: 1 })
   await drawer.getByRole('button', { name: 'Next' }).click()
-  // Held sideways, a small phone shows the button only to those who scroll. The next screen begins at its top again.
-  await page.setViewportSize({ width: 568, height: 320 })
-  await drawer.getByRole('button', { name: 'Start hosting' }).click()
+  await page.setViewportSize(SIDEWAYS)
+  await clickAtOnce(drawer, 'Start hosting')
   await expect(drawer.getByText('Finding a raid group for you')).toBeInViewport()
   return drawer
 }
@@ -33,10 +42,11 @@ async function host(page: Page): Promise<Locator> {
 async function join(page: Page): Promise<void> {
   const drawer = await openTeamUp(page)
   await drawer.getByRole('button', { name: 'Join a Raid' }).click()
-  await drawer.getByRole('button', { name: 'Send request to join' }).click(FOUND)
+  await page.setViewportSize(SIDEWAYS)
+  await clickAtOnce(drawer, 'Send request to join')
 }
 
-const acceptAll = (drawer: Locator) => drawer.getByRole('button', { name: 'Accept all' }).click(FOUND)
+const acceptAll = (drawer: Locator) => clickAtOnce(drawer, 'Accept all')
 
 journey('two people find each other for a raid', async ({ page, backend, signIn, openSecondPage }) => {
   backend.control.changePerson('bruno', { isSuperAdmin: true })

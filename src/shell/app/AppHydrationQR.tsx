@@ -9,6 +9,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { AppErrorView } from '../boot/AppErrorView'
+import { AppLoading } from '../boot/AppLoading'
 import { checkSession } from '../boot/checkSession'
 import { App } from './App'
 import { CorvantaApp } from './lazyApps'
@@ -62,6 +63,7 @@ export const AppHydrationQR = () => (
   <QueryView<App_hydrate_Query>
     query={QUERY}
     variables={{}}
+    loading={<AppLoading />}
     failure={(retry) => <AppErrorView retry={retry} />}
   >
     {(query) => (query.me ? <AppOfHost query={query} me={query.me} /> : <SessionEnd />)}

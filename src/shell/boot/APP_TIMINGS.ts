@@ -1,7 +1,8 @@
-/** How the logged-out and the signed-in screens take each other's place. */
+/** How the screens of the start take each other's place. */
 export const APP_TIMINGS = {
   landingPageFadeInDurationMS: 200,
   landingPageFadeOutDurationMS: 10,
   appFadeInDelayMS: 500,
   appFadeInDurationMS: 100,
+  takingAWhileMS: 2000,
 } as const

@@ -2,11 +2,11 @@ import { type ReactNode, Suspense } from 'react'
 import type { AuthenticatedViewMode, SetupStepsNeeded } from '@/accounts/setup/accountSetup'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { LazySignedInApp } from '../app/LazySignedInApp'
 import { APP_TIMINGS } from './APP_TIMINGS'
+import { AppLoading } from './AppLoading'
 import { AtLinkedPage } from './AtLinkedPage'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 
@@ -70,7 +70,7 @@ export function AuthenticatedViewModeSwitch({
         className={styles.app}
       >
         <AtLinkedPage>
-          <Suspense fallback={<UIDelayedSpinner />}>
+          <Suspense fallback={<AppLoading />}>
             <LazySignedInApp />
           </Suspense>
         </AtLinkedPage>

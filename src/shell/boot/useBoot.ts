@@ -28,12 +28,11 @@ import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
+import { APP_TIMINGS } from './APP_TIMINGS'
 import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
 import { letInSession } from './letInSession'
 import { revealStandaloneUI } from './revealStandaloneUI'
-
-const BOOT_TAKING_A_WHILE_MS = 2000
 
 const RETRY_MS = 10 * TimeMs.SECOND
 
@@ -172,7 +171,7 @@ export function useBoot() {
   }, [failedStarts])
 
   const start = useEffectEvent(async () => {
-    const slowness = setTimeout(() => change({ isTakingAWhile: true }), BOOT_TAKING_A_WHILE_MS)
+    const slowness = setTimeout(() => change({ isTakingAWhile: true }), APP_TIMINGS.takingAWhileMS)
     const reveal = isStandalone ? setTimeout(revealStandaloneUI, STANDALONE_REVEAL_MS) : undefined
     try {
       if (isIOS) StatusBar.setStyle({ style: Style.Light }).catch(console.error)
