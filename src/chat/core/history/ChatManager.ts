@@ -1,4 +1,4 @@
-import { delay, isEqual } from 'es-toolkit'
+import { delay, isEqual, throttle } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
@@ -14,6 +14,9 @@ import { ChannelHistory, FIRST_PAGE, type HistoryLimits, PAGE } from './ChannelH
 import type { Channel } from './fetchMessagesFromChatv2'
 
 const RETRY_MS = 3 * TimeMs.SECOND
+
+/** However many people begin to write at once, the history is asked no more often for their roles. */
+const ROLES_INTERVAL_MS = 500
 
 /** One open conversation: which part of it is loaded, and what becomes of a message that is sent or received. */
 export class ChatManager {
@@ -126,7 +129,7 @@ export class ChatManager {
     if (isNew && !this.history.isInTime(getMessageTime(message))) return false
     // Until moderation has said something else, nobody is warned of a message that has just come.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
-    this.learnRoles(message).catch((error) => logError('learnRoles', 'receive', 'ChatManager', error))
+    if (this.channel.club && !this.knownSenderIds.has(message.sender.id)) this.learnRoles()
     return isNew && !this.store.get().hasNewer
   }
 
@@ -153,13 +156,22 @@ export class ChatManager {
   }
 
   /** Only the history says which roles somebody has in the club. With their next messages they are known. */
-  private async learnRoles({ id, chatv2MessageId, sender }: ChatMessage) {
-    if (!this.channel.club || this.knownSenderIds.has(sender.id)) return
-    const page = await this.history.fetchPage({ count: 1, direction: 'up', cursor: chatv2MessageId })
-    const clubRoles = page.messages.find((message) => message.id === id)?.sender.clubRoles
-    const change = (message: ChatMessage) => ({ ...message, sender: { ...message.sender, clubRoles } })
-    if (clubRoles?.length) this.store.change({ id, change })
-  }
+  private readonly learnRoles = throttle(
+    async () => {
+      try {
+        const { messages } = await this.history.fetchPage({ count: PAGE, direction: 'up' })
+        for (const { id, sender } of messages.filter(({ sender }) => sender.clubRoles?.length)) {
+          const change = (message: ChatMessage) =>
+            message.sender.clubRoles?.length ? message : { ...message, sender }
+          this.store.change({ id, change })
+        }
+      } catch (error) {
+        logError('learnRoles', 'receive', 'ChatManager', error)
+      }
+    },
+    ROLES_INTERVAL_MS,
+    { edges: ['trailing'] },
+  )
 
   private get serverIds(): string[] {
     return this.store.get().messages.flatMap(({ chatv2MessageId }) => chatv2MessageId ?? [])
