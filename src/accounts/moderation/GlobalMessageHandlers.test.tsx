@@ -73,7 +73,7 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
   expect((await screen.findByRole('dialog')).textContent).toMatch(text)
   await user.click(screen.getByText(button))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  expect(logout).toHaveBeenCalledTimes(leaves ? 1 : 0)
+  expect(logout.mock.calls).toEqual(leaves ? [['refusal']] : [])
 })
 
 it('a warning that was missed while offline shows once, after the next connection', async () => {

@@ -39,9 +39,10 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
     isWarned.current = true
     warning.open()
   }
-  usePush(myTopicId, PushJsonAction.PERMANENT_BAN, ({ reasons }) => setIsBanned(reasons, logout))
+  const leave = () => void logout('refusal')
+  usePush(myTopicId, PushJsonAction.PERMANENT_BAN, ({ reasons }) => setIsBanned(reasons, leave))
   usePush(myTopicId, PushJsonAction.SUSPEND, ({ expirationMs, reasons }) =>
-    setIsSuspended(expirationMs, reasons, logout),
+    setIsSuspended(expirationMs, reasons, leave),
   )
   usePush(myTopicId, PushJsonAction.WARN, warn)
 

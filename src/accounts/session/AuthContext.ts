@@ -20,8 +20,11 @@ export interface Auth {
   /** The session as query parameters, which sign the person in on another page of the product. */
   getAuthParams(): Promise<SearchParam[]>
 
-  /** Ends the session and loads the app anew. Never resolves, since the page goes. */
-  logout(): Promise<void>
+  /**
+   * Ends the session and loads the app anew. Never resolves, since the page goes. It is a "refusal" where moderation, and not
+   * the person, has ended it: then what they have written stays for them.
+   */
+  logout(end?: 'logout' | 'refusal'): Promise<void>
   /** Ends the session in place; the logged-out screen follows. */
   logoutGracefully(): Promise<void>
 

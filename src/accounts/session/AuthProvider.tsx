@@ -59,7 +59,10 @@ export function AuthProvider({ children }: PropsWithChildren) {
   )
   // `isLoggedIn` stays true until the page reloads, or the logged-out screen would show twice. The second `restartApp`
   // is for a `logoutGracefully` that was already running.
-  const logout = useCallback(() => endOnce('logout', restartApp).then(restartApp), [endOnce])
+  const logout = useCallback<Auth['logout']>(
+    (end = 'logout') => endOnce(end, restartApp).then(restartApp),
+    [endOnce],
+  )
 
   useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(restartApp) : undefined), [isLoggedIn])
 
