@@ -13,7 +13,7 @@ import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { formatPlaceLabel } from '../place/formatPlaceLabel'
+import { getClubArea } from '../place/getClubArea'
 import styles from './ClubHeader.module.css'
 
 const ClubModeration = lazyPart(() => import('../settings/ClubModeration'))
@@ -53,15 +53,9 @@ export function ClubHeader({ myId, ...refs }: Props) {
   )
   useLoadAhead(ClubModeration)
   const menu = useDialog((_, controls) => club && <ClubModeration club={club} myId={myId} {...controls} />)
-  const getFacts = () => {
-    if (!club) return [UNKNOWN, UNKNOWN]
-    const { members, place, address } = club
-    const count = members.totalCount
-    return [
-      t('MEMBER_COUNT', { count }),
-      place ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName) : address,
-    ]
-  }
+  const facts = club
+    ? [t('MEMBER_COUNT', { count: club.members.totalCount }), getClubArea(club)]
+    : [UNKNOWN, UNKNOWN]
   const isAlone = useIsClubAlone()
   const game = club?.game
   return (
@@ -97,7 +91,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
         </UIClickable>
       </h2>
       <UIText variant="subtitle2" color="medium">
-        {getFacts().filter(Boolean).join(' · ')}
+        {facts.filter(Boolean).join(' · ')}
         {game && isPlayableGameCode(game) && (
           <>
             {' · '}

@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ActivityFeedClubHeaderFragment_club$key } from '@/__generated__/ActivityFeedClubHeaderFragment_club.graphql'
 import type { ActivityFeedClubHeaderQR_Query } from '@/__generated__/ActivityFeedClubHeaderQR_Query.graphql'
-import { formatPlaceLabel } from '@/clubs/place/formatPlaceLabel'
+import { getClubArea } from '@/clubs/place/getClubArea'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -39,7 +39,7 @@ export function ActivityFeedClubHeaderQR({ clubId }: { clubId: string }) {
 function ActivityFeedClubHeaderFragment(props: { club: ActivityFeedClubHeaderFragment_club$key }) {
   const { t } = useTranslation()
   const navigate = useNavigate()
-  const { id, name, members, address, place } = useFragmentData(
+  const club = useFragmentData(
     graphql`
       fragment ActivityFeedClubHeaderFragment_club on Club {
         id
@@ -57,10 +57,8 @@ function ActivityFeedClubHeaderFragment(props: { club: ActivityFeedClubHeaderFra
     `,
     props.club,
   )
-  const count = members.totalCount
-  const area = place
-    ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName)
-    : address
+  const { id, name } = club
+  const count = club.members.totalCount
   return (
     <UIClickable onClick={() => navigate(getClubPath(id), { keepSearch: true })}>
       <DialogTitle variant="body1" weight="bold">
@@ -68,7 +66,7 @@ function ActivityFeedClubHeaderFragment(props: { club: ActivityFeedClubHeaderFra
       </DialogTitle>
       {count > 0 && (
         <UIText variant="subtitle2" weight="semiBold" color="dark">
-          {[t('MEMBER_COUNT', { count }), area].filter(Boolean).join(' · ')}
+          {[t('MEMBER_COUNT', { count }), getClubArea(club)].filter(Boolean).join(' · ')}
         </UIText>
       )}
     </UIClickable>

@@ -1,28 +1,19 @@
-import { formatPlaceLabel } from '@/clubs/place/formatPlaceLabel'
+import { getClubArea } from '@/clubs/place/getClubArea'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ClubLabel.module.css'
 
-interface Props {
+type Props = Parameters<typeof getClubArea>[0] & {
   name: string
   avatarUrl?: string | null
   memberCount: number
-  /** The address as the club's members have typed it. */
-  address?: string | null
-  place?: {
-    readonly cityLongName?: string | null
-    readonly stateShortName?: string | null
-    readonly countryShortName?: string | null
-  } | null
 }
 
 /** A club in a list to select from, with its size and location. */
-export function ClubLabel({ name, avatarUrl, memberCount: count, address, place }: Props) {
+export function ClubLabel({ name, avatarUrl, memberCount: count, ...club }: Props) {
   const { t } = useTranslation()
-  const whereabouts = place
-    ? formatPlaceLabel(place.cityLongName, place.stateShortName, place.countryShortName)
-    : address
+  const whereabouts = getClubArea(club)
   return (
     <span className={styles.club}>
       <UIAvatar avatarUrl={avatarUrl} name={name} size={40} avatarStyle="square" textColor="white" />
