@@ -14,9 +14,7 @@ import type { EntryData } from '../actions/EventRendererContext'
 import styles from './MeetupCommentPane.module.css'
 import { MeetupCommentsNotifyDrawer } from './notifications/MeetupCommentsNotifyDrawer'
 
-const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinner)
-// It comes ahead of the tap that opens the pane: iPhones open the keyboard only for a field that is there at once.
-MeetupComments.loadAhead().catch(() => {})
+export const MeetupComments = lazyPart(() => import('./MeetupComments'), UIDelayedSpinner)
 
 interface Props {
   event: MeetupCommentPane_event$key

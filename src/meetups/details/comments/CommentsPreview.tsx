@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, useEffect } from 'react'
 import { graphql } from 'react-relay'
 import type { CommentsPreview_event$key } from '@/__generated__/CommentsPreview_event.graphql'
 import type { CommentsPreview_me$key } from '@/__generated__/CommentsPreview_me.graphql'
@@ -12,7 +12,7 @@ import type { IconProps } from '@/ui/icons/DrawnIcon'
 import { MessagesTabIcon } from '@/ui/icons/MessagesTabIcon'
 import { UIText } from '@/ui/text/UIText'
 import type { EntryData } from '../../actions/EventRendererContext'
-import { MeetupCommentPane } from '../../comments/MeetupCommentPane'
+import { MeetupCommentPane, MeetupComments } from '../../comments/MeetupCommentPane'
 import { MeetupCommentView } from '../../comments/MeetupCommentView'
 import styles from './CommentsPreview.module.css'
 
@@ -72,6 +72,10 @@ export function CommentsPreview({ entryData, ...props }: Props) {
         />
       ),
   )
+  // iPhones open the keyboard only for a field that is there at once after the tap.
+  useEffect(() => {
+    MeetupComments.loadAhead().catch(() => {})
+  }, [])
   const { commentCount, commentsPermissions, commentsPreview, club } = event
   const [Icon, text] = FEET[commentsPermissions] ?? OPEN_FOOT
   const canOpen = commentsPermissions !== 'NO_ONE'
