@@ -10,10 +10,6 @@ import { endShares } from './sharing/own-shares/ownShares'
 import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
-const END_SHARE = `mutation StopDmLocationSharingSessionMutation($input: StopDmLocationSharingSessionInput!) {
-  stopDmLocationSharingSession(input: $input) { session { id } }
-}`
-
 const TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
@@ -33,14 +29,11 @@ export async function endLocationServices(environment: Environment): Promise<voi
     const ended = endShares()
     const session = await storedSession.read()
     if (!ended.length || !session.sessionToken) return
+    const { commit, mutation } = StopDmLocationSharingSessionMutation
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
-        ? sendLastRequest(`share ${sessionId}`, {
-            session,
-            query: END_SHARE,
-            variables: { input: { sessionId } },
-          })
-        : StopDmLocationSharingSessionMutation.commit(environment, sessionId)
+        ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
+        : commit(environment, sessionId)
     await Promise.all(ended.map(({ id }) => end(id)))
   }
   const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]

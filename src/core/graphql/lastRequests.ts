@@ -1,3 +1,4 @@
+import { type GraphQLTaggedNode, getRequest } from 'relay-runtime'
 import { onNetworkReturn } from '../http/networkReturns'
 import { createTurns } from '../state/createTurns'
 import { BasePreferencesStorage } from '../storage/BasePreferencesStorage'
@@ -45,9 +46,14 @@ export function resumeLastRequests(): void {
 }
 
 /** Sends it now, or as soon as the backend can be reached. For the phone app alone: only its start resumes what waits. */
-export async function sendLastRequest(id: string, request: LastRequest): Promise<void> {
+export async function sendLastRequest(
+  id: string,
+  session: SessionTokens,
+  mutation: GraphQLTaggedNode,
+  variables: object,
+): Promise<void> {
   await LastRequestStore.loaded
-  LastRequestStore.set(id, request)
+  LastRequestStore.set(id, { session, query: getRequest(mutation).params.text!, variables })
   await sendAll()
 }
 

@@ -1,11 +1,18 @@
+import { graphql } from 'react-relay'
 import { dropLastRequest, sendLastRequest } from '@/core/graphql/lastRequests'
 import type { SessionTokens } from '@/core/graphql/sendInSession'
 import { PHONE_APP } from './PHONE_APP'
 import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
 
-const MUTATION = `mutation UnregisterFcmTokenMutation($input: UnregisterFcmTokenInput!) {
-  unregisterFcmToken(input: $input) { user { id } }
-}`
+const MUTATION = graphql`
+  mutation UnregisterFcmTokenMutation($input: UnregisterFcmTokenInput!) {
+    unregisterFcmToken(input: $input) {
+      user {
+        id
+      }
+    }
+  }
+`
 
 const getRequestId = (userId: string) => `push ${userId}`
 
@@ -14,8 +21,8 @@ export async function unregisterPushNotifications(userId: string, session: Sessi
   const registration = PushTokenRegistrationStore.get(userId)
   if (!registration) return
   PushTokenRegistrationStore.remove(userId)
-  const variables = { input: { fcmToken: registration.token, ...PHONE_APP } }
-  await sendLastRequest(getRequestId(userId), { session, query: MUTATION, variables })
+  const input = { fcmToken: registration.token, ...PHONE_APP }
+  await sendLastRequest(getRequestId(userId), session, MUTATION, { input })
 }
 
 /** Whoever signs in again wants to be notified. What their log-out has left would silence the phone. */
