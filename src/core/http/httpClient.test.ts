@@ -55,6 +55,15 @@ describe('a request', () => {
     expect(passed).toEqual(['first', 'second'])
   })
 
+  it('passes no step that was removed while it waited for an earlier one', async () => {
+    const step = vi.fn()
+    const removeFirst = httpClient.addRequestStep(async () => removeSecond())
+    const removeSecond = httpClient.addRequestStep(step)
+    await httpGet('/x')
+    removeFirst()
+    expect(step).not.toHaveBeenCalled()
+  })
+
   it('takes its headers from the options unless it has its own', async () => {
     const options = { headers: { 'X-Option': '1' } }
     await httpGet('/x', {}, options)

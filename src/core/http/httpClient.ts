@@ -27,7 +27,7 @@ const addTo =
 
 /**
  * The steps that run around every request to our own backend, in the order in which they were added. Adding a step
- * returns the function that removes it. Requests to other hosts pass no step: they carry neither tokens nor anything
+ * returns the function that removes it, also for the requests that are on their way. Requests to other hosts pass no step: they carry neither tokens nor anything
  * else about the person.
  */
 export const httpClient = {
@@ -53,7 +53,7 @@ const parse = (body: string): unknown => {
 
 async function fetchResult<Result>(request: Request): Promise<Result> {
   const isOurs = isToOurBackend(request)
-  if (isOurs) for (const step of [...requestSteps]) await step(request)
+  if (isOurs) for (const step of requestSteps) await step(request)
 
   const response = await fetch(request)
   // What answers another method may be from the browser's cache.
@@ -63,7 +63,7 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
 
   const { status, headers } = response
   const failure = new HttpError(request.url, { status, headers: Object.fromEntries(headers), data })
-  if (isOurs) for (const step of [...failureSteps]) await step(failure, request)
+  if (isOurs) for (const step of failureSteps) await step(failure, request)
   throw failure
 }
 
