@@ -1,4 +1,3 @@
-import { setTimeout } from 'node:timers/promises'
 import { expect } from '@playwright/test'
 import { sendCommand } from './sendCommand'
 
@@ -9,6 +8,14 @@ function toXPath(text: string) {
   const says = `normalize-space(text())="${text}" or @aria-label="${text}" or @placeholder="${text}"`
   const found = `//*[not(ancestor-or-self::*[@inert]) and (${says})]`
   return `(${found}/ancestor::button | ${found})[1]`
+}
+
+/** Runs in the page. Waits for frames and not for a time: on a busy machine, what slides in may stand still for a moment. */
+async function readPlaceAtRest(element: Element) {
+  const { x, y } = element.getBoundingClientRect()
+  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
+  const later = element.getBoundingClientRect()
+  return later.x === x && later.y === y ? { x, y } : null
 }
 
 /** Runs in the page. */
@@ -70,11 +77,9 @@ export class WebKitPage {
   /** Fails for what is missing or still moves. */
   private async findAtRest(text: string) {
     const found = await this.send('POST', '/element', { using: 'xpath', value: toXPath(text) })
-    const element = `/element/${Object.values(found)[0]}`
-    const place = await this.send('GET', `${element}/rect`)
-    await setTimeout(50)
-    expect(await this.send('GET', `${element}/rect`)).toEqual(place)
-    return { element, place }
+    const place = await this.evaluate(readPlaceAtRest, found)
+    if (!place) throw new Error(`"${text}" still moves`)
+    return { element: `/element/${Object.values(found)[0]}`, place }
   }
 
   /** As a person does: not while it moves, nor through what lies over it. */
