@@ -160,3 +160,14 @@ journey(
     expect(await page.evaluate(() => localStorage.getItem('CapacitorStorage.sessionToken'))).toBeNull()
   },
 )
+
+journey('who signs in on a provider’s page comes back to a public page, with a session', async ({ page }) => {
+  await page.goto(MEETUP)
+  // The mark of a person whom the app itself has led to a sign-in page.
+  await page.evaluate(() => sessionStorage.setItem('isSigningIn', 'true'))
+  await page.goto(`/auth/google/login?redirectUrl=${MEETUP}`)
+  await page.getByText('Ada Fernsby').click()
+  await expect(page).toHaveURL(MEETUP)
+  await expect(page.getByRole('heading', { name: 'Harbour walk' })).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('CapacitorStorage.sessionToken'))).toBeTruthy()
+})

@@ -24,8 +24,8 @@ journey('a tab comes back as it was left, without a new request', async ({ page,
   await expect(last).toBeInViewport()
   await expect(page).toHaveURL('/clubs?clubId=zoo-gate-meetups')
   expect(getSentVariables(backend, 'UserPage_Query')).toHaveLength(1)
-  expect(getSentVariables(backend, 'Clubs_page_Query')).toMatchObject([
-    { numberOfClubsToFetchInitially: 100, hasEnabledReorderClubsFeatureFlag: false },
+  expect(getSentVariables(backend, 'Clubs_page_Query')).toEqual([
+    { numberOfClubsToFetchInitially: 100, after: null, hasEnabledReorderClubsFeatureFlag: false },
   ])
 })
 

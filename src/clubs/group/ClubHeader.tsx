@@ -2,7 +2,6 @@ import chevron from 'ionicons/svg/chevron-forward.svg?raw'
 import { graphql } from 'react-relay'
 import type { ClubHeader_club$key } from '@/__generated__/ClubHeader_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
@@ -13,7 +12,7 @@ import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { getClubArea } from '../place/getClubArea'
+import { useClubFacts } from '../place/useClubFacts'
 import styles from './ClubHeader.module.css'
 
 const ClubModeration = lazyPart(() => import('../settings/ClubModeration'))
@@ -28,24 +27,15 @@ interface Props {
 
 /** What a group is called, and how large and where it is. A tap on the name opens its menu. */
 export function ClubHeader({ myId, ...refs }: Props) {
-  const { t } = useTranslation()
   const club = useFragmentData(
     graphql`
       fragment ClubHeader_club on Club {
         name
         avatarUrl
-        members {
-          totalCount
-        }
-        address
-        place {
-          stateShortName
-          cityLongName
-          countryShortName
-        }
         hasLegalHold
         game
         badgeGrants
+        ...useClubFacts_club
         ...ClubModeration_club
       }
     `,
@@ -53,9 +43,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
   )
   useLoadAhead(ClubModeration)
   const menu = useDialog((_, controls) => club && <ClubModeration club={club} myId={myId} {...controls} />)
-  const facts = club
-    ? [t('MEMBER_COUNT', { count: club.members.totalCount }), getClubArea(club)]
-    : [UNKNOWN, UNKNOWN]
+  const facts = useClubFacts(club)
   const isAlone = useIsClubAlone()
   const game = club?.game
   return (
@@ -91,7 +79,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
         </UIClickable>
       </h2>
       <UIText variant="subtitle2" color="medium">
-        {facts.filter(Boolean).join(' · ')}
+        {facts || `${UNKNOWN} · ${UNKNOWN}`}
         {game && isPlayableGameCode(game) && (
           <>
             {' · '}

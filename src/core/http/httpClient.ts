@@ -27,8 +27,8 @@ const addTo =
 
 /**
  * The steps that run around every request to our own backend, in the order in which they were added. Adding a step
- * returns the function that removes it, also for the requests that are on their way. Requests to other hosts pass no step: they carry neither tokens nor anything
- * else about the person.
+ * returns the function that removes it, also for the requests that are on their way. Requests to other hosts pass no
+ * step: they carry neither tokens nor anything else about the person.
  */
 export const httpClient = {
   /** The step may still change the request's headers. */

@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ActivityFeedClubHeaderFragment_club$key } from '@/__generated__/ActivityFeedClubHeaderFragment_club.graphql'
 import type { ActivityFeedClubHeaderQR_Query } from '@/__generated__/ActivityFeedClubHeaderQR_Query.graphql'
-import { getClubArea } from '@/clubs/place/getClubArea'
+import { useClubFacts } from '@/clubs/place/useClubFacts'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -37,7 +37,6 @@ export function ActivityFeedClubHeaderQR({ clubId }: { clubId: string }) {
 
 /** What a group is called, and how large and where it is. A tap opens it. */
 function ActivityFeedClubHeaderFragment(props: { club: ActivityFeedClubHeaderFragment_club$key }) {
-  const { t } = useTranslation()
   const navigate = useNavigate()
   const club = useFragmentData(
     graphql`
@@ -47,26 +46,21 @@ function ActivityFeedClubHeaderFragment(props: { club: ActivityFeedClubHeaderFra
         members {
           totalCount
         }
-        address
-        place {
-          stateShortName
-          cityLongName
-          countryShortName
-        }
+        ...useClubFacts_club
       }
     `,
     props.club,
   )
-  const { id, name } = club
-  const count = club.members.totalCount
+  const facts = useClubFacts(club)
+  const { id, name, members } = club
   return (
     <UIClickable onClick={() => navigate(getClubPath(id), { keepSearch: true })}>
       <DialogTitle variant="body1" weight="bold">
         {name}
       </DialogTitle>
-      {count > 0 && (
+      {members.totalCount > 0 && (
         <UIText variant="subtitle2" weight="semiBold" color="dark">
-          {[t('MEMBER_COUNT', { count }), getClubArea(club)].filter(Boolean).join(' · ')}
+          {facts}
         </UIText>
       )}
     </UIClickable>
