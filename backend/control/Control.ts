@@ -99,57 +99,7 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
 
 /**
  * The control API. Tests and developers use it to cause rare situations, and to see which requests were received.
- *
- *     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
- *     backend.control.answer('/config/standalone_settings.json', { after: 3000 })
- *     const release = backend.control.hold('checkSession_Query')
- *     backend.control.received.map(({ name }) => name)
- *     backend.control.getReceived('checkSession_Query').length
- *     const { sessionToken, csrfToken } = backend.control.openSession('ada')
- *     backend.control.endSessions('ada')
- *     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
- *     backend.control.changeSettings({ minFrontendVersion: '9.0.0' })
- *     backend.control.say('bruno', 'ada-bruno', 'Hello')
- *     backend.control.crowdConversations('ada', 2000)
- *     backend.control.moderate('ada-bruno', 'flagged')
- *     backend.control.decideAppeal('greta-coins', true)
- *     const lobby = backend.control.formRaidLobby({ gym: 'mrl-gym-12800-8516-1', host: 'ada', joiners: ['bruno'] })
- *     backend.control.ageRaidLobby(lobby, 50)
- *     backend.control.answerHatchRequest('hatch-Pip', 'ACCEPTED')
- *     backend.control.lightFlare('bruno', 'mrl-gym-12800-8512-0')
- *     backend.control.remindGuests()
- *     backend.control.moveShare('on-the-way', { lat: 51.5, lng: -0.12 })
- *     backend.control.endShare('on-the-way')
- *     backend.control.shortenShares(60)
- *     backend.control.changeMapObject('mrl-gym-12800-8512-0', { mrlGym: { raid: null } })
- *     backend.control.crowdMap(5000)
- *     backend.control.offerUpdate('2099.1.0')
- *     backend.control.answer('/mf/ws', { status: 503 })
- *     backend.control.disturbConnections({ frame: { response: { debugMessage: 'Connection limited' } }, close: true })
- *     backend.control.receivedFrames.filter(({ frame }) => frame.subscribe)
- *     backend.control.rung.filter(({ personId }) => personId === 'ada')
- *
- * A running server offers the same to its own machine:
- *
- *     curl localhost:8100/control/answer -d '{ "name": "checkSession_Query", "status": 500, "times": 2 }'
- *     curl localhost:8100/control/received
- *     curl localhost:8100/control/open-session -d '{ "person": "ada" }'
- *     curl localhost:8100/control/change-person -d '{ "person": "ada", "ban": { "reasons": ["SPAM"] } }'
- *     curl localhost:8100/control/say -d '{ "person": "bruno", "channel": "ada-bruno", "text": "Hello", "times": 300 }'
- *     curl localhost:8100/control/crowd-conversations -d '{ "person": "ada", "count": 2000 }'
- *     curl localhost:8100/control/moderate -d '{ "channel": "ada-bruno", "status": "flagged" }'
- *     curl localhost:8100/control/decide-appeal -d '{ "content": "greta-coins", "isApproved": true }'
- *     curl localhost:8100/control/form-raid-lobby -d '{ "gym": "mrl-gym-12800-8516-1", "host": "ada", "joiners": ["bruno"] }'
- *     curl localhost:8100/control/age-raid-lobby -d '{ "id": "…", "seconds": 50 }'
- *     curl localhost:8100/control/answer-hatch-request -d '{ "id": "hatch-Pip", "status": "ACCEPTED" }'
- *     curl localhost:8100/control/light-flare -d '{ "person": "bruno", "gym": "mrl-gym-12800-8512-0" }'
- *     curl localhost:8100/control/move-share -d '{ "share": "on-the-way", "lat": 51.5, "lng": -0.12 }'
- *     curl localhost:8100/control/end-share -d '{ "share": "on-the-way" }'
- *     curl localhost:8100/control/shorten-shares -d '{ "seconds": 60 }'
- *     curl localhost:8100/control/crowd-map -d '{ "count": 5000 }'
- *     curl localhost:8100/control/disturb-connections -d '{ "person": "ada", "frame": { "drain": {} } }'
- *     curl localhost:8100/control/received-frames
- *     curl localhost:8100/control/rung
+ * The README beside it has an example of each call, also to a running server.
  */
 export class Control {
   /** Everything that came in, oldest first. */
