@@ -1,4 +1,5 @@
 import { resolve } from 'node:path'
+import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
 import { firstScreen } from './build/firstScreen.ts'
@@ -15,22 +16,28 @@ import { textFiles } from './build/textFiles.ts'
 /** Settings with these prefixes end up in the bundle, for everybody to read. */
 const envPrefix = ['QUILLMAR_', 'MRL_']
 
-export default defineConfig(({ mode }) => ({
+/** What the app needs of Relay, in place of all of it. */
+const SMALL_RELAY = [
+  { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
+  { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
+  {
+    find: /^\.\/(live-resolvers\/LiveResolverCache|readUpdatable(Fragment|Query))$/,
+    replacement: resolve(import.meta.dirname, 'build/relayExtras.js'),
+  },
+]
+
+export default defineConfig(({ command, mode }) => ({
   envPrefix,
   resolve: {
     alias: [
       { find: '@', replacement: resolve(import.meta.dirname, 'src') },
       // One by one, so that each comes with the screen that draws it.
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
-      { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
-      { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
-      {
-        find: /^\.\/(live-resolvers\/LiveResolverCache|readUpdatable(Fragment|Query))$/,
-        replacement: resolve(import.meta.dirname, 'build/relayExtras.js'),
-      },
+      ...(command === 'build' ? SMALL_RELAY : []),
     ],
   },
   plugins: [
+    command === 'serve' && react(),
     relay(),
     importRules(),
     firstScreen(),

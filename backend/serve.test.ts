@@ -6,7 +6,7 @@ import { join } from 'node:path'
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { createBackend } from './createBackend'
 import { type Site, serve } from './serve'
-import { LiveReload } from './site/LiveReload'
+import type { PageScript } from './site/PageScript'
 
 const app = mkdtempSync(join(tmpdir(), 'quillmar-app-'))
 mkdirSync(join(app, 'assets'))
@@ -15,11 +15,14 @@ writeFileSync(join(app, 'assets/main.js'), 'main()'.repeat(1000))
 writeFileSync(join(app, 'assets/cheer.mp3'), 'Hooray')
 
 const backend = createBackend()
-const liveReload = new LiveReload()
+const greeting: PageScript = {
+  addTo: (html) => html.replace('</head>', '<script src="/greeting.js"></script></head>'),
+  fetch: ({ url }) => (url.endsWith('/greeting.js') ? new Response('alert("Hello")') : null),
+}
 let site: Site
 
 beforeAll(async () => {
-  site = await serve(backend, { app, pageScript: liveReload, isCompressed: true })
+  site = await serve(backend, { app, pageScript: greeting, isCompressed: true })
 })
 afterAll(async () => {
   await site.close()
@@ -82,14 +85,9 @@ describe('the site', () => {
     expect(await send('/', {}, 'HEAD')).toMatchObject({ status: 200, body: '' })
   })
 
-  it('reloads its pages after a new build', async () => {
-    expect((await send('/')).body).toContain('<script src="/live-reload.js"></script></head>')
-    const { body } = await fetch(`${site.origin}/live-reload/builds`)
-    const events = body!.pipeThrough(new TextDecoderStream()).getReader()
-    await events.read()
-    liveReload.reload()
-    expect((await events.read()).value).toContain('data:')
-    await events.cancel()
+  it('puts a script into its pages, and answers for it', async () => {
+    expect((await send('/')).body).toContain('<script src="/greeting.js"></script></head>')
+    expect((await send('/greeting.js')).body).toBe('alert("Hello")')
   })
 })
 

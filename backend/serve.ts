@@ -18,14 +18,19 @@ export interface Site {
   close(): Promise<void>
 }
 
-interface Options {
+interface SiteOptions {
   /** The folder of the built app, from the project's root. */
   app?: string
-  /** With 0, any free port is used. */
-  port?: number
+  /** By default, the page is that of the built app. */
+  readPage?: () => Promise<string>
   pageScript?: PageScript
   /** Sends texts compressed. That takes seconds of the processor, and only shows where the network is slow. */
   isCompressed?: boolean
+}
+
+interface Options extends SiteOptions {
+  /** With 0, any free port is used. */
+  port?: number
 }
 
 /** Whether a person opens an address. A script that requests a missing file must get an error instead of a page. */
@@ -35,12 +40,13 @@ const isVisit = ({ method, headers, url }: Request) => {
   return isPage && ['GET', 'HEAD'].includes(method)
 }
 
-/** Serves the built app and its backend on one origin. */
-export async function serve(
+/** A server for the app and its backend that doesn't listen yet, and a function that closes its open connections. */
+export function createSite(
   backend: Backend,
-  { app = 'dist', port = 0, pageScript, isCompressed }: Options = {},
-): Promise<Site> {
+  { app = 'dist', readPage, pageScript, isCompressed }: SiteOptions = {},
+) {
   const folder = resolve(import.meta.dirname, '..', app)
+  readPage ??= () => readFile(join(folder, 'index.html'), 'utf8')
 
   const answer = async (request: Request, peer?: string): Promise<Response> => {
     const found =
@@ -54,7 +60,7 @@ export async function serve(
     // Browsers ask for it by themselves, and a 404 would stand in the console of every page.
     if (request.url.endsWith('/favicon.ico')) return new Response(null, { status: 204 })
     if (!isVisit(request)) return new Response('Not found', { status: 404 })
-    const page = await readFile(join(folder, 'index.html'), 'utf8')
+    const page = await readPage()
     return simulatePage(request, pageScript?.addTo(page) ?? page)
   }
 
@@ -68,7 +74,12 @@ export async function serve(
     const sent = isCompressed ? await compress(request, response) : response
     await sendResponse(request, sent, outgoing).catch(() => outgoing.destroy())
   })
-  const closeConnections = serveGateway(server, backend)
+  return { server, closeConnections: serveGateway(server, backend) }
+}
+
+/** Serves the built app and its backend on one origin. */
+export async function serve(backend: Backend, { port = 0, ...options }: Options = {}): Promise<Site> {
+  const { server, closeConnections } = createSite(backend, options)
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)
     server.listen(port, 'localhost', listening)

@@ -11,7 +11,7 @@ const findOtherOrigins = (settings: Record<string, string>) => {
 
 /** Allows the scripts in the page itself, as long as their text stays the same. */
 const hashScripts = (html: string) =>
-  Array.from(html.matchAll(/<script>(.*?)<\/script>/gs), ([, code]) => {
+  Array.from(html.matchAll(/<script(?: type="module")?>(.*?)<\/script>/gs), ([, code]) => {
     return `'sha256-${createHash('sha256').update(code!).digest('base64')}'`
   })
 

@@ -41,19 +41,37 @@ export const workerLicenses = (): Plugin => ({
   },
 })
 
+/** The folders of all packages that the app may load. What is in the build is known only then. */
+function findInstalledPackages(): string[] {
+  const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8'))
+  return Object.keys(packages).filter((folder) => folder && !packages[folder].dev && existsSync(folder))
+}
+
+/** The notice of these packages and of the maps' data. `onMissing` is told which package has no text. */
+function writeNotice(folders: string[], onMissing = (_name: string) => {}): string {
+  const packages = folders.map((folder) => {
+    const { name, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
+    const text = readText(folder, name)
+    if (!text) onMissing(name)
+    return `${name}\n${license}\n\n\n\n\n${text}`
+  })
+  const data = DATA.map((lines) => lines.join('\n'))
+  return `${[...new Set(packages.sort()), ...data].join('\n\n\n\n')}\n`
+}
+
 /** Writes "licenses.txt", the notice of all open-source packages in the build. A package without a text fails it. */
 export const licenseNotice = (): Plugin => ({
   name: 'license-notice',
-  apply: 'build',
   generateBundle(_, bundle) {
-    const packages = [...findPackages(bundle), ...workerPackages].map((folder) => {
-      const { name, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
-      const text = readText(folder, name)
-      if (!text) this.error(`${name} comes without the text of its licence: add it to build/licenses`)
-      return `${name}\n${license}\n\n\n\n\n${text}`
+    const source = writeNotice([...findPackages(bundle), ...workerPackages], (name) =>
+      this.error(`${name} comes without the text of its licence: add it to build/licenses`),
+    )
+    this.emitFile({ type: 'asset', fileName: 'licenses.txt', source })
+  },
+  configureServer({ middlewares }) {
+    middlewares.use('/licenses.txt', (_, response) => {
+      response.setHeader('Content-Type', 'text/plain; charset=utf-8')
+      response.end(writeNotice(findInstalledPackages()))
     })
-    const data = DATA.map((lines) => lines.join('\n'))
-    const entries = [...new Set(packages.sort()), ...data]
-    this.emitFile({ type: 'asset', fileName: 'licenses.txt', source: `${entries.join('\n\n\n\n')}\n` })
   },
 })

@@ -28,19 +28,32 @@ async function bundle(name: string, input: string): Promise<string> {
 }
 
 /** Builds the 3D map for other sites: one script for their pages, and the one of its workers. */
-export const mapLibrary = (): Plugin => {
+export const mapLibrary = (): Plugin[] => {
   let scripts: { name: string; code: string }[] = []
-  return {
-    name: 'map-library',
-    apply: 'build',
-    async buildStart() {
-      scripts = await Promise.all(
-        Object.entries(FILES).map(async ([name, input]) => ({ name, code: await bundle(name, input) })),
-      )
+  return [
+    {
+      name: 'map-library',
+      apply: 'build',
+      async buildStart() {
+        scripts = await Promise.all(
+          Object.entries(FILES).map(async ([name, input]) => ({ name, code: await bundle(name, input) })),
+        )
+      },
+      generateBundle() {
+        for (const { name, code } of scripts)
+          this.emitFile({ type: 'asset', fileName: `glenmora-maps/${name}.js`, source: code })
+      },
     },
-    generateBundle() {
-      for (const { name, code } of scripts)
-        this.emitFile({ type: 'asset', fileName: `glenmora-maps/${name}.js`, source: code })
+    {
+      name: 'map-library-on-demand',
+      apply: 'serve',
+      configureServer({ middlewares }) {
+        for (const [name, input] of Object.entries(FILES))
+          middlewares.use(`/glenmora-maps/${name}.js`, async (_, response, next) => {
+            const code = await bundle(name, input).catch(next)
+            if (code) response.setHeader('Content-Type', 'text/javascript').end(code)
+          })
+      },
     },
-  }
+  ]
 }

@@ -17,19 +17,30 @@ export const readTexts = (language: string): Texts =>
     ),
   )
 
+const getPath = (language: string) => `${FOLDER}/${language}/translation.json`
+
+function completeTexts(language: string): string {
+  const texts = fillTexts(readTexts(language), readTexts('en'), language)
+  return JSON.stringify(mapValues(texts, (text) => setBreaks(text, language)))
+}
+
 /** Completes the files of texts, so that nobody has to load more than that of their own language. */
 export const textFiles = (): Plugin => ({
   name: 'text-files',
-  apply: 'build',
+
   generateBundle() {
-    const english = readTexts('en')
-    for (const language of LANGUAGES) {
-      const texts = fillTexts(readTexts(language), english, language)
-      this.emitFile({
-        type: 'asset',
-        fileName: `${FOLDER}/${language}/translation.json`,
-        source: JSON.stringify(mapValues(texts, (text) => setBreaks(text, language))),
+    for (const language of LANGUAGES)
+      this.emitFile({ type: 'asset', fileName: getPath(language), source: completeTexts(language) })
+  },
+
+  configureServer({ middlewares, watcher, ws }) {
+    for (const language of LANGUAGES)
+      middlewares.use(`/${getPath(language)}`, (_, response) => {
+        response.setHeader('Content-Type', 'application/json')
+        response.end(completeTexts(language))
       })
-    }
+    watcher.on('change', (file) => {
+      if (file.includes(FOLDER)) ws.send({ type: 'full-reload' })
+    })
   },
 })

@@ -2,10 +2,13 @@ import { spawn } from 'node:child_process'
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { expect, test } from '@playwright/test'
 
-test('one command starts the app on its own backend, and builds it anew when its code changes', async ({
-  page,
-}) => {
-  // It builds the app twice. By its file's name it is one of the first, so that nobody waits for it alone at the end.
+/** A piece of the gallery with a new query. */
+const greet = (words: string) => `import { graphql } from 'react-relay'
+const { params } = graphql\`query ${words}_Query { me { id } }\`
+export default () => <p>{params.name}</p>
+`
+
+test('one command starts the app on its own backend, and open pages show what is saved', async ({ page }) => {
   test.slow()
   const command = spawn(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], {
     env: { ...process.env, PORT: '0' },
@@ -24,12 +27,19 @@ test('one command starts the app on its own backend, and builds it anew when its
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
 
     // New files appear, as after a change of branches.
-    const isReloaded = page.waitForEvent('load')
+    await page.goto(`${address}/gallery?only=Greeting`)
+    await expect(page.getByText('Buttons').first()).toBeVisible()
     folder = mkdtempSync('src/come-')
-    writeFileSync(`${folder}/new.ts`, '')
-    await isReloaded
+    const file = `${folder}/Greeting.gallery.tsx`
+    writeFileSync(file, greet('Hello'))
+    await expect(page.getByText('Hello_Query')).toBeVisible()
+    // Another theme is chosen, which a page that is loaded again would forget.
+    await page.getByRole('radio', { name: 'dark' }).check({ force: true })
+    writeFileSync(file, greet('Welcome'))
+    await expect(page.getByText('Welcome_Query')).toBeVisible()
+    await expect(page.getByRole('radio', { name: 'dark' })).toBeChecked()
   } finally {
-    command.kill()
     if (folder) rmSync(folder, { recursive: true })
+    command.kill()
   }
 })

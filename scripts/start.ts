@@ -1,54 +1,52 @@
-import { once } from 'node:events'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join, resolve } from 'node:path'
-import { setTimeout } from 'node:timers/promises'
-import { build, createServer } from 'vite'
+import { readFile } from 'node:fs/promises'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { resolve } from 'node:path'
+import { debounce } from 'es-toolkit'
+import { createServer as createAppServer } from 'vite'
 import type { Backend } from '../backend/createBackend'
-import type { Site } from '../backend/serve'
-import { LiveReload } from '../backend/site/LiveReload'
 
-const PORT = Number(process.env.PORT ?? 8100)
 const BACKEND = resolve(import.meta.dirname, '../backend')
 
-/** A folder of its own, since tests and releases build into `dist`. */
-const app = mkdtempSync(join(tmpdir(), 'quillmar-start-'))
-process.on('exit', () => rmSync(app, { recursive: true }))
-process.on('SIGINT', () => process.exit())
-process.on('SIGTERM', () => process.exit())
+// In this mode React and Relay log warnings, with the names that the code uses.
+process.env.NODE_ENV = 'development'
+process.env.QUILLMAR_DEBUG_BUILD = 'true'
+process.env.QUILLMAR_APP_ID_PORTAL_URL = '{origin}/portal'
 
-/** Loads the backend's code again after each change, and watches all that is served. */
-const loader = await createServer({
-  root: BACKEND,
-  configFile: false,
+/** Stays while the backend behind it is replaced. */
+const server = createServer()
+
+/** Serves the app's files as they are, tells open pages what has changed, and loads the backend's code. */
+const app = await createAppServer({
+  mode: 'backend',
   appType: 'custom',
-  // It shares some rules with the app.
-  resolve: { alias: { '@': resolve(import.meta.dirname, '../src') } },
-  logLevel: 'silent',
-  server: { middlewareMode: true, ws: false, watch: { ignored: '**/__generated__/**' } },
+  logLevel: 'warn',
+  server: { middlewareMode: true, cors: false, hmr: { server }, watch: { ignored: '**/__generated__/**' } },
+  plugins: [
+    {
+      name: 'backend',
+      hotUpdate({ file }) {
+        if (file.startsWith(BACKEND) && !file.endsWith('.md')) replaceBackend()
+      },
+    },
+  ],
 })
-loader.watcher.add(['src', 'public'])
-const load = async <Module>(file: string) => (await loader.ssrLoadModule(file)) as Module
+const load = async <Module>(file: string) => (await app.ssrLoadModule(file)) as Module
+const readPage = async () => app.transformIndexHtml('/', await readFile('index.html', 'utf8'))
 
-const liveReload = new LiveReload()
-let site: Site | undefined
 let backend: Backend | undefined
+let site: ReturnType<typeof import('../backend/serve').createSite> | undefined
 let trainers: NodeJS.Timeout | undefined
-let hasNewBackend = true
-loader.watcher.on('all', (_, file) => {
-  if (file.startsWith(BACKEND)) hasNewBackend = true
-})
-
-setInterval(() => backend?.control.remindGuests(), 10_000)
 
 async function startBackend() {
-  loader.moduleGraph.invalidateAll()
-  const { createBackend } = await load<typeof import('../backend/createBackend')>('/createBackend.ts')
-  const { serve } = await load<typeof import('../backend/serve')>('/serve.ts')
-  const { letBrunoAnswer } =
-    await load<typeof import('../backend/chat/letBrunoAnswer')>('/chat/letBrunoAnswer.ts')
+  app.environments.ssr.moduleGraph.invalidateAll()
+  const { createBackend } = await load<typeof import('../backend/createBackend')>('/backend/createBackend.ts')
+  const { createSite } = await load<typeof import('../backend/serve')>('/backend/serve.ts')
+  const { letBrunoAnswer } = await load<typeof import('../backend/chat/letBrunoAnswer')>(
+    '/backend/chat/letBrunoAnswer.ts',
+  )
   const { letTrainersPlay } = await load<typeof import('../backend/raids/team-up/letTrainersPlay')>(
-    '/raids/team-up/letTrainersPlay.ts',
+    '/backend/raids/team-up/letTrainersPlay.ts',
   )
   // Keeps the sessions, so that nobody has to sign in again.
   const next = createBackend(backend?.data.accounts.sessions)
@@ -56,48 +54,39 @@ async function startBackend() {
   clearInterval(trainers)
   trainers = letTrainersPlay(next)
   backend = next
-  const open = (port: number): Promise<Site> =>
-    serve(next, { app, port, pageScript: liveReload }).catch((error) => {
-      if (error.code !== 'EADDRINUSE') throw error
-      return open(port + 1)
-    })
-  await site?.close()
-  const formerOrigin = site?.origin
-  site = await open(PORT)
-  if (site.origin !== formerOrigin) console.log(`Quillmar runs at ${site.origin}`)
+  site?.closeConnections()
+  site = createSite(next, { app: 'public', readPage })
 }
 
-async function showBuild() {
-  if (!hasNewBackend) return liveReload.reload()
-  hasNewBackend = false
-  // After an error in the new code, the former backend goes on until it is fixed.
-  await startBackend().catch((error) => console.error(error.stack))
-}
-
-// In this mode React and Relay log warnings, with the names that the code uses.
-process.env.NODE_ENV = 'development'
-process.env.QUILLMAR_DEBUG_BUILD = 'true'
-process.env.QUILLMAR_APP_ID_PORTAL_URL = '{origin}/portal'
-console.log('Building the app …')
-let hasFailed = false
-for (;;) {
-  // What changes during a build is in the next one.
-  const change = once(loader.watcher, 'all')
+/** Waits for a moment, since a change of branches writes many files. */
+const replaceBackend = debounce(async () => {
   try {
-    // Files of earlier builds stay, for pages that still load them.
-    await build({
-      mode: 'backend',
-      logLevel: 'warn',
-      build: { outDir: app, emptyOutDir: false, minify: false },
-    })
-    if (hasFailed) console.log('The build works again.')
-    hasFailed = false
-    await showBuild()
+    await startBackend()
+    app.ws.send({ type: 'full-reload' })
   } catch (error) {
-    hasFailed = true
-    console.error((error as Error).message)
+    // The former backend goes on until the new code is mended.
+    console.error((error as Error).stack)
   }
-  await change
-  // A change of branches writes many files.
-  await setTimeout(100)
-}
+}, 100)
+
+server.on('request', (incoming, outgoing) =>
+  app.middlewares(incoming, outgoing, () => site?.server.emit('request', incoming, outgoing)),
+)
+server.on('upgrade', (incoming, ...connection) => {
+  const isOfApp = incoming.headers['sec-websocket-protocol']?.startsWith('vite-')
+  if (!isOfApp) site?.server.emit('upgrade', incoming, ...connection)
+})
+
+await startBackend()
+setInterval(() => backend?.control.remindGuests(), 10_000)
+
+let port = Number(process.env.PORT ?? 8100)
+server.on('error', (error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error
+  port += 1
+  server.listen(port, 'localhost')
+})
+server.on('listening', () => {
+  console.log(`Quillmar runs at http://localhost:${(server.address() as AddressInfo).port}`)
+})
+server.listen(port, 'localhost')

@@ -9,5 +9,7 @@ const createLoader = memoize((url: string): string =>
 /** Browsers start only scripts of the page's own site as workers. One of another site is loaded by a script of ours. */
 export function createTileWorker(): Worker {
   const url = new URL(getMapLibraryConfig().workerUrl, window.location.href)
-  return new Worker(url.origin === window.location.origin ? url : createLoader(url.href))
+  if (url.origin !== window.location.origin) return new Worker(createLoader(url.href))
+  // Only a build puts the worker into one file. As it stands, its code imports other files.
+  return new Worker(url, { type: 'module' })
 }
