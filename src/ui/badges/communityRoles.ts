@@ -16,7 +16,7 @@ export interface CommunityRoles {
   isOldMrlCA: boolean
   /** Morletta's programme of organised play. */
   isPlayMorlet: boolean
-  /** Community ambassador of the monster game. */
+  /** Community ambassador of Grimhollow. */
   isGrimhCA: boolean
 }
 
