@@ -193,11 +193,11 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
       await awaitObjects(page)
       // The device keeps reporting a position elsewhere, which the map must not follow.
       await page.waitForTimeout(5500)
-      const getAnimationSteps = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')) + 74.01)
-      expect(getAnimationSteps()).toBeLessThan(0.0001)
+      const getDistance = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')) + 74.01)
+      expect(getDistance()).toBeLessThan(0.0001)
 
       await drag(page, 120, 60)
-      await expect.poll(getAnimationSteps, DRAWN).toBeGreaterThan(0.001)
+      await expect.poll(getDistance, DRAWN).toBeGreaterThan(0.001)
       await awaitObjects(page)
       const address = page.url()
       await page.reload()

@@ -3,12 +3,13 @@ import { isEqual } from 'es-toolkit'
 import { Refusal } from '../graphql/Refusal'
 import { addNotification } from '../notifications/addNotification'
 import type { BackendData } from '../subjects'
+import { isFriend } from '../users/friends/isFriend'
 import type { Channel } from './chat'
 import { publishConversation } from './publishConversation'
 
 /** Of these people, those who have to accept a conversation that somebody begins with them. */
-export const findStrangers = ({ friends }: BackendData, id: string, otherIds: readonly string[]): string[] =>
-  otherIds.filter((otherId) => otherId !== id && !friends.byPerson.get(id).friendIds.includes(otherId))
+export const findStrangers = (data: BackendData, id: string, otherIds: readonly string[]): string[] =>
+  otherIds.filter((otherId) => otherId !== id && !isFriend(data, id, otherId))
 
 /** Puts it back into the lists of those who have put it away, on top of everybody's. */
 export function moveToTop({ chat }: BackendData, channel: Channel, personIds = channel.memberIds): void {

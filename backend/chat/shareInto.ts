@@ -4,6 +4,7 @@ import { signedIn } from '../accounts/signedIn'
 import type { Club } from '../clubs/Club'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
+import { isFriend } from '../users/friends/isFriend'
 import { getWritableChannel } from './getWritableChannel'
 import { postMessage } from './messages/postMessage'
 import { writeMessage } from './messages/StoredMessage'
@@ -11,7 +12,7 @@ import { openConversation } from './openConversation'
 
 /** The id of a friend stands for the conversation with them, which is created for the first message. */
 export const findConversation = (data: BackendData, { id: myId }: Person, id: string): string =>
-  data.friends.byPerson.get(myId).friendIds.includes(id) ? openConversation(data, [myId, id]).id : id
+  isFriend(data, myId, id) ? openConversation(data, [myId, id]).id : id
 
 /** What is sent: one of the types of messages that only the backend makes, with its data. */
 interface Shared {

@@ -8,6 +8,7 @@ import { type Club, getClubPermissions } from '../clubs/Club'
 import { canLookInto } from '../clubs/findClub'
 import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
+import { hasBlocked } from '../users/blocks/hasBlocked'
 import type { Channel } from './chat'
 import type { StoredMessage } from './messages/StoredMessage'
 
@@ -107,7 +108,7 @@ export function findCalled(data: BackendData, club: Club, message: StoredMessage
     called.some(isSpecialMentionId) && getClubPermissions(club, senderId).includes('ELEVATED_CHAT')
   return club.memberIds
     .filter((id) => id !== senderId && (callsAll || called.includes(id)))
-    .filter((id) => !data.blocks.get(id).blockedIds.includes(senderId))
+    .filter((id) => !hasBlocked(data, id, senderId))
     .flatMap((id) => findUser(data.accounts, id) ?? [])
 }
 

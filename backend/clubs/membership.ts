@@ -17,6 +17,7 @@ import { pictureUrl } from '../images/images'
 import { addNotification } from '../notifications/addNotification'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
+import { hasBlocked } from '../users/blocks/hasBlocked'
 import { type Club, getRole } from './Club'
 import type { PendingClubInvite } from './clubMembers'
 import { endInvites } from './endInvites'
@@ -132,9 +133,9 @@ export const membershipFields: Fields = {
     inviteToClub(_source, { input }, context) {
       const me = signedIn(context)
       const club = getClubOfMember(context, input.clubId)
-      const { accounts, blocks, clubMembers } = context.data
+      const { accounts, clubMembers } = context.data
       const recipient = findUser(accounts, input.recipientId)
-      if (!recipient || blocks.get(recipient.id).blockedIds.includes(me.id))
+      if (!recipient || hasBlocked(context.data, recipient.id, me.id))
         throw new Refusal('There is nobody to invite')
       if (club.bannedIds.includes(recipient.id))
         throw new Refusal('The group has banned this player', {

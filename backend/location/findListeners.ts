@@ -3,7 +3,8 @@ import type { Location } from '../../src/core/geo/LatLng'
 import { parseLocationString } from '../../src/core/geo/locationText'
 import type { Person } from '../accounts/people'
 import type { BackendData } from '../subjects'
-import { areBlocked, isFriend } from '../users/friends/invitations'
+import { areBlocked } from '../users/blocks/areBlocked'
+import { isFriend } from '../users/friends/isFriend'
 
 /** Whoever is not as near hears only of what their friends do. */
 const NEAR_KM = 10

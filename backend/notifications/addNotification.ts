@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
-import { areBlocked } from '../users/friends/invitations'
+import { areBlocked } from '../users/blocks/areBlocked'
 import { ringForNotification } from './push/ringForNotification'
 
 /** Something that the notifications tab tells a person. */

@@ -1,6 +1,6 @@
 import type { MapObject } from '../map/objects/MapObject'
 import type { Context } from '../subject'
-import { isFriend } from '../users/friends/invitations'
+import { isFriend } from '../users/friends/isFriend'
 import type { Post } from './Post'
 
 const DAY_MS = 24 * 60 * 60 * 1000

@@ -1,4 +1,4 @@
-/** Somebody asks another player of the pet game to hatch a creature for them. */
+/** Somebody asks another player of Obrinth to hatch a creature for them. */
 export interface HatchRequest {
   id: string
   /** The conversation that tells of it. */

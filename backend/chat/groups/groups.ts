@@ -7,6 +7,7 @@ import { savePicture } from '../../images/images'
 import { endLostShares } from '../../location/sharing/sharing'
 import { isInappropriate } from '../../meetups/changes'
 import type { Context, Subject } from '../../subject'
+import { hasBlocked } from '../../users/blocks/hasBlocked'
 import type { Channel } from '../chat'
 import { getJoinedChannel } from '../getWritableChannel'
 import { findStrangers, openConversation } from '../openConversation'
@@ -18,8 +19,8 @@ const MAX_MEMBERS = 10
 /** Throws unless the caller can talk to all of these people, and there is room for them beside those who are there. */
 function checkPeople(context: Context, userIds: readonly string[], memberIds: readonly string[]): void {
   const { id: myId } = signedIn(context)
-  const { accounts, agreements, blocks } = context.data
-  const canHear = (id: string) => findUser(accounts, id) && !blocks.get(id).blockedIds.includes(myId)
+  const { accounts, agreements } = context.data
+  const canHear = (id: string) => findUser(accounts, id) && !hasBlocked(context.data, id, myId)
   if (!userIds.length || !userIds.every(canHear)) throw new Refusal('There is nobody to write to')
   if (findStrangers(context.data, myId, userIds).some((id) => !agreements.get(id).isMessageRequestAllowed)) {
     throw new Refusal('Somebody takes no messages from strangers', {

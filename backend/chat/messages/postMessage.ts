@@ -1,6 +1,6 @@
 import { MessageModerationStatus, MessageStatus } from '../../../src/core/realtime/payloads'
 import type { Context } from '../../subject'
-import { hasBlocked } from '../../users/friends/invitations'
+import { hasBlocked } from '../../users/blocks/hasBlocked'
 import { moveToTop } from '../openConversation'
 import { getListeners, publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'

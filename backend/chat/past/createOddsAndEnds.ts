@@ -119,7 +119,7 @@ const createPieces = (now: number): Omit<Line, 'time'>[] => [
   ].map(({ senderId, ...metadata }) => ({ senderId, messageType: 'dm-location-share', metadata })),
   { senderId: 'bruno', messageType: 'location-share', metadata: { locationShareSessionId: 'at-the-mill' } },
 
-  // Of raids and of the pet game.
+  // Of raids and of Obrinth.
   {
     senderId: 'bruno',
     messageType: 'mrl-raid-lobby-chat-welcome',

@@ -6,6 +6,7 @@ import { toSelf } from '../../accounts/toSelf'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
+import { hasBlocked } from '../../users/blocks/hasBlocked'
 import type { Channel } from '../chat'
 import { acceptConversation, openConversation } from '../openConversation'
 import { publishConversation } from '../publishConversation'
@@ -38,9 +39,9 @@ export const agreements: Subject<ByPerson<Agreements>> = {
     Mutation: {
       createMessageRequest(_source, { input: { recipientId } }, context) {
         const me = signedIn(context)
-        const { accounts, agreements, blocks } = context.data
+        const { accounts, agreements } = context.data
         if (!findUser(accounts, recipientId)) throw new Refusal('There is nobody to write to')
-        const isBlocked = blocks.get(recipientId).blockedIds.includes(me.id)
+        const isBlocked = hasBlocked(context.data, recipientId, me.id)
         if (isBlocked || !agreements.get(recipientId).isMessageRequestAllowed) {
           throw new Refusal('This player takes no messages from strangers', {
             code: GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS,

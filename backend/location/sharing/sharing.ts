@@ -18,7 +18,7 @@ import { isComing } from '../../meetups/Meetup'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
-import { hasBlocked } from '../../users/friends/invitations'
+import { hasBlocked } from '../../users/blocks/hasBlocked'
 import { isLocation } from '../isLocation'
 import { createShares } from './createShares'
 

@@ -1,6 +1,7 @@
 import type { NotificationData } from '../../../src/notifications/push/getNotificationPath'
 import type { BackendData } from '../../subjects'
-import { areBlocked, isFriend } from '../../users/friends/invitations'
+import { areBlocked } from '../../users/blocks/areBlocked'
+import { isFriend } from '../../users/friends/isFriend'
 import { getChannelLevel } from './getChannelLevel'
 import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 

@@ -10,6 +10,7 @@ import { findObject } from '../../map/objects/findObjects'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
+import { isFriend } from '../../users/friends/isFriend'
 import { ringForFlare } from './ringForFlare'
 
 export interface Flare {
@@ -67,7 +68,7 @@ export function lightFlare(context: Context, user: Person, dropId: string): Flar
 
   const avatarUrl = pictureUrl(context, user.portrait)
   for (const listener of getListeners(data, flare)) {
-    const isMyFriend = data.friends.byPerson.get(listener.id).friendIds.includes(user.id)
+    const isMyFriend = isFriend(data, listener.id, user.id)
     data.realtime.publish(topicOfPerson(listener), PushJsonAction.MRL_BEACON_UPDATE, {
       updateType: 'created',
       dropId,

@@ -11,8 +11,9 @@ import { readRaid } from '../../map/objects/readRaid'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { Context } from '../../subject'
 import type { BackendData } from '../../subjects'
+import { areBlocked } from '../../users/blocks/areBlocked'
 import { countFriends } from '../../users/friends/countFriends'
-import { areBlocked, befriend } from '../../users/friends/invitations'
+import { befriend } from '../../users/friends/invitations'
 import { announceRaid } from './announceRaid'
 import {
   createRaidLobby,

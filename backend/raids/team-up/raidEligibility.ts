@@ -11,7 +11,7 @@ const refuse = (reason: string): RaidEligibility => ({
   mrlRaidEligibility: { local: reason, remote: reason },
 })
 
-/** What the creature game says of each player. */
+/** What Morletta says of each player. */
 export const raidEligibility: Subject<ByPerson<RaidEligibility>> = {
   createData: () =>
     new ByPerson(() => refuse('ELIGIBLE'), {

@@ -10,6 +10,7 @@ import { endLostShares } from '../../location/sharing/sharing'
 import { partPlayers } from '../../raids/team-up/matchmaker'
 import type { Context, Subject } from '../../subject'
 import { partPeople, publishRelation } from '../friends/invitations'
+import { hasBlocked } from './hasBlocked'
 
 export interface Blocks {
   /** Whom the person has blocked. */
@@ -45,9 +46,9 @@ export const blocks: Subject<ByPerson<Blocks>> = {
   fields: {
     User: {
       isBlocked: ({ id }: Person, _args, { data, caller }) =>
-        caller !== null && data.blocks.get(caller.id).blockedIds.includes(id),
+        caller !== null && hasBlocked(data, caller.id, id),
       amIBlocked: ({ id }: Person, _args, { data, caller }) =>
-        caller !== null && data.blocks.get(id).blockedIds.includes(caller.id),
+        caller !== null && hasBlocked(data, id, caller.id),
       blockedUsers: (person: Person, _args, { data, caller }) =>
         person === caller
           ? data.blocks.get(person.id).blockedIds.flatMap((id) => findUser(data.accounts, id) ?? [])

@@ -20,6 +20,7 @@ import {
   isInvitedBy,
   partPeople,
 } from './invitations'
+import { isFriend } from './isFriend'
 
 interface Recommendation {
   userId: string
@@ -103,7 +104,7 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
             )
           : [],
       isMyFriend: ({ id }: Person, _args, { data, caller }) =>
-        caller !== null && data.friends.byPerson.get(caller.id).friendIds.includes(id),
+        caller !== null && isFriend(data, caller.id, id),
       hasPendingFriendInviteFromMe: ({ id }: Person, { impersonateAppId }, { data, caller }) =>
         caller !== null && hasInvited(data, caller.id, id, impersonateAppId ?? false),
       hasFriendRequestedMe: ({ id }: Person, _args, { data, caller }) =>

@@ -4,7 +4,9 @@ import { Refusal } from '../../graphql/Refusal'
 import { addNotification, publishNotifications } from '../../notifications/addNotification'
 import { topicOfPerson } from '../../realtime/Gateway'
 import type { BackendData } from '../../subjects'
+import { areBlocked } from '../blocks/areBlocked'
 import type { Friends } from './createFriends'
+import { isFriend } from './isFriend'
 
 /** The error for an invitation that can't be sent or accepted. The app may show its message. */
 const refuse = (message: string, code: number) => new Refusal(message, { code, display: true })
@@ -18,16 +20,6 @@ export const hasInvited = ({ friends }: BackendData, senderId: string, id: strin
 /** Whether one person has invited the other, be it in the app or in a game. */
 export const isInvitedBy = (data: BackendData, id: string, senderId: string) =>
   hasInvited(data, senderId, id) || hasInvited(data, senderId, id, true)
-
-export const isFriend = ({ friends }: BackendData, id: string, otherId: string) =>
-  friends.byPerson.get(id).friendIds.includes(otherId)
-
-export const hasBlocked = ({ blocks }: BackendData, id: string, otherId: string) =>
-  blocks.get(id).blockedIds.includes(otherId)
-
-/** Whether one of them has blocked the other. */
-export const areBlocked = (data: BackendData, id: string, otherId: string) =>
-  hasBlocked(data, id, otherId) || hasBlocked(data, otherId, id)
 
 /** Tells both people that something has changed between them. */
 export function publishRelation({ realtime }: BackendData, id: string, otherId: string): void {

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
 import { withoutKeys } from '@/core/url/withoutKeys'
+import { readNotices } from '../moderation/readNotices'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { useAuthProvider } from '../session/AuthContext'
-import { readNotices } from './readNotices'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 

@@ -2,7 +2,6 @@ import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useRef
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { QuillmarChat_me$key } from '@/__generated__/QuillmarChat_me.graphql'
 import type { QuillmarChat_quillmarChannel$key } from '@/__generated__/QuillmarChat_quillmarChannel.graphql'
-import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -34,6 +33,7 @@ import { MessageListItem } from './row/MessageListItem'
 import type { Delivery } from './sending/Outbox'
 import { useChatLoading } from './useChatLoading'
 import { useChatPushes } from './useChatPushes'
+import { useSeenMark } from './useSeenMark'
 import { useWarningTracking } from './useWarningTracking'
 
 interface Props {
@@ -140,7 +140,6 @@ export function QuillmarChat({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
-  const activity = useActivityV2()
   const [manager] = useState(() => openChat(environment, channel, { minTimestamp }))
   const root = useRef<HTMLDivElement>(null)
   const viewport = useRef<MessageViewportControls>(null)
@@ -149,26 +148,16 @@ export function QuillmarChat({
   const canWrite = !readOnly
   useOnReturn(canWrite, () => canMoveFocus() && bottom.current!.focus({ preventScroll: true }))
 
-  const begin = useEffectEvent(() => {
-    activity.increaseEntityActivityCounter(channel.id)
-    activity.updateEntityLastSeen(channel.id, Date.now())
-  })
-  const end = useEffectEvent(() => {
-    activity.updateEntityLastSeen(channel.id, Date.now())
-    activity.reduceEntityActivityCounter(channel.id)
-    closeChat(environment, channel, manager)
-  })
-  useEffect(() => {
-    begin()
-    return () => end()
-  }, [])
+  const markSeen = useSeenMark(channel.id)
+  const close = useEffectEvent(() => closeChat(environment, channel, manager))
+  useEffect(() => () => close(), [])
 
   useWarningTracking(manager, channel)
   const onLoaded = useCallback(() => {
     onChatLoaded?.()
     const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
-    if (newest) activity.updateEntityLastSeen(channel.id, messageIdToTime(newest.chatv2MessageId!))
-  }, [onChatLoaded, manager, activity, channel.id])
+    if (newest) markSeen(messageIdToTime(newest.chatv2MessageId!))
+  }, [onChatLoaded, manager, markSeen])
   const listenFirst = useChatPushes(manager, {
     ...channel,
     userId: me.id,
@@ -189,10 +178,10 @@ export function QuillmarChat({
       // Whoever writes wants to see it, also after reading further up.
       void showNewest()
       const hasArrived = await sent
-      if (hasArrived) activity.updateEntityLastSeen(channel.id, Date.now())
+      if (hasArrived) markSeen()
       return hasArrived
     },
-    [manager, showNewest, activity, channel.id],
+    [manager, showNewest, markSeen],
   )
 
   const user = useMemo(

@@ -21,7 +21,7 @@ import { TrainersToInvite } from './TrainersToInvite'
 interface Props extends Pick<DialogControls, 'isOpen' | 'close'> {
   /** All but the host. */
   members: HostInstructionDialog_mrlRaidLobbyMember$key
-  /** Opens the gym in the creature game. */
+  /** Opens the gym in Morletta. */
   deepLinkUrl: string
   /** The gym's id on the map. */
   dropId: string
@@ -35,7 +35,7 @@ function beginPage(page: HTMLElement | null) {
 }
 
 /**
- * Shows the host how to invite the others in the creature game: who they are, then step by step. For as long as it is
+ * Shows the host how to invite the others in Morletta: who they are, then step by step. For as long as it is
  * mounted, it opens again where it was closed.
  */
 export default function HostInstructionDialog({

@@ -19,7 +19,7 @@ interface Step {
   picture: StaticImage
 }
 
-/** How a host invites others to a raid in the creature game. */
+/** How a host invites others to a raid in Morletta. */
 export const INVITATION_STEPS: readonly Step[] = [
   {
     name: 'STEP_1',

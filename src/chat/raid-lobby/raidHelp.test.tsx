@@ -54,7 +54,7 @@ function Instructions({ deepLinkUrl }: { deepLinkUrl: string }) {
   )
 }
 
-/** Ada hosts a raid. Greta has no account in the creature game. */
+/** Ada hosts a raid. Greta has no account in Morletta. */
 function showInstructions(deepLinkUrl = `https://morletta.example/gyms/${GYM}`) {
   const backend = startRaid('ada')
   backend.data.gameProfiles.get('greta').gameProfiles = []

@@ -25,7 +25,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-/** Opens the form as Ada, who leads a community of the first game. */
+/** Opens the form as Ada, who leads a community of Morletta. */
 async function openForm() {
   const maps = simulateMapScript()
   const backend = startBackend()

@@ -10,10 +10,10 @@ const CLUB = {
 
 it.each<[string, Partial<typeof CLUB>, string[], boolean]>([
   ['in no programme', { hostedByCommunityAmbassador: false }, [], true],
-  ['of the first game', {}, ['MRL_COMMUNITY_AMBASSADOR'], true],
-  ['of the first game, by the maker', {}, ['ORVENDA'], true],
-  ['of the first game, with the badge of another', {}, ['GRIMH_COMMUNITY_AMBASSADOR'], false],
-  ['of the other game', { clubGameAssociation: 'GRIMH' }, ['GRIMH_COMMUNITY_AMBASSADOR'], true],
+  ['of Morletta', {}, ['MRL_COMMUNITY_AMBASSADOR'], true],
+  ['of Morletta, by the maker', {}, ['ORVENDA'], true],
+  ['of Morletta, with the badge of another', {}, ['GRIMH_COMMUNITY_AMBASSADOR'], false],
+  ['of Grimhollow', { clubGameAssociation: 'GRIMH' }, ['GRIMH_COMMUNITY_AMBASSADOR'], true],
   ['of a game without programmes', { clubGameAssociation: 'TUMBRIK' }, ['ORVENDA'], false],
   ['that is private', { isPrivate: true }, ['ORVENDA'], false],
 ])('hosts a group %s', (_, changes, types, canHost) => {

@@ -1,21 +1,17 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { ErrorToastOnMount } from '@/ui/toasts/ErrorToastOnMount'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 
 /** Leads somebody away from a group that has banned them, as soon as they come to it. */
 export function BannedFromClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const { isActivePage } = useQuillmarPage()
-  const { showErrorToast } = useToast()
   const { loseClub } = useClubsPageState()
-  const leave = useEffectEvent(() => {
-    showErrorToast(t('CANNOT_JOIN_GROUP_WITH_BANNED_USERS'))
-    loseClub(clubId)
-  })
+  const leave = useEffectEvent(() => loseClub(clubId))
   useEffect(() => {
     if (isActivePage) leave()
   }, [isActivePage])
-  return null
+  return isActivePage && <ErrorToastOnMount message={t('CANNOT_JOIN_GROUP_WITH_BANNED_USERS')} />
 }

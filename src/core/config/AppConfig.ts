@@ -26,7 +26,7 @@ const DEVELOPMENT = {
   QUILLMAR_APP_MOCK_DEVICE_ID: '',
   /** "true" shows all that was ever said at a place. */
   QUILLMAR_APP_BUILD_INTERNAL: '',
-  /** The builds of the creature game whose login the phone app may use: application ids with commas between. */
+  /** The builds of Morletta whose login the phone app may use: application ids with commas between. */
   QUILLMAR_APP_SHARED_LOGIN_APP_IDS: '',
   QUILLMAR_APP_STATIC_ASSETS_BASE_URL: '',
   QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL: '{origin}/config',

@@ -37,7 +37,7 @@ export const showClosedBetaMessage = firstQueryValue(
   parseQuery(window.location.search)[QueryKeys.root.showClosedBeta],
 )
 
-/** What the player came for from the creature game. */
+/** What the player came for from Morletta. */
 export const embeddedMrlIntent = start.get(QueryKeys.root.embeddedMrlIntent) ?? undefined
 
 export const embeddedClientInfo = getEmbeddedClientInfo(

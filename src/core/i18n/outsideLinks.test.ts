@@ -11,7 +11,7 @@ import {
 } from './outsideLinks'
 
 it.each([
-  // device language, legal page, ambassador post, store, monster game's news
+  // device language, legal page, ambassador post, store, Grimhollow's news
   ['en', '?hl=en', '/en/post/', '/?lang=en-US', '/news/'],
   ['pt', '?hl=pt_BR', '/pt_br/post/', '/?lang=pt-BR', '/news/'],
   ['ru', '?hl=ru', '/en/post/', '/?lang=ru-RU', '/news/'],

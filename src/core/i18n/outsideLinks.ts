@@ -46,7 +46,7 @@ export const getGrhCommunityAmbassadorNewsUrl = (): string => {
   }
 }
 
-/** The creature game's store, with more query text of the caller's, such as a campaign. */
+/** Morletta's store, with more query text of the caller's, such as a campaign. */
 export const getMrlWebStoreUrl = (extraQuery?: string): string => {
   const locale = MRL_WEB_STORE_LOCALES.get(deviceLanguage())
   const query = [locale && `lang=${locale}`, extraQuery].filter(Boolean).join('&')

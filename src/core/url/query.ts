@@ -1,4 +1,4 @@
-export type QueryValue = string | boolean | string[]
+type QueryValue = string | boolean | string[]
 
 /** A query's values by key, as text; a key given more than once has the list of its values. */
 const readQuery = (query: string): Record<string, string | string[]> => {

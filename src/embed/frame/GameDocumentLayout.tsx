@@ -4,7 +4,7 @@ import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './GameDocumentLayout.module.css'
 
-/** In the creature game, the app is a sheet over the game; a tap above it closes it. */
+/** In Morletta, the app is a sheet over the game; a tap above it closes it. */
 function MrlDocumentLayout({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   return (

@@ -12,6 +12,7 @@ it.each([
   ['isPermanentBan=true&isSuspended=1&reasons=SPAM,MISINFORMATION,SPAM', BANNED, true, '?isSuspended=1'],
   ['isSuspended=4070908800&reasons=SPAM&hasAppealed=true&from=map', SUSPENDED, false, '?from=map'],
   ['isSuspended=4070908800', /Please check back on Jan 1, 2099/, true, ''],
+  ['isSuspended=4070908800.5', /Please check back on Jan 1, 2099/, true, ''],
   ['isSuspended=soon', /Please check back later/, true, ''],
   ['isSuspended=12h&reasons=SPAM', /suspended due to((?!1970|Invalid).)*$/, true, ''],
   ['from=map', /^Sorry, something went wrong. Please try again.Close$/, false, '?from=map'],

@@ -47,7 +47,7 @@ interface Props extends PropsWithChildren {
   /** Where the map opens. After a change of `provider` or `mapId`, the new map opens where the old one was. */
   options: MapOptions
   /** Only a picture: it takes no touches, so the page scrolls under a finger, and a failure shows no message. */
-  prefersReducedMotion?: boolean
+  isPicture?: boolean
   /** The map follows the device from the start. */
   autoCenteringEnabled?: boolean
   /** Shows a marker at the device's position. */
@@ -118,7 +118,7 @@ const createMapEvents = (
 export function MapContainer({
   provider = 'GOOGLE',
   options,
-  prefersReducedMotion = false,
+  isPicture = false,
   autoCenteringEnabled = false,
   showCurrentDeviceLocation = false,
   watchDeviceLocation = false,
@@ -190,7 +190,7 @@ export function MapContainer({
   useEffect(() => {
     const element = document.createElement('div')
     element.className = styles.map!
-    element.inert = prefersReducedMotion
+    element.inert = isPicture
     place.current!.append(element)
     let isGone = false
     const opened: { current?: Open } = {}
@@ -273,7 +273,7 @@ export function MapContainer({
   return (
     <MapInstanceContext value={instance}>
       <div ref={place} className={styles.place}>
-        {prefersReducedMotion ? null : hasFailed ? (
+        {isPicture ? null : hasFailed ? (
           <MapFailure retry={retry} />
         ) : (
           !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} className={styles.spinner} />

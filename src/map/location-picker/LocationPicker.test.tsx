@@ -126,7 +126,7 @@ it('finds a place by its name, which somebody can change', async () => {
   await screen.findByText(/^No locations found for “Nowhere at all”/, undefined, { timeout: 4000 })
 })
 
-it('shows the creature game’s places, and those of no other game', async () => {
+it('shows Morletta’s places, and those of no other game', async () => {
   for (const [game, count] of [
     ['GRIMH', 0],
     ['MRL', 1],

@@ -14,7 +14,7 @@ export default function RaidPlace({ place, bossImageUrl }: Props) {
     <>
       <MapContainer
         key={`${place.lat} ${place.lng}`}
-        prefersReducedMotion
+        isPicture
         showCurrentDeviceLocation
         options={{ center: place, zoom: 16 }}
       />

@@ -43,7 +43,7 @@ export interface EventRenderer extends EventRendererCallbacks {
   entryData: EntryData
   /** The meetup shows on the public web site. */
   isWeb: boolean
-  /** The meetup shows on the creature game's own map, which is part of the web site. */
+  /** The meetup shows on Morletta's own map, which is part of the web site. */
   isMrlGameMap: boolean
   /** The kinds of recipients that a meetup can be shared with. Without it, all are offered. */
   shareEventRecipientSourceOverrides?: readonly string[]

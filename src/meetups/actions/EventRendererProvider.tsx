@@ -110,7 +110,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     <OpenMeetupDialog {...request} {...controls} />
   ))
   const open = (name: MeetupDialog, reason?: string) => {
-    // Meetups can't be edited inside the creature game.
+    // Meetups can't be edited inside Morletta.
     if (name === 'edit' && isEmbeddedInMrl) showGetQuillmarDialog()
     else dialogs.open({ name, reason })
   }

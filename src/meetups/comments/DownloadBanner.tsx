@@ -6,7 +6,7 @@ import { TextLink } from '@/ui/links/TextLink'
 import { UIText } from '@/ui/text/UIText'
 import styles from './DownloadBanner.module.css'
 
-/** Inside the creature game, some comments are blurred. The banner says that the app shows them all. */
+/** Inside Morletta, some comments are blurred. The banner says that the app shows them all. */
 export function DownloadBanner() {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   return (

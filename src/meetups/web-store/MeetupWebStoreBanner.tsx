@@ -19,7 +19,7 @@ interface Props {
   showCheckInBonus?: boolean
 }
 
-/** Leads players at a meetup to the creature game's store on the web. */
+/** Leads players at a meetup to Morletta's store on the web. */
 export function MeetupWebStoreBanner({
   themeStyle = 'light',
   onClickWebStoreLink,

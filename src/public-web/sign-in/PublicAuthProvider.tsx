@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useMemo, useRef } from 'react'
-import { showReturnNotice } from '@/accounts/landing/showReturnNotice'
+import { showReturnNotice } from '@/accounts/moderation/showReturnNotice'
 import type { SignInMode } from '@/accounts/sign-in/SignInChoices'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'

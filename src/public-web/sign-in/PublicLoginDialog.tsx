@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { showReturnNotice } from '@/accounts/landing/showReturnNotice'
+import { showReturnNotice } from '@/accounts/moderation/showReturnNotice'
 import { findLoginPage } from '@/accounts/sign-in/findLoginPage'
 import type { AuthProviderName } from '@/accounts/sign-in/OAuthContext'
 import { SignInChoices, type SignInMode } from '@/accounts/sign-in/SignInChoices'

@@ -11,7 +11,7 @@ interface MapObject {
   readonly mrlNimbraSocial?: object | null
 }
 
-/** The state of a place of the creature game, for sharing it. A power spot's special battle does not count. */
+/** The state of a place of Morletta, for sharing it. A power spot's special battle does not count. */
 export function getMapObjectState({
   mrlGym,
   mrlPowerspot,

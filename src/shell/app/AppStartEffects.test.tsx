@@ -30,13 +30,10 @@ it.each([
   ['/map', true, '/activity-center'],
   ['/map', false, '/map'],
   ['/clubs', true, '/clubs'],
-])(
-  'the creature game opens %s, with the redirect %s, on %s',
-  (path, mrl_embed_temporary_ac_redirect, page) => {
-    start(path, { mrl_embed_temporary_ac_redirect })
-    expect(screen.getByText(page)).toBeTruthy()
-  },
-)
+])('Morletta opens %s, with the redirect %s, on %s', (path, mrl_embed_temporary_ac_redirect, page) => {
+  start(path, { mrl_embed_temporary_ac_redirect })
+  expect(screen.getByText(page)).toBeTruthy()
+})
 
 it.each([
   ['/map', 'showCreatePost', true],

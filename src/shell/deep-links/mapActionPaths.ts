@@ -23,7 +23,7 @@ export const getCreatePostDeepLinkPath = (params: DeepLinkParams): string =>
     showSharePrompt: params.SHARE_PROMPT,
   })
 
-/** Selects something that the creature game knows by an id of its own. */
+/** Selects something that Morletta knows by an id of its own. */
 export const getMrlFortDeepLinkPath = (params: DeepLinkParams): string =>
   getActionPath(params, UrlAction.SELECT_MRL_FORT_MAP_OBJECT, {
     game: params.GAME,

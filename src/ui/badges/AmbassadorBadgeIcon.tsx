@@ -1,4 +1,4 @@
 import { StarBadge, type StarBadgeProps } from './StarBadge'
 
-/** The badge of the creature game's programme of organised play. */
+/** The badge of Morletta's programme of organised play. */
 export const AmbassadorBadgeIcon = (badge: StarBadgeProps) => <StarBadge {...badge} color="orvenda-orange" />

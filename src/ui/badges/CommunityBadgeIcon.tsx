@@ -5,7 +5,7 @@ interface Props extends StarBadgeProps {
   alias?: 'MRL_COMMUNITY_AMBASSADOR' | 'COMMUNITY_LEADER'
 }
 
-/** The badge of the creature game's community ambassadors and leaders. */
+/** The badge of Morletta's community ambassadors and leaders. */
 export const CommunityBadgeIcon = ({ alias, ...badge }: Props) => (
   <StarBadge {...badge} color={alias === BadgeAlias.COMMUNITY_LEADER ? 'cl-badge' : 'purple'} />
 )

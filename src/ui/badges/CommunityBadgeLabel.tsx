@@ -8,7 +8,7 @@ interface Props extends BadgeLabelProps {
   alias?: 'MRL_COMMUNITY_AMBASSADOR' | 'COMMUNITY_LEADER'
 }
 
-/** Names an ambassador or a leader of the creature game's community. */
+/** Names an ambassador or a leader of Morletta's community. */
 export function CommunityBadgeLabel({ alias, ...label }: Props) {
   const isLeader = alias === BadgeAlias.COMMUNITY_LEADER
   return (

@@ -6,7 +6,7 @@ import styles from './badges.module.css'
 import outline from './grimh-badge.svg?no-inline'
 import stroke from './grimh-badge-stroke.svg?no-inline'
 
-/** The badge of the monster game's community ambassadors. */
+/** The badge of Grimhollow's community ambassadors. */
 export function GrimhAmbassadorBadgeIcon({ variant, size = 'normal', overflow, className }: BadgeProps) {
   const hasStroke = variant === 'stroke'
   const length = BADGE_SIZES[size] + (hasStroke ? 0 : 2)

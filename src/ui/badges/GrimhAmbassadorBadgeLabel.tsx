@@ -2,7 +2,7 @@ import { BadgeLabel, type BadgeLabelProps } from './BadgeLabel'
 import { GrimhAmbassadorBadgeIcon } from './GrimhAmbassadorBadgeIcon'
 import { GrimhAmbassadorInfoDialog } from './info/GrimhAmbassadorInfoDialog'
 
-/** Names an ambassador of the monster game's community. */
+/** Names an ambassador of Grimhollow's community. */
 export const GrimhAmbassadorBadgeLabel = (label: BadgeLabelProps) => (
   <BadgeLabel
     {...label}

@@ -16,7 +16,7 @@ interface Props extends StarBadgeProps {
   color: ThemeColor | 'orvenda-orange'
 }
 
-/** The badge of the creature game, whose colour tells the role. */
+/** The badge of Morletta, whose colour tells the role. */
 export function StarBadge({
   color,
   variant,

@@ -43,7 +43,7 @@ it.each([
     ['isMrlCL', 'isMrlCA', 'isOldMrlCA', 'isPlayMorlet', 'isGrimhCA'],
   ],
   ['the same with every flag off', getUserCommunityRoles(allOff, everyBadge), ['isPlayMorlet']],
-  ['the same in the monster game', getUserCommunityRoles(allOn, everyBadge, 'GRIMH'), ['isGrimhCA']],
+  ['the same in Grimhollow', getUserCommunityRoles(allOn, everyBadge, 'GRIMH'), ['isGrimhCA']],
   ['the same in another game', getUserCommunityRoles(allOn, everyBadge, 'TUMBRIK'), []],
 ])('%s has the right roles', (_, roles, expected) => {
   expect(listRoles(roles)).toEqual(expected)

@@ -8,15 +8,15 @@ type HasFeatureFlag = FeatureFlags['hasFeatureFlag']
 
 /** The roles that somebody has in a game's community, or under which a meetup or club is run. */
 export interface CommunityRoles {
-  /** Community leader of the creature game. */
+  /** Community leader of Morletta. */
   isMrlCL: boolean
-  /** Community ambassador of the creature game. */
+  /** Community ambassador of Morletta. */
   isMrlCA: boolean
   /** Always the same as `isMrlCA`. */
   isOldMrlCA: boolean
-  /** The creature game's programme of organised play. */
+  /** Morletta's programme of organised play. */
   isPlayMorlet: boolean
-  /** Community ambassador of the monster game. */
+  /** Community ambassador of Grimhollow. */
   isGrimhCA: boolean
 }
 

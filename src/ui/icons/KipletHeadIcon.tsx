@@ -1,6 +1,6 @@
 import { DrawnIcon, type IconProps } from './DrawnIcon'
 
-/** The long-eared creature of the pet game. */
+/** The long-eared creature of Obrinth. */
 export const KipletHeadIcon = (props: IconProps) => (
   <DrawnIcon width={19} height={15} viewBox="0 0 19 15" {...props}>
     <path

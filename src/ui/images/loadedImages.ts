@@ -11,6 +11,8 @@ export const isImageUrlLoaded = (url: string): boolean =>
   Date.now() - (loadedAt.get(url) ?? Number.NEGATIVE_INFINITY) <= MAX_AGE_MS
 
 export function markImageUrlLoaded(url: string): void {
+  // A data URL is the picture itself, which would stay in memory.
+  if (url.startsWith('data:')) return
   loadedAt.delete(url)
   loadedAt.set(url, Date.now())
   if (loadedAt.size > MAX_ADDRESSES) loadedAt.delete(loadedAt.keys().next().value!)

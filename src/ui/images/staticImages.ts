@@ -51,15 +51,15 @@ export const LIVE_LOCATIONS_MAP_IMAGE = picture(liveLocationsMap, 861, 888)
 export const FIRST_USE_ILLUSTRATION_IMAGE = picture(teamUpFirstUse, 578, 404)
 export const VIEW_MAP_ICON_IMAGE = picture(viewMapIcon, 84, 84)
 
-/** The creature game, with a finger on what the host of a raid taps: the battle, the invitation, the search for names. */
+/** Morletta, with a finger on what the host of a raid taps: the battle, the invitation, the search for names. */
 export const MRL_RAID_BATTLE_IMAGE = picture(mrlRaidBattle, 592, 359)
 export const MRL_RAID_INVITE_IMAGE = picture(mrlRaidInvite, 590, 358)
 export const MRL_RAID_INVITE_SEARCH_IMAGE = picture(mrlRaidInviteSearch, 605, 359)
 
-/** The creature game's map with three markers. */
+/** Morletta's map with three markers. */
 export const MRL_MAP_PREVIEW_IMAGE = picture(mrlMapPreview, 598, 618)
 
-/** The round button that leads back to the creature game. */
+/** The round button that leads back to Morletta. */
 export const MRL_EXIT_IMAGE = picture(mrlExit, 115, 115)
 
 /** Addresses of vector files, for map markers and plain pictures. */

@@ -5,8 +5,8 @@ export const BUTTON_PROPS = {
   role: 'button',
   tabIndex: 0,
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
-    const shouldScrollContent = event.target !== event.currentTarget
-    if (shouldScrollContent || event.repeat || (event.key !== 'Enter' && event.key !== ' ')) return
+    const isForContent = event.target !== event.currentTarget
+    if (isForContent || event.repeat || (event.key !== 'Enter' && event.key !== ' ')) return
     // The space bar would scroll the page as well.
     event.preventDefault()
     event.currentTarget.click()

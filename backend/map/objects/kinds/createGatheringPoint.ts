@@ -8,7 +8,7 @@ import type { Seed } from './Seed'
 import { creature, photo, toLocation } from './values'
 import { BOSSES } from './words'
 
-/** What grows there in the monster game. It stays the same for a few streets. */
+/** What grows there in Grimhollow. It stays the same for a few streets. */
 function findHabitat([x, y]: Point): string {
   const height = noise(x, y, 2, 90)
   if (height > 0.2) return 'DESERT'

@@ -8,7 +8,7 @@ import type { MapObjectCardProps } from './MapObjectSnapshot'
 import { ShareCard } from './ShareCard'
 import { useOpenOnMap } from './useOpenOnMap'
 
-/** A place of the creature game as it was when it was shared. Its raid goes on: an egg hatches, a boss leaves. */
+/** A place of Morletta as it was when it was shared. Its raid goes on: an egg hatches, a boss leaves. */
 export default function MapObjectShareCard({ snapshot }: MapObjectCardProps) {
   const { t } = useTranslation()
   const openOnMap = useOpenOnMap()

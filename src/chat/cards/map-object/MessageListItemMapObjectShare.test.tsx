@@ -167,7 +167,7 @@ it('shows any other place with the words of those who have put it there', async 
   expect(getAddress()).toContain('mapObjId=generic-12796-8513-0')
 })
 
-it('in the monster game, a gym has its name alone, and other things only their place', async () => {
+it('in Grimhollow, a gym has its name alone, and other things only their place', async () => {
   vi.resetModules()
   installSimulatedGame(window, 'GRIMH')
   const [{ MessageListItemMapObjectShare }, { BrowserRouter }] = await Promise.all([

@@ -17,7 +17,7 @@ interface Props {
   isHost: boolean
 }
 
-/** Opens the raid's gym in the creature game. Inside a game, that game also closes the app. */
+/** Opens the raid's gym in Morletta. Inside a game, that game also closes the app. */
 export function GoToRaidLink({ isHost, ...props }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -23,15 +23,17 @@ it.each([
   expect([style.width, style.maxHeight]).toEqual(expected.map((size) => `${size}px`))
 })
 
-it('a picture that tells no size has its room at once when it comes back', () => {
+it('a picture that tells no size has its room at once when it comes back, and is not waited for', () => {
   const picture = <ChatImageAsset url="/b.png" canPreview />
   const { unmount } = render(picture)
   expect(room().style.width).toBe('')
+  expect(room().querySelector('svg')).toBeTruthy()
   load(800, 400)
   expect(room().style.width).toBe('300px')
   unmount()
   render(picture)
   expect(room().style.width).toBe('300px')
+  expect(room().querySelector('svg')).toBeNull()
 })
 
 it('a picture that fails keeps its room, and can not be opened', () => {

@@ -4,6 +4,7 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { classNames } from '@/ui/classNames'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { PhotoIcon } from '@/ui/icons/PhotoIcon'
+import { isImageUrlLoaded, markImageUrlLoaded } from '@/ui/images/loadedImages'
 import { getSizedImageUrl } from '@/ui/images/sizedImageUrl'
 import { UIImage } from '@/ui/images/UIImage'
 import { usePictureFailure } from '@/ui/images/usePictureFailure'
@@ -44,6 +45,7 @@ export function ChatImageAsset({
   const [loaded, setLoaded] = useState<{ url: string; size: PictureSize }>()
   const [hasFailed, fail] = usePictureFailure(url)
   const isLoaded = loaded?.url === url
+  const isWaiting = !isLoaded && !isImageUrlLoaded(url)
 
   const told = width > 0 && height > 0 ? { width, height } : undefined
   const size = told ?? (isLoaded ? loaded.size : getMeasuredSize(url))
@@ -60,16 +62,17 @@ export function ChatImageAsset({
     const { naturalWidth, naturalHeight } = image.current!
     const size = { width: naturalWidth, height: naturalHeight }
     if (!told) rememberSize(url, size)
+    markImageUrlLoaded(url)
     setLoaded({ url, size })
   }
 
   const look = {
-    className: classNames(styles.room, !room && styles.unknown, !isLoaded && styles.waiting),
+    className: classNames(styles.room, !room && styles.unknown, isWaiting && styles.waiting),
     style: room && { width: room.width, maxHeight: room.height, aspectRatio: room.width / room.height },
   }
   const picture = (
     <>
-      {!isLoaded && !hasFailed && (
+      {isWaiting && !hasFailed && (
         <UISpinner
           size={room ? Math.min(room.width, room.height) / 4 : 40}
           color="dark"
@@ -83,7 +86,7 @@ export function ChatImageAsset({
           ref={image}
           src={smallUrl}
           alt={canPreview ? '' : t('PHOTO')}
-          loading="lazy"
+          loading={isWaiting ? 'lazy' : 'eager'}
           decoding="async"
           className={classNames(styles.picture, shouldBlur && styles.blurred)}
           onLoad={takeSize}

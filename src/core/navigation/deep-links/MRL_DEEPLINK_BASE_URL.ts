@@ -1,4 +1,4 @@
 import { AppConfig } from '../../config/AppConfig'
 
-/** Opens the creature game, or its page in the store when the game is not installed. */
+/** Opens Morletta, or its page in the store when the game is not installed. */
 export const MRL_DEEPLINK_BASE_URL = AppConfig.get('MRL_APPSFLYER_DEEPLINK_URL')

@@ -43,7 +43,7 @@ it.each<[string, object, string, number]>([
   ['a meetup that is over', meetup('EVENT', -3), 'event', 13],
   ['a meetup without a beginning', meetup('EVENT', null), 'event', 13],
   ['a meetup of a programme', meetup('EVENT', -1, 'MARKED_PLAY_MORLET_EVENT'), 'default', 0],
-  ['an ambassador’s in the other game', meetup('CA_EVENT', 1, 'MARKED_GRIMH_CA_EVENT'), 'grhCaEntity', 14],
+  ['an ambassador’s in Grimhollow', meetup('CA_EVENT', 1, 'MARKED_GRIMH_CA_EVENT'), 'grhCaEntity', 14],
   [
     'an ambassador’s and leader’s',
     meetup('CA_EVENT', 1, 'MARKED_CA_EVENT', 'MARKED_CL_EVENT'),
@@ -51,12 +51,7 @@ it.each<[string, object, string, number]>([
     15,
   ],
   ['an ambassador’s', meetup('CA_EVENT', 1, 'MARKED_CA_EVENT'), 'caEntity', 16],
-  [
-    'one of the other game that has begun',
-    meetup('CA_EVENT', -1, 'MARKED_GRIMH_CA_EVENT'),
-    'grhCaEntity',
-    18,
-  ],
+  ['one of Grimhollow that has begun', meetup('CA_EVENT', -1, 'MARKED_GRIMH_CA_EVENT'), 'grhCaEntity', 18],
   ['an ambassador’s that has begun', meetup('CA_EVENT', -1, 'MARKED_CA_EVENT'), 'activeCaClEvent', 19],
   ['an ambassador’s without a mark', meetup('CA_EVENT', -1), 'default', 0],
 ])('%s has its own dot and its level', (_, mapObject, icon, index) => {

@@ -89,7 +89,7 @@ export const SAMPLES: Record<string, Partial<MapObject>> = {
   Group: { club: { id: 'group', mapObjectLocation: location, badgeGrants: [] } },
   'of a leader': group('MARKED_CL_CLUB'),
   'of organised play': group('MARKED_PLAY_MORLET_CLUB'),
-  'of the monster game': group('MARKED_GRIMH_CA_CLUB'),
+  'of Grimhollow': group('MARKED_GRIMH_CA_CLUB'),
   Meetup: meetup(60, []),
   'of an ambassador, now': meetup(-10, ['MARKED_CA_EVENT']),
   Route: route('fountain', 'tower'),

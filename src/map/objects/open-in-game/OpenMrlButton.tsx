@@ -25,7 +25,7 @@ interface Props {
   disableClick?: boolean
 }
 
-/** A button that opens a place in the creature game. Inside a game it is not shown. */
+/** A button that opens a place in Morletta. Inside a game it is not shown. */
 export function OpenMrlButton({ disableClick = false, ...props }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

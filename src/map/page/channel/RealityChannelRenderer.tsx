@@ -15,7 +15,7 @@ interface Props {
   realityChannel: RealityChannelRenderer_realityChannel$key
 }
 
-/** Shows the objects of a channel on the map. The creature game's channel has a component of its own. */
+/** Shows the objects of a channel on the map. Morletta's channel has a component of its own. */
 export function RealityChannelRenderer(props: Props) {
   const channel = useFragmentData(
     graphql`

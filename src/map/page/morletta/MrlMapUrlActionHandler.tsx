@@ -10,7 +10,7 @@ import { MapFilterType } from '../../filters/MapFilterType'
 import type { MrlMapView } from './useMrlMapView'
 import { useOpenTeamUp } from './useOpenTeamUp'
 
-/** Handles links to the creature game's map that show the list of what is nearby, the routes, or team-up. */
+/** Handles links to Morletta's map that show the list of what is nearby, the routes, or team-up. */
 export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const { isActivePage } = useQuillmarPage()
   const { map, setAutoCentering } = useMapInstance()

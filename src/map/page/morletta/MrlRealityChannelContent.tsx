@@ -32,7 +32,7 @@ interface Props extends Pick<ChannelContentProps, 'realityChannel' | 'border'> {
   hasFailed: boolean
 }
 
-/** The map of the creature game's own channel. */
+/** The map of Morletta's own channel. */
 export function MrlRealityChannelContent({
   realityChannel,
   border,

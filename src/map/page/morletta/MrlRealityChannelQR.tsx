@@ -12,7 +12,7 @@ import { MrlMapUrlActionHandler } from './MrlMapUrlActionHandler'
 import { MrlRealityChannelContent } from './MrlRealityChannelContent'
 import { useMrlMapView } from './useMrlMapView'
 
-/** Loads the creature game's objects in the visible area, by the filters or the list that people have opened. */
+/** Loads Morletta's objects in the visible area, by the filters or the list that people have opened. */
 export function MrlRealityChannelQR({ realityChannel, viewport, border }: ChannelContentProps) {
   const { selectedMapFilters } = useMapFilters()
   const { getMapPageSetting } = useClientSettings()

@@ -10,7 +10,7 @@ import { useMapPage } from '../../MapPageContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 import { useMapAboveList } from '../nearby/useMapAboveList'
 
-/** What is open on the map of the creature game: the list of what is nearby, and the routes. */
+/** What is open on the map of Morletta: the list of what is nearby, and the routes. */
 export function useMrlMapView() {
   const { hasFeatureFlag } = useFeatureFlags()
   const { trackClientAction } = useAnalytics()

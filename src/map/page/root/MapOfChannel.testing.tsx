@@ -16,7 +16,7 @@ import ActivityCenterMap from './ActivityCenterMap'
 import '../nearby/ActivityFeed'
 import './SelectedCard'
 
-/** The query of the creature game's map. */
+/** The query of Morletta's map. */
 export const MAP_QUERY = 'MrlRealityChannelQR_Query'
 export const START = { lat: 51.4769, lng: 0.001 }
 

@@ -11,7 +11,7 @@ interface Props extends Pick<UIButtonProps, 'color' | 'expand' | 'discoverySize'
   onOpenGame?: () => void
 }
 
-/** Opens the creature game. Inside the game, it closes the app instead. */
+/** Opens Morletta. Inside the game, it closes the app instead. */
 export function GoToGameButton({ text = 'GO_TO_GAME', onOpenGame, ...buttonProps }: Props) {
   const { t } = useTranslation()
   const action = isEmbeddedInMrl

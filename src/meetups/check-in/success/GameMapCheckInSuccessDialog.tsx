@@ -22,7 +22,7 @@ interface Props {
 }
 
 /**
- * The success message after a check-in on the creature game's own map. It closes by itself, except on phones outside
+ * The success message after a check-in on Morletta's own map. It closes by itself, except on phones outside
  * the game, where it has a button that opens the game.
  */
 export default function GameMapCheckInSuccessDialog({ isDialogOpen, onClose, onDidDismiss }: Props) {

@@ -5,7 +5,7 @@ export interface CommentViewer {
   isAttending: boolean
   /** They moderate the meetup's group. */
   canModerate: boolean
-  /** They use the app inside the creature game. */
+  /** They use the app inside Morletta. */
   isInGame: boolean
 }
 

@@ -43,11 +43,7 @@ export function MeetupMap({ place, provider, children }: Props) {
     <div className={styles.box}>
       <UIErrorBoundarySilent>
         {hasPainted && (
-          <MapContainer
-            prefersReducedMotion
-            provider={provider}
-            options={{ center: getCenter(place), zoom: ZOOM }}
-          >
+          <MapContainer isPicture provider={provider} options={{ center: getCenter(place), zoom: ZOOM }}>
             <ShowPlace {...place} />
           </MapContainer>
         )}

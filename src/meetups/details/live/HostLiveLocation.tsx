@@ -19,7 +19,7 @@ interface Props {
   creatorColor?: string
 }
 
-/** Tells guests that the host is sharing their live location. In the creature game, only for its community's hosts. */
+/** Tells guests that the host is sharing their live location. In Morletta, only for its community's hosts. */
 export function HostLiveLocation({ creatorColor, ...props }: Props) {
   const { hostLocationSharingSession, creator, club } = useFragmentData(
     graphql`

@@ -3,7 +3,7 @@ import type { TextKey } from '@/core/i18n/TextKey'
 /** How many friends a host may win by one raid. */
 const FRIENDS_OF_HOST = 5
 
-/** Why the creature game keeps somebody from raids. */
+/** Why Morletta keeps somebody from raids. */
 const OBJECTIONS = new Map<string, TextKey>([
   ['PLAYER_NOT_FOUND', 'CAN_NOT_USE_TEAM_UP_YOU_MUST_HAVE_A_MRL_ACCOUNT'],
   ['PLAYER_BELOW_MINIMUM_LEVEL', 'CAN_NOT_USE_TEAM_UP_YOU_MUST_BE_LEVEL_FIVE_OR_HIGHER'],

@@ -79,8 +79,8 @@ export class IconAtlasManager {
       const from = oldIcons.get(key)
       return from ? { from, to } : []
     })
-    const prefersReducedMotion = kept.every(({ from, to }) => from.x === to.x && from.y === to.y)
-    if (!icons.size || (old?.height === height && prefersReducedMotion)) return
+    const areInPlace = kept.every(({ from, to }) => from.x === to.x && from.y === to.y)
+    if (!icons.size || (old?.height === height && areInPlace)) return
     this.texture = this.device.createTexture({
       format: 'rgba8unorm',
       width: PACKING_WIDTH,

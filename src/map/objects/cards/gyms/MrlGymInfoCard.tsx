@@ -37,7 +37,7 @@ interface Props {
   onCardClick?: () => void
 }
 
-/** A gym of the creature game: its raid, who is there, and how to join them. */
+/** A gym of Morletta: its raid, who is there, and how to join them. */
 export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   const { t } = useTranslation()
   const drawAnew = useRedraw()

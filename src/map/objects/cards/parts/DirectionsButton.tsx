@@ -24,7 +24,7 @@ export function DirectionsButton({ location, mapObjectId, dataTestListId }: Prop
   if (!place) return null
   const name = t('DIRECTIONS')
   const icon = <DirectionsIcon />
-  // Inside the creature game, a button only shows how to get the phone app. A link would leave the game.
+  // Inside Morletta, a button only shows how to get the phone app. A link would leave the game.
   if (isEmbeddedInMrl) {
     return <CardIconButton name={name} icon={icon} dataTestListId={dataTestListId} onClick={mayAct} />
   }

@@ -21,7 +21,7 @@ interface Props {
   me: GrhGatheringPointCard_me$key
 }
 
-/** A place of the monster game where hunters meet. */
+/** A place of Grimhollow where hunters meet. */
 export function GrhGatheringPointCard(props: Props) {
   const { t } = useTranslation()
   const mapObject = useFragmentData(

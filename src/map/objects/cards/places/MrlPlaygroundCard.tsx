@@ -14,7 +14,7 @@ interface Props {
   mapObject: MrlPlaygroundCard_mapObject$key
 }
 
-/** A playground of the creature game. */
+/** A playground of Morletta. */
 export function MrlPlaygroundCard(props: Props) {
   const { t } = useTranslation()
   const mapObject = useFragmentData(

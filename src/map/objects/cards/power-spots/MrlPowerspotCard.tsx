@@ -23,7 +23,7 @@ interface Props {
   onCardClick?: () => void
 }
 
-/** A power spot of the creature game: its battle, and the meetups that are planned for it. */
+/** A power spot of Morletta: its battle, and the meetups that are planned for it. */
 export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
   const mapObject = useFragmentData(
     graphql`

@@ -31,7 +31,7 @@ interface Props {
   onCardClick?: () => void
 }
 
-/** A route of the creature game: how long it is, and where it begins. */
+/** A route of Morletta: how long it is, and where it begins. */
 export function MrlRouteInfoCard({ onCardClick, ...props }: Props) {
   const { t } = useTranslation()
   const mapObject = useFragmentData(

@@ -4,7 +4,7 @@ import { firstQueryValue, parseQuery } from '@/core/url/query'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
-/** Reads the ban or suspension that a sign-in page puts into the query when it sends the person back. */
+/** Reads the ban or suspension that stands in the query where a sign-in page or a game has sent somebody away. */
 export function readNotices(search: string) {
   const query = parseQuery(search)
   const get = (key: string) => firstQueryValue(query[key])
@@ -13,13 +13,14 @@ export function readNotices(search: string) {
     reasons: reasons ? [...new Set(String(reasons).split(','))] : [],
     allowAppeal: get(hasAppealed) !== true,
   }
-  const suspendedUntil = Number.parseInt(String(get(isSuspended)), 10) || 0
+  // "12h" is no time: read as 12, it would say that the suspension ended in 1970.
+  const [suspendedUntil] = /^\d+\b/.exec(String(get(isSuspended))) ?? []
   return {
     ban: { ...notice, isOpen: Boolean(get(isPermanentBan)) },
     suspension: {
       ...notice,
       isOpen: Boolean(get(isSuspended)),
-      suspensionExpirationInMs: suspendedUntil * TimeMs.SECOND,
+      suspensionExpirationInMs: Number(suspendedUntil) * TimeMs.SECOND,
     },
   }
 }

@@ -1,9 +1,9 @@
 import { graphql } from 'react-relay'
 import type { OfficialClubWelcome_Query } from '@/__generated__/OfficialClubWelcome_Query.graphql'
+import { useIntentAwareCoachmark } from '@/accounts/hints/useIntentAwareCoachmark'
 import { QueryView } from '@/core/graphql/QueryView'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { useRouter } from '@/core/navigation/useRouter'
-import { useIntentAwareCoachmark } from '../hints/useIntentAwareCoachmark'
 import { OFFICIAL_CLUB_ONBOARDING_BY_GAME } from './OFFICIAL_CLUB_ONBOARDING_BY_GAME'
 import { OfficialClubWelcomeDialog } from './OfficialClubWelcomeDialog'
 

@@ -1,10 +1,10 @@
 import type { SharedGlobalFlows_me$key } from '@/__generated__/SharedGlobalFlows_me.graphql'
+import { SharedGlobalFlows } from '@/accounts/standing/SharedGlobalFlows'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
-import { SharedGlobalFlows } from '../standing/SharedGlobalFlows'
 
-const OfficialClubWelcome = lazyPart(() => import('./OfficialClubWelcome'))
+const OfficialClubWelcome = lazyPart(() => import('@/clubs/official-club/OfficialClubWelcome'))
 
 interface Props {
   me: SharedGlobalFlows_me$key

@@ -3,6 +3,8 @@ import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import type { AppGlobalFlowsTest_Query } from '@/__generated__/AppGlobalFlowsTest_Query.graphql'
+import { CoachmarkProvider } from '@/accounts/hints/CoachmarkProvider'
+import { UserInteractionHistoryProvider } from '@/accounts/interactions/UserInteractionHistoryProvider'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { QueryView } from '@/core/graphql/QueryView'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
@@ -12,8 +14,6 @@ import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { CoachmarkProvider } from '../hints/CoachmarkProvider'
-import { UserInteractionHistoryProvider } from '../interactions/UserInteractionHistoryProvider'
 import { AppGlobalFlows } from './AppGlobalFlows'
 
 // Hoisted above the imports, since modules check at import which game they run in.
@@ -22,7 +22,7 @@ const game = await vi.hoisted(async () => {
   return installSimulatedGame(window, 'MRL')
 })
 afterAll(() => game.remove())
-beforeAll(() => import('./OfficialClubWelcome'))
+beforeAll(() => import('@/clubs/official-club/OfficialClubWelcome'))
 
 let navigate: ReturnType<typeof useRouter>['navigate']
 const Address = () => {

@@ -1,5 +1,5 @@
-import type { CoachmarkFlowName } from '../hints/COACHMARK_FLOWS'
-import { InteractionHistoryKey } from '../interactions/InteractionHistoryKey'
+import type { CoachmarkFlowName } from '@/accounts/hints/COACHMARK_FLOWS'
+import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistoryKey'
 
 interface OfficialClubOnboarding {
   flowName: CoachmarkFlowName

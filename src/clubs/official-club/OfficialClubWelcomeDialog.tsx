@@ -1,12 +1,12 @@
 import { useRelayEnvironment } from 'react-relay'
-import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
+import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
+import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { OnboardingEventId } from '../onboarding/onboardingEvents'
-import { useTrackOnboardingEvent } from '../onboarding/useTrackOnboardingEvent'
+import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import type { SignInNotices } from '../moderation/SignInNotices'
 import { readNotices } from './readNotices'
+import type { SignInNotices } from './SignInNotices'
 
 /** Tells why a sign-in page has sent somebody back without a session, if the query of the address says so. */
 export function showReturnNotice(search: string, notices: SignInNotices): void {
