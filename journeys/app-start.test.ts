@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process'
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { expect, test } from '@playwright/test'
 
 /** A piece of the gallery with a new query. */
@@ -22,24 +22,26 @@ test('one command starts the app on its own backend, and open pages show what is
     })
     await expect.poll(() => output, { timeout: 120_000 }).toMatch(/http:\S+\s/)
     const [address] = /http:\S+/.exec(output)!
-    await page.goto(`${address}/gallery?only=Buttons`)
-    await expect(page.getByText('Buttons').first()).toBeVisible()
+    await page.goto(`${address}/gallery?only=Greeting`)
+    // The gallery has all of the app's files, each of which comes by itself here.
+    await expect(page.getByText('Buttons').first()).toBeVisible({ timeout: 60_000 })
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
 
     // New files appear, as after a change of branches.
-    await page.goto(`${address}/gallery?only=Greeting`)
-    await expect(page.getByText('Buttons').first()).toBeVisible()
     folder = mkdtempSync('src/come-')
     const file = `${folder}/Greeting.gallery.tsx`
     writeFileSync(file, greet('Hello'))
     await expect(page.getByText('Hello_Query')).toBeVisible()
-    // Another theme is chosen, which a page that is loaded again would forget.
-    await page.getByRole('radio', { name: 'dark' }).check({ force: true })
+    // A page that is loaded again would forget the theme.
+    await page.getByText('dark', { exact: true }).click()
     writeFileSync(file, greet('Welcome'))
     await expect(page.getByText('Welcome_Query')).toBeVisible()
     await expect(page.getByRole('radio', { name: 'dark' })).toBeChecked()
+
+    rmSync(folder, { recursive: true })
+    await expect.poll(() => existsSync('src/__generated__/Welcome_Query.graphql.ts')).toBe(false)
   } finally {
-    if (folder) rmSync(folder, { recursive: true })
+    if (folder) rmSync(folder, { recursive: true, force: true })
     command.kill()
   }
 })

@@ -251,7 +251,7 @@ export class Control {
     awaitEnd(this.data, lobby)
   }
 
-  /** Answers a request of the pet game as the person who was asked. */
+  /** Answers a request of Obrinth as the person who was asked. */
   answerHatchRequest(id: string, status: 'ACCEPTED' | 'REJECTED'): void {
     const request = this.data.hatchRequests.find((request) => request.id === id)
     if (!request) throw new Error(`There is no request "${id}"`)
