@@ -12,6 +12,9 @@ afterAll(() => {
   vi.waitFor = waitFor
 })
 
+// What still loads when a file ends would fail with its window, and the app would report that.
+afterAll(() => vi.dynamicImportSettled())
+
 // Otherwise bytes from Node's own functions would not be instances of the window's classes.
 const bytes = new TextEncoder().encode()
 Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.buffer.constructor })
