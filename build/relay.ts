@@ -17,7 +17,7 @@ export const relay = (): Plugin => ({
   enforce: 'pre',
 
   async buildStart() {
-    await generate()
+    if (!process.env.GRAPHQL_IS_COMPILED) await generate()
   },
 
   transform(code, id) {
