@@ -83,7 +83,10 @@ await Promise.all([
   run('vite build --mode backend --logLevel warn'),
   run('tsc -p .'),
   run('biome check .'),
-  run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, readUnitTests),
+  run(
+    `vitest run --silent=passed-only --reporter=default --reporter=json --outputFile.json="${unitReport}"`,
+    readUnitTests,
+  ),
 ])
 // One of the journeys starts the app from scratch.
 delete env.GRAPHQL_IS_COMPILED
