@@ -30,11 +30,12 @@ export default defineConfig({
     },
     // Each file gets a fresh window, but no process of its own: that takes a third of the time.
     pool: 'vmForks',
-    maxWorkers: WORKERS,
+    // A single worker would get all files in one window.
+    maxWorkers: Math.max(WORKERS, 2),
     // Old windows stay in memory: beyond this, a new process takes over.
     vmMemoryLimit: '512MB',
-    // Some parts of the editor are loaded at the same moment as others that need them, too. Then Node's own loader fails.
-    server: { deps: { inline: [/prosemirror/, /orderedmap/] } },
+    // Some parts of the editor and of the maps' layers are loaded at the same moment as others that need them, too. Then Node's own loader fails.
+    server: { deps: { inline: [/prosemirror/, /orderedmap/, /@(deck|luma|loaders|math|probe)\.gl/] } },
     environment: 'happy-dom',
     // Nothing moves, so nobody waits for it.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },

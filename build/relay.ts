@@ -47,7 +47,9 @@ export const relay = (): Plugin => {
     name: 'relay',
     enforce: 'pre',
 
-    buildStart: compile,
+    async buildStart() {
+      if (!process.env.GRAPHQL_IS_COMPILED) await compile()
+    },
 
     /** Compiles a changed document before the page loads it, with all whose artifacts change by that. */
     async hotUpdate({ type, file, modules, read }) {

@@ -10,7 +10,11 @@ import type { JsonTestResults } from 'vitest/reporters'
 const reports = mkdtempSync(join(tmpdir(), 'quillmar-test-'))
 const unitReport = join(reports, 'unit.json')
 const journeysReport = join(reports, 'journeys.json')
-const env = { ...process.env, LONG_TEST_TIMEOUTS: 'true', PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport }
+const env: NodeJS.ProcessEnv = {
+  ...process.env,
+  LONG_TEST_TIMEOUTS: 'true',
+  PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport,
+}
 
 let passed = 0
 const failures: string[] = []
@@ -72,13 +76,20 @@ function readSuite({ title, specs, suites = [] }: JSONReportSuite): string[] {
   return [...failures, ...suites.flatMap(readSuite)].map((failure) => `${title} > ${failure}`)
 }
 
-// The build comes first, since it also writes the GraphQL types.
-await run('vite build --mode backend')
+// All of these need the GraphQL types, but only one has to write them.
+await run('tsx build/codegen.ts')
+env.GRAPHQL_IS_COMPILED = 'true'
 await Promise.all([
+  run('vite build --mode backend --logLevel warn'),
   run('tsc -p .'),
   run('biome check .'),
-  run(`vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`, readUnitTests),
+  run(
+    `vitest run --silent=passed-only --reporter=default --reporter=json --outputFile.json="${unitReport}"`,
+    readUnitTests,
+  ),
 ])
+// One of the journeys starts the app from scratch.
+delete env.GRAPHQL_IS_COMPILED
 // A record of each journey would take an eighth of the time. Run alone, a journey that fails keeps one.
 await run('playwright test --trace=off --reporter=list,json', readJourneys)
 

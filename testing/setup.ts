@@ -12,24 +12,36 @@ afterAll(() => {
   vi.waitFor = waitFor
 })
 
+// What still loads when a file ends would fail with its window, and the app would report that.
+afterAll(() => vi.dynamicImportSettled())
+
 // Otherwise bytes from Node's own functions would not be instances of the window's classes.
 const bytes = new TextEncoder().encode()
 Object.assign(globalThis, { Uint8Array: bytes.constructor, ArrayBuffer: bytes.buffer.constructor })
 
-// The simulated window has no layout, so nothing lies at any point. Tests of the backend have no window.
-if ('document' in globalThis) document.elementsFromPoint ??= () => []
+// Tests of the backend have no window.
+const hasWindow = 'document' in globalThis
 
-// Nor does it have any files to choose from.
-if ('document' in globalThis) HTMLInputElement.prototype.showPicker ??= () => {}
+if (hasWindow) {
+  // The simulated window has no layout, so nothing lies at any point.
+  document.elementsFromPoint ??= () => []
 
-// Nor does it have a second tab that could hear anything.
-class SilentChannel extends EventTarget {
-  postMessage(): void {}
+  // Nor does it have any files to choose from.
+  HTMLInputElement.prototype.showPicker ??= () => {}
+
+  // Nor does it have a second tab that could hear anything.
+  globalThis.BroadcastChannel = class extends EventTarget {
+    postMessage(): void {}
+  } as never
 }
-globalThis.BroadcastChannel ??= SilentChannel as never
 
-// Each test starts with an empty page, and the next file in the same process with the usual environment variables.
+// Some tests have the window refuse them.
+const stores = hasWindow ? [localStorage, sessionStorage] : []
+
+// Each test starts with an empty page and empty stores. An app that is still open would take the missing tokens for a
+// lost session.
 afterEach(() => {
   cleanup()
   vi.unstubAllEnvs()
+  for (const store of stores) store.clear()
 })

@@ -1,13 +1,6 @@
-import { cleanup } from '@testing-library/react'
-import { afterEach, vi } from 'vitest'
+import { vi } from 'vitest'
 import { type Backend, createBackend } from '../backend/createBackend'
 import { createSocketClass } from './createSocketClass'
-
-// An app that is still open would take the missing tokens for a lost session, and end that of the next test.
-afterEach(() => {
-  cleanup()
-  localStorage.clear()
-})
 
 /** Stores the tokens of a made-up person, as the app does in a browser. */
 export function signIn(backend: Backend, person: string): void {

@@ -47,10 +47,7 @@ function start(hasIntent: boolean) {
 }
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => {
-  vi.useRealTimers()
-  localStorage.clear()
-})
+afterEach(() => void vi.useRealTimers())
 
 it('shows one hint at a time, and renders no other one again', async () => {
   const { markInteraction } = start(false)

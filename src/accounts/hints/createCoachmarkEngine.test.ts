@@ -32,10 +32,7 @@ const start = (coachmarks: Record<string, number> = {}) => {
 const settle = () => vi.advanceTimersByTime(1500)
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => {
-  vi.useRealTimers()
-  localStorage.clear()
-})
+afterEach(() => void vi.useRealTimers())
 
 it.each([
   ['the more important one of two, whichever comes first', ['club', 'mail'], {}, 'mail'],

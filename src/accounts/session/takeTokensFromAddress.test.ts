@@ -1,10 +1,9 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 import { signInMark } from './signInMark'
 
-beforeEach(() => localStorage.clear())
 afterEach(() => {
   window.simulatedPhone?.remove()
   window.simulatedGame?.remove()

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { type Router, useRouter } from '@/core/navigation/useRouter'
@@ -35,8 +35,6 @@ const open = (path = '/activity-center', backend = startBackend()) =>
     </MemoryRouter>,
     backend,
   )
-
-beforeEach(() => void localStorage.clear())
 
 it('starts with the first channel that is available everywhere, and later with the last selected one', async () => {
   const { unmount } = open()

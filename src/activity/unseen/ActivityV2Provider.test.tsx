@@ -4,10 +4,7 @@ import { type ActivityV2, useActivityV2, useUnseenActivity } from './ActivityV2C
 import { ActivityV2Provider } from './ActivityV2Provider'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => {
-  vi.useRealTimers()
-  localStorage.clear()
-})
+afterEach(() => void vi.useRealTimers())
 
 const readStored = (userId: string) =>
   JSON.parse(localStorage.getItem(`ActivityV2Store:${userId}`)!).activityStatus

@@ -7,7 +7,6 @@ import {
 
 beforeEach(() => {
   vi.resetModules()
-  localStorage.clear()
   vi.spyOn(console, 'error').mockReturnValue()
 })
 afterEach(() => {

@@ -30,10 +30,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', fetch)
   environment = createGraphQLEnvironment('graphql')
 })
-afterEach(() => {
-  vi.useRealTimers()
-  localStorage.clear()
-})
+afterEach(() => void vi.useRealTimers())
 
 const OAK = async () => Response.json({ data: { park: 'Oak' } })
 const askForOak = (answer: () => Promise<Response> = OAK) => {

@@ -13,7 +13,6 @@ const messages: string[] = []
 
 beforeEach(() => {
   messages.length = 0
-  window.localStorage.clear()
   window.__QUILLMAR_ANDROID_BRIDGE__ = { notify: (url) => messages.push(url) }
 })
 

@@ -15,7 +15,6 @@ const storeTokens = async (sessionToken: string, csrfToken = '') => {
 const readStored = async (key: string) => (await Preferences.get({ key })).value
 
 beforeEach(() => {
-  localStorage.clear()
   fetch.mockReset().mockImplementation(async () => Response.json({ isFine: true }))
   vi.stubGlobal('fetch', fetch)
 })

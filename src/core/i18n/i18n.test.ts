@@ -21,7 +21,6 @@ const files = new Map<string, Texts | 'missing'>()
 
 beforeEach(() => {
   vi.resetModules()
-  sessionStorage.clear()
   requested.length = 0
   files.clear()
   vi.spyOn(console, 'log').mockReturnValue()

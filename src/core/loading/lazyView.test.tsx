@@ -7,7 +7,6 @@ const missing = () => Promise.reject(new TypeError('Failed to fetch dynamically 
 
 beforeEach(() => {
   vi.useFakeTimers()
-  sessionStorage.clear()
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response())
 })
 afterEach(() => vi.useRealTimers())

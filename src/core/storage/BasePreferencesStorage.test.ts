@@ -1,5 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 
 /** Where the plugin keeps its values in a browser. */
 const PREFIX = 'CapacitorStorage.'
@@ -13,11 +13,6 @@ const start = async () => {
 }
 
 const stored = () => JSON.parse(localStorage.getItem(`${PREFIX}Store`) ?? 'null')
-
-beforeEach(() => {
-  localStorage.clear()
-  sessionStorage.clear()
-})
 
 it('has no record until it is loaded, then the stored one over its defaults', async () => {
   localStorage.setItem(`${PREFIX}Store`, '{"a":{"x":1}}')

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 
 /** A store as the next start of the app opens it. */
 const start = async (defaults?: object, useSessionStorage?: boolean) => {
@@ -8,9 +8,6 @@ const start = async (defaults?: object, useSessionStorage?: boolean) => {
 }
 
 const stored = () => JSON.parse(localStorage.getItem('Store')!)
-
-beforeEach(() => localStorage.clear())
-afterEach(() => sessionStorage.clear())
 
 describe('a store reads', () => {
   const reported = vi.fn()

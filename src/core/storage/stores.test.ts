@@ -1,9 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 
-beforeEach(() => {
-  localStorage.clear()
-  vi.resetModules()
-})
+beforeEach(() => void vi.resetModules())
 
 it('a pending route and the saved theme survive each other', async () => {
   localStorage.setItem('ThemeStore', '{"lastSavedTheme":"dark"}')

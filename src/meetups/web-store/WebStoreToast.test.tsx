@@ -10,10 +10,7 @@ const LINK: FeatureFlag = 'mrl_meetup_webstore_link'
 const WEEKLY: FeatureFlag = 'one_webstore_toast_per_week'
 
 beforeEach(() => vi.resetModules())
-afterEach(() => {
-  window.simulatedPhone?.remove()
-  localStorage.clear()
-})
+afterEach(() => window.simulatedPhone?.remove())
 
 it.each<[boolean, string, Platform, string, string, FeatureFlag[], number?]>([
   [true, 'an American player', 'ios', 'US', 'MRL', [LINK]],

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { BrowserRouter } from 'react-router'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { Backend } from '../../../backend/createBackend'
 import { goOffline } from '../../../testing/goOffline'
 import { signIn, startBackend } from '../../../testing/startBackend'
@@ -14,7 +14,6 @@ const LINKED = 'Successfully linked your Discord and Quillmar accounts!'
 const START_AGAIN = /start again from Discord/
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
-afterEach(() => sessionStorage.clear())
 
 /** Chooses an account on Discord's page, and returns the address to which that leads. */
 async function authorize(backend: Backend, account: string): Promise<string> {

@@ -16,10 +16,7 @@ beforeEach(() => {
   vi.resetModules()
   vi.spyOn(console, 'error').mockReturnValue()
 })
-afterEach(() => {
-  window.simulatedPhone?.remove()
-  localStorage.clear()
-})
+afterEach(() => window.simulatedPhone?.remove())
 
 /** Starts the app, and returns the bundle with which it restarts. The old page keeps running for a moment. */
 async function start(arrangement: PhoneArrangement, record: object) {

@@ -8,10 +8,7 @@ const NAME = 'ReportedEntityStore'
 const stored = () => JSON.parse(localStorage.getItem(NAME)!)
 
 beforeEach(() => void vi.useFakeTimers({ now: 100 * TimeMs.DAY }))
-afterEach(() => {
-  vi.useRealTimers()
-  localStorage.clear()
-})
+afterEach(() => void vi.useRealTimers())
 
 let entities: ReportedEntities
 const Reader = () => {

@@ -1,5 +1,4 @@
-import { render } from '@testing-library/react'
-import { act } from 'react'
+import { act, render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { SelectionManager, type SelectionOperations } from './SelectionManager'
 
