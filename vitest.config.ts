@@ -34,7 +34,8 @@ export default defineConfig({
     maxWorkers: Math.max(WORKERS, 2),
     // Old windows stay in memory: beyond this, a new process takes over.
     vmMemoryLimit: '512MB',
-    // Some parts of the editor and of the maps' layers are loaded at the same moment as others that need them, too. Then Node's own loader fails.
+    // Some parts of the editor and of the maps' layers are loaded at the same moment as others that need them, too. Then
+    // Node's own loader fails.
     server: { deps: { inline: [/prosemirror/, /orderedmap/, /@(deck|luma|loaders|math|probe)\.gl/] } },
     environment: 'happy-dom',
     // Nothing moves, so nobody waits for it.
