@@ -16,8 +16,14 @@ const OPTIONS: RunOptions = { resultTypes: ['violations'], preload: false }
 export async function findAccessibilityProblems(page: Page): Promise<string[]> {
   // Some journeys stop the clock, and the check needs it running. Without a fake clock, `resume` would install one that
   // starts in 1970.
-  if (await page.evaluate(() => '__pwClock' in window)) await page.clock.resume()
-  await page.evaluate(CHECKER)
+  const [hasFakeClock, hasChecker] = await page.evaluate(() => ['__pwClock' in window, 'axe' in window])
+  if (hasFakeClock) await page.clock.resume()
+  if (!hasChecker) {
+    // For so much code, the runner's own way takes half as long again.
+    const session = await page.context().newCDPSession(page)
+    await session.send('Runtime.evaluate', { expression: CHECKER })
+    await session.detach()
+  }
   return page.evaluate(async (options) => {
     const checker = (window as unknown as { axe: Checker }).axe
     // Rules for lesser problems would take half the time.
