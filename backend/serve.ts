@@ -10,6 +10,7 @@ import { serveSimulated, simulatePage } from './simulated/simulated'
 import { compress } from './site/compress'
 import type { PageScript } from './site/PageScript'
 import { readAppFile } from './site/readAppFile'
+import { sendAsset } from './site/sendAsset'
 import { sendResponse } from './site/sendResponse'
 import { toRequest } from './site/toRequest'
 
@@ -65,6 +66,7 @@ export function createSite(
   }
 
   const server = createServer(async (incoming, outgoing) => {
+    if (!isCompressed && (await sendAsset(folder, incoming, outgoing))) return
     const request = toRequest(incoming, outgoing)
     if (!request) return outgoing.writeHead(400).end('Bad request')
     const response = await answer(request, incoming.socket.remoteAddress).catch((error) => {

@@ -6,6 +6,9 @@ import type { RunOptions } from 'axe-core'
 /** Each page reads the whole checker, and the small one in half the time. */
 const CHECKER = readFileSync(join(import.meta.dirname, '../node_modules/axe-core/axe.min.js'), 'utf8')
 
+/** The checker with its list of rules, which its types leave out. */
+type Checker = typeof import('axe-core') & { _audit: { rules: { id: string; impact: string }[] } }
+
 /** Without `preload`, it doesn't fetch the styles and pictures again, for rules that this check leaves out. */
 const OPTIONS: RunOptions = { resultTypes: ['violations'], preload: false }
 
@@ -13,15 +16,22 @@ const OPTIONS: RunOptions = { resultTypes: ['violations'], preload: false }
 export async function findAccessibilityProblems(page: Page): Promise<string[]> {
   // Some journeys stop the clock, and the check needs it running. Without a fake clock, `resume` would install one that
   // starts in 1970.
-  if (await page.evaluate(() => '__pwClock' in window)) await page.clock.resume()
-  await page.evaluate(CHECKER)
+  const [hasFakeClock, hasChecker] = await page.evaluate(() => ['__pwClock' in window, 'axe' in window])
+  if (hasFakeClock) await page.clock.resume()
+  if (!hasChecker) {
+    // For so much code, the runner's own way takes half as long again.
+    const session = await page.context().newCDPSession(page)
+    await session.send('Runtime.evaluate', { expression: CHECKER })
+    await session.detach()
+  }
   return page.evaluate(async (options) => {
-    const checker = (window as unknown as { axe: typeof import('axe-core') }).axe
-    const { violations } = await checker.run({ exclude: ['[data-swatches]'] }, options)
-    return violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .flatMap(({ id, nodes }) =>
-        nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
-      )
+    const checker = (window as unknown as { axe: Checker }).axe
+    // Rules for lesser problems would take half the time.
+    const lesser = checker._audit.rules.filter(({ impact }) => impact !== 'serious' && impact !== 'critical')
+    const rules = Object.fromEntries(lesser.map(({ id }) => [id, { enabled: false }]))
+    const { violations } = await checker.run({ exclude: ['[data-swatches]'] }, { ...options, rules })
+    return violations.flatMap(({ id, nodes }) =>
+      nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
+    )
   }, OPTIONS)
 }

@@ -67,10 +67,9 @@ journey(
     backend.control.changePerson('ada', { featureFlags: FLAGS })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const other = await openSecondPage({ as: 'bruno' })
-    await other.goto(path)
-    await expectToListen(backend, 'bruno', topicsOfChannel(channel).chatV2TopicId)
     const older = backend.data.messages.get(channel)[5000]!.messageId
-    await openApp(`${path}?messageId=${older}`, { phone: 'android' })
+    await Promise.all([other.goto(path), openApp(`${path}?messageId=${older}`, { phone: 'android' })])
+    await expectToListen(backend, 'bruno', topicsOfChannel(channel).chatV2TopicId)
 
     await share(page)
     for (const screen of [page, other]) await expect(button(screen, 'View live location')).toBeInViewport()

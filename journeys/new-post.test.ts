@@ -73,7 +73,8 @@ for (const [width, height, keyboardHeight] of [
       await openApp('/sent-photo/bench')
       const form = getForm(page)
       const submit = form.getByRole('button', { name: 'Submit' })
-      await expect(submit).toBeEnabled()
+      // The form opens over the map, once that is there.
+      await expect(submit).toBeEnabled(DRAWN)
       await expect(async () => {
         const { x, y } = findOnMap(page, PLACE)
         const button = (await submit.boundingBox())!
