@@ -16,7 +16,7 @@ export function AccountResetSuccessDialog({ isOpen, isAbusive, closeDialog }: Pr
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={closeDialog}>
       <ConfirmationDialogView
-        renderTitle={() => <DialogTitle weight="bold">{t('RESET_USER_DATA_SUCCESS')}</DialogTitle>}
+        renderTitle={() => <DialogTitle variant="h2">{t('RESET_USER_DATA_SUCCESS')}</DialogTitle>}
         description={isAbusive && t('RESET_REPEATED_OFFENSES')}
         onCancel={closeDialog}
         cancelBtnText={t('CLOSE')}

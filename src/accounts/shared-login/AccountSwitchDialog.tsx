@@ -89,7 +89,7 @@ export function AccountSwitchDialog({
 
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
-      <DialogTitle weight="bold">{t(texts.title)}</DialogTitle>
+      <DialogTitle variant="h2">{t(texts.title)}</DialogTitle>
       <UISpacer h={20} />
       <UIText variant="h4" color="dark">
         {reason}

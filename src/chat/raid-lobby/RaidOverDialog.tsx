@@ -1,10 +1,9 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
-import styles from './RaidOverDialog.module.css'
 
 interface Props extends DialogControls {
   /** Why nobody will play this raid any more. */
@@ -18,18 +17,19 @@ export function RaidOverDialog({ title, findAnotherRaid, leave, ...controls }: P
   const { t } = useTranslation()
   return (
     <UIDialog {...controls} type="floating-center">
-      <div className={styles.over}>
-        <DialogTitle variant="h3" weight="bold">
-          {title}
-        </DialogTitle>
+      <DialogCard
+        title={title}
+        buttons={
+          <>
+            <UIAsyncButton onClick={findAnotherRaid}>{t('FIND_ANOTHER_RAID')}</UIAsyncButton>
+            <UIAsyncButton color="light" onClick={leave}>
+              {t('LEAVE_GROUP')}
+            </UIAsyncButton>
+          </>
+        }
+      >
         <UIText color="dark">{t('WOULD_YOU_LIKE_TO_FIND_ANOTHER_RAID')}</UIText>
-        <div className={styles.ways}>
-          <UIAsyncButton onClick={findAnotherRaid}>{t('FIND_ANOTHER_RAID')}</UIAsyncButton>
-          <UIAsyncButton color="light" onClick={leave}>
-            {t('LEAVE_GROUP')}
-          </UIAsyncButton>
-        </div>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -76,11 +76,7 @@ function Guidelines() {
       <UIButton onClick={() => setIsOpen(true)}>Write to somebody</UIButton>
       <PlayerGuidelinesDialog
         isOpen={isOpen}
-        renderDialogHeader={() => (
-          <DialogTitle variant="h2" weight="bold">
-            Start Direct Messaging
-          </DialogTitle>
-        )}
+        renderDialogHeader={() => <DialogTitle variant="h2">Start Direct Messaging</DialogTitle>}
         acceptGuidelines={() => delay(1000).then(close)}
         dismissGuidelines={close}
         closeDialog={close}

@@ -27,10 +27,15 @@ export function MrlRouteInfoModal({ mrlRoute, ...controls }: Props) {
     mrlRoute,
   )
   return (
-    <RouteTextDialog {...controls} closeButtonTestId={TestIds.RouteModalCloseBtnId}>
-      <div data-test-id={TestIds.RouteModalNameId}>
-        <DialogTitle weight="bold">{name}</DialogTitle>
-      </div>
+    <RouteTextDialog
+      {...controls}
+      closeButtonTestId={TestIds.RouteModalCloseBtnId}
+      title={
+        <div data-test-id={TestIds.RouteModalNameId}>
+          <DialogTitle variant="h2">{name}</DialogTitle>
+        </div>
+      }
+    >
       <div data-test-id={TestIds.RouteModalDescriptionId}>
         <UIText color="dark">{description}</UIText>
       </div>

@@ -1,5 +1,4 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
 import { RouteTextDialog } from './RouteTextDialog'
@@ -8,10 +7,7 @@ import { RouteTextDialog } from './RouteTextDialog'
 export function ReportInstructions(controls: DialogControls) {
   const { t } = useTranslation()
   return (
-    <RouteTextDialog {...controls}>
-      <DialogTitle variant="h3" weight="bold">
-        {t('REPORT_A_ROUTE')}
-      </DialogTitle>
+    <RouteTextDialog {...controls} title={t('REPORT_A_ROUTE')}>
       <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_START')}</UIText>
       <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_STEP_ONE')}</UIText>
       <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_STEP_TWO')}</UIText>
