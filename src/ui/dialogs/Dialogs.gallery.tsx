@@ -3,6 +3,7 @@ import { delay } from '@/core/time/timeout'
 import { ButtonRow } from '../buttons/ButtonRow'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
+import { FlareIcon } from '../icons/FlareIcon'
 import { UIDialogPane } from '../pages/UIDialogPane'
 import { UIText } from '../text/UIText'
 import { ConfirmationDialogView } from './ConfirmationDialogView'
@@ -104,7 +105,9 @@ function Cards() {
       <DialogCard
         title={
           <>
-            <UIText variant="h1">🏮</UIText>
+            <div>
+              <FlareIcon width={48} height={48} />
+            </div>
             <DialogTitle variant="h2">The lantern festival begins</DialogTitle>
           </>
         }
