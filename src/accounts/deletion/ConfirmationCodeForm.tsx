@@ -49,7 +49,7 @@ export function ConfirmationCodeForm({
     onUserDeleted()
   }
   return (
-    <form onSubmit={(event) => event.preventDefault()}>
+    <form className={styles.form} onSubmit={(event) => event.preventDefault()}>
       <DialogCard
         title={t('CONFIRM_ACCOUNT_DELETION')}
         buttons={
@@ -63,9 +63,11 @@ export function ConfirmationCodeForm({
           </>
         }
       >
-        <UIText color="dark">{t('CONFIRMATION_CODE_PROMPT', { code: confirmationCode })}</UIText>
-        <div aria-live="assertive">
-          {isWrong && <UIText color="danger">{t('CONFIRMATION_CODE_INCORRECT')}</UIText>}
+        <div>
+          <UIText color="dark">{t('CONFIRMATION_CODE_PROMPT', { code: confirmationCode })}</UIText>
+          <div aria-live="assertive">
+            {isWrong && <UIText color="danger">{t('CONFIRMATION_CODE_INCORRECT')}</UIText>}
+          </div>
         </div>
         <div className={styles.field}>
           <UITextInput

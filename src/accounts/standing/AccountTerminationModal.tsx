@@ -5,6 +5,7 @@ import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
 import { useAuthProvider } from '../session/AuthContext'
+import styles from './AccountTerminationModal.module.css'
 
 /** Says that the account is being deleted. Closing it logs out; the notice stays until the page reloads. */
 export function AccountTerminationModal() {
@@ -16,7 +17,14 @@ export function AccountTerminationModal() {
     void logout()
   }
   return (
-    <UIDialog type="floating-center" isOpen close={leave} backdropDismiss={false} disableGlobalDismiss>
+    <UIDialog
+      type="floating-center"
+      isOpen
+      close={leave}
+      backdropDismiss={false}
+      disableGlobalDismiss
+      contentClassName={styles.dialog}
+    >
       <DialogCard
         title={t('ACCOUNT_TERMINATION_TITLE')}
         buttons={

@@ -17,7 +17,7 @@ const STEPS = ['TEAM_UP_HELP_ONE', 'TEAM_UP_HELP_TWO', 'TEAM_UP_HELP_THREE', 'TE
 export default function MatchmakingHelpDialog({ close, ...dialog }: DialogControls) {
   const { t } = useTranslation()
   return (
-    <UIDialog {...dialog} type="floating-center" close={close}>
+    <UIDialog {...dialog} type="floating-center" close={close} contentClassName={styles.dialog}>
       <DialogCard
         title={t('INSTRUCTIONS_TO_RAID')}
         buttons={

@@ -4,6 +4,7 @@ import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
+import styles from './RaidOverDialog.module.css'
 
 interface Props extends DialogControls {
   /** Why nobody will play this raid any more. */
@@ -16,7 +17,7 @@ interface Props extends DialogControls {
 export function RaidOverDialog({ title, findAnotherRaid, leave, ...controls }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog {...controls} type="floating-center">
+    <UIDialog {...controls} type="floating-center" contentClassName={styles.dialog}>
       <DialogCard
         title={title}
         buttons={

@@ -47,6 +47,7 @@ export function ConfirmCard({
   const { t } = useTranslation()
   return (
     <DialogCard
+      kind="offer"
       title={
         <>
           <div className={styles.picture}>{picture}</div>

@@ -7,6 +7,7 @@ import { UIButton, type UIButtonProps } from '../buttons/UIButton'
 import { explainFailure } from '../errors/explainFailure'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
+import styles from './ConfirmationDialogView.module.css'
 import { DialogCard } from './DialogCard'
 import { DialogTitle } from './DialogTitle'
 
@@ -78,6 +79,7 @@ export function ConfirmationDialogView({
 
   return (
     <DialogCard
+      kind="question"
       title={renderTitle?.() ?? (title && <DialogTitle>{title}</DialogTitle>)}
       buttons={
         <ButtonRow>
@@ -105,9 +107,9 @@ export function ConfirmationDialogView({
             {description}
           </UIText>
         ))}
-      {children && <div>{children}</div>}
+      {children && <div className={styles.content}>{children}</div>}
       {error && (
-        <div role="alert">
+        <div role="alert" className={styles.error}>
           <UIText variant="body2" color="danger">
             {error}
           </UIText>

@@ -32,6 +32,7 @@ export default function ExternalLinkDialog({ address, ...controls }: Props) {
         <UIText variant="h4" weight="medium" color="primary">
           {address}
         </UIText>
+        <UISpacer h={8} />
       </ConfirmationDialogView>
     </UIDialog>
   )

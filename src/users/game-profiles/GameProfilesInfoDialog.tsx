@@ -3,6 +3,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
+import styles from './GameProfilesInfoDialog.module.css'
 
 interface Props {
   isOpen: boolean
@@ -13,7 +14,7 @@ interface Props {
 export function GameProfilesInfoDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>
+    <UIDialog type="floating-center" isOpen={isOpen} close={onClose} contentClassName={styles.dialog}>
       <DialogCard
         title={t('GAME_PROFILES')}
         buttons={

@@ -43,15 +43,13 @@ export function BadgeInfoDialog({
     >
       <DialogCard
         title={
-          <>
-            <div>
-              <BadgeChip icon={icon} color={color} text={t(name)} />
-            </div>
+          <div className={styles.heading}>
+            <BadgeChip icon={icon} color={color} text={t(name)} />
             <DialogTitle>{t(title)}</DialogTitle>
-          </>
+          </div>
         }
         buttons={
-          <UIButton color="light" onClick={onClose}>
+          <UIButton color="light" className={styles.close} onClick={onClose}>
             {t('CLOSE')}
           </UIButton>
         }

@@ -1,5 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { RouteTextDialog } from './RouteTextDialog'
 
@@ -9,9 +10,13 @@ export function ReportInstructions(controls: DialogControls) {
   return (
     <RouteTextDialog {...controls} title={t('REPORT_A_ROUTE')}>
       <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_START')}</UIText>
+      <UISpacer h={22} />
       <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_STEP_ONE')}</UIText>
+      <UISpacer h={12} />
       <UIText color="dark">{t('REPORT_ROUTE_INSTRUCTIONS_STEP_TWO')}</UIText>
+      <UISpacer h={22} />
       <hr />
+      <UISpacer h={22} />
       <UIText variant="subtitle2" color="dark">
         {t('REPORT_ROUTE_INSTRUCTIONS_END')}
       </UIText>

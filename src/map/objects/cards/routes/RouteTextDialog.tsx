@@ -17,7 +17,7 @@ interface Props extends DialogControls {
 export function RouteTextDialog({ closeButtonTestId, title, children, ...controls }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" {...controls} contentClassName={styles.dialog}>
+    <UIDialog type="floating-center" {...controls}>
       <DialogCard
         title={title}
         buttons={
