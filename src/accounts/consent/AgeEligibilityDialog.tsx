@@ -58,7 +58,9 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
     <UIDialog isOpen={isOpen} contentClassName={entryDialog.content}>
       {isDenied ? (
         <div ref={focusOnMount} tabIndex={-1} className={styles.denied}>
-          <DialogTitle>{t('YOU_ARE_INELIGIBLE_TO_USE_QUILLMAR')}</DialogTitle>
+          <DialogTitle variant="h2" weight="extraBold">
+            {t('YOU_ARE_INELIGIBLE_TO_USE_QUILLMAR')}
+          </DialogTitle>
           <UISpacer h={36} />
           <UIButton expand="block" onClick={close}>
             {t('BACK_TO_SIGN_UP')}
@@ -66,7 +68,9 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
         </div>
       ) : (
         <>
-          <DialogTitle>{t('WHEN_IS_YOUR_BIRTHDAY')}</DialogTitle>
+          <DialogTitle variant="h2" weight="extraBold">
+            {t('WHEN_IS_YOUR_BIRTHDAY')}
+          </DialogTitle>
           <UISpacer h={36} />
           <UIDatePicker
             label={t('BIRTHDAY')}

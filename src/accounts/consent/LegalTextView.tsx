@@ -19,11 +19,11 @@ interface Props {
 export const LegalTextView = ({ title, isNews, url, linkText, children }: Props) => (
   <>
     {isNews ? (
-      <DialogTitle variant="h3" weight="bold">
+      <DialogTitle>{title}</DialogTitle>
+    ) : (
+      <DialogTitle variant="h2" weight="extraBold">
         {title}
       </DialogTitle>
-    ) : (
-      <DialogTitle>{title}</DialogTitle>
     )}
     <UILink href={withHelpCenterLanguage(url)} className={styles.link}>
       <UIText weight="bold">{linkText}</UIText>

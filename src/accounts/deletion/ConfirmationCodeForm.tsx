@@ -4,13 +4,11 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { toCapitals } from '@/core/text/toCapitals'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UITextInput } from '@/ui/inputs/UITextInput'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import styles from './ConfirmationCodeForm.module.css'
-import step from './DeleteAccountStep.module.css'
 
 export interface ConfirmationCodeFormProps {
   /** What the person has to type. */
@@ -52,32 +50,35 @@ export function ConfirmationCodeForm({
   }
   return (
     <form className={styles.form} onSubmit={(event) => event.preventDefault()}>
-      <DialogTitle variant="h3" weight="bold">
-        {t('CONFIRM_ACCOUNT_DELETION')}
-      </DialogTitle>
-      <UISpacer h={20} />
-      <UIText color="dark">{t('CONFIRMATION_CODE_PROMPT', { code: confirmationCode })}</UIText>
-      <div aria-live="assertive" className={styles.error}>
-        {isWrong && <UIText color="danger">{t('CONFIRMATION_CODE_INCORRECT')}</UIText>}
-      </div>
-      <div className={styles.field}>
-        <UITextInput
-          label={toCapitals(t('CONFIRMATION_CODE'))}
-          value={typedCode}
-          readonly={isDeleting}
-          enterkeyhint="done"
-          onionInput={({ detail }) => edit(detail.value ?? '')}
-        />
-      </div>
-      <UISpacer h={15} />
-      <div className={step.buttons}>
-        <UIAsyncButton type="submit" color="danger" expand="block" onClick={confirm}>
-          {t('CONFIRM')}
-        </UIAsyncButton>
-        <UIButton color="light" expand="block" disabled={isDeleting} onClick={onBack}>
-          {t('BACK')}
-        </UIButton>
-      </div>
+      <DialogCard
+        title={t('CONFIRM_ACCOUNT_DELETION')}
+        buttons={
+          <>
+            <UIAsyncButton type="submit" color="danger" onClick={confirm}>
+              {t('CONFIRM')}
+            </UIAsyncButton>
+            <UIButton color="light" disabled={isDeleting} onClick={onBack}>
+              {t('BACK')}
+            </UIButton>
+          </>
+        }
+      >
+        <div>
+          <UIText color="dark">{t('CONFIRMATION_CODE_PROMPT', { code: confirmationCode })}</UIText>
+          <div aria-live="assertive">
+            {isWrong && <UIText color="danger">{t('CONFIRMATION_CODE_INCORRECT')}</UIText>}
+          </div>
+        </div>
+        <div className={styles.field}>
+          <UITextInput
+            label={toCapitals(t('CONFIRMATION_CODE'))}
+            value={typedCode}
+            readonly={isDeleting}
+            enterkeyhint="done"
+            onionInput={({ detail }) => edit(detail.value ?? '')}
+          />
+        </div>
+      </DialogCard>
     </form>
   )
 }

@@ -27,9 +27,7 @@ export function DeleteAccountConfirmationStep({
   return (
     <div className={styles.step}>
       <div className={styles.text}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('PROVIDE_CONFIRMATION_CODE')}
-        </DialogTitle>
+        <DialogTitle>{t('PROVIDE_CONFIRMATION_CODE')}</DialogTitle>
         <UISpacer h={20} />
         <UIText color="dark">{t('DELETE_ACCOUNT_CONTINUE')}</UIText>
       </div>

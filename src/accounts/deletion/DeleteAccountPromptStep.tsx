@@ -32,9 +32,7 @@ export function DeleteAccountPromptStep({ me, onContinue, onBack }: Props) {
         <UISpacer h={4} />
         <UIText color="dark">@{me.username}</UIText>
         <UISpacer h={48} />
-        <DialogTitle variant="h3" weight="bold">
-          {t('DELETE_ACCOUNT_PROMPT')}
-        </DialogTitle>
+        <DialogTitle>{t('DELETE_ACCOUNT_PROMPT')}</DialogTitle>
         <UISpacer h={20} />
         <UIText color="dark">{t('DELETE_ACCOUNT_ADDITIONAL_STEPS_DESCRIPTION')}</UIText>
       </div>

@@ -15,9 +15,7 @@ export function DeleteAccountScheduledStep({ onContinue }: Props) {
   return (
     <div className={styles.step}>
       <div className={styles.text}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('DELETE_ACCOUNT_SCHEDULED')}
-        </DialogTitle>
+        <DialogTitle>{t('DELETE_ACCOUNT_SCHEDULED')}</DialogTitle>
         <UISpacer h={20} />
         <UIText color="dark">{t('DELETE_ACCOUNT_WAIT')}</UIText>
       </div>

@@ -2,9 +2,9 @@ import { AppConfig } from '@/core/config/AppConfig'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAndroid } from '@/core/platform/platform'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './UpdateRequiredDialog.module.css'
 
@@ -15,16 +15,19 @@ export function UpdateRequiredDialog({ isOpen }: { isOpen: boolean }) {
     isAndroid ? 'QUILLMAR_APP_ANDROID_PLAY_STORE_URL' : 'QUILLMAR_APP_IOS_APP_STORE_URL',
   )
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} contentClassName={styles.content}>
-      <DialogTitle weight="bold">{t('UPDATE_REQUIRED')}</DialogTitle>
-      <UISpacer h={20} />
-      <UIText color="dark">{t('NEW_VERSION_AVAILABLE')}</UIText>
-      <UISpacer h={24} />
-      {storeUrl && (
-        <UIButton expand="block" href={storeUrl} target="_blank" rel="noopener noreferrer">
-          {t('UPDATE')}
-        </UIButton>
-      )}
+    <UIDialog type="floating-center" isOpen={isOpen} contentClassName={styles.dialog}>
+      <DialogCard
+        title={<DialogTitle variant="h2">{t('UPDATE_REQUIRED')}</DialogTitle>}
+        buttons={
+          storeUrl && (
+            <UIButton href={storeUrl} target="_blank" rel="noopener noreferrer">
+              {t('UPDATE')}
+            </UIButton>
+          )
+        }
+      >
+        <UIText color="dark">{t('NEW_VERSION_AVAILABLE')}</UIText>
+      </DialogCard>
     </UIDialog>
   )
 }

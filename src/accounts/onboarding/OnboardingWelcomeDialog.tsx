@@ -1,10 +1,10 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIImage } from '@/ui/images/UIImage'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './OnboardingWelcomeDialog.module.css'
 
@@ -24,15 +24,19 @@ export function OnboardingWelcomeDialog({ isOpen, onSubmit }: Props) {
       showBackdrop={false}
       contentClassName={styles.dialog}
     >
-      <UIImage src={QUILLMAR_LOGO_IMAGE} className={styles.logo} />
-      <UISpacer h={24} />
-      <DialogTitle weight="bold">{t('WELCOME_TO_QUILLMAR_ONBOARDING')}</DialogTitle>
-      <UISpacer h={12} />
-      <UIText variant="h4" weight="medium" color="dark">
-        {t('QUILLMAR_IS_THE_PLACE_TO_DISCOVER')}
-      </UIText>
-      <UISpacer h={24} />
-      <PrimaryBlockButton text={t('SHOW_ME_AROUND')} onClick={onSubmit} />
+      <DialogCard
+        title={
+          <>
+            <UIImage src={QUILLMAR_LOGO_IMAGE} className={styles.logo} />
+            <DialogTitle variant="h2">{t('WELCOME_TO_QUILLMAR_ONBOARDING')}</DialogTitle>
+          </>
+        }
+        buttons={<PrimaryBlockButton text={t('SHOW_ME_AROUND')} onClick={onSubmit} />}
+      >
+        <UIText variant="h4" weight="medium" color="dark">
+          {t('QUILLMAR_IS_THE_PLACE_TO_DISCOVER')}
+        </UIText>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -42,7 +42,7 @@ export default function AppealResultDialog({ appeal, close, ...controls }: Props
   const { t } = useTranslation()
   const Explanation = appeal.isApproved ? Approved : Rejected
   return (
-    <UIDialog type="floating-center" {...controls} close={close}>
+    <UIDialog type="floating-center" {...controls} close={close} contentClassName={styles.dialog}>
       <ConfirmationDialogView
         title={t(
           appeal.isApproved ? 'CONTENT_VIOLATION_APPEAL_APPROVED' : 'CONTENT_VIOLATION_APPEAL_REJECTED',
@@ -50,7 +50,6 @@ export default function AppealResultDialog({ appeal, close, ...controls }: Props
         onCancel={close}
         cancelBtnText={t('CLOSE')}
       >
-        <UISpacer h={20} />
         <Explanation appeal={appeal} />
       </ConfirmationDialogView>
     </UIDialog>

@@ -107,9 +107,7 @@ export function ContentViolationRenderer({
   return (
     <div className={styles.page}>
       <div className={styles.words}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('YOUR_CONTENT_HAS_BEEN_REMOVED')}
-        </DialogTitle>
+        <DialogTitle>{t('YOUR_CONTENT_HAS_BEEN_REMOVED')}</DialogTitle>
         <UISpacer h={10} />
         <ContentViolationReason reason={violation.reason} />
         <UISpacer h={15} />

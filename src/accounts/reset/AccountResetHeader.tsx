@@ -21,7 +21,7 @@ export function AccountResetHeader({ resetProperty }: { resetProperty: AccountRe
   const { t } = useTranslation()
   return (
     <>
-      <DialogTitle weight="bold">
+      <DialogTitle variant="h2">
         {t(isAboutId(resetProperty) ? 'RESET_UPDATE_ORVENDA_ID' : 'RESET_UPDATE_DISPLAY_NAME')}
       </DialogTitle>
       <UISpacer h={20} />

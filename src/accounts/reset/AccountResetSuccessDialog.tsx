@@ -2,6 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import styles from './AccountResetSuccessDialog.module.css'
 
 interface Props {
   isOpen: boolean
@@ -14,9 +15,9 @@ interface Props {
 export function AccountResetSuccessDialog({ isOpen, isAbusive, closeDialog }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={closeDialog}>
+    <UIDialog type="floating-center" isOpen={isOpen} close={closeDialog} contentClassName={styles.dialog}>
       <ConfirmationDialogView
-        renderTitle={() => <DialogTitle weight="bold">{t('RESET_USER_DATA_SUCCESS')}</DialogTitle>}
+        renderTitle={() => <DialogTitle variant="h2">{t('RESET_USER_DATA_SUCCESS')}</DialogTitle>}
         description={isAbusive && t('RESET_REPEATED_OFFENSES')}
         onCancel={closeDialog}
         cancelBtnText={t('CLOSE')}

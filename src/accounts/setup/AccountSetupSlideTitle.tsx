@@ -9,9 +9,7 @@ interface Props {
 
 export const AccountSetupSlideTitle = ({ title, subtitle }: Props) => (
   <div className={styles.title}>
-    <DialogTitle variant="h3" weight="bold">
-      {title}
-    </DialogTitle>
+    <DialogTitle>{title}</DialogTitle>
     {subtitle && (
       <UIText variant="h4" color="dark">
         {subtitle}

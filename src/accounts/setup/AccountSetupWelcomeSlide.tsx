@@ -11,9 +11,7 @@ export function AccountSetupWelcomeSlide({ next }: { next: () => unknown }) {
   const { t } = useTranslation()
   return (
     <div className={styles.slide}>
-      <DialogTitle variant="h2" weight="bold">
-        {t('WELCOME_TO_QUILLMAR_ONBOARDING')}
-      </DialogTitle>
+      <DialogTitle variant="h2">{t('WELCOME_TO_QUILLMAR_ONBOARDING')}</DialogTitle>
       <UIText variant="h4" weight="medium" color="dark" className={styles.text}>
         {t('QUILLMAR_IS_THE_PLACE_TO_DISCOVER')}
       </UIText>

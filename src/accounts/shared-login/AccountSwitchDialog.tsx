@@ -4,19 +4,20 @@ import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import entryDialog from '../entryDialog.module.css'
 import { useAccountViolations } from '../moderation/AccountViolationsContext'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import type { Tokens } from '../session/addressTokens'
 import { restartApp } from '../session/restartApp'
 import { giveWay } from '../session/sessionEnds'
 import { AccountName } from './AccountName'
+import styles from './SharedLogin.module.css'
 
 interface Props {
   isOpen: boolean
@@ -88,26 +89,31 @@ export function AccountSwitchDialog({
   }
 
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
-      <DialogTitle weight="bold">{t(texts.title)}</DialogTitle>
-      <UISpacer h={20} />
-      <UIText variant="h4" color="dark">
-        {reason}
-      </UIText>
-      <UISpacer h={8} />
-      <AccountName provider={provider} name={accountName} />
-      <UISpacer h={20} />
-      <UIText variant="h4" color="dark">
-        {t(texts.note)}
-      </UIText>
-      <UISpacer h={20} />
-      <UIAsyncButton color="success" expand="block" onClick={switchAccount}>
-        {t(texts.accept)}
-      </UIAsyncButton>
-      <UISpacer h={6} />
-      <UIButton color="light" expand="block" onClick={() => close()}>
-        {t(texts.decline)}
-      </UIButton>
+    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={styles.switch}>
+      <DialogCard
+        title={<DialogTitle variant="h2">{t(texts.title)}</DialogTitle>}
+        buttons={
+          <>
+            <UIAsyncButton color="success" onClick={switchAccount}>
+              {t(texts.accept)}
+            </UIAsyncButton>
+            <UIButton color="light" onClick={() => close()}>
+              {t(texts.decline)}
+            </UIButton>
+          </>
+        }
+      >
+        <div>
+          <UIText variant="h4" color="dark">
+            {reason}
+          </UIText>
+          <UISpacer h={8} />
+          <AccountName provider={provider} name={accountName} />
+        </div>
+        <UIText variant="h4" color="dark">
+          {t(texts.note)}
+        </UIText>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -74,7 +74,7 @@ export function SharedLoginDialog({
     <UIDialog isOpen={isOpen} close={close} contentClassName={entryDialog.content}>
       {hasQuillmarAccount ? (
         <>
-          <DialogTitle weight="bold">{t('SHARED_LOGIN_SIGN_IN_AS')}</DialogTitle>
+          <DialogTitle variant="h2">{t('SHARED_LOGIN_SIGN_IN_AS')}</DialogTitle>
           <UISpacer h={20} />
           {account}
           <UISpacer h={24} />
@@ -85,7 +85,7 @@ export function SharedLoginDialog({
         </>
       ) : (
         <>
-          <DialogTitle weight="bold">{t('SHARED_LOGIN_NEW_TO_ORVENDA_SOCIAL')}</DialogTitle>
+          <DialogTitle variant="h2">{t('SHARED_LOGIN_NEW_TO_ORVENDA_SOCIAL')}</DialogTitle>
           <UISpacer h={12} />
           {/* An account can only be created with the login of a game that the app knows. */}
           {gameName && (

@@ -50,7 +50,9 @@ export function SignInChoices({ mode, signIn, isDisabled, problem, className }: 
   const texts = TEXTS[mode]
   return (
     <div className={classNames(entryDialog.content, className)}>
-      <DialogTitle>{toTitleCase(t(texts.title))}</DialogTitle>
+      <DialogTitle variant="h2" weight="extraBold">
+        {toTitleCase(t(texts.title))}
+      </DialogTitle>
       {problem ? (
         <div role="alert" className={styles.problem}>
           <UIText color="danger">{problem}</UIText>

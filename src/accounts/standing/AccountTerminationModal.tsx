@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useAuthProvider } from '../session/AuthContext'
 import styles from './AccountTerminationModal.module.css'
@@ -24,19 +23,20 @@ export function AccountTerminationModal() {
       close={leave}
       backdropDismiss={false}
       disableGlobalDismiss
-      contentClassName={styles.content}
+      contentClassName={styles.dialog}
     >
-      <DialogTitle variant="h3" weight="bold">
-        {t('ACCOUNT_TERMINATION_TITLE')}
-      </DialogTitle>
-      <UISpacer h={10} />
-      <UIText variant="h4" weight="medium" color="dark">
-        {t('ACCOUNT_TERMINATION_DESCRIPTION')}
-      </UIText>
-      <UISpacer h={18} />
-      <UIAsyncButton color="light" expand="block" isBusy={isLeaving} onClick={leave}>
-        {t('CLOSE')}
-      </UIAsyncButton>
+      <DialogCard
+        title={t('ACCOUNT_TERMINATION_TITLE')}
+        buttons={
+          <UIAsyncButton color="light" isBusy={isLeaving} onClick={leave}>
+            {t('CLOSE')}
+          </UIAsyncButton>
+        }
+      >
+        <UIText variant="h4" weight="medium" color="dark">
+          {t('ACCOUNT_TERMINATION_DESCRIPTION')}
+        </UIText>
+      </DialogCard>
     </UIDialog>
   )
 }

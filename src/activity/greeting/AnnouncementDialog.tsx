@@ -7,10 +7,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { getMapLocationPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { MarkdownText } from '@/ui/markdown/MarkdownText'
-import { UISpacer } from '@/ui/text/UISpacer'
 import styles from './AnnouncementDialog.module.css'
 
 interface Props {
@@ -51,23 +51,23 @@ export function AnnouncementDialog({ isOpen, onSubmit, backdropDismiss = false, 
       backdropDismiss={backdropDismiss}
       contentClassName={styles.dialog}
     >
-      <DialogTitle weight="bold">{announcement?.title}</DialogTitle>
-      <UISpacer h={12} />
-      <div className={styles.text}>
-        <MarkdownText md={announcement?.bodyMd ?? ''} />
-      </div>
-      <UISpacer h={24} />
-      <UIButton expand="block" onClick={act}>
-        {t(place ? 'TAKE_ME_THERE' : 'GOT_IT')}
-      </UIButton>
-      {place && (
-        <>
-          <UISpacer h={8} />
-          <UIButton color="light" expand="block" onClick={onSubmit}>
-            {t('NOT_NOW')}
-          </UIButton>
-        </>
-      )}
+      <DialogCard
+        title={<DialogTitle variant="h2">{announcement?.title}</DialogTitle>}
+        buttons={
+          <>
+            <UIButton onClick={act}>{t(place ? 'TAKE_ME_THERE' : 'GOT_IT')}</UIButton>
+            {place && (
+              <UIButton color="light" onClick={onSubmit}>
+                {t('NOT_NOW')}
+              </UIButton>
+            )}
+          </>
+        }
+      >
+        <div className={styles.text}>
+          <MarkdownText md={announcement?.bodyMd ?? ''} />
+        </div>
+      </DialogCard>
     </UIDialog>
   )
 }

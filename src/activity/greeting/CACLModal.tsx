@@ -31,6 +31,7 @@ export default function CACLModal({ isOpen, onClose }: Props) {
       type="floating-center"
       isOpen={isOpen}
       close={handleOnModalClose}
+      contentClassName={styles.dialog}
       onWillPresent={() => trackClientAction('ViewCACLModal', {})}
     >
       <ConfirmCard

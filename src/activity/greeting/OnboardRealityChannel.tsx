@@ -3,11 +3,11 @@ import type { OnboardRealityChannel_realityChannel$key } from '@/__generated__/O
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIImage } from '@/ui/images/UIImage'
 import { MarkdownText } from '@/ui/markdown/MarkdownText'
-import { UISpacer } from '@/ui/text/UISpacer'
 import styles from './OnboardRealityChannel.module.css'
 
 interface Props {
@@ -34,15 +34,12 @@ export function OnboardRealityChannel({ isOpen, realityChannel, onSubmit }: Prop
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={onSubmit} backdropDismiss={false}>
       {welcomeBanner?.imgURL && <UIImage src={welcomeBanner.imgURL} className={styles.picture} />}
-      <div className={styles.text}>
-        <DialogTitle>{welcomeBanner?.title}</DialogTitle>
-        <UISpacer h={12} />
+      <DialogCard
+        title={<DialogTitle variant="h2">{welcomeBanner?.title}</DialogTitle>}
+        buttons={<UIButton onClick={onSubmit}>{t('GOT_IT')}</UIButton>}
+      >
         <MarkdownText md={welcomeBanner?.bodyMd ?? ''} />
-        <UISpacer h={24} />
-        <UIButton expand="block" onClick={onSubmit}>
-          {t('GOT_IT')}
-        </UIButton>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

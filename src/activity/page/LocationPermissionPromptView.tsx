@@ -2,6 +2,8 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmCard } from '@/ui/actions/ConfirmCard'
 import { MAP_AND_PIN_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { UISpacer } from '@/ui/text/UISpacer'
+import styles from './LocationPermissionPromptView.module.css'
 
 interface Props {
   onAccept: () => Promise<void>
@@ -12,13 +14,20 @@ interface Props {
 export default function LocationPermissionPromptView({ onAccept, onDecline }: Props) {
   const { t } = useTranslation()
   return (
-    <ConfirmCard
-      picture={<UIImage src={MAP_AND_PIN_IMAGE} />}
-      title={t('ENABLE_LOCATION')}
-      description={t('LOCATION_PERMISSION_PROMPT_DESCRIPTION')}
-      confirmBtnText={t('ENABLE_LOCATION')}
-      onConfirm={onAccept}
-      onCancel={onDecline}
-    />
+    <div className={styles.request}>
+      <ConfirmCard
+        picture={
+          <>
+            <UIImage src={MAP_AND_PIN_IMAGE} />
+            <UISpacer h={16} />
+          </>
+        }
+        title={t('ENABLE_LOCATION')}
+        description={t('LOCATION_PERMISSION_PROMPT_DESCRIPTION')}
+        confirmBtnText={t('ENABLE_LOCATION')}
+        onConfirm={onAccept}
+        onCancel={onDecline}
+      />
+    </div>
   )
 }

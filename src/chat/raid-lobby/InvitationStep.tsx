@@ -52,9 +52,7 @@ export function InvitationStep({ number, children }: Props) {
   return (
     <div className={styles.step}>
       <div className={styles.words}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('HOW_TO_INVITE_TRAINERS_TO_RAID')}
-        </DialogTitle>
+        <DialogTitle>{t('HOW_TO_INVITE_TRAINERS_TO_RAID')}</DialogTitle>
         <UIText variant="subtitle2" weight="bold" color="medium" textTransform="uppercase">
           {t(name)}
         </UIText>

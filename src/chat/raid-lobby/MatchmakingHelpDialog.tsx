@@ -3,7 +3,7 @@ import type { RaidLobbyChatFragment_HostDisplayName_Query } from '@/__generated_
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -17,11 +17,15 @@ const STEPS = ['TEAM_UP_HELP_ONE', 'TEAM_UP_HELP_TWO', 'TEAM_UP_HELP_THREE', 'TE
 export default function MatchmakingHelpDialog({ close, ...dialog }: DialogControls) {
   const { t } = useTranslation()
   return (
-    <UIDialog {...dialog} type="floating-center" close={close}>
-      <div className={styles.help}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('INSTRUCTIONS_TO_RAID')}
-        </DialogTitle>
+    <UIDialog {...dialog} type="floating-center" close={close} contentClassName={styles.dialog}>
+      <DialogCard
+        title={t('INSTRUCTIONS_TO_RAID')}
+        buttons={
+          <UIButton color="light" onClick={close}>
+            {t('CLOSE')}
+          </UIButton>
+        }
+      >
         <div className={styles.steps}>
           <QueryView<RaidLobbyChatFragment_HostDisplayName_Query>
             query={graphql`
@@ -74,10 +78,7 @@ export default function MatchmakingHelpDialog({ close, ...dialog }: DialogContro
             }}
           </QueryView>
         </div>
-        <UIButton color="light" expand="block" onClick={close}>
-          {t('CLOSE')}
-        </UIButton>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

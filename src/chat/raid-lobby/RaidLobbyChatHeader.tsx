@@ -16,6 +16,7 @@ import { EphemeralChatHeader } from '../places/EphemeralChatHeader'
 import { HostInstructions } from './HostInstructions'
 import MatchmakingHelpDialog from './MatchmakingHelpDialog'
 import { RaidDetailsDialog } from './RaidDetailsDialog'
+import styles from './RaidLobbyChatHeader.module.css'
 
 interface Props {
   me: RaidLobbyChatHeader_me$key
@@ -65,7 +66,7 @@ export function RaidLobbyChatHeader({ ephemeralChat, leave, ...props }: Props) {
   const others = lobby?.members.filter(({ userId }) => userId !== me.id) ?? []
 
   const leaving = useDialog((_, controls) => (
-    <UIDialog {...controls} type="floating-center">
+    <UIDialog {...controls} type="floating-center" contentClassName={styles.dialog}>
       <ConfirmationDialogView
         title={t('ARE_YOU_SURE_YOU_WANT_TO_LEAVE_THE_RAID_GROUP')}
         onCancel={controls.close}

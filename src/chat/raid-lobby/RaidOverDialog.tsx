@@ -1,6 +1,6 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
@@ -17,19 +17,20 @@ interface Props extends DialogControls {
 export function RaidOverDialog({ title, findAnotherRaid, leave, ...controls }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog {...controls} type="floating-center">
-      <div className={styles.over}>
-        <DialogTitle variant="h3" weight="bold">
-          {title}
-        </DialogTitle>
+    <UIDialog {...controls} type="floating-center" contentClassName={styles.dialog}>
+      <DialogCard
+        title={title}
+        buttons={
+          <>
+            <UIAsyncButton onClick={findAnotherRaid}>{t('FIND_ANOTHER_RAID')}</UIAsyncButton>
+            <UIAsyncButton color="light" onClick={leave}>
+              {t('LEAVE_GROUP')}
+            </UIAsyncButton>
+          </>
+        }
+      >
         <UIText color="dark">{t('WOULD_YOU_LIKE_TO_FIND_ANOTHER_RAID')}</UIText>
-        <div className={styles.ways}>
-          <UIAsyncButton onClick={findAnotherRaid}>{t('FIND_ANOTHER_RAID')}</UIAsyncButton>
-          <UIAsyncButton color="light" onClick={leave}>
-            {t('LEAVE_GROUP')}
-          </UIAsyncButton>
-        </div>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -53,9 +53,7 @@ export function TrainersToInvite({ trainers, dropId, goOn }: Props) {
   }
   return (
     <div className={styles.trainers}>
-      <DialogTitle variant="h3" weight="bold">
-        {t('INVITE_EVERYONE_TO_THE_RAID_THROUGH_MORLETTA')}
-      </DialogTitle>
+      <DialogTitle>{t('INVITE_EVERYONE_TO_THE_RAID_THROUGH_MORLETTA')}</DialogTitle>
       <div className={styles.members}>
         <RaidMembers members={trainers} />
       </div>

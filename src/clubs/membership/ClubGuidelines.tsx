@@ -29,9 +29,7 @@ export function ClubGuidelines({ club: { id, name, avatarUrl }, isWaiting, handl
       renderDialogHeader={() => (
         <div className={styles.header}>
           <UIAvatar avatarUrl={avatarUrl} name={name} size={100} avatarStyle="square" textColor="white" />
-          <DialogTitle variant="h2" weight="bold">
-            {name}
-          </DialogTitle>
+          <DialogTitle variant="h2">{name}</DialogTitle>
         </div>
       )}
       acceptGuidelines={() => {

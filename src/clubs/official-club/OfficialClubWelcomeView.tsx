@@ -20,7 +20,7 @@ export function OfficialClubWelcomeView({ avatarUrl, title, onClickVisitClub }: 
     <div className={styles.view}>
       <UIAvatar avatarUrl={avatarUrl} name={title} size={120} avatarStyle="square" />
       <UISpacer h={12} />
-      <DialogTitle weight="bold">{title}</DialogTitle>
+      <DialogTitle variant="h2">{title}</DialogTitle>
       <UISpacer h={10} />
       <UIText variant="h4" weight="medium" color="dark">
         {leadIn}

@@ -4,8 +4,11 @@ import { isAndroid } from '@/core/platform/platform'
 import { PermissionRequest } from '@/ui/actions/PermissionRequest'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'
 import { MAP_AND_PIN_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
 import { UIIcon } from '@/ui/text/UIIcon'
+import { UISpacer } from '@/ui/text/UISpacer'
 import { useBackgroundLocation } from './BackgroundLocationContext'
+import styles from './EnableBackgroundLocationDialog.module.css'
 import { LocationCheckIcon } from './LocationCheckIcon'
 import { PreciseLocationIcon } from './PreciseLocationIcon'
 
@@ -36,14 +39,21 @@ export default function EnableBackgroundLocationDialog({ onAccept, onDecline }: 
     await onAccept()
   }
   return (
-    <PermissionRequest
-      picture={MAP_AND_PIN_IMAGE}
-      title={t('ENABLE_BACKGROUND_LOCATION')}
-      description={t('ENABLE_BACKGROUND_LOCATION_DESCRIPTION')}
-      steps={mayAsk ? [] : STEPS.map((step, index) => ({ icon: STEP_ICONS[index], text: t(step) }))}
-      acceptText={t(mayAsk ? 'ENABLE_BACKGROUND_LOCATION' : 'TAKE_ME_TO_SETTINGS')}
-      onAccept={accept}
-      onDecline={onDecline}
-    />
+    <div className={mayAsk ? styles.request : undefined}>
+      <PermissionRequest
+        picture={
+          <>
+            <UIImage src={MAP_AND_PIN_IMAGE} />
+            <UISpacer h={16} />
+          </>
+        }
+        title={t('ENABLE_BACKGROUND_LOCATION')}
+        description={t('ENABLE_BACKGROUND_LOCATION_DESCRIPTION')}
+        steps={mayAsk ? [] : STEPS.map((step, index) => ({ icon: STEP_ICONS[index], text: t(step) }))}
+        acceptText={t(mayAsk ? 'ENABLE_BACKGROUND_LOCATION' : 'TAKE_ME_TO_SETTINGS')}
+        onAccept={accept}
+        onDecline={onDecline}
+      />
+    </div>
   )
 }

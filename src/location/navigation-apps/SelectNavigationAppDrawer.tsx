@@ -22,7 +22,9 @@ export function SelectNavigationAppDrawer({ isOpen, apps, onSelect, close }: Sel
     <UIErrorBoundary>
       <UIDialog type="drawer" isOpen={isOpen} close={close}>
         <div className={styles.title}>
-          <DialogTitle>{t('OPEN_WITH')}</DialogTitle>
+          <DialogTitle variant="h2" weight="extraBold">
+            {t('OPEN_WITH')}
+          </DialogTitle>
         </div>
         {apps.map((app) => (
           <PictureRow key={app.id} name={app.name} onClick={() => choose(app)} />

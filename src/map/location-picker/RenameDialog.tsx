@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { ButtonRow } from '@/ui/buttons/ButtonRow'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UITextInput } from '@/ui/inputs/UITextInput'
 import styles from './RenameDialog.module.css'
@@ -28,7 +29,6 @@ function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareB
   const [nameBefore] = useState(name)
   return (
     <form
-      className={styles.form}
       onSubmit={(event) => {
         event.preventDefault()
         // Reads the form instead of a state, which could miss the last letter if Enter follows quickly.
@@ -36,20 +36,26 @@ function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareB
         close()
       }}
     >
-      <DialogTitle variant="h3">{t('CHOOSE_CUSTOM_LOCATION_NAME')}</DialogTitle>
-      <UITextInput
-        autofocus
-        maxlength={100}
-        name={FIELD}
-        value={nameBefore}
-        aria-label={t('CHOOSE_CUSTOM_LOCATION_NAME')}
-      />
-      <div className={styles.buttons}>
-        <UIButton fill="clear" type="button" onClick={close}>
-          {t('CANCEL')}
-        </UIButton>
-        <UIButton type="submit">{t('SAVE')}</UIButton>
-      </div>
+      <DialogCard
+        title={t('CHOOSE_CUSTOM_LOCATION_NAME')}
+        buttons={
+          <ButtonRow>
+            <UIButton fill="clear" type="button" onClick={close}>
+              {t('CANCEL')}
+            </UIButton>
+            <UIButton type="submit">{t('SAVE')}</UIButton>
+          </ButtonRow>
+        }
+      >
+        <UITextInput
+          autofocus
+          maxlength={100}
+          name={FIELD}
+          value={nameBefore}
+          aria-label={t('CHOOSE_CUSTOM_LOCATION_NAME')}
+          className={styles.field}
+        />
+      </DialogCard>
     </form>
   )
 }

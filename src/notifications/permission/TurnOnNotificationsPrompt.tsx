@@ -5,6 +5,7 @@ import { isIOS } from '@/core/platform/platform'
 import { PermissionRequest } from '@/ui/actions/PermissionRequest'
 import { BellIcon } from '@/ui/icons/BellIcon'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
+import { UIImage } from '@/ui/images/UIImage'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { BellCheckIcon } from './BellCheckIcon'
 
@@ -30,7 +31,7 @@ export default function TurnOnNotificationsPrompt({ onAccept, onDecline }: Props
   }
   return (
     <PermissionRequest
-      picture={QUILLMAR_SQUARE_BADGE_IMAGE}
+      picture={<UIImage src={QUILLMAR_SQUARE_BADGE_IMAGE} width={73} />}
       title={t('TURN_ON_NOTIFICATIONS')}
       description={t('TURN_ON_NOTIFICATIONS_DESCRIPTION')}
       steps={isIOS ? IOS_STEPS.map(({ icon, text }) => ({ icon, text: t(text) })) : []}

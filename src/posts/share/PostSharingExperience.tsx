@@ -35,7 +35,9 @@ export function PostSharingExperience({ post, mapObjectId, ...dialog }: Props) {
           </span>
         </div>
         <div className={styles.thanks}>
-          <DialogTitle>{t('THANK_YOU')}</DialogTitle>
+          <DialogTitle variant="h2" weight="extraBold">
+            {t('THANK_YOU')}
+          </DialogTitle>
           <UIText color="dark">{t('POST_ON_MAP')}</UIText>
         </div>
         <QueryView<PostSharingExperience_Query>

@@ -3,6 +3,7 @@ import { AppConfig } from '@/core/config/AppConfig'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -52,11 +53,14 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
         className={styles.close}
         onClick={controls.close}
       />
-      <div className={styles.content}>
-        <UIImage src={QUILLMAR_LOGO_IMAGE} alt="Quillmar" className={styles.logo} />
-        <DialogTitle variant="heading" weight="bold">
-          {t('GET_THE_QUILLMAR_APP')}
-        </DialogTitle>
+      <DialogCard
+        title={
+          <>
+            <UIImage src={QUILLMAR_LOGO_IMAGE} alt="Quillmar" className={styles.logo} />
+            <DialogTitle>{t('GET_THE_QUILLMAR_APP')}</DialogTitle>
+          </>
+        }
+      >
         {isOnPhone() ? (
           <UILink href={appLink} className={styles.link}>
             {code}
@@ -86,7 +90,7 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
             </div>
           </>
         )}
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

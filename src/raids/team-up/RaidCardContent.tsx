@@ -16,7 +16,9 @@ interface Props {
 export const RaidCardContent = ({ title, text, children, buttons }: Props) => (
   <div ref={focusOnMount} tabIndex={-1} className={styles.content}>
     <div className={styles.texts}>
-      <DialogTitle>{title}</DialogTitle>
+      <DialogTitle variant="h2" weight="extraBold">
+        {title}
+      </DialogTitle>
       <UIText color="medium">{text}</UIText>
     </div>
     {children}

@@ -4,7 +4,7 @@ import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { FIRST_USE_ILLUSTRATION_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -28,12 +28,13 @@ export function TeamUpFirstUseDialog() {
       backdropDismiss={false}
       contentClassName={styles.dialog}
     >
-      <DialogTitle variant="h3" weight="bold">
-        {t('FIND_A_RAID_GROUP')}
-      </DialogTitle>
-      <UIText color="dark">{t('FIND_A_RAID_GROUP_FTUE_DESCRIPTION')}</UIText>
-      <UIImage src={FIRST_USE_ILLUSTRATION_IMAGE} className={styles.picture} />
-      <UIButton onClick={markCoachmarkComplete}>{t('CHECK_IT_OUT')}</UIButton>
+      <DialogCard
+        title={t('FIND_A_RAID_GROUP')}
+        buttons={<UIButton onClick={markCoachmarkComplete}>{t('CHECK_IT_OUT')}</UIButton>}
+      >
+        <UIText color="dark">{t('FIND_A_RAID_GROUP_FTUE_DESCRIPTION')}</UIText>
+        <UIImage src={FIRST_USE_ILLUSTRATION_IMAGE} className={styles.picture} />
+      </DialogCard>
     </UIDialog>
   )
 }

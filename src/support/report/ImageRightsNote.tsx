@@ -25,7 +25,7 @@ export function ImageRightsNote({ reason, imageUrl }: Props) {
   const { showErrorToast, showFeedbackToast } = useToast()
   return (
     <>
-      <DialogTitle weight="bold">{t(reason.name)}</DialogTitle>
+      <DialogTitle variant="h2">{t(reason.name)}</DialogTitle>
       {imageUrl && (
         <>
           <UISpacer h={8} />

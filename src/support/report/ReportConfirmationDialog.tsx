@@ -3,14 +3,13 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestIds } from '@/ui/test-ids'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
-import styles from './ReportConfirmationDialog.module.css'
 
 const BlockUserDialog = lazyPart(() => import('@/users/blocked/BlockUserDialog'))
 
@@ -43,46 +42,45 @@ export function ReportConfirmationDialog({ isReportSuccess, blockable, ...dialog
         hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot['reportDialog|nav|confirmation']}
         {...dialog}
       >
-        <div className={styles.card}>
-          <DialogTitle weight="bold">
-            {t(isReportSuccess ? 'THANK_YOU_FOR_YOUR_REPORT' : 'SOMETHING_WENT_WRONG')}
-          </DialogTitle>
-          <UISpacer h={8} />
+        <DialogCard
+          title={
+            <DialogTitle variant="h2">
+              {t(isReportSuccess ? 'THANK_YOU_FOR_YOUR_REPORT' : 'SOMETHING_WENT_WRONG')}
+            </DialogTitle>
+          }
+          buttons={
+            <>
+              {offered && (
+                <UIButton
+                  fill="outline"
+                  color="danger"
+                  dataTestId={TestIds.ReportModalBlockUserBtnId}
+                  onClick={() => {
+                    dialog.close()
+                    blocking.open(offered)
+                  }}
+                >
+                  {t('BLOCK_USERNAME', { username: offered.displayName })}
+                </UIButton>
+              )}
+              <UIButton
+                fill="outline"
+                color="dark"
+                dataTestId={TestIds.ReportModalCloseBtnId}
+                onClick={dialog.close}
+              >
+                {t('CLOSE')}
+              </UIButton>
+            </>
+          }
+        >
           <UIText color="dark">
             {joinSentences(
               t(isReportSuccess ? 'ORVENDA_WILL_REVIEW' : 'WE_WERE_UNABLE_TO_SUBMIT'),
               ...(offered ? [t('NEXT_ACTION_PROMPT')] : []),
             )}
           </UIText>
-          <UISpacer h={24} />
-          {offered && (
-            <>
-              <UIButton
-                expand="block"
-                fill="outline"
-                color="danger"
-                className={styles.block}
-                dataTestId={TestIds.ReportModalBlockUserBtnId}
-                onClick={() => {
-                  dialog.close()
-                  blocking.open(offered)
-                }}
-              >
-                {t('BLOCK_USERNAME', { username: offered.displayName })}
-              </UIButton>
-              <UISpacer h={8} />
-            </>
-          )}
-          <UIButton
-            expand="block"
-            fill="outline"
-            color="dark"
-            dataTestId={TestIds.ReportModalCloseBtnId}
-            onClick={dialog.close}
-          >
-            {t('CLOSE')}
-          </UIButton>
-        </div>
+        </DialogCard>
       </UIDialog>
       {blocking.dialog}
     </>

@@ -27,7 +27,7 @@ export function ReportReasonMenu({ config, reasons, choose, close }: Props) {
   return (
     <SheetPane close={close}>
       <div className={styles.content}>
-        <DialogTitle weight="bold">{title}</DialogTitle>
+        <DialogTitle variant="h2">{title}</DialogTitle>
         {(renderDescription || description) && (
           <>
             <UISpacer h={8} />

@@ -6,6 +6,7 @@ import { useState } from 'react'
 import { delay } from '@/core/time/timeout'
 import { Samples } from '../gallery/Samples'
 import { MAP_AND_PIN_IMAGE } from '../images/staticImages'
+import { UIImage } from '../images/UIImage'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
 import styles from './Actions.gallery.module.css'
@@ -73,7 +74,7 @@ export default function ActionsGallery() {
         </div>
         <div className={styles.wide}>
           <PermissionRequest
-            picture={MAP_AND_PIN_IMAGE}
+            picture={<UIImage src={MAP_AND_PIN_IMAGE} />}
             title="Let the map find you"
             description="Quillmar needs to know where you are."
             steps={['Open the settings', 'Like what you see'].map((text, index) => ({

@@ -3,6 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { isAppPath } from '@/core/url/isAppPath'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
+import { DialogCard } from '../dialogs/DialogCard'
 import { DialogTitle } from '../dialogs/DialogTitle'
 import { UIImage } from '../images/UIImage'
 import { UIText } from '../text/UIText'
@@ -31,7 +32,7 @@ const getLinkProps = (href: string | undefined) =>
 
 /** The content of a dialog that offers something: a picture, a few words, and the two answers. */
 export function ConfirmCard({
-  picture = <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" width={60} className={styles.logo} />,
+  picture = <UIImage src={QUILLMAR_LOGO_IMAGE} alt="quillmar" className={styles.logo} />,
   title,
   description,
   imageSrc,
@@ -45,11 +46,29 @@ export function ConfirmCard({
 }: Props) {
   const { t } = useTranslation()
   return (
-    <div className={styles.card}>
-      <div className={styles.picture}>{picture}</div>
-      <DialogTitle variant="h3" weight="bold">
-        {title}
-      </DialogTitle>
+    <DialogCard
+      kind="offer"
+      title={
+        <>
+          <div className={styles.picture}>{picture}</div>
+          <DialogTitle>{title}</DialogTitle>
+        </>
+      }
+      buttons={
+        <>
+          {(onConfirm || confirmBtnHref) && (
+            <UIAsyncButton {...getLinkProps(confirmBtnHref)} onClick={() => onConfirm?.()}>
+              {confirmBtnText}
+            </UIAsyncButton>
+          )}
+          {(onCancel || cancelBtnHref) && (
+            <UIAsyncButton color="light" {...getLinkProps(cancelBtnHref)} onClick={() => onCancel?.()}>
+              {cancelBtnText ?? t('NOT_NOW')}
+            </UIAsyncButton>
+          )}
+        </>
+      }
+    >
       {description && (
         <UIText variant="subtitle1" color="dark">
           {description}
@@ -57,23 +76,6 @@ export function ConfirmCard({
       )}
       {imageSrc && <UIImage src={imageSrc} className={styles.image} />}
       {renderBodyContent?.()}
-      <div className={styles.buttons}>
-        {(onConfirm || confirmBtnHref) && (
-          <UIAsyncButton expand="block" {...getLinkProps(confirmBtnHref)} onClick={() => onConfirm?.()}>
-            {confirmBtnText}
-          </UIAsyncButton>
-        )}
-        {(onCancel || cancelBtnHref) && (
-          <UIAsyncButton
-            expand="block"
-            color="light"
-            {...getLinkProps(cancelBtnHref)}
-            onClick={() => onCancel?.()}
-          >
-            {cancelBtnText ?? t('NOT_NOW')}
-          </UIAsyncButton>
-        )}
-      </div>
-    </div>
+    </DialogCard>
   )
 }

@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import type { StaticImage } from '../images/StaticImage'
-import { UIImage } from '../images/UIImage'
 import { UIText } from '../text/UIText'
 import { useToast } from '../toasts/ToastContext'
 import { ConfirmCard } from './ConfirmCard'
 import styles from './PermissionRequest.module.css'
 
 interface Props {
-  picture: StaticImage
+  picture: ReactNode
   title: string
   description: string
   /** What to do in the phone's settings, in this order. */
@@ -21,7 +19,7 @@ interface Props {
 }
 
 /** Says what a permission of the phone is good for, and how to give it. */
-export function PermissionRequest({ picture, steps, acceptText, onAccept, onDecline, ...words }: Props) {
+export function PermissionRequest({ steps, acceptText, onAccept, onDecline, ...card }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const accept = async () => {
@@ -34,8 +32,7 @@ export function PermissionRequest({ picture, steps, acceptText, onAccept, onDecl
   }
   return (
     <ConfirmCard
-      {...words}
-      picture={<UIImage src={picture} width={73} />}
+      {...card}
       renderBodyContent={() =>
         steps.length > 0 && (
           <ol className={styles.steps}>

@@ -1,13 +1,14 @@
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { ButtonRow } from '../buttons/ButtonRow'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { UIButton, type UIButtonProps } from '../buttons/UIButton'
 import { explainFailure } from '../errors/explainFailure'
 import { TestIds } from '../test-ids'
-import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
 import styles from './ConfirmationDialogView.module.css'
+import { DialogCard } from './DialogCard'
 import { DialogTitle } from './DialogTitle'
 
 type ButtonLook = Pick<UIButtonProps, 'color' | 'fill'>
@@ -77,53 +78,43 @@ export function ConfirmationDialogView({
   }
 
   return (
-    <div className={styles.view}>
-      {(renderTitle || title) && (
-        <>
-          {renderTitle?.() ?? (
-            <DialogTitle variant="h3" weight="bold">
-              {title}
-            </DialogTitle>
+    <DialogCard
+      kind="question"
+      title={renderTitle?.() ?? (title && <DialogTitle>{title}</DialogTitle>)}
+      buttons={
+        <ButtonRow>
+          {onCancel && (
+            <UIButton
+              {...BUTTON_PRESETS[presetBtnConfig].cancel}
+              dataTestId={TestIds.ModalCancelBtnId}
+              onClick={() => onCancel()}
+            >
+              {cancelBtnText ?? t('CANCEL')}
+            </UIButton>
           )}
-          <UISpacer h={6} />
-        </>
-      )}
+          {onConfirm &&
+            (renderConfirmBtn?.(isConfirming) ?? (
+              <UIAsyncButton color={confirmBtnColor} dataTestId={TestIds.ModalConfirmBtnId} onClick={confirm}>
+                {confirmBtnText ?? t('CONFIRM')}
+              </UIAsyncButton>
+            ))}
+        </ButtonRow>
+      }
+    >
       {renderDescription?.() ??
         (description && (
-          <>
-            <UIText variant="h4" weight="medium" color="dark">
-              {description}
-            </UIText>
-            <UISpacer h={6} />
-          </>
+          <UIText variant="h4" weight="medium" color="dark">
+            {description}
+          </UIText>
         ))}
-      {children}
+      {children && <div className={styles.content}>{children}</div>}
       {error && (
-        <div role="alert">
+        <div role="alert" className={styles.error}>
           <UIText variant="body2" color="danger">
             {error}
           </UIText>
-          <UISpacer h={16} />
         </div>
       )}
-      <UISpacer h={16} />
-      <div className={styles.buttons}>
-        {onCancel && (
-          <UIButton
-            {...BUTTON_PRESETS[presetBtnConfig].cancel}
-            dataTestId={TestIds.ModalCancelBtnId}
-            onClick={() => onCancel()}
-          >
-            {cancelBtnText ?? t('CANCEL')}
-          </UIButton>
-        )}
-        {onConfirm &&
-          (renderConfirmBtn?.(isConfirming) ?? (
-            <UIAsyncButton color={confirmBtnColor} dataTestId={TestIds.ModalConfirmBtnId} onClick={confirm}>
-              {confirmBtnText ?? t('CONFIRM')}
-            </UIAsyncButton>
-          ))}
-      </div>
-    </div>
+    </DialogCard>
   )
 }

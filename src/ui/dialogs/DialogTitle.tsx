@@ -7,6 +7,6 @@ export const DialogTitleIdContext = createContext<string | undefined>(undefined)
 /** The heading that screen readers say when the dialog around it opens. */
 export const DialogTitle = (props: ComponentProps<typeof UIText>) => (
   <h2 id={useContext(DialogTitleIdContext)} className={styles.title}>
-    <UIText variant="h2" weight="extraBold" color="dark" {...props} />
+    <UIText variant="h3" weight="bold" color="dark" {...props} />
   </h2>
 )

@@ -1,13 +1,17 @@
 import { useState } from 'react'
 import { delay } from '@/core/time/timeout'
+import { ButtonRow } from '../buttons/ButtonRow'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
+import { FlareIcon } from '../icons/FlareIcon'
 import { UIDialogPane } from '../pages/UIDialogPane'
 import { UIText } from '../text/UIText'
 import { ConfirmationDialogView } from './ConfirmationDialogView'
+import { DialogCard } from './DialogCard'
 import { DialogTitle } from './DialogTitle'
 import { PlayerGuidelinesDialog } from './PlayerGuidelinesDialog'
 import { UIDialog, type UIDialogType } from './UIDialog'
+import { useDialog } from './useDialog'
 
 const TYPES: UIDialogType[] = ['floating', 'floating-center', 'drawer']
 
@@ -76,15 +80,54 @@ function Guidelines() {
       <UIButton onClick={() => setIsOpen(true)}>Write to somebody</UIButton>
       <PlayerGuidelinesDialog
         isOpen={isOpen}
-        renderDialogHeader={() => (
-          <DialogTitle variant="h2" weight="bold">
-            Start Direct Messaging
-          </DialogTitle>
-        )}
+        renderDialogHeader={() => <DialogTitle variant="h2">Start Direct Messaging</DialogTitle>}
         acceptGuidelines={() => delay(1000).then(close)}
         dismissGuidelines={close}
         closeDialog={close}
       />
+    </>
+  )
+}
+
+function Cards() {
+  const plain = useDialog((_, controls) => (
+    <UIDialog {...controls} type="floating-center">
+      <DialogCard
+        title="The raid is over"
+        buttons={<UIButton onClick={controls.close}>Find another one</UIButton>}
+      >
+        <UIText color="dark">You were there for 12 minutes.</UIText>
+      </DialogCard>
+    </UIDialog>
+  ))
+  const rich = useDialog((_, controls) => (
+    <UIDialog {...controls} type="floating-center">
+      <DialogCard
+        title={
+          <>
+            <div>
+              <FlareIcon width={48} height={48} />
+            </div>
+            <DialogTitle variant="h2">The lantern festival begins</DialogTitle>
+          </>
+        }
+        buttons={
+          <ButtonRow>
+            <UIButton color="light" onClick={controls.close}>
+              Not now
+            </UIButton>
+            <UIButton onClick={controls.close}>Take me there</UIButton>
+          </ButtonRow>
+        }
+      />
+    </UIDialog>
+  ))
+  return (
+    <>
+      <UIButton onClick={() => plain.open()}>A few words</UIButton>
+      <UIButton onClick={() => rich.open()}>A larger title below a picture</UIButton>
+      {plain.dialog}
+      {rich.dialog}
     </>
   )
 }
@@ -108,6 +151,9 @@ export default function DialogsGallery() {
         {TYPES.map((type) => (
           <LeaveButton key={type} type={type} />
         ))}
+      </Samples>
+      <Samples name="What stands in a small one">
+        <Cards />
       </Samples>
       <Samples name="Two that follow each other">
         <Sequence />

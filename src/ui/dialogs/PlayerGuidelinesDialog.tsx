@@ -8,6 +8,7 @@ import { UIButton } from '../buttons/UIButton'
 import { TextLink } from '../links/TextLink'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
+import { DialogCard } from './DialogCard'
 import styles from './PlayerGuidelinesDialog.module.css'
 import { UIDialog } from './UIDialog'
 
@@ -50,28 +51,28 @@ export const PlayerGuidelinesDialog = ({
       close={closeDialog}
       backdropDismiss={false}
       onWillDismiss={onWillDismiss}
+      contentClassName={styles.dialog}
     >
-      <div className={styles.content}>
-        {renderDialogHeader()}
-        <UISpacer h={12} />
-        <UIText color="dark">
-          <Trans
-            i18nKey="BEFORE_YOU_CAN_SEND_A_MESSAGE"
-            components={{ 1: <TextLink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
-          />
-        </UIText>
-        <UISpacer h={16} />
-        <ul className={styles.rules}>
-          {RULES.map(({ rule, explanation }) => (
-            <li key={rule}>
-              <UIText weight="bold" color="dark">
-                {t(rule)}
-              </UIText>
-              <UISpacer h={16} />
-              <UIText color="dark">{t(explanation)}</UIText>
-            </li>
-          ))}
-        </ul>
+      <DialogCard title={renderDialogHeader()}>
+        <div className={styles.text}>
+          <UIText color="dark">
+            <Trans
+              i18nKey="BEFORE_YOU_CAN_SEND_A_MESSAGE"
+              components={{ 1: <TextLink href={EXTERNAL_LINKS.PLAYER_GUIDELINES_URL} /> }}
+            />
+          </UIText>
+          <ul className={styles.rules}>
+            {RULES.map(({ rule, explanation }) => (
+              <li key={rule}>
+                <UIText weight="bold" color="dark">
+                  {t(rule)}
+                </UIText>
+                <UISpacer h={16} />
+                <UIText color="dark">{t(explanation)}</UIText>
+              </li>
+            ))}
+          </ul>
+        </div>
         <div className={styles.answers}>
           <UIAsyncButton
             expand="block"
@@ -92,7 +93,7 @@ export const PlayerGuidelinesDialog = ({
             <UIText weight="bold">{t('NO_THANKS')}</UIText>
           </UIButton>
         </div>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -11,9 +11,7 @@ interface Props extends Omit<UIDialogProps, 'type'> {
 export const ActionSheet = ({ title, children, ...dialog }: Props) => (
   <UIDialog {...dialog} type="drawer">
     <div className={styles.sheet}>
-      <DialogTitle variant="h3" weight="bold">
-        {title}
-      </DialogTitle>
+      <DialogTitle>{title}</DialogTitle>
       <div className={styles.items}>{children}</div>
     </div>
   </UIDialog>

@@ -21,11 +21,7 @@ export function GameSelectorList({ selectableGameShortCodes, onSelectGame, heade
   const { t } = useTranslation()
   return (
     <div className={styles.list}>
-      {headerText && (
-        <DialogTitle variant="h3" weight="bold">
-          {headerText}
-        </DialogTitle>
-      )}
+      {headerText && <DialogTitle>{headerText}</DialogTitle>}
       {selectableGameShortCodes.map((code) => {
         const game = GAMES[code]
         return (

@@ -1,8 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import styles from './GameProfilesInfoDialog.module.css'
 
@@ -15,18 +14,17 @@ interface Props {
 export function GameProfilesInfoDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>
-      <div className={styles.content}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('GAME_PROFILES')}
-        </DialogTitle>
-        <UISpacer h={8} />
+    <UIDialog type="floating-center" isOpen={isOpen} close={onClose} contentClassName={styles.dialog}>
+      <DialogCard
+        title={t('GAME_PROFILES')}
+        buttons={
+          <UIButton color="light" onClick={onClose}>
+            {t('CLOSE')}
+          </UIButton>
+        }
+      >
         <UIText color="dark">{t('GAME_PROFILES_INFO')}</UIText>
-        <UISpacer h={20} />
-        <UIButton color="light" onClick={onClose}>
-          {t('CLOSE')}
-        </UIButton>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -28,9 +28,7 @@ export function GameProfileVisibilityPicker({ isOpen, close, visibility, onChoos
   return (
     <UIDialog type="drawer" isOpen={isOpen} close={close}>
       <div className={styles.drawer}>
-        <DialogTitle variant="h3" weight="bold">
-          {t('GAME_PROFILE_VISIBILITY_PROMPT')}
-        </DialogTitle>
+        <DialogTitle>{t('GAME_PROFILE_VISIBILITY_PROMPT')}</DialogTitle>
         <div className={styles.choices}>
           {Object.values(ProfileVisibility).map((choice) => (
             <DrawerRow

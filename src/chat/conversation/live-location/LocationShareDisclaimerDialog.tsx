@@ -20,9 +20,7 @@ export default function LocationShareDisclaimerDialog({ onAgree, ...controls }: 
     <UIDialog {...controls} type="drawer">
       <div className={styles.dialog}>
         <LocationArrowIcon width={28} height={28} className={styles.arrow} />
-        <DialogTitle variant="h3" weight="bold" color="dark">
-          {t('SHARE_YOUR_LOCATION')}
-        </DialogTitle>
+        <DialogTitle>{t('SHARE_YOUR_LOCATION')}</DialogTitle>
         <UIText color="medium">{t('LOCATION_SHARE_DIALOG_DESCRIPTION')}</UIText>
         <UIImage src={LIVE_LOCATIONS_MAP_IMAGE} alt={t('MAP')} className={styles.picture} />
         <UIButton expand="block" className={styles.button} onClick={onAgree}>

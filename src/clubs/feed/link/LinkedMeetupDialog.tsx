@@ -10,7 +10,8 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { useOpenEventDetails } from '@/meetups/card/EventDetailsContext'
 import { EventCard } from '@/meetups/card/lazyCards'
 import { useMeetupUpdates } from '@/meetups/model/useMeetupUpdates'
-import { DialogTitle, DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
+import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { FEED_ENTRY_DATA } from '../FEED_ENTRY_DATA'
@@ -92,11 +93,7 @@ export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismis
               <EventCard noCardStyles me={me} event={event} entryData={FEED_ENTRY_DATA} />
             </Card>
           ) : (
-            <div className={styles.gone}>
-              <DialogTitle variant="body1" weight="regular">
-                {t('MEETUP_NO_LONGER_AVAILABLE')}
-              </DialogTitle>
-            </div>
+            <DialogCard title={t('MEETUP_NO_LONGER_AVAILABLE')} />
           )
         }
       </QueryView>

@@ -12,9 +12,7 @@ export function OthersSheet({ hasEnded }: Props) {
   const { t } = useTranslation()
   return (
     <div className={hasEnded ? sheet.sheet : sheet.hidden}>
-      <DialogTitle variant="h3" weight="bold">
-        {t(hasEnded ? 'SHARING_ENDED' : 'VIEW_LIVE_LOCATION')}
-      </DialogTitle>
+      <DialogTitle>{t(hasEnded ? 'SHARING_ENDED' : 'VIEW_LIVE_LOCATION')}</DialogTitle>
     </div>
   )
 }

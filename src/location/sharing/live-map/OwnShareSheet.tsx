@@ -36,9 +36,7 @@ export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onSto
 
   return (
     <div className={sheet.sheet}>
-      <DialogTitle variant="h3" weight="bold">
-        {title}
-      </DialogTitle>
+      <DialogTitle>{title}</DialogTitle>
       {children}
       <UIAsyncButton expand="block" color="danger" className={sheet.button} onClick={stopSharingLocation}>
         {t('STOP_SHARING_LOCATION')}

@@ -2,11 +2,10 @@ import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
-import { DialogTitle } from '@/ui/dialogs/DialogTitle'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
 import EnableBackgroundLocationDialog from '../../background/EnableBackgroundLocationDialog'
-import styles from './BackgroundLocationDialogs.module.css'
 
 export type BackgroundLocationStep = 'warning' | 'enable'
 
@@ -24,20 +23,21 @@ export function BackgroundLocationDialogs({ step, goTo, onContinue }: Props) {
   return (
     <>
       <UIDialog type="floating-center" isOpen={step === 'warning'} close={close}>
-        <div className={styles.warning}>
-          <DialogTitle variant="h3" weight="bold">
-            {t('ENABLE_BACKGROUND_LOCATION')}
-          </DialogTitle>
+        <DialogCard
+          title={t('ENABLE_BACKGROUND_LOCATION')}
+          buttons={
+            <>
+              <UIButton onClick={() => goTo('enable')}>{t('ENABLE_BACKGROUND_LOCATION')}</UIButton>
+              <UIAsyncButton fill="clear" onClick={onContinue}>
+                {t('CONTINUE_ANYWAY')}
+              </UIAsyncButton>
+            </>
+          }
+        >
           <UIText color="dark">
             <Trans i18nKey="ENABLE_BACKGROUND_LOCATION_WARNING" components={{ BOLD: <strong /> }} />
           </UIText>
-          <UIButton expand="block" className={styles.enable} onClick={() => goTo('enable')}>
-            {t('ENABLE_BACKGROUND_LOCATION')}
-          </UIButton>
-          <UIAsyncButton expand="block" fill="clear" onClick={onContinue}>
-            {t('CONTINUE_ANYWAY')}
-          </UIAsyncButton>
-        </div>
+        </DialogCard>
       </UIDialog>
       <UIDialog type="floating-center" isOpen={step === 'enable'} close={close}>
         <EnableBackgroundLocationDialog onAccept={close} onDecline={close} />

@@ -112,7 +112,7 @@ export default function LiveLocationSharePanel({
         />
       </div>
       <div className={sheet.sheet}>
-        <DialogTitle variant="h3" weight="bold">
+        <DialogTitle>
           {title.isAboutSharing && getSharingTitleText ? getSharingTitleText(isRunning) : t(title.key)}
         </DialogTitle>
         {share?.expiresAt ? (

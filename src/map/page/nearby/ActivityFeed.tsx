@@ -138,7 +138,7 @@ function Feed({
         {clubId ? (
           <ActivityFeedClubHeaderQR clubId={clubId} />
         ) : (
-          <DialogTitle variant="h3">{t('NEARBY')}</DialogTitle>
+          <DialogTitle weight="extraBold">{t('NEARBY')}</DialogTitle>
         )}
       </div>
       <UITabs initialTab={tab} tabBarClassName={styles.tabs}>

@@ -15,7 +15,7 @@ import { UIText } from '@/ui/text/UIText'
 /** The title of the list on the map of a group. */
 export function ActivityFeedClubHeaderQR({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
-  const general = <DialogTitle variant="h3">{t('NEARBY')}</DialogTitle>
+  const general = <DialogTitle weight="extraBold">{t('NEARBY')}</DialogTitle>
   return (
     <QueryView<ActivityFeedClubHeaderQR_Query>
       query={graphql`

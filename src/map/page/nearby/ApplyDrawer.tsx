@@ -31,7 +31,7 @@ function Draft<Choice>({ title, close, chosen, onApply, children }: DraftProps<C
   return (
     <div className={styles.drawer}>
       <div className={styles.header}>
-        <DialogTitle variant="h3">{title}</DialogTitle>
+        <DialogTitle weight="extraBold">{title}</DialogTitle>
         <UIButton fill="clear" size="small" onClick={apply}>
           {t('APPLY')}
         </UIButton>

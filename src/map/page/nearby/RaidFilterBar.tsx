@@ -91,7 +91,7 @@ export function RaidFilterBar({ gyms }: { gyms: readonly FilterableMapObject[] }
 
       <UIDialog type="drawer" isOpen={open === 'type'} close={close}>
         <div className={styles.types}>
-          <DialogTitle variant="h3">{t('RAID_TYPE')}</DialogTitle>
+          <DialogTitle weight="extraBold">{t('RAID_TYPE')}</DialogTitle>
           {TYPES.map(([each, textKey, icon]) => (
             <DrawerRow
               key={each}

@@ -9,6 +9,7 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
 import { type EntryData, useEventRenderer } from '../../actions/EventRendererContext'
 import { EventRendererProvider } from '../../actions/EventRendererProvider'
+import styles from './MeetupCheckInDialog.module.css'
 
 interface Props {
   event: MeetupCheckInDialog_event$key
@@ -49,7 +50,7 @@ export default function MeetupCheckInDialog({ isOpen, close, entryData, openEven
   const { displayName, username } = event.creator
   return (
     <EventRendererProvider event={event} me={me} entryData={entryData} openEventDetails={openEventDetails}>
-      <UIDialog type="floating-center" isOpen={isOpen} close={close}>
+      <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={styles.dialog}>
         <Question meetup={event.name} user={displayName || username || ''} close={close} />
       </UIDialog>
     </EventRendererProvider>

@@ -96,7 +96,7 @@ export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEdit
               </div>
               <div className={styles.title}>
                 <div className={styles.name}>
-                  <DialogTitle weight="bold">{props.eventName}</DialogTitle>
+                  <DialogTitle variant="h2">{props.eventName}</DialogTitle>
                 </div>
                 {onEditMeetup && (
                   <UIIconButton

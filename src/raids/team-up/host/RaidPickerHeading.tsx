@@ -13,7 +13,9 @@ export function RaidPickerHeading() {
   const [heading, setHeading] = useState<HTMLElement | null>(null)
   return (
     <div ref={setHeading} className={styles.heading}>
-      <DialogTitle>{t('SELECT_RAID_TO_HOST')}</DialogTitle>
+      <DialogTitle variant="h2" weight="extraBold">
+        {t('SELECT_RAID_TO_HOST')}
+      </DialogTitle>
       <UITooltip
         isOpen={isInfoOpen}
         backgroundColor="dark"

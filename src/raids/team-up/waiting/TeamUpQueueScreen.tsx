@@ -48,7 +48,9 @@ export function TeamUpQueueScreen({ step, header, subtitle, isLong = false, host
       <div className={styles.content}>
         <div className={styles.texts}>
           <div role="status">
-            <DialogTitle>{header}</DialogTitle>
+            <DialogTitle variant="h2" weight="extraBold">
+              {header}
+            </DialogTitle>
           </div>
           <UIText color="medium">{subtitle}</UIText>
         </div>

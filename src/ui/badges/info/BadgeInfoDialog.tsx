@@ -1,6 +1,7 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../../buttons/UIButton'
+import { DialogCard } from '../../dialogs/DialogCard'
 import { DialogTitle } from '../../dialogs/DialogTitle'
 import { UIDialog } from '../../dialogs/UIDialog'
 import { UILink } from '../../links/UILink'
@@ -33,12 +34,26 @@ export function BadgeInfoDialog({
 }: Props) {
   const { t } = useTranslation()
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={onClose} backdropDismiss={backdropDismiss}>
-      <div className={styles.card}>
-        <BadgeChip icon={icon} color={color} text={t(name)} />
-        <DialogTitle variant="h3" weight="bold">
-          {t(title)}
-        </DialogTitle>
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={onClose}
+      backdropDismiss={backdropDismiss}
+      contentClassName={styles.dialog}
+    >
+      <DialogCard
+        title={
+          <div className={styles.heading}>
+            <BadgeChip icon={icon} color={color} text={t(name)} />
+            <DialogTitle>{t(title)}</DialogTitle>
+          </div>
+        }
+        buttons={
+          <UIButton color="light" className={styles.close} onClick={onClose}>
+            {t('CLOSE')}
+          </UIButton>
+        }
+      >
         <div className={styles.details}>
           <UIText variant="subtitle2" weight="medium" color="dark" className={styles.texts}>
             {paragraphs.map((paragraph) =>
@@ -57,10 +72,7 @@ export function BadgeInfoDialog({
             </UILink>
           </UIText>
         </div>
-        <UIButton color="light" className={styles.close} onClick={onClose}>
-          {t('CLOSE')}
-        </UIButton>
-      </div>
+      </DialogCard>
     </UIDialog>
   )
 }

@@ -1,6 +1,7 @@
 import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -14,20 +15,22 @@ export default function CameraPermissionDialog(controls: DialogControls) {
     controls.close()
   }
   return (
-    <UIDialog {...controls} type="floating-center">
-      <div className={styles.dialog}>
-        <DialogTitle variant="h3" weight="semiBold">
-          {t('CAMERA_PERMISSION_SEND_PHOTO_IN_CHAT_SETTINGS_PROMPT')}
-        </DialogTitle>
-        <div className={styles.buttons}>
-          <UIButton expand="block" onClick={openSettings}>
-            {t('OPEN_NATIVE_APP_SETTINGS')}
-          </UIButton>
-          <UIButton expand="block" fill="outline" onClick={controls.close}>
-            {t('CANCEL')}
-          </UIButton>
-        </div>
-      </div>
+    <UIDialog {...controls} type="floating-center" contentClassName={styles.dialog}>
+      <DialogCard
+        title={
+          <DialogTitle weight="semiBold">
+            {t('CAMERA_PERMISSION_SEND_PHOTO_IN_CHAT_SETTINGS_PROMPT')}
+          </DialogTitle>
+        }
+        buttons={
+          <>
+            <UIButton onClick={openSettings}>{t('OPEN_NATIVE_APP_SETTINGS')}</UIButton>
+            <UIButton fill="outline" onClick={controls.close}>
+              {t('CANCEL')}
+            </UIButton>
+          </>
+        }
+      />
     </UIDialog>
   )
 }

@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { TestIds } from '@/ui/test-ids'
+import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { RouteTextDialog } from './RouteTextDialog'
 
@@ -27,19 +28,27 @@ export function MrlRouteInfoModal({ mrlRoute, ...controls }: Props) {
     mrlRoute,
   )
   return (
-    <RouteTextDialog {...controls} closeButtonTestId={TestIds.RouteModalCloseBtnId}>
-      <div data-test-id={TestIds.RouteModalNameId}>
-        <DialogTitle weight="bold">{name}</DialogTitle>
-      </div>
+    <RouteTextDialog
+      {...controls}
+      closeButtonTestId={TestIds.RouteModalCloseBtnId}
+      title={
+        <div data-test-id={TestIds.RouteModalNameId}>
+          <DialogTitle variant="h2">{name}</DialogTitle>
+        </div>
+      }
+    >
       <div data-test-id={TestIds.RouteModalDescriptionId}>
         <UIText color="dark">{description}</UIText>
       </div>
       {tagList.length > 0 && (
         <>
+          <UISpacer h={20} />
           <hr />
+          <UISpacer h={20} />
           <UIText variant="h5" weight="bold" color="medium" textTransform="uppercase">
             {t('TAGS')}
           </UIText>
+          <UISpacer h={4} />
           <div data-test-id={TestIds.RouteModalTagsId}>
             <UIText color="dark">{joinList(tagList)}</UIText>
           </div>
