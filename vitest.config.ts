@@ -21,9 +21,7 @@ export default defineConfig({
   },
   plugins: [relay()],
   test: {
-    // Testing Library would print the whole page with each failure.
     env: {
-      DEBUG_PRINT_LIMIT: '2000',
       ...loadEnv('backend', import.meta.dirname, envPrefix),
       // The test DOM loads no frames.
       QUILLMAR_APP_ID_PORTAL_URL: '',

@@ -1,23 +1,28 @@
 import { readFileSync } from 'node:fs'
-import { join, resolve } from 'node:path'
+import { basename, dirname, join, resolve } from 'node:path'
 import { mapValues } from 'es-toolkit'
 import type { Plugin } from 'vite'
 import { LANGUAGES } from '../src/core/i18n/languages.ts'
 import type { Texts } from '../src/core/i18n/textFormat.ts'
 import { fillTexts } from './fillTexts.ts'
 import { setBreaks } from './setBreaks.ts'
+import { showError } from './showError.ts'
 
 const FOLDER = 'translations/generated'
 
-export const readTexts = (language: string): Texts =>
-  JSON.parse(
-    readFileSync(
-      join(resolve(import.meta.dirname, '../public'), FOLDER, language, 'translation.json'),
-      'utf8',
-    ),
-  )
-
 const getPath = (language: string) => `${FOLDER}/${language}/translation.json`
+
+export function readTexts(language: string): Texts {
+  const file = join('public', getPath(language))
+  const json = readFileSync(resolve(import.meta.dirname, '..', file), 'utf8')
+  try {
+    return JSON.parse(json)
+  } catch (error) {
+    const { message } = error as SyntaxError
+    const position = /position (\d+)/.exec(message)?.[1] ?? json.length
+    throw new SyntaxError(`${file}:${json.slice(0, Number(position)).split('\n').length}\n${message}`)
+  }
+}
 
 function completeTexts(language: string): string {
   const texts = fillTexts(readTexts(language), readTexts('en'), language)
@@ -40,7 +45,14 @@ export const textFiles = (): Plugin => ({
         response.end(completeTexts(language))
       })
     watcher.on('change', (file) => {
-      if (file.includes(FOLDER)) ws.send({ type: 'full-reload' })
+      if (!file.includes(FOLDER)) return
+      try {
+        readTexts(basename(dirname(file)))
+        ws.send({ type: 'full-reload' })
+      } catch (error) {
+        // The page could not start with these texts, nor hear when they are mended.
+        showError({ ws }, error)
+      }
     })
   },
 })

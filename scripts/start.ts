@@ -5,6 +5,7 @@ import { resolve } from 'node:path'
 import { debounce } from 'es-toolkit'
 import { createServer as createAppServer } from 'vite'
 import type { Backend } from '../backend/createBackend'
+import { showError } from '../build/showError'
 
 const BACKEND = resolve(import.meta.dirname, '../backend')
 
@@ -66,6 +67,7 @@ const replaceBackend = debounce(async () => {
   } catch (error) {
     // The former backend goes on until the new code is mended.
     console.error((error as Error).stack)
+    showError(app, error)
   }
 }, 100)
 

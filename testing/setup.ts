@@ -1,10 +1,11 @@
 import { cleanup, configure } from '@testing-library/react'
 import { afterAll, afterEach, vi } from 'vitest'
+import { describePage } from './describePage'
 import { WAIT_TIMEOUT } from './timeouts'
 
 // All ways of waiting have the same timeout. Vitest has no setting for that of `vi.waitFor`, and the next test file
 // gets the same function, so it is restored afterwards.
-configure({ asyncUtilTimeout: WAIT_TIMEOUT })
+configure({ asyncUtilTimeout: WAIT_TIMEOUT, getElementError: describePage })
 const { waitFor } = vi
 vi.waitFor = (callback, options) =>
   waitFor(callback, typeof options === 'number' ? options : { timeout: WAIT_TIMEOUT, ...options })

@@ -1,0 +1,9 @@
+import { stripVTControlCharacters } from 'node:util'
+import type { ViteDevServer } from 'vite'
+
+/** Lays an error over the open pages, until they load again. */
+export function showError({ ws }: Pick<ViteDevServer, 'ws'>, error: unknown): void {
+  const { message, stack = '' } = error as Error
+  const calls = stack.split('\n').filter((line) => /^\s+at /.test(line))
+  ws.send({ type: 'error', err: { message: stripVTControlCharacters(message), stack: calls.join('\n') } })
+}
