@@ -122,12 +122,10 @@ export const journey = base.extend<Fixtures>({
     // A request that is still held back when the journey ends is no failure.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
-      // Text that fades in is pale for a moment, so only what stays is a problem.
-      let problems = await findAccessibilityProblems(page)
-      for (let tries = 1; problems.length && tries < 5; tries++)
-        problems = await findAccessibilityProblems(page)
-      expect(problems).toEqual([])
-      if (await isInEnglish(page, site)) expect(await findHardCodedWords(page, backend, answers)).toEqual([])
+      // Text that fades in is pale for a moment, and what has just closed is still there: only what stays is a problem.
+      await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
+      if (await isInEnglish(page, site))
+        await expect.poll(() => findHardCodedWords(page, backend, answers)).toEqual([])
       if (isInGrimhollow) await expect(page.getByText(NAME_OUTSIDE)).toHaveCount(0)
     }
   },
