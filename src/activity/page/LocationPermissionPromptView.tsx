@@ -1,9 +1,8 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmCard } from '@/ui/actions/ConfirmCard'
+import styles from '@/ui/actions/locationRequest.module.css'
 import { MAP_AND_PIN_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
-import { UISpacer } from '@/ui/text/UISpacer'
-import styles from './LocationPermissionPromptView.module.css'
 
 interface Props {
   onAccept: () => Promise<void>
@@ -16,12 +15,7 @@ export default function LocationPermissionPromptView({ onAccept, onDecline }: Pr
   return (
     <div className={styles.request}>
       <ConfirmCard
-        picture={
-          <>
-            <UIImage src={MAP_AND_PIN_IMAGE} />
-            <UISpacer h={16} />
-          </>
-        }
+        picture={<UIImage src={MAP_AND_PIN_IMAGE} className={styles.picture} />}
         title={t('ENABLE_LOCATION')}
         description={t('LOCATION_PERMISSION_PROMPT_DESCRIPTION')}
         confirmBtnText={t('ENABLE_LOCATION')}

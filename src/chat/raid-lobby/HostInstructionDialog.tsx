@@ -8,7 +8,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { ButtonRow } from '@/ui/buttons/ButtonRow'
+import { SideBySide } from '@/ui/buttons/SideBySide'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -99,7 +99,7 @@ export default function HostInstructionDialog({
                 onChange={setDontShowAgain}
               />
             )}
-            <ButtonRow>
+            <SideBySide>
               <UIButton color="light" onClick={() => setPage(page - 1)}>
                 {t('BACK')}
               </UIButton>
@@ -115,7 +115,7 @@ export default function HostInstructionDialog({
               ) : (
                 <UIButton onClick={() => setPage(page + 1)}>{t('NEXT')}</UIButton>
               )}
-            </ButtonRow>
+            </SideBySide>
           </InvitationStep>
         )}
       </div>

@@ -1,14 +1,13 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAndroid } from '@/core/platform/platform'
+import styles from '@/ui/actions/locationRequest.module.css'
 import { PermissionRequest } from '@/ui/actions/PermissionRequest'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'
 import { MAP_AND_PIN_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { UISpacer } from '@/ui/text/UISpacer'
 import { useBackgroundLocation } from './BackgroundLocationContext'
-import styles from './EnableBackgroundLocationDialog.module.css'
 import { LocationCheckIcon } from './LocationCheckIcon'
 import { PreciseLocationIcon } from './PreciseLocationIcon'
 
@@ -41,12 +40,7 @@ export default function EnableBackgroundLocationDialog({ onAccept, onDecline }: 
   return (
     <div className={mayAsk ? styles.request : undefined}>
       <PermissionRequest
-        picture={
-          <>
-            <UIImage src={MAP_AND_PIN_IMAGE} />
-            <UISpacer h={16} />
-          </>
-        }
+        picture={<UIImage src={MAP_AND_PIN_IMAGE} className={styles.picture} />}
         title={t('ENABLE_BACKGROUND_LOCATION')}
         description={t('ENABLE_BACKGROUND_LOCATION_DESCRIPTION')}
         steps={mayAsk ? [] : STEPS.map((step, index) => ({ icon: STEP_ICONS[index], text: t(step) }))}

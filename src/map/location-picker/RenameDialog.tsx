@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { ButtonRow } from '@/ui/buttons/ButtonRow'
+import { SideBySide } from '@/ui/buttons/SideBySide'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -39,12 +39,12 @@ function RenameForm({ close, name, onRename }: Omit<Props, 'isOpen' | 'hardwareB
       <DialogCard
         title={t('CHOOSE_CUSTOM_LOCATION_NAME')}
         buttons={
-          <ButtonRow>
+          <SideBySide>
             <UIButton fill="clear" type="button" onClick={close}>
               {t('CANCEL')}
             </UIButton>
             <UIButton type="submit">{t('SAVE')}</UIButton>
-          </ButtonRow>
+          </SideBySide>
         }
       >
         <UITextInput

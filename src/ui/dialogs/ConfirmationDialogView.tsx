@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { ButtonRow } from '../buttons/ButtonRow'
+import { SideBySide } from '../buttons/SideBySide'
 import { UIAsyncButton } from '../buttons/UIAsyncButton'
 import { UIButton, type UIButtonProps } from '../buttons/UIButton'
 import { explainFailure } from '../errors/explainFailure'
@@ -82,7 +82,7 @@ export function ConfirmationDialogView({
       kind="question"
       title={renderTitle?.() ?? (title && <DialogTitle>{title}</DialogTitle>)}
       buttons={
-        <ButtonRow>
+        <SideBySide>
           {onCancel && (
             <UIButton
               {...BUTTON_PRESETS[presetBtnConfig].cancel}
@@ -98,7 +98,7 @@ export function ConfirmationDialogView({
                 {confirmBtnText ?? t('CONFIRM')}
               </UIAsyncButton>
             ))}
-        </ButtonRow>
+        </SideBySide>
       }
     >
       {renderDescription?.() ??

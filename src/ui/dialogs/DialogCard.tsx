@@ -8,7 +8,7 @@ interface Props {
   kind?: 'question' | 'offer'
   /** A text. To give it another size or a picture above it, pass a `DialogTitle` and what belongs to it. */
   title?: ReactNode
-  /** They stand one below the other. In a `ButtonRow`, they stand side by side. */
+  /** They stand one below the other. In a `SideBySide`, they stand side by side. */
   buttons?: ReactNode
   children?: ReactNode
 }

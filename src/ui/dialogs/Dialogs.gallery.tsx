@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { delay } from '@/core/time/timeout'
-import { ButtonRow } from '../buttons/ButtonRow'
+import { SideBySide } from '../buttons/SideBySide'
 import { UIButton } from '../buttons/UIButton'
 import { Samples } from '../gallery/Samples'
 import { FlareIcon } from '../icons/FlareIcon'
@@ -112,12 +112,12 @@ function Cards() {
           </>
         }
         buttons={
-          <ButtonRow>
+          <SideBySide>
             <UIButton color="light" onClick={controls.close}>
               Not now
             </UIButton>
             <UIButton onClick={controls.close}>Take me there</UIButton>
-          </ButtonRow>
+          </SideBySide>
         }
       />
     </UIDialog>

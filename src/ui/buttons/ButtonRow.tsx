@@ -1,5 +1,0 @@
-import type { PropsWithChildren } from 'react'
-import styles from './ButtonRow.module.css'
-
-/** Buttons of the same width side by side, unless a word of a label is too long for that. */
-export const ButtonRow = ({ children }: PropsWithChildren) => <div className={styles.row}>{children}</div>
