@@ -6,8 +6,8 @@
 //
 // The phone is slower than this machine by a fixed factor, so nothing else should run beside it. Times of two runs say
 // little about each other.
-import { type Browser, chromium } from '@playwright/test'
-import { mapValues, median } from 'es-toolkit'
+import { type Browser, type CDPSession, chromium } from '@playwright/test'
+import { delay, mapValues, median } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
 import { simulatedPath } from '../journeys/simulated'
@@ -101,6 +101,16 @@ const builds = await Promise.all(
   }),
 )
 
+/** Answers the request for the simulator's script without the network: no real game loads it. */
+async function answerSimulator(devTools: CDPSession, origin: string) {
+  const script = await (await fetch(`${origin}/simulated.js`)).arrayBuffer()
+  const body = Buffer.from(script).toString('base64')
+  devTools.on('Fetch.requestPaused', ({ requestId }) =>
+    devTools.send('Fetch.fulfillRequest', { requestId, responseCode: 200, body }),
+  )
+  await devTools.send('Fetch.enable', { patterns: [{ urlPattern: '*/simulated.js' }] })
+}
+
 async function visit(
   browser: Browser,
   { backend, site }: (typeof builds)[number],
@@ -130,11 +140,12 @@ async function visit(
       await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
       await devTools.send('Network.emulateNetworkConditions', NETWORK)
     }
+    if (scene.path.includes('simulate')) await answerSimulator(devTools, site.origin)
     await page.goto(site.origin + scene.path)
+    // Playwright's own ways to wait load a script into the page, which takes the slow processor 100 ms.
+    const expression = 'Object.keys(window.seen ?? {}).length'
     const count = Object.keys(scene.sights).length
-    await page.waitForFunction((count) => Object.keys(Reflect.get(window, 'seen')).length === count, count, {
-      timeout: 60_000,
-    })
+    while ((await devTools.send('Runtime.evaluate', { expression })).result.value !== count) await delay(200)
     // Late content may still move the rest.
     await page.waitForTimeout(1500)
     return page
