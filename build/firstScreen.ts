@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 
 const LIMIT_KB = 250
 
@@ -53,26 +53,27 @@ export const firstScreen = (): Plugin => {
 
     transformIndexHtml: {
       order: 'post',
-      handler(_, { bundle = {} }) {
+      handler(html, { bundle = {} }) {
         chunks = findChunks(bundle)
-        const link = (rel: string, href: string, others = {}): HtmlTagDescriptor => ({
-          tag: 'link',
-          attrs: { rel, ...others, crossorigin: true, href },
-          injectTo: 'head',
-        })
+        const link = (kind: string, address: string) => `<link ${kind} crossorigin href="${address}">`
         const files = chunks
           .filter(({ isEntry }) => !isEntry)
           .flatMap((chunk) => [
             // Only preloaded: the scripts apply these styles. As stylesheets they would keep the page white until they
             // have loaded.
             ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) =>
-              link('preload', `/${file}`, { as: 'style' }),
+              link('rel="preload" as="style"', `/${file}`),
             ),
             ...(holds(chunk, SECOND_HALF) || chunk.name === LATER_KIT
               ? []
-              : [link('modulepreload', `/${chunk.fileName}`)]),
+              : [link('rel="modulepreload"', `/${chunk.fileName}`)]),
           ])
-        return URL.canParse(backend) ? [link('preconnect', backend), ...files] : files
+        const connection = URL.canParse(backend) ? [link('rel="preconnect"', backend)] : []
+        // Above the page's own styles: until those 16 kB have come, the browser would ask for no file below them.
+        const [entry = ''] = /<script type="module".*?<\/script>/.exec(html) ?? []
+        return html
+          .replace(entry, '')
+          .replace('<title>', [entry, ...connection, ...files, '<title>'].join('\n    '))
       },
     },
 

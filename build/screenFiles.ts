@@ -22,7 +22,7 @@ const STEPS = {
 
 /** They send the first requests before everything else has come, and must not wait for it. */
 const REQUESTS = [
-  'shell/early/askFirstQuestions.ts',
+  'shell/early/loadSignedInApp.ts',
   'shell/early/askForPublicMeetup.ts',
   'shell/early/loadCommunityMap.ts',
 ]
@@ -34,7 +34,13 @@ const MORLETTA = [
   'map/objects/cards/routes/MrlRouteInfoCard.tsx',
   'map/objects/sharing/ShareMapObjectPaneProvider.tsx',
   'raids/cards/RaidOption.tsx',
-  'raids/team-up/map-button/TeamUpIcon.tsx',
+]
+
+/** What Morletta loads beside the app when it opens the list. */
+const IN_MORLETTA = [
+  'embed/frame/EmbeddedViewSwitch.tsx',
+  'shell/app/MRLEmbedAppShell.tsx',
+  'activity/morletta/MRLEmbedActivityCenterQR.tsx',
 ]
 
 /** The map comes in place of the cards, or after them. */
@@ -42,6 +48,7 @@ const MAP = [
   'map/page/root/ActivityCenterMap.tsx',
   'map/filters/MapFilterPillBar.tsx',
   'map/engine/providers/google/openGoogleMap.ts',
+  'raids/team-up/map-button/TeamUpIcon.tsx',
 ]
 
 /** What people without an account load in place of the first screen's second half. */
@@ -52,6 +59,12 @@ const PUBLIC_MAP = [
   'public-web/community-map/CommunityAmbassadorMapQR.tsx',
   'map/engine/providers/google/openGoogleMap.ts',
 ]
+
+/**
+ * Has the browser compile all of a file while it loads. Otherwise a slow phone compiles each function when it is first
+ * called, which takes it a tenth of a second until the first cards.
+ */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad'
 
 const isOfPublicPages = (id: string) => /\/public-web\/(?!.*gallery)/.test(id)
 const isOfOthers = (id: string) => !isOfPublicPages(id)
@@ -64,7 +77,6 @@ const APART = [
   'accounts/landing/LandingDialogs.tsx',
   'accounts/reset/ResetAccountDataQR.tsx',
   'accounts/setup/AccountSetupFlowQR.tsx',
-  'embed/frame/EmbeddedViewSwitch.tsx',
   'embed/host-pages/EmbedRouteRoot.tsx',
   'shell/oauth/OAuthRouteRoot.tsx',
 ]
@@ -144,12 +156,31 @@ export function screenFiles(): Plugin {
       // Other screens must not load all of the map or of that list for what they share with it.
       const others = modules
         .flatMap(findLazyImports)
-        .filter((id) => !/\/src\/map\/|gallery/i.test(id) && !MORLETTA.some((root) => id.endsWith(root)))
+        .filter(
+          (id) =>
+            !/\/src\/map\/|gallery/i.test(id) &&
+            ![...MORLETTA, ...IN_MORLETTA, ...MAP].some((root) => id.endsWith(root)),
+        )
         .map((id) => collect([id]))
       const isOwn = (id: string) => !others.some((screen) => screen.has(id))
       put('morletta-basics', MORLETTA, (id) => isOwn(id) && apart.has(id))
       put('morletta', MORLETTA, isOwn)
-      put('map', MAP, isOwn)
+      put('in-morletta', IN_MORLETTA, isOwn)
+      // Other screens may load a few more of these than they need, so that the map doesn't ask for thirty tiny files.
+      put('map-basics', MAP, (id) => !isOwn(id))
+      put('map', MAP)
+    },
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        for (const file of Object.values(bundle)) {
+          if (file.type !== 'chunk' || ![...files.values()].includes(file.name)) continue
+          file.code = `${COMPILE_AHEAD}\n${file.code}`
+          const map = bundle[`${file.fileName}.map`]
+          // The new line has no source.
+          if (map?.type === 'asset') map.source = String(map.source).replace('"mappings":"', '"mappings":";')
+        }
+      },
     },
     outputOptions: (options) => ({
       ...options,

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { basename, dirname, join, resolve } from 'node:path'
 import { mapValues } from 'es-toolkit'
@@ -32,6 +33,13 @@ function completeTexts(language: string): string {
 /** Completes the files of texts, so that nobody has to load more than that of their own language. */
 export const textFiles = (): Plugin => ({
   name: 'text-files',
+
+  /** Browsers keep the texts, since their version stands in the address. */
+  config(_, { command }) {
+    const all = command === 'build' ? LANGUAGES.map(completeTexts).join('') : ''
+    const version = createHash('sha256').update(all).digest('hex').slice(0, 8)
+    return { define: { 'import.meta.env.TEXTS_VERSION': JSON.stringify(version) } }
+  },
 
   generateBundle() {
     for (const language of LANGUAGES)

@@ -6,7 +6,6 @@ import { chooseTextLanguage } from './core/i18n/chooseTextLanguage'
 import { fetchTextFile } from './core/i18n/textFiles'
 import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
-import { QueryKeys } from './core/navigation/routes/QueryKeys'
 import { logError } from './core/reporting/logError'
 import { readWebSession } from './core/session/webSession'
 import {
@@ -53,16 +52,12 @@ if (isHostPageAddress()) {
   if (isCommunityMapAddress()) {
     import('./shell/early/loadCommunityMap').then((early) => early.loadCommunityMap()).catch(() => {})
   }
+} else if (readWebSession('sessionToken') && !isOAuthAddress()) {
+  import('./shell/early/loadSignedInApp').then((early) => early.loadSignedInApp()).catch(() => {})
 } else if (!isOAuthAddress()) {
   // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
   import('./shell/MainAppRoot').catch(() => {})
-
-  // And so is the signed-in app, for whoever is likely to be let in.
-  if (readWebSession('sessionToken')) {
-    // The address may bring another session, which takes the place of the stored one.
-    if (!new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)) {
-      import('./shell/early/askFirstQuestions').then((early) => early.askFirstQuestions()).catch(() => {})
-    }
-    import('./shell/app/SignedInApp').then((app) => app.loadFirstPage()).catch(() => {})
-  }
 }
+
+// The first use of the language's formats takes a slow phone 150 ms. Now it only waits for files.
+setTimeout(() => Intl.DateTimeFormat())

@@ -23,7 +23,7 @@ export async function readAppFile(folder: string, path: string): Promise<Respons
   const body = isServed && (await readFile(file).catch(() => null))
   if (!body) return null
   // The names of these files change with their content, so they can be cached for ever.
-  const isFingerprinted = path.startsWith('/assets/')
+  const isFingerprinted = /^\/(assets|translations)\//.test(path)
   return new Response(body, {
     headers: {
       'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',

@@ -47,7 +47,8 @@ export const findDefaultChannel = (environment: Environment) =>
   fetchData<fetchGloballyAvailableRealityChannels_Query>(
     environment,
     graphql`
-      query fetchGloballyAvailableRealityChannels_Query($input: RealityChannelsInLatLngBoundsInput!) {
+      query fetchGloballyAvailableRealityChannels_Query($input: RealityChannelsInLatLngBoundsInput!)
+      @raw_response_type {
         realityChannelsInLatLngBounds(input: $input) {
           id
           name

@@ -1,8 +1,6 @@
 import { lazyPart } from '@/core/loading/lazyPart'
-import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
-import { loadGoogleMaps } from '@/map/engine/providers/google/loadGoogleMaps'
 import { loadProvider } from '@/map/engine/providers/PROVIDERS'
-import { foreseeMapProvider } from '@/map/page/root/mapProvider'
+import { foreseeMapProvider } from '@/map/page/root/foreseeMapProvider'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { possibleVariants } from '../channels/determineActivityCenterToRender'
@@ -22,12 +20,6 @@ export const RealityChannelActivityCenterPage = lazyPart(() => {
   for (const { loadAhead } of parts) loadAhead().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)
-
-/** Loads the script of the map's vendor, if the app begins with the map: nothing else takes that long to come. */
-export function loadMapScript(): void {
-  if (isMapPath(window.location.pathname) && foreseeMapProvider() === 'GOOGLE')
-    loadGoogleMaps().catch(() => {})
-}
 
 /** A game has one channel alone, so it asks for other data than the rest. */
 export const ActivitiesOfHostGame = lazyPart(() => import('./ActivitiesOfHostGame'), ActivitiesPlaceholder)

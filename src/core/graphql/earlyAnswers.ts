@@ -28,6 +28,9 @@ interface EarlyAnswer {
 /** By query and variables. */
 const answers = new Map<string, EarlyAnswer>()
 
+const readSessionToken = (endpoint: ApiEndpoint) =>
+  (endpoint === 'graphql' && readWebSession('sessionToken')) || ''
+
 async function send(endpoint: ApiEndpoint, query: string, variables: Variables, sessionToken: string) {
   const headers = new Headers({
     'Content-Type': 'application/json',
@@ -52,7 +55,7 @@ export async function askEarly<Query extends OperationType>(
   variables: Query['variables'],
   endpoint: 'graphql' | 'public' = 'graphql',
 ): Promise<Query['rawResponse'] | undefined> {
-  const sessionToken = (endpoint === 'graphql' && readWebSession('sessionToken')) || ''
+  const sessionToken = readSessionToken(endpoint)
   const answer = send(endpoint, params.text!, variables, sessionToken).catch(() => undefined)
   const body = Promise.race([answer, delay(TIMEOUT_MS).then(() => undefined)])
   const early: EarlyAnswer = { sessionToken, askedAt: Date.now(), body }
@@ -68,13 +71,15 @@ const take = (query: string, variables: Variables): EarlyAnswer | undefined => {
   return early && Date.now() - early.askedAt < MAX_AGE_MS ? early : undefined
 }
 
-/**
- * The answer itself, for a page that is drawn with it at once. Undefined while it is on its way. Only for queries that need
- * no session.
- */
-export function takeArrivedAnswer(query: string, variables: Variables): GraphQLResponse | undefined {
-  const isHere = answers.get(query + JSON.stringify(variables))?.here
-  return isHere && (take(query, variables)?.here as GraphQLResponse | undefined)
+/** The answer itself, for a page that is drawn with it at once. Undefined while it is on its way. */
+export function takeArrivedAnswer(
+  endpoint: ApiEndpoint,
+  query: string,
+  variables: Variables,
+): GraphQLResponse | undefined {
+  const early = answers.get(query + JSON.stringify(variables))
+  if (!early?.here || early.sessionToken !== readSessionToken(endpoint)) return
+  return take(query, variables)?.here as GraphQLResponse | undefined
 }
 
 /** Undefined if nobody has asked early. An answer for another session than the present one resolves to undefined. */

@@ -125,6 +125,7 @@ export const fetchGraphQL =
     const pending = responseCache.findPending(request, isShared)
     const sendNow = () => (isShared ? responseCache.keepPending(request, send()) : send())
     // A cached response is returned without a promise, so that a page that was open a moment ago is drawn at once.
-    const early = endpoint === 'public' && takeArrivedAnswer(text!, variables)
-    return responseCache.get(text!, variables) || early || pending?.catch(sendNow) || sendNow()
+    const early = !responseCache.clearings && takeArrivedAnswer(endpoint, text!, variables)
+    if (early) responseCache.set(text!, variables, early)
+    return early || responseCache.get(text!, variables) || pending?.catch(sendNow) || sendNow()
   }

@@ -18,8 +18,7 @@ async function fetchTexts(address: string, [pause, ...pauses]: number[]): Promis
   const ending = new AbortController()
   setTimeout(() => ending.abort(new Error(`${address} has not answered in time`)), ANSWER_TIMEOUT_MS)
   try {
-    // The file has the same name in each version of the app.
-    const response = await fetch(address, { signal: ending.signal, cache: 'no-cache' })
+    const response = await fetch(address, { signal: ending.signal })
     if (!response.ok) throw new Error(`${address}: ${response.status}`)
     return await response.json()
   } catch (error) {
@@ -33,7 +32,7 @@ async function fetchTexts(address: string, [pause, ...pauses]: number[]): Promis
 const fetchFile = memoize(
   (file: string): Promise<Texts> =>
     fetchTexts(
-      `${import.meta.env.BASE_URL}translations/generated/${file}/translation.json`,
+      `${import.meta.env.BASE_URL}translations/generated/${file}/translation.json?v=${import.meta.env.TEXTS_VERSION}`,
       file === DEFAULT_LANGUAGE ? PAUSES_MS : PAUSES_BEFORE_ENGLISH_MS,
     ),
 )

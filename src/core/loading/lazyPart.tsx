@@ -9,17 +9,18 @@ import { lazyView } from './lazyView'
  * error boundary around it.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a part has any props
-export function lazyPart<Part extends ComponentType<any>>(
-  load: () => Promise<{ default: Part }>,
+export function lazyPart<Module extends { default: ComponentType<any> }>(
+  load: () => Promise<Module>,
   Loading?: ComponentType,
 ) {
   const View = lazyView(load)
   let hasCome = false
   const loadAhead = () =>
-    View.loadAhead().then(() => {
+    View.loadAhead().then((module) => {
       hasCome = true
+      return module
     })
-  const LazyPart = (props: ComponentProps<Part>) => {
+  const LazyPart = (props: ComponentProps<Module['default']>) => {
     const [isHere, setIsHere] = useState(hasCome)
     const [failure, setFailure] = useState<unknown>()
     useEffect(() => {

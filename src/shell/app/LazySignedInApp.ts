@@ -1,8 +1,9 @@
 import type { Environment } from 'relay-runtime'
-import { lazyView } from '@/core/loading/lazyView'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { storedSession } from '@/core/session/storedSession'
+import { AppLoading } from '../boot/AppLoading'
 
-export const LazySignedInApp = lazyView(() => import('./SignedInApp'))
+export const LazySignedInApp = lazyPart(() => import('./SignedInApp'), AppLoading)
 
 /**
  * Where a session is stored, the app asks for its first data while the backend still checks the session. If that

@@ -7,7 +7,6 @@ import { PageRetryContext } from '@/ui/pages/PageRetryContext'
 import { AppHydrationQR } from './AppHydrationQR'
 
 export { prefetchAppData } from './AppHydrationQR'
-export { loadFirstPage } from './lazyApps'
 
 /** The app of a signed-in person. While it shows, a refused request ends the session. */
 export default function SignedInApp() {

@@ -8,7 +8,7 @@ export const checkSession = (environment: Environment) =>
   fetchData<checkSession_Query>(
     environment,
     graphql`
-      query checkSession_Query {
+      query checkSession_Query @raw_response_type {
         me {
           id
           email

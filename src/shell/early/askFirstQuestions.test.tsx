@@ -76,6 +76,7 @@ it('who signs in while the answers for another person are on their way is not ta
 
 it('where the web site may let nobody in, it asks for no page early', async () => {
   const backend = startBackend()
+  signIn(backend, 'bruno')
   await askFirstQuestions()
   await waitFor(() => expect(backend.control.getReceived('App_hydrate_Query')).toHaveLength(1))
   expect(backend.control.getReceived('MapAndActivities_page_Query')).toHaveLength(0)

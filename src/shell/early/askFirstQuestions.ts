@@ -1,10 +1,13 @@
 import hydration, { type App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphql'
-import sessionCheck from '@/__generated__/checkSession_Query.graphql'
+import sessionCheck, { type checkSession_Query } from '@/__generated__/checkSession_Query.graphql'
 import list, {
   type DefaultActivityCenterQR_page_Query,
 } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
 import type { DmChannelFetcher_Query } from '@/__generated__/DmChannelFetcher_Query.graphql'
 import type { EventDetailsQR_Query } from '@/__generated__/EventDetailsQR_Query.graphql'
+import everywhere, {
+  type fetchGloballyAvailableRealityChannels_Query,
+} from '@/__generated__/fetchGloballyAvailableRealityChannels_Query.graphql'
 import pageOfHostGame, {
   type MapAndActivities_embed_page_Query,
 } from '@/__generated__/MapAndActivities_embed_page_Query.graphql'
@@ -16,13 +19,12 @@ import { findBounds } from '@/activity/page/findBounds'
 import { getHostGameVariables, getPageVariables } from '@/activity/page/pageVariables'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { findEarlyPosition } from '@/core/device/earlyPosition'
+import { EMPTY_BOUNDS } from '@/core/geo/bounds'
 import { askEarly } from '@/core/graphql/earlyAnswers'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { isWebAccessUnlocked } from '../boot/isWebAccessUnlocked'
 import { letInSession } from '../boot/letInSession'
-
-/** The addresses of the first tab, with the channel that they name and whether they show its map. */
-const FIRST_TAB = /^\/(?:map|activity-center(?:\/([^/]+))?(\/map)?)?$/
+import { readFirstTab } from './firstTab'
 
 /** The address of a meetup that a game has opened alone. */
 const MEETUP = /^\/experience\/meetup\/([^/]+)$/
@@ -52,30 +54,44 @@ async function askForChannels(position: ReturnType<typeof findEarlyPosition>) {
   return (await askEarly<MapAndActivities_page_Query>(page, variables))?.realityChannelsInLatLngBounds ?? []
 }
 
+/** Somebody who has not chosen a channel yet begins with this one. */
+async function askForDefaultChannel() {
+  const input = { bounds: EMPTY_BOUNDS }
+  const answer = await askEarly<fetchGloballyAvailableRealityChannels_Query>(everywhere, { input })
+  return answer?.realityChannelsInLatLngBounds[0]?.id
+}
+
 /**
  * Asks the backend for what the signed-in app begins with, while most of the app's code is still on its way. Nobody
  * depends on it: each component sends its own query if there is no answer for it.
  */
 export async function askFirstQuestions(): Promise<void> {
-  askEarly(sessionCheck, {})
+  const checked = askEarly<checkSession_Query>(sessionCheck, {})
   const hydrated = askEarly<App_hydrate_Query>(hydration, {})
 
   const { pathname } = window.location
-  const isLetIn = isEmbedded || IS_DEBUG_BUILD || isWebAccessUnlocked() || letInSession.isPresent()
+  const firstTab = readFirstTab()
+  const position = firstTab && findEarlyPosition()
+  const isLetIn =
+    isEmbedded ||
+    IS_DEBUG_BUILD ||
+    isWebAccessUnlocked() ||
+    letInSession.isPresent() ||
+    (await checked)?.me?.isSuperAdmin
   const [, eventId] = MEETUP.exec(pathname) ?? []
   if (eventId && isLetIn) return askForMeetup(decodeURIComponent(eventId))
 
   const [, channelId] = CONVERSATION.exec(pathname) ?? []
   if (channelId && isLetIn) return askForConversation(decodeURIComponent(channelId))
 
-  const [path, addressedId, isMap] = FIRST_TAB.exec(pathname) ?? []
-  if (path === undefined) return
-  const position = findEarlyPosition()
-  if (!isLetIn) return
+  if (!position || !isLetIn) return
+  const defaultChannel = isEmbedded || SelectedRealityChannelStore.read() ? undefined : askForDefaultChannel()
   const channels = await askForChannels(position)
-  if (isMap || !path.startsWith('/activity-center')) return
+  if (!firstTab.isList) return
 
-  const id = isEmbedded ? channels[0]?.id : (addressedId ?? SelectedRealityChannelStore.read()?.id)
+  const id = isEmbedded
+    ? channels[0]?.id
+    : (firstTab.channelId ?? SelectedRealityChannelStore.read()?.id ?? (await defaultChannel))
   const channel = channels.find((channel) => channel.id === id)
   const [found, settings] = [await position, (await hydrated)?.clientSetting.mapPageClientSettings]
   if (!channel || !found || !settings) return

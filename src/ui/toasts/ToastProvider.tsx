@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import { ABOVE_LAYERS_ATTRIBUTE } from '../layers/ABOVE_LAYERS_ATTRIBUTE'
 import { AppRootPortal } from '../layers/AppRootPortal'
@@ -31,9 +33,11 @@ export function ToastProvider({ transitionType, children }: Props) {
   const [queue, setQueue] = useState<readonly Toast[]>([])
   const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => enqueue(queue, toast))))
 
-  // Toasts also report a lost network, so their code loads ahead. If that fails, the first toast tries again.
+  // Toasts also report a lost network, so their code loads ahead, but after the first page's. If that fails, the first
+  // toast tries again.
   useEffect(() => {
     afterFirstPaint()
+      .then(() => delay(TimeMs.SECOND))
       .then(ShownToast.loadAhead)
       .catch(() => {})
   }, [])
