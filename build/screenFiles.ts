@@ -36,8 +36,8 @@ const MORLETTA = [
   'raids/cards/RaidOption.tsx',
 ]
 
-/** What Morletta loads beside the app when it opens the list. */
-const IN_MORLETTA = [
+/** What games load beside the app. Morletta alone needs the last two, which are small. */
+const IN_GAME = [
   'embed/frame/EmbeddedViewSwitch.tsx',
   'shell/app/MRLEmbedAppShell.tsx',
   'activity/morletta/MRLEmbedActivityCenterQR.tsx',
@@ -159,16 +159,16 @@ export function screenFiles(): Plugin {
         .filter(
           (id) =>
             !/\/src\/map\/|gallery/i.test(id) &&
-            ![...MORLETTA, ...IN_MORLETTA, ...MAP].some((root) => id.endsWith(root)),
+            ![...MORLETTA, ...IN_GAME, ...MAP].some((root) => id.endsWith(root)),
         )
         .map((id) => collect([id]))
       const isOwn = (id: string) => !others.some((screen) => screen.has(id))
       put('morletta-basics', MORLETTA, (id) => isOwn(id) && apart.has(id))
       put('morletta', MORLETTA, isOwn)
-      put('in-morletta', IN_MORLETTA, isOwn)
-      // Other screens may load a few more of these than they need, so that the map doesn't ask for thirty tiny files.
-      put('map-basics', MAP, (id) => !isOwn(id))
-      put('map', MAP)
+      put('in-game', IN_GAME, isOwn)
+      // Other screens of the app may load more of these than they need, so that the map doesn't ask for thirty tiny files.
+      put('map-basics', MAP, (id) => !isOwn(id) && !publicCode.has(id))
+      put('map', MAP, isOwn)
     },
     generateBundle: {
       order: 'post',

@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import type { Response } from '@playwright/test'
+import { HOST_GAMES } from '../backend/simulated/game/hostGames'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
 
@@ -14,7 +15,7 @@ journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, lo
 journey('up to the cards of the first tab, a signed-in person loads little', async ({ page, openApp }) => {
   const files: Response[] = []
   page.on('response', (response) => {
-    if (/\.js$|\/translation\.json$/.test(response.url())) files.push(response)
+    if (/\.js$|\/translation\.json\?/.test(response.url())) files.push(response)
   })
   await page.addInitScript(() => {
     // Some seconds after the first paint comes what else people may soon need. On a busy machine, that would be before
@@ -49,29 +50,36 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
   const measure = (part: RegExp) =>
     sizes.filter(({ name }) => part.test(name)).reduce((sum, { kilobytes }) => sum + kilobytes, 0)
   expect(measure(/\.js$/)).toBeLessThan(CODE_LIMIT_KB)
+  expect(measure(/\.json$/)).toBeGreaterThan(10)
   expect(measure(/\.json$/)).toBeLessThan(TEXTS_LIMIT_KB)
   expect(measure(/\/app-/)).toBeGreaterThan(10)
   expect(measure(/\/app-/)).toBeLessThan(APP_LIMIT_KB)
 })
 
-journey('in a game, the list uses the answers to what was asked early', async ({ page, backend, signIn }) => {
-  await signIn('ada')
-  // Most of the app's code only comes when all has been asked.
-  await page.route('**/MainAppRoot-*.js', async (route) => {
-    await expect.poll(() => backend.control.getReceived('DefaultActivityCenterQR_page_Query').length).toBe(1)
-    await route.continue()
-  })
-  await openInGame(page, 'MRL', {}, '/activity-center')
-  await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
-  for (const name of [
-    'checkSession',
-    'App_hydrate',
-    'MapAndActivities_embed_page',
-    'DefaultActivityCenterQR_page',
-  ]) {
-    expect(backend.control.getReceived(`${name}_Query`), name).toHaveLength(1)
-  }
-})
+for (const game of HOST_GAMES)
+  journey(
+    `in ${game}, the list uses the answers to what was asked early`,
+    async ({ page, backend, signIn }) => {
+      await signIn('ada')
+      // Most of the app's code only comes when all has been asked.
+      await page.route('**/MainAppRoot-*.js', async (route) => {
+        await expect
+          .poll(() => backend.control.getReceived('DefaultActivityCenterQR_page_Query').length)
+          .toBe(1)
+        await route.continue()
+      })
+      await openInGame(page, game, {}, '/activity-center')
+      await expect(page.locator('[data-test-id$="_SectionHeader"]').first()).toBeVisible()
+      for (const name of [
+        'checkSession',
+        'App_hydrate',
+        'MapAndActivities_embed_page',
+        'DefaultActivityCenterQR_page',
+      ]) {
+        expect(backend.control.getReceived(`${name}_Query`), name).toHaveLength(1)
+      }
+    },
+  )
 
 journey('in a game, a slow start shows no words for newcomers', async ({ page, backend, signIn }) => {
   await signIn('ada')

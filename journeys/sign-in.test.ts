@@ -53,6 +53,9 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await page.reload()
   await expectSignedIn(page, 'Ada Fernsby')
   await logOut(page, 'Ada Fernsby')
+  await expect(button(page, 'Sign in')).toBeVisible()
+  // Nobody asks for her data any more. Only the check of who is here has no token.
+  expect(backend.control.getReceived('App_hydrate_Query')).toHaveLength(2)
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()
 })
@@ -253,10 +256,10 @@ journey('who finds the app broken inside a game can try again', async ({ page, e
   expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
   // If it were online, the page would reload first.
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }))
-  await page.route('**/EmbeddedViewSwitch-*.js', (route) => route.abort())
+  await page.route('**/in-game-*.js', (route) => route.abort())
   await openInGame(page, 'MRL')
   await expect(page.getByText('Sorry, something went wrong')).toBeVisible()
-  await page.unroute('**/EmbeddedViewSwitch-*.js')
+  await page.unroute('**/in-game-*.js')
   await expect(async () => {
     // It may have gone since the last try.
     if (await button(page, 'Retry').isVisible()) await button(page, 'Retry').click({ timeout: 1000 })

@@ -46,6 +46,17 @@ it('the app and its list use what was asked early, and ask none of it again', as
   expect(count(), 'a query or its variables differ from those in `askFirstQuestions`').toEqual(once)
 })
 
+it('on a new device, so does the list of the channel that everybody begins with', async () => {
+  const backend = startBackend()
+  SelectedRealityChannelStore.write(null as never)
+  await askFirstQuestions()
+  await openApp('/activity-center', { backend })
+  await screen.findByText(/\d+ activities/)
+  for (const name of [...FIRST_QUESTIONS, 'fetchGloballyAvailableRealityChannels_Query']) {
+    expect(backend.control.getReceived(name), name).toHaveLength(1)
+  }
+})
+
 it('so does a meetup that a game opens alone', async () => {
   const backend = startBackend()
   letInSession.remember(true)
