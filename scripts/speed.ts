@@ -10,7 +10,7 @@ import { type Browser, type CDPSession, chromium } from '@playwright/test'
 import { delay, mapValues, median } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
-import { simulatedPath } from '../journeys/simulated'
+import type { HostGame } from '../backend/simulated/game/hostGames'
 import { buildCommit } from './buildCommit'
 import { findChromium } from './findChromium'
 
@@ -33,6 +33,8 @@ interface Scene {
   name: string
   path: string
   person?: string
+  /** Simulates this game around the page. */
+  game?: HostGame
   /** The files are in the cache, and the device remembers what it has seen. */
   isSecondVisit?: boolean
   /** What people wait for, as selectors. */
@@ -44,36 +46,37 @@ interface Scene {
 const LIST = { title: 'h1', cards: '[data-test-id$="_SectionHeader"]' }
 
 const SCENES: Scene[] = [
-  { name: 'Landing page', path: '/', sights: { words: 'header' }, limit: 1 },
-  { name: 'Landing page in German', path: '/?language=de', sights: { words: 'header' }, limit: 1 },
+  { name: 'Landing page', path: '/', sights: { words: 'header' }, limit: 0.5 },
+  { name: 'Landing page in German', path: '/?language=de', sights: { words: 'header' }, limit: 0.5 },
   {
     name: 'Link to a meetup',
     path: '/public/meetup-without-location/harbour-walk',
     sights: { name: 'h1', time: 'section' },
     limit: 2,
   },
-  { name: 'List', path: '/activity-center', person: 'ada', sights: LIST, limit: 4 },
+  { name: 'List', path: '/activity-center', person: 'ada', sights: LIST, limit: 3 },
   {
     name: 'List again',
     path: '/activity-center',
     person: 'ada',
     isSecondVisit: true,
     sights: LIST,
-    limit: 4,
+    limit: 2,
   },
   {
     name: 'List in a game',
-    path: simulatedPath('/activity-center', 'MRL', {}),
+    path: '/activity-center',
     person: 'ada',
+    game: 'MRL',
     sights: LIST,
-    limit: 4,
+    limit: 3.4,
   },
   {
     name: 'Map',
     path: '/map',
     person: 'ada',
     sights: { title: 'h1', marker: 'button[aria-label="Gym"]' },
-    limit: 6,
+    limit: 5.2,
   },
 ]
 
@@ -125,6 +128,7 @@ async function visit(
     permissions: ['geolocation'],
     geolocation: { latitude: 51.4769, longitude: 0 },
   })
+  if (scene.game) await context.addCookies([{ name: 'simulated', value: scene.game, url: site.origin }])
   const tokens = scene.person ? Object.entries(backend.control.openSession(scene.person)) : []
   await context.addInitScript((tokens) => {
     for (const [key, token] of tokens) localStorage.setItem(`CapacitorStorage.${key}`, token)
@@ -140,7 +144,7 @@ async function visit(
       await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN })
       await devTools.send('Network.emulateNetworkConditions', NETWORK)
     }
-    if (scene.path.includes('simulate')) await answerSimulator(devTools, site.origin)
+    if (scene.game) await answerSimulator(devTools, site.origin)
     await page.goto(site.origin + scene.path)
     // Playwright's own ways to wait load a script into the page, which takes the slow processor 100 ms.
     const expression = 'Object.keys(window.seen ?? {}).length'

@@ -52,11 +52,13 @@ if (isHostPageAddress()) {
   if (isCommunityMapAddress()) {
     import('./shell/early/loadCommunityMap').then((early) => early.loadCommunityMap()).catch(() => {})
   }
-} else if (readWebSession('sessionToken') && !isOAuthAddress()) {
-  import('./shell/early/loadSignedInApp').then((early) => early.loadSignedInApp()).catch(() => {})
 } else if (!isOAuthAddress()) {
   // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
-  import('./shell/MainAppRoot').catch(() => {})
+  if (readWebSession('sessionToken')) {
+    import('./shell/early/loadSignedInApp').then((early) => early.loadSignedInApp()).catch(() => {})
+  } else {
+    import('./shell/MainAppRoot').catch(() => {})
+  }
 }
 
 // The first use of the language's formats takes a slow phone 150 ms. Now it only waits for files.
