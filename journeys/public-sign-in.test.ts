@@ -162,12 +162,15 @@ journey(
 )
 
 journey('who signs in on a provider’s page comes back to a public page, with a session', async ({ page }) => {
+  const name = page.getByRole('heading', { name: 'Harbour walk' })
   await page.goto(MEETUP)
+  // A page that still starts would take the mark.
+  await expect(name).toBeVisible()
   // The mark of a person whom the app itself has led to a sign-in page.
   await page.evaluate(() => sessionStorage.setItem('isSigningIn', 'true'))
   await page.goto(`/auth/google/login?redirectUrl=${MEETUP}`)
   await page.getByText('Ada Fernsby').click()
   await expect(page).toHaveURL(MEETUP)
-  await expect(page.getByRole('heading', { name: 'Harbour walk' })).toBeVisible()
+  await expect(name).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('CapacitorStorage.sessionToken'))).toBeTruthy()
 })
