@@ -88,6 +88,7 @@ const APART = [
 export function screenFiles(): Plugin {
   /** The name of the file for each module. The bundler decides about the others. */
   const files = new Map<string, string>()
+  const isScreenFile = (name: string) => [...files.values()].includes(name)
   return {
     name: 'screen-files',
     apply: 'build',
@@ -174,7 +175,7 @@ export function screenFiles(): Plugin {
       order: 'post',
       handler(_, bundle) {
         for (const file of Object.values(bundle)) {
-          if (file.type !== 'chunk' || ![...files.values()].includes(file.name)) continue
+          if (file.type !== 'chunk' || !isScreenFile(file.name)) continue
           file.code = `${COMPILE_AHEAD}\n${file.code}`
           const map = bundle[`${file.fileName}.map`]
           // The new line has no source.
@@ -186,9 +187,7 @@ export function screenFiles(): Plugin {
       ...options,
       // The app knows all names from the start. What the bundler calls a file that screens share says little of it.
       chunkFileNames: ({ name, isDynamicEntry }) =>
-        isDynamicEntry || [...files.values()].includes(name)
-          ? 'assets/[name]-[hash].js'
-          : 'assets/shared-[hash].js',
+        isDynamicEntry || isScreenFile(name) ? 'assets/[name]-[hash].js' : 'assets/shared-[hash].js',
       codeSplitting: {
         // Safe to switch off: a step only imports from earlier ones, so the files can't import each other in a circle.
         includeDependenciesRecursively: false,

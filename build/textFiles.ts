@@ -30,20 +30,26 @@ function completeTexts(language: string): string {
   return JSON.stringify(mapValues(texts, (text) => setBreaks(text, language)))
 }
 
+/** What a build writes, for each language. */
+const files = new Map<string, string>()
+
 /** Completes the files of texts, so that nobody has to load more than that of their own language. */
 export const textFiles = (): Plugin => ({
   name: 'text-files',
 
   /** Browsers keep the texts, since their version stands in the address. */
   config(_, { command }) {
-    const all = command === 'build' ? LANGUAGES.map(completeTexts).join('') : ''
-    const version = createHash('sha256').update(all).digest('hex').slice(0, 8)
+    if (command === 'build') for (const language of LANGUAGES) files.set(language, completeTexts(language))
+    const version = createHash('sha256')
+      .update([...files.values()].join(''))
+      .digest('hex')
+      .slice(0, 8)
     return { define: { 'import.meta.env.TEXTS_VERSION': JSON.stringify(version) } }
   },
 
   generateBundle() {
-    for (const language of LANGUAGES)
-      this.emitFile({ type: 'asset', fileName: getPath(language), source: completeTexts(language) })
+    for (const [language, source] of files)
+      this.emitFile({ type: 'asset', fileName: getPath(language), source })
   },
 
   configureServer({ middlewares, watcher, ws }) {

@@ -69,7 +69,7 @@ for (const game of HOST_GAMES)
         await route.continue()
       })
       await openInGame(page, game, {}, '/activity-center')
-      await expect(page.locator('[data-test-id$="_SectionHeader"]').first()).toBeVisible()
+      await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
       for (const name of [
         'checkSession',
         'App_hydrate',

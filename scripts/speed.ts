@@ -7,7 +7,7 @@
 // The phone is slower than this machine by a fixed factor, so nothing else should run beside it. Times of two runs say
 // little about each other.
 import { type Browser, type CDPSession, chromium } from '@playwright/test'
-import { delay, mapValues, median } from 'es-toolkit'
+import { mapValues, median, retry } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
 import type { HostGame } from '../backend/simulated/game/hostGames'
@@ -149,7 +149,11 @@ async function visit(
     // Playwright's own ways to wait load a script into the page, which takes the slow processor 100 ms.
     const expression = 'Object.keys(window.seen ?? {}).length'
     const count = Object.keys(scene.sights).length
-    while ((await devTools.send('Runtime.evaluate', { expression })).result.value !== count) await delay(200)
+    const look = async () => {
+      const { result } = await devTools.send('Runtime.evaluate', { expression })
+      if (result.value !== count) throw new Error(`${scene.name}: not all has come after a minute`)
+    }
+    await retry(look, { retries: 300, delay: 200 })
     // Late content may still move the rest.
     await page.waitForTimeout(1500)
     return page

@@ -1,5 +1,6 @@
 /// <reference types="vite/client" />
 
 interface ImportMetaEnv {
+  readonly TEXTS_VERSION: string
   readonly [setting: `QUILLMAR_${string}` | `MRL_${string}`]: string | undefined
 }

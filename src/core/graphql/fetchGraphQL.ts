@@ -124,7 +124,7 @@ export const fetchGraphQL =
     if (isPrefetch) return responseCache.keepPending(request, send())
     const pending = responseCache.findPending(request, isShared)
     const sendNow = () => (isShared ? responseCache.keepPending(request, send()) : send())
-    // A cached response is returned without a promise, so that a page that was open a moment ago is drawn at once.
+    // What is here already is returned without a promise, so that the page is drawn with it at once.
     const early = !responseCache.clearings && takeArrivedAnswer(endpoint, text!, variables)
     if (early) responseCache.set(text!, variables, early)
     return early || responseCache.get(text!, variables) || pending?.catch(sendNow) || sendNow()

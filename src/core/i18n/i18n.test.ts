@@ -25,7 +25,8 @@ beforeEach(() => {
   files.clear()
   vi.spyOn(console, 'log').mockReturnValue()
   vi.stubGlobal('fetch', async (path: string) => {
-    const [, language = ''] = /^\/translations\/generated\/([^/]+)\/translation\.json\b/.exec(path) ?? []
+    const [, language = ''] =
+      /^\/translations\/generated\/([^/]+)\/translation\.json\?v=\w+$/.exec(path) ?? []
     requested.push(language)
     const texts = files.get(language) ?? { RETRY: `Retry (${language})` }
     return texts === 'missing' ? new Response('', { status: 404 }) : Response.json(texts)

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense } from 'react'
+import type { ReactNode } from 'react'
 import type { AuthenticatedViewMode, SetupStepsNeeded } from '@/accounts/setup/accountSetup'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -6,7 +6,6 @@ import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { LazySignedInApp } from '../app/LazySignedInApp'
 import { APP_TIMINGS } from './APP_TIMINGS'
-import { AppLoading } from './AppLoading'
 import { AtLinkedPage } from './AtLinkedPage'
 import styles from './AuthenticatedViewModeSwitch.module.css'
 
@@ -70,9 +69,7 @@ export function AuthenticatedViewModeSwitch({
         className={styles.app}
       >
         <AtLinkedPage>
-          <Suspense fallback={<AppLoading />}>
-            <LazySignedInApp />
-          </Suspense>
+          <LazySignedInApp />
         </AtLinkedPage>
       </UIFadeTransition>
     </>

@@ -24,7 +24,7 @@ import { askEarly } from '@/core/graphql/earlyAnswers'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { isWebAccessUnlocked } from '../boot/isWebAccessUnlocked'
 import { letInSession } from '../boot/letInSession'
-import { readFirstTab } from './firstTab'
+import { readFirstTab } from './readFirstTab'
 
 /** The address of a meetup that a game has opened alone. */
 const MEETUP = /^\/experience\/meetup\/([^/]+)$/
