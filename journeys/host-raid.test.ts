@@ -55,7 +55,8 @@ journey(
 
     await page.getByRole('button', { name: 'Team Up' }).tap()
     await teamUp.getByRole('button', { name: 'Quillmar map' }).tap()
-    await expect(page).toHaveURL('/activity-center/morletta/map')
+    // The map adds the place and the zoom that it has opened at.
+    await expect(page).toHaveURL('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15')
     await expect(teamUp).toBeHidden()
   },
 )

@@ -149,11 +149,12 @@ describe('the session ends in place', () => {
     expect(screen.queryByRole('dialog')).toBeNull()
   })
 
-  it('when its token has got lost', async () => {
-    const { ask } = await openApp()
+  it('when its token has got lost, without a request in the name of nobody', async () => {
+    const { ask, asked } = await openApp()
     localStorage.clear()
-    expect(await ask()).toEqual({ data: { me: null } })
+    expect(await ask()).toBe('refused')
     await isOver()
+    expect(asked()).toEqual([])
   })
 })
 

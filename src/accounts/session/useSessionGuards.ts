@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { isSignIn } from '@/core/http/ApiEndpoints'
 import type { HttpResponse } from '@/core/http/HttpError'
 import { AUTHORIZATION_HEADER } from '@/core/http/headers'
 import { httpClient } from '@/core/http/httpClient'
@@ -40,8 +41,11 @@ export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () 
   })
   useEffect(() => {
     if (!checksTokens) return
-    return httpClient.addRequestStep(({ headers }) => {
-      if (!headers.has(AUTHORIZATION_HEADER)) endLostSession()
+    return httpClient.addRequestStep(({ url, headers }) => {
+      if (headers.has(AUTHORIZATION_HEADER)) return
+      endLostSession()
+      // The backend would refuse what comes from nobody, and a message that is refused is not kept.
+      if (!isSignIn(url)) throw new DOMException('The session has ended', 'AbortError')
     })
   }, [checksTokens])
 
