@@ -1,4 +1,7 @@
-/** The addresses of the first tab, with the channel that they name and whether they show its map. */
+/**
+ * The addresses of the first tab, with the channel that they name and whether they show its map. `isMapPath` would bring
+ * the router, for whose code the first questions don't wait.
+ */
 const FIRST_TAB = /^\/(?:map|activity-center(?:\/([^/]+))?(\/map)?)?$/
 
 /** What the first tab begins with at the page's address; undefined if the app begins elsewhere. */
