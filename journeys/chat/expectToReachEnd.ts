@@ -1,16 +1,17 @@
 import { expect } from '@playwright/test'
 import type { InPage } from './InPage'
 
-/** Somebody scrolls a conversation to its end in one go. Once the newest messages are there, they see the last one. */
+/** Somebody scrolls a conversation to its end, and on as long as newer messages come. Then they see the last one. */
 export async function expectToReachEnd(page: InPage): Promise<void> {
-  await page.evaluate(() => {
-    const view = document.querySelector('[role="log"]')!.parentElement!.parentElement!
-    view.scrollTop = view.scrollHeight
-  })
-  // Skeletons stand behind the messages while newer ones are on their way.
-  const hasNewest = () =>
-    page.evaluate(() => document.querySelector('[role="log"]')!.nextElementSibling === null)
-  await expect.poll(hasNewest, { timeout: 30_000 }).toBe(true)
+  // Skeletons stand behind the messages while newer ones are on their way. They may be less high than these.
+  const scrollToNewest = () =>
+    page.evaluate(() => {
+      const list = document.querySelector('[role="log"]')!
+      const view = list.parentElement!.parentElement!
+      view.scrollTop = view.scrollHeight
+      return list.nextElementSibling === null
+    })
+  await expect.poll(scrollToNewest, { timeout: 30_000 }).toBe(true)
   const findDistance = () =>
     page.evaluate(async () => {
       const view = document.querySelector('[role="log"]')!.parentElement!.parentElement!
