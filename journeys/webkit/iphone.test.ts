@@ -44,6 +44,8 @@ webkit('somebody finds a meetup, shares it and comments on it', async ({ phone, 
   }, backend.control.openSession('ada'))
   await phone.goto('/clubs/harbour-hunters/feed?simulate=none')
   await copyLink()
+  // The toast lies over the button.
+  await phone.expectHidden('COPIED')
   await phone.tap('Back')
   await phone.tap('Harbour walk')
   await phone.tap('Add comment')
