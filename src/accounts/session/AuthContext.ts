@@ -28,7 +28,7 @@ export interface Auth {
   /** Ends the session in place; the logged-out screen follows. */
   logoutGracefully(): Promise<void>
 
-  /** While these listen, a refused request (401 or 403) logs the person out. So does one without a token, which isn't sent. */
+  /** While these listen, a refused request (401 or 403) logs the person out. One without a token isn't even sent. */
   listenFor401Responses(): void
   stopListeningFor401s(): void
   listenForNoToken(): void
