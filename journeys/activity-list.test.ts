@@ -176,14 +176,18 @@ journey(
     backend.control.answer(QUERY, { after: new Promise((resolve) => (arrive = resolve)) })
     await openApp('/activity-center/morletta')
     await expect.poll(() => backend.control.getReceived(QUERY).length).toBe(1)
-    const loading = page.locator('[data-test-id="ActivityCenterLoadingId"]')
-    await expect(loading).toBeVisible()
-    const placeholder = await loading.boundingBox()
+    const loading = '[data-test-id="ActivityCenterLoadingId"]'
+    await expect(page.locator(loading)).toBeVisible()
+    // In one go: as the page's code comes, the same placeholder is drawn anew.
+    const place = await page.evaluate(
+      (loading) => document.querySelector(loading)!.getBoundingClientRect().y,
+      loading,
+    )
     arrive()
     const second = page.getByRole('heading', { name: 'Happening Soon' })
     // The first section's cards grow when their guests have come.
     await expect(page.getByText('19 Going').first()).toBeVisible()
-    await expect.poll(async () => Math.abs((await second.boundingBox())!.y - placeholder!.y)).toBeLessThan(5)
+    await expect.poll(async () => Math.abs((await second.boundingBox())!.y - place)).toBeLessThan(5)
     expect((await page.locator('main header').first().boundingBox())!.height).toBeLessThanOrEqual(390 / 3)
   },
 )
