@@ -20,7 +20,11 @@ import { Welcome } from './Welcome'
 
 const LandingDialogs = lazyPart(() => import('./LandingDialogs'))
 
-const REASONS = { offline: 'APP_OFFLINE_EXPLANATION', signedOut: 'SIGNED_OUT_EXPLANATION' } as const
+const REASONS = {
+  offline: 'APP_OFFLINE_EXPLANATION',
+  outOfReach: 'APP_OUT_OF_REACH_EXPLANATION',
+  signedOut: 'SIGNED_OUT_EXPLANATION',
+} as const
 
 export interface LandingPageProps {
   appOutOfDate: boolean
@@ -28,7 +32,7 @@ export interface LandingPageProps {
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
   /**
-   * Why somebody is here who was in the app: it opens by itself as soon as there is a network, or the backend has ended
+   * Why somebody is here who was in the app: it opens by itself as soon as the backend can be reached, or that has ended
    * their session.
    */
   reason?: keyof typeof REASONS

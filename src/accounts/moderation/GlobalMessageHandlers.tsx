@@ -55,6 +55,7 @@ export function GlobalMessageHandlers({ me }: { me: GlobalMessageHandlers_me$key
       isWarned.current = isWarnedNow
     } catch (failure) {
       logFailure('GlobalMessageHandlers_Query', failure as Error)
+      throw failure
     }
   })
   return warning.dialog

@@ -63,3 +63,18 @@ it.each([
   await vi.waitFor(() => expect(JSON.stringify(phone.state.preferences)).not.toContain(sessionToken))
   expect(getTokens()).toEqual(tokens)
 })
+
+it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body: { errors: [] } }])(
+  'after a log-out while the backend stumbles (%j), it soon rings no longer',
+  async (stumble) => {
+    const backend = startBackend()
+    const { environment } = await enter(backend, 'bruno')
+    const tokens = backend.data.pushNotifications.tokens.get('bruno')
+    resumeLastRequests()
+    backend.control.answer('UnregisterFcmTokenMutation', stumble)
+    await endSession(environment, 'logout')
+    expect([...tokens]).toEqual(['token'])
+    window.dispatchEvent(new Event('online'))
+    await vi.waitFor(() => expect([...tokens]).toEqual([]))
+  },
+)

@@ -19,7 +19,7 @@ interface Props {
 
 /**
  * Wraps a meetup's card in a list that was loaded without guests. They load once the card has been in view for half a
- * second; if that fails, the card disappears. A card that was in view is marked as seen when it unmounts.
+ * second; if the backend refuses that, the card disappears. A card that was in view is marked as seen when it unmounts.
  */
 export function EventCardLazyLoader({ eventId, event, className, children }: Props) {
   const environment = useRelayEnvironment()
@@ -27,7 +27,7 @@ export function EventCardLazyLoader({ eventId, event, className, children }: Pro
   useEffect(() => {
     if (wasInView) return () => markMeetupSeen(environment, eventId)
   }, [environment, eventId, wasInView])
-  const { data, hasFailed } = useLazyQuery<EventCardLazyLoader_Query>(
+  const { data, isRefused } = useLazyQuery<EventCardLazyLoader_Query>(
     graphql`
       query EventCardLazyLoader_Query($eventId: ID!) {
         event(id: $eventId) {
@@ -39,7 +39,7 @@ export function EventCardLazyLoader({ eventId, event, className, children }: Pro
     { eventId },
     wasInView,
   )
-  return hasFailed ? null : (
+  return isRefused ? null : (
     <div className={classNames(styles.place, className)}>
       <IntersectionViewportObserver
         stopObservingAfterIntersected

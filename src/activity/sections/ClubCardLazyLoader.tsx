@@ -23,7 +23,7 @@ function Card(props: Props) {
     props.club,
   )
   const [wasInView, setWasInView] = useState(false)
-  const { data, hasFailed } = useLazyQuery<ClubCardLazyLoader_Query>(
+  const { data, isRefused } = useLazyQuery<ClubCardLazyLoader_Query>(
     graphql`
       query ClubCardLazyLoader_Query($clubId: ID!, $skipLoadingMembers: Boolean!) {
         club(id: $clubId) {
@@ -34,7 +34,7 @@ function Card(props: Props) {
     { clubId: club.id, skipLoadingMembers: false },
     wasInView,
   )
-  return hasFailed ? null : (
+  return isRefused ? null : (
     <IntersectionViewportObserver stopObservingAfterIntersected onElementEnter={() => setWasInView(true)}>
       <ClubPreviewCard club={data?.club ?? club} isDoneLoadingClubMembership={data !== undefined} />
     </IntersectionViewportObserver>
@@ -42,8 +42,8 @@ function Card(props: Props) {
 }
 
 /**
- * A club near the person. Its members load once it has been in view for half a second; if that fails, the card
- * disappears. It has boundaries of its own, so that loading or an error affects no other card.
+ * A club near the person. Its members load once it has been in view for half a second; if the backend refuses
+ * that, the card disappears. It has boundaries of its own, so that loading or an error affects no other card.
  */
 export const ClubCardLazyLoader = ({ club }: Props) => (
   <UIErrorBoundarySilent>

@@ -131,7 +131,7 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   await tap('More options')
   await tap('Delete Post')
   backend.control.answer('DeletePostMutation', {
-    body: { data: { deletePost: null }, errors: [{ message: 'Not today' }] },
+    body: { data: { deletePost: null }, errors: [{ message: 'Not today', extensions: { display: true } }] },
   })
   await tap('Delete')
   await screen.findByText('Not today')

@@ -9,6 +9,7 @@ import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvide
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
+import type { Backend } from '../../../backend/createBackend'
 import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
 import { emptyField } from '../../../testing/emptyField'
 import { goOffline } from '../../../testing/goOffline'
@@ -119,7 +120,7 @@ it.each([
   else expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('loads the guests of meetups in view, hides a card that fails, and marks meetups as seen when they unmount', async () => {
+it('loads the guests of meetups in view, hides what has been deleted, and marks meetups as seen when they unmount', async () => {
   const { backend, unmount } = open(['Seen', 'Broken', 'Unseen'].map((name, hours) => ({ name, hours })))
   const row = await findRow()
   const getCard = (name: string) => row.querySelector<HTMLElement>(`[data-test-name="${name}"]`)!
@@ -127,7 +128,7 @@ it('loads the guests of meetups in view, hides a card that fails, and marks meet
   await bringIntoView(getRow('Seen'))
   await waitFor(() => expect(getCard('Seen').textContent).toContain('1 Going'))
   vi.spyOn(console, 'error').mockReturnValue()
-  backend.control.answer('EventCardLazyLoader_Query', { status: 500 })
+  backend.control.answer('EventCardLazyLoader_Query', { errors: [{ message: 'row not found' }] })
   await bringIntoView(getRow('Broken'))
   await waitFor(() => expect(getNames(row)).toEqual(['Seen', 'Unseen']))
   expect(within(getCard('Unseen')).queryByText('1 Going')).toBeNull()
@@ -142,14 +143,23 @@ it('loads the guests of meetups in view, hides a card that fails, and marks meet
   ])
 })
 
-it('keeps a card whose guests can’t load without a network, and loads them when it is back', async () => {
+it.each([
+  ['without a network', goOffline],
+  [
+    'while the backend stumbles',
+    ({ control }: Backend) => {
+      control.answer('EventCardLazyLoader_Query', { errors: [{ message: 'pq: deadlock detected' }] })
+      return () => window.dispatchEvent(new Event('online'))
+    },
+  ],
+])('keeps a card whose guests can’t load %s, and loads them afterwards', async (_, cutOff) => {
   vi.spyOn(console, 'error').mockReturnValue()
-  open([{ name: 'Soon', hours: 0 }])
+  const { backend } = open([{ name: 'Soon', hours: 0 }])
   const row = await findRow()
-  const goOnline = goOffline()
+  const goOnline = cutOff(backend)
   const card = row.querySelector<HTMLElement>('[data-test-name="Soon"]')!
   await bringIntoView(card.closest('li')!)
-  await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2))
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect(getNames(row)).toEqual(['Soon'])
   goOnline()
   await waitFor(() => expect(card.textContent).toContain('1 Going'))

@@ -88,7 +88,7 @@ it.each([
   expect(await findNames(names[0]!)).toEqual(names)
 })
 
-it('loads the members of what is in view, and leaves out the one group that fails', async () => {
+it('loads the members of what is in view, and leaves out the one group that is gone', async () => {
   const { backend, user } = open([
     ['Early Birds', 0.5],
     ['Night Hawks', 1],
@@ -99,7 +99,7 @@ it('loads the members of what is in view, and leaves out the one group that fail
 
   await user.click(screen.getAllByRole('button', { name: 'More options' })[1]!)
   vi.spyOn(console, 'error').mockReturnValue()
-  backend.control.answer('ClubCardLazyLoader_Query', { status: 500 })
+  backend.control.answer('ClubCardLazyLoader_Query', { errors: [{ message: 'row not found' }] })
   await bringIntoView()
   expect(await screen.findByText('1 km • 20 members • Morletta')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Early Birds')).toBeNull())

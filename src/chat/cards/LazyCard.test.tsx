@@ -44,7 +44,11 @@ it('asks for what was shared once it is in view', async () => {
 
 it.each([
   ['is gone', { body: { data: { club: null } } }, 'Gone'],
-  ['is refused', { body: { data: null, errors: [{ message: 'not yours' }] } }, 'Not for you'],
+  [
+    'is refused',
+    { body: { data: null, errors: [{ message: 'not yours', extensions: { code: 115 } }] } },
+    'Not for you',
+  ],
 ])('says so when the thing %s', async (_, answer, text) => {
   const { backend } = open()
   backend.control.answer('LazyCardTest_Query', answer)
@@ -54,6 +58,7 @@ it.each([
 
 it.each([
   ['the answer', { status: 500 }],
+  ['the backend', { errors: [{ message: 'pq: deadlock detected' }] }],
   ['the card', { body: { data: { club: { id: 'broken', name: 'Broken' } } } }],
 ])('offers to try again when %s fails', async (_, answer) => {
   const { backend, user } = open()

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import type { GraphQLTaggedNode, OperationType } from 'relay-runtime'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { getFirstError } from '@/core/graphql/graphQLErrors'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -61,10 +62,10 @@ export function LazyCard<Query extends OperationType>({
       </UIButton>
     </Box>
   )
-  const explain = (failure: Error | undefined) => {
-    const error = failure && getFirstError(failure)
-    return error && refusal(error.message, failure)
-  }
+  const explain = (failure: Error | undefined) =>
+    failure && getFailureKind(failure) === 'refused'
+      ? refusal(getFirstError(failure)?.message ?? '', failure)
+      : undefined
 
   if (!wasInView) {
     return (

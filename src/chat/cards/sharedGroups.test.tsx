@@ -101,7 +101,7 @@ it('an invitation to a private group shows the group once its reader has joined 
 
 it('the card of a private group stays when joining fails for want of a network', async () => {
   const backend = startBackend()
-  const refusal = { data: null, errors: [{ message: 'Only for members' }] }
+  const refusal = { data: null, errors: [{ message: 'Only for members', extensions: { display: false } }] }
   backend.control.answer('MessageListItemClubInvitation_Query', { body: refusal })
   const { user } = await open(CLUB_INVITATION, invitation('night-owls', 'private'), backend)
   const join = await screen.findByRole('button', { name: 'Join Group' })

@@ -54,10 +54,11 @@ export function ConversationListener() {
     // The next ones wait for these, so that no late response brings back what was before.
     await Promise.all(
       due.map(([channelId, change]) =>
-        // After a failure, it is tried again with the next change.
-        refreshConversation(environment, channelId, change).catch(
-          () => changes.has(channelId) || changes.set(channelId, change),
-        ),
+        refreshConversation(environment, channelId, change).catch((failure) => {
+          // It is tried again, at the latest with the next change.
+          if (!changes.has(channelId)) changes.set(channelId, change)
+          throw failure
+        }),
       ),
     )
   })

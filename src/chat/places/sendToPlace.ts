@@ -1,6 +1,6 @@
 import type { Environment } from 'relay-runtime'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import type { ChatMessage } from '../core/message/ChatMessage'
-import { isRefusal } from '../core/sending/SendQueue'
 import { getCurrentChatId } from './presence/getCurrentChatId'
 import { JoinEphemeralChatMutation } from './presence/JoinEphemeralChatMutation'
 import { SendEphemeralChatMessageMutation } from './SendEphemeralChatMessageMutation'
@@ -27,7 +27,8 @@ export async function sendToPlace(
   try {
     return await send()
   } catch (failure) {
-    if (!isRefusal(failure) || getCurrentChatId(environment, message.sender.id) !== chat.id) throw failure
+    if (getFailureKind(failure) !== 'refused' || getCurrentChatId(environment, message.sender.id) !== chat.id)
+      throw failure
     await JoinEphemeralChatMutation.commit(environment, { ...chat, currentEphemeralChatId: chat.id })
     return send()
   }

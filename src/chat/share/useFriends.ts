@@ -5,7 +5,7 @@ import type { Friend } from '@/users/friends/useFriendsList'
 
 /** Friends who use the app. Undefined while they load. */
 export function useFriends(): readonly Friend[] | undefined {
-  const { data, hasFailed } = useLazyQuery<useFriends_Query>(
+  const { data, isRefused } = useLazyQuery<useFriends_Query>(
     graphql`
       query useFriends_Query {
         me {
@@ -17,5 +17,5 @@ export function useFriends(): readonly Friend[] | undefined {
     true,
   )
   const friends = data?.me?.friendsList.filter(({ isQuillmar }) => isQuillmar)
-  return friends ?? (data || hasFailed ? [] : undefined)
+  return friends ?? (data || isRefused ? [] : undefined)
 }

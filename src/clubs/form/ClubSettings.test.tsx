@@ -123,7 +123,9 @@ it.each([
 
 it('says why a group could not be deleted, in the question, and goes on to the next one when it is', async () => {
   const { backend, club } = await openForm()
-  backend.control.answer('DeleteClubMutation', { errors: [{ message: 'It has to be kept.' }] })
+  backend.control.answer('DeleteClubMutation', {
+    errors: [{ message: 'It has to be kept.', extensions: { display: true } }],
+  })
   await userEvent.click(screen.getByRole('button', { name: 'DELETE GROUP' }))
   const question = await screen.findByRole('dialog', { name: 'Delete this Group?' })
   await userEvent.click(within(question).getByText('Delete'))

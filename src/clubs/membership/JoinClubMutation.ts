@@ -27,7 +27,6 @@ export const JoinClubMutation = {
         }
       `,
       variables: { input },
-      rejectWith: 'displayMessage',
     }))!
     appendNode(environment, getMyClubsId(me.id), club.id, 'ClubEdge')
   },

@@ -96,7 +96,7 @@ it('an action that can’t be sent is only logged to the console', async () => {
   backend.control.answer('TrackClientActionMutation', { errors: [{ message: 'Busy' }] })
   renderWithBackend(app(false), backend)
   await expect(analytics.trackClientAction('Logout', {}, true)).resolves.toBeUndefined()
-  expect(console.error).toHaveBeenCalledWith('Busy')
+  expect(console.error).toHaveBeenCalledWith('Sorry, something went wrong.')
 })
 
 it('screens are not drawn anew for the same context', () => {

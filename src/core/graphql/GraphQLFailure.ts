@@ -5,7 +5,7 @@ interface Details extends FailedOperation {
   status?: number
   /** Already reported by `logError`. */
   isReported?: boolean
-  /** Without any response: how often the network had come back before the operation was sent. */
+  /** Of what was out of reach: how often the network had come back before the operation was sent. */
   networkReturns?: number
 }
 
@@ -22,8 +22,9 @@ export class GraphQLFailure extends Error implements Details {
     super(`${operationName} brought no data`, { cause })
     Object.assign(this, details)
   }
-}
 
-/** The network or the backend was out of reach. */
-export const hasNoResponse = (failure: unknown): boolean =>
-  failure instanceof GraphQLFailure && failure.networkReturns !== undefined
+  /** Reports leave the device. They tell the backend's errors, but nothing of what it has answered besides. */
+  toJSON() {
+    return { ...this, source: this.source && { errors: this.source.errors } }
+  }
+}

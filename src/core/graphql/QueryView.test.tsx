@@ -170,7 +170,7 @@ describe('when the network is back', () => {
 
   it('one that the backend has refused waits for the person', async () => {
     const backend = startBackend()
-    backend.control.answer(QUERY, { status: 503 })
+    backend.control.answer(QUERY, { errors: [{ message: 'Not for you', extensions: { display: true } }] })
     renderWithBackend(<Person />, backend)
     await screen.findByRole('button', { name: 'Retry' })
     goOffline()()

@@ -215,7 +215,7 @@ describe('a failed operation', () => {
       { source: { data: null, errors } },
       7,
     ],
-    ['an HTTP error', () => Response.json({ errors }, { status: 500 }), { status: 500, data: { errors } }, 7],
+    ['an HTTP error', () => Response.json({ errors }, { status: 400 }), { status: 400, data: { errors } }, 7],
     [
       'no response',
       () => Promise.reject(new TypeError('Failed to fetch')),

@@ -13,8 +13,10 @@ import { isCancelled } from '../http/isCancelled'
 import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
 import { storedSession } from '../session/storedSession'
+import { awaitBackend } from './awaitBackend'
 import { takeArrivedAnswer, takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
+import { getFailureKind } from './getFailureKind'
 import type { GraphQLResponseBody } from './graphQLErrors'
 import type { ResponseCache } from './ResponseCache'
 
@@ -53,17 +55,22 @@ async function post(
     operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
   const body = uploadables ? toForm(operations, uploadables) : operations
-  const networkReturns = countNetworkReturns()
   try {
     return (await httpPost<GraphQLResponseBody | ''>(address, body, {}, options)) || undefined
   } catch (failure) {
     if (isCancelled(failure)) throw failure
     console.error('network error:', failure)
-    if (!(failure instanceof HttpError)) throw new GraphQLFailure(name, { networkReturns }, failure)
-    const { status, data } = failure.response
+    const { status, data } = failure instanceof HttpError ? failure.response : {}
     throw new GraphQLFailure(name, { status, data }, failure)
   }
 }
+
+/** Asks for no more than a sign of life. Somebody's session may be over, which is one, too. */
+const isThere = (address: string) =>
+  httpPost(address, { query: 'query isThere_Query { __typename }' }).then(
+    () => true,
+    (failure) => failure instanceof HttpError && failure.response.status < 500,
+  )
 
 /** Without a root field of the query, nothing can be drawn. Fields further down may be missing. */
 const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
@@ -91,8 +98,9 @@ export const fetchGraphQL =
     }: OperationMetadata = metadata
     const { name, text } = operation
     const isQuery = operation.operationKind === 'query'
+    const address = ApiEndpoints.get(endpoint)
 
-    const send = async (triesLeft = MAX_TRIES): Promise<GraphQLResponse> => {
+    const sendOnce = async (triesLeft: number): Promise<GraphQLResponse> => {
       const { clearings } = responseCache
       // Others may write all the time, so what they push has the query sent once more only.
       const countChanges = () =>
@@ -102,13 +110,12 @@ export const fetchGraphQL =
       const readSession = endpoint === 'graphql' ? storedSession.read : readNoSession
       const early = isQuery && !clearings && takeEarlyAnswer(text!, variables, readSession)
       const body =
-        (early && (await early)) ||
-        (await post(ApiEndpoints.get(endpoint), operation, variables, uploadables, httpOptions))
+        (early && (await early)) || (await post(address, operation, variables, uploadables, httpOptions))
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
         // The response may be from before the change, and would undo on screen what somebody has just done.
         const isOvertaken = isQuery && changes !== countChanges()
-        if (isOvertaken && triesLeft > 1 && !hasEnded()) return send(triesLeft - 1)
+        if (isOvertaken && triesLeft > 1 && !hasEnded()) return sendOnce(triesLeft - 1)
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
         return body as GraphQLResponse
@@ -117,6 +124,19 @@ export const fetchGraphQL =
       const emptiness = new Error(`Error: Empty response from GQL for query: ${name}`)
       logError('graphql fetchQuery', 'fetchQuery', 'graphql-env', emptiness)
       throw new GraphQLFailure(name, { isReported: true }, emptiness)
+    }
+
+    const send = async () => {
+      const networkReturns = countNetworkReturns()
+      try {
+        return await sendOnce(MAX_TRIES)
+      } catch (failure) {
+        if (getFailureKind(failure) === 'outOfReach') {
+          Object.assign(failure as GraphQLFailure, { networkReturns })
+          void awaitBackend(() => isThere(address))
+        }
+        throw failure
+      }
     }
 
     if (!isQuery || force || httpOptions) return send()

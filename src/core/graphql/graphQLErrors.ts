@@ -20,6 +20,9 @@ export const DEFAULT_DISPLAY_ERROR: GraphQLError = {
   extensions: { display: true, code: 0 },
 }
 
+/** For a mutation that has not succeeded, without a word why. */
+export const REFUSAL_WITHOUT_REASON: GraphQLError = { ...DEFAULT_DISPLAY_ERROR }
+
 /** The body of the response to an operation. */
 export interface GraphQLResponseBody {
   data?: Record<string, unknown> | null
@@ -39,6 +42,6 @@ export const getDisplayMessage = (error: GraphQLError | undefined): string =>
 
 /** Why an operation failed, as the backend told it. */
 export const getFirstError = (failure: unknown): GraphQLError | undefined => {
-  const { source, data } = failure as FailedOperation
+  const { source, data }: FailedOperation = Object(failure)
   return source?.errors?.[0] ?? (data as GraphQLResponseBody | undefined)?.errors?.[0]
 }

@@ -3,12 +3,15 @@ import { onNetworkReturn } from '../http/networkReturns'
 import { createTurns } from '../state/createTurns'
 import { BasePreferencesStorage } from '../storage/BasePreferencesStorage'
 import { TimeMs } from '../time/TimeMs'
+import { GraphQLFailure } from './GraphQLFailure'
 import { type SessionTokens, sendInSession } from './sendInSession'
 
 interface LastRequest {
   session: SessionTokens
   query: string
   variables: object
+  /** How often the backend has answered, but not done it. */
+  failures?: number
 }
 
 /**
@@ -18,6 +21,9 @@ interface LastRequest {
 const LastRequestStore = new BasePreferencesStorage<Record<string, LastRequest>>('LastRequestStore')
 
 const RETRY_MS = TimeMs.MINUTE
+
+/** What the backend has not done for a day, it never will. */
+const MAX_FAILURES = TimeMs.DAY / RETRY_MS
 
 const inTurn = createTurns()
 
@@ -30,9 +36,15 @@ const sendAll = (): Promise<void> =>
     clearTimeout(retry)
     const waiting = Object.entries({ ...LastRequestStore.getStore() })
     const sendings = waiting.map(async ([id, request]) => {
-      const { session, query, variables } = request!
-      // A refusal ends it, too: a session that is over has no say any more.
-      await sendInSession(session, query, variables)
+      const { session, query, variables, failures = 0 } = request!
+      try {
+        // A refusal ends it, too: a session that is over has no say any more.
+        await sendInSession(session, query, variables)
+      } catch (failure) {
+        if (!(failure instanceof GraphQLFailure)) throw failure
+        LastRequestStore.set(id, { ...request!, failures: failures + 1 })
+        if (failures < MAX_FAILURES) throw failure
+      }
       LastRequestStore.remove(id)
     })
     const results = await Promise.allSettled(sendings)

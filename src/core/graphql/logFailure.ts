@@ -1,13 +1,13 @@
 import { isCancelled } from '../http/isCancelled'
 import { logError } from '../reporting/logError'
 import { GraphQLFailure } from './GraphQLFailure'
+import { getFailureKind } from './getFailureKind'
 import { isNotFound } from './isNotFound'
-
-/** A response with status 401 or 403 ends the session. It is no error of the page that has sent the query. */
-const isRefusal = ({ status }: GraphQLFailure) => status === 401 || status === 403
 
 export const logFailure = (name: string, failure: Error) => {
   if (isCancelled(failure) || isNotFound(failure)) return
-  if (failure instanceof GraphQLFailure && (failure.isReported || isRefusal(failure))) return
+  // The end of the session is no error of the page that has sent the query.
+  if (getFailureKind(failure) === 'sessionOver') return
+  if (failure instanceof GraphQLFailure && failure.isReported) return
   logError(name, 'send', 'QueryView', failure)
 }

@@ -35,18 +35,15 @@ const mutation = {
   params: { cacheID: 'park', name: node.name, operationKind: 'mutation', text: 'mutation', metadata: {} },
 } as unknown as GraphQLTaggedNode
 
-const send = (
-  response: object | string,
-  status: number,
-  rejectWith?: 'message' | 'displayMessage' | 'error',
-) => {
+const send = (response: object | string, status: number, rejectWith?: 'error') => {
   const body = typeof response === 'string' ? response : JSON.stringify(response)
   vi.stubGlobal('fetch', async () => new Response(body, { status }))
   return mutate<OpenPark>(createGraphQLEnvironment('graphql'), { mutation, variables: {}, rejectWith })
 }
 
 const locked = { message: 'Locked', extensions: { display: true, code: 7 } }
-const broken = { message: 'Stack trace', extensions: { display: false, code: 8 } }
+const broken = { message: 'Not for people', extensions: { display: false, code: 8 } }
+const deadlock = { message: 'pq: deadlock detected' }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
@@ -55,11 +52,17 @@ it.each([
   ['a response without data', 200, { data: null, errors: [locked] }, locked],
   ['an error in place of the payload', 200, { data: { openPark: null }, errors: [broken] }, broken],
   ['an HTTP error', 400, { errors: [broken] }, broken],
+  [
+    'an error that nobody has meant',
+    200,
+    { data: { openPark: null }, errors: [deadlock] },
+    DEFAULT_DISPLAY_ERROR,
+  ],
+  ['the end of the session', 401, { errors: [broken] }, DEFAULT_DISPLAY_ERROR],
   ['an HTTP error that says nothing', 502, 'Bad gateway', DEFAULT_DISPLAY_ERROR],
 ])('%s refuses the mutation', async (_, status, response, error) => {
-  await expect(send(response, status)).rejects.toBe(error.message)
   await expect(send(response, status, 'error')).rejects.toEqual(error)
-  await expect(send(response, status, 'displayMessage')).rejects.toBe(
+  await expect(send(response, status)).rejects.toBe(
     error === broken ? SORRY_SOMETHING_WENT_WRONG : error.message,
   )
 })

@@ -1,12 +1,18 @@
 import { commitMutation, type Environment, type MutationConfig, type MutationParameters } from 'relay-runtime'
 import { hasEnded } from './createGraphQLEnvironment'
 import type { OperationMetadata } from './fetchGraphQL'
-import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getDisplayMessage, getFirstError } from './graphQLErrors'
+import { getFailureKind } from './getFailureKind'
+import {
+  DEFAULT_DISPLAY_ERROR,
+  type GraphQLError,
+  getDisplayMessage,
+  getFirstError,
+  REFUSAL_WITHOUT_REASON,
+} from './graphQLErrors'
 import { noteMutation } from './unansweredMutations'
 
 /** What a refused mutation rejects with. */
 const REASONS = {
-  message: ({ message }: GraphQLError) => message,
   /** The message where it is written for people, else the general one. */
   displayMessage: getDisplayMessage,
   /** The whole error, for callers that go by its codes. */
@@ -38,7 +44,7 @@ export type Payload<Mutation extends MutationParameters> = Mutation['response'][
 export const mutate = <Mutation extends MutationParameters>(
   environment: Environment,
   {
-    rejectWith = 'message',
+    rejectWith = 'displayMessage',
     mustSucceed = false,
     disableMutationInvalidation,
     httpOptions,
@@ -56,10 +62,12 @@ export const mutate = <Mutation extends MutationParameters>(
           const [payload] = Object.values(response) as [{ errors?: GraphQLError[]; success?: boolean } | null]
           const error = payload ? payload.errors?.[0] : errors?.[0]
           if (error) refuse(error as GraphQLError)
-          else if (mustSucceed && !payload?.success) refuse()
+          else if (mustSucceed && !payload?.success) refuse(REFUSAL_WITHOUT_REASON)
           else resolve(payload as Payload<Mutation>)
         },
-        onError: (failure) => refuse(getFirstError(failure)),
+        // An error that nobody has meant says nothing to people, and nothing of what was asked for.
+        onError: (failure) =>
+          refuse(getFailureKind(failure) === 'refused' ? getFirstError(failure) : undefined),
       } as MutationConfig<Mutation>)
     }),
   )

@@ -15,12 +15,12 @@ interface Refetches {
 const refetchesOf = new WeakMap<RequestDescriptor, Refetches>()
 
 async function refetch(environment: Environment, request: RequestDescriptor, refetches: Refetches) {
-  const elapsed = Date.now() - refetches.latestAt
+  const elapsed = performance.now() - refetches.latestAt
   if (elapsed > TimeMs.MINUTE) refetches.pause = 0
   await delay(Math.max(refetches.pause - elapsed, 0))
   // After a logout, the query would be sent for the next person. The waiting components are about to be unmounted.
   if (hasEnded(environment)) await new Promise(() => {})
-  refetches.latestAt = Date.now()
+  refetches.latestAt = performance.now()
   refetches.pause = Math.min(refetches.pause * 2 || TimeMs.SECOND, TimeMs.MINUTE)
 
   const variables = withLoadedPages(environment, request)
@@ -34,7 +34,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
 
 /** Sends a page's query once more for all components that miss some of its data. Resolves also when that fails. */
 export function refetchQuery(environment: Environment, request: RequestDescriptor): Promise<void> {
-  const refetches = refetchesOf.get(request) ?? { latestAt: 0, pause: 0 }
+  const refetches = refetchesOf.get(request) ?? { latestAt: -Infinity, pause: 0 }
   refetchesOf.set(request, refetches)
   refetches.running ??= refetch(environment, request, refetches)
   return refetches.running

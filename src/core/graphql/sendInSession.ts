@@ -2,6 +2,7 @@ import { ApiEndpoints } from '../http/ApiEndpoints'
 import { setSessionHeaders } from '../http/setSessionHeaders'
 import type { StoredSession } from '../session/storedSession'
 import { TimeMs } from '../time/TimeMs'
+import { GraphQLFailure } from './GraphQLFailure'
 
 const LIMIT_MS = 10 * TimeMs.SECOND
 
@@ -9,7 +10,7 @@ export type SessionTokens = Pick<StoredSession, 'csrfToken' | 'sessionToken'>
 
 /**
  * Sends an operation in the name of a session that need not be the stored one, which the app's HTTP client and Relay send.
- * Null when the backend refuses the session.
+ * Null when the backend refuses the session. Rejects with a `GraphQLFailure` when it has answered, but not done it.
  */
 export async function sendInSession<Data>(
   session: SessionTokens,
@@ -25,5 +26,7 @@ export async function sendInSession<Data>(
     signal: AbortSignal.timeout(LIMIT_MS),
   })
   if (response.status === 401 || response.status === 403) return null
-  return (await response.json()).data
+  const body = await response.json().catch(() => ({}))
+  if (response.ok && body.data && !body.errors) return body.data
+  throw new GraphQLFailure('An operation of another session', { status: response.status, source: body })
 }

@@ -6,7 +6,7 @@ import {
   getRequest,
   type OperationType,
 } from 'relay-runtime'
-import { hasNoResponse } from './GraphQLFailure'
+import { getFailureKind } from './getFailureKind'
 import { LastLoadedContext } from './LastLoadedContext'
 import { logFailure } from './logFailure'
 import { useIsRetryDue } from './useIsRetryDue'
@@ -67,5 +67,5 @@ export function useLazyQuery<Query extends OperationType>(
     setLatest({})
     setRetries((retries) => retries + 1)
   }
-  return { data, failure, hasFailed: failure !== undefined && !hasNoResponse(failure), retry }
+  return { data, failure, isRefused: getFailureKind(failure) === 'refused', retry }
 }

@@ -1,16 +1,26 @@
+const listeners = new Set<() => void>()
+
 let returns = 0
 
-// The first listener of all: whoever listens later finds the new number.
-window.addEventListener('online', () => {
+/** Call it when what has failed out of reach may work again. */
+export function announceNetworkReturn(): void {
   returns += 1
-})
+  for (const act of [...listeners]) act()
+}
 
-/** How often the device has come back online since the app began. */
+window.addEventListener('online', announceNetworkReturn)
+
+/**
+ * How often the network has come back since the app began: the device is online again, or the backend answers after it
+ * had been out of reach.
+ */
 export const countNetworkReturns = () => returns
 
 export function onNetworkReturn(act: () => void): () => void {
-  window.addEventListener('online', act)
-  return () => window.removeEventListener('online', act)
+  // The same function may listen twice.
+  const listener = () => act()
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
 }
 
 export const nextNetworkReturn = (): Promise<void> =>

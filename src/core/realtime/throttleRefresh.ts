@@ -1,20 +1,9 @@
 import { untilMutationsAnswered } from '../graphql/unansweredMutations'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
+import { untilShown } from '../time/untilShown'
 
 const PAUSE_MS = 1.5 * TimeMs.SECOND
-
-/** Resolves as soon as the app is on screen. */
-const untilShown = () =>
-  new Promise<void>((resolve) => {
-    const check = () => {
-      if (document.hidden) return
-      document.removeEventListener('visibilitychange', check)
-      resolve()
-    }
-    document.addEventListener('visibilitychange', check)
-    check()
-  })
 
 /**
  * Returns a function that calls `act` at once. Further calls are combined into one, which waits until `act` is done and

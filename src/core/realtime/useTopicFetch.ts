@@ -1,17 +1,26 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { useOnNetworkReturn } from '../http/useOnNetworkReturn'
 import { usePushHandler } from './PushGatewayContext'
 import { throttleRefresh } from './throttleRefresh'
 
 /**
  * Like `useTopicRefresh`, for data that is in no page's query. Fetches it when pushes of the topic may have been lost,
- * and whenever the returned function is called, whichever page is in front.
+ * and whenever the returned function is called, whichever page is in front. When `fetch` rejects, it is called again once
+ * the network is back: when a gateway restarts, all apps ask at once, which may be too much for the backend.
  */
 export function useTopicFetch(topicId: string | null | undefined, fetch: () => Promise<unknown>): () => void {
   const latest = useRef<() => void>(undefined)
+  const hasFailed = useRef(false)
   const fetchNow = useEffectEvent(fetch)
   useEffect(() => {
     let isHere = true
-    latest.current = throttleRefresh(async () => isHere && fetchNow())
+    latest.current = throttleRefresh(async () => {
+      if (!isHere) return
+      hasFailed.current = false
+      await fetchNow().catch(() => {
+        hasFailed.current = true
+      })
+    })
     return () => {
       isHere = false
     }
@@ -19,5 +28,6 @@ export function useTopicFetch(topicId: string | null | undefined, fetch: () => P
 
   const update = () => latest.current?.()
   usePushHandler(topicId, 'MISSED_PUSHES', update)
+  useOnNetworkReturn(() => hasFailed.current && update())
   return update
 }

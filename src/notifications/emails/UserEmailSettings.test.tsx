@@ -27,7 +27,9 @@ it('sends what the person has chosen in the end, also when they leave at once', 
 it('still shows a choice that is being saved when the person returns, and an error if it is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, open, turn, isOn, leave } = await openPane()
-  const answer = backend.control.hold('UpdateUserEmailSettingsMutation', { errors: [{ message: 'No' }] })
+  const answer = backend.control.hold('UpdateUserEmailSettingsMutation', {
+    errors: [{ message: 'No', extensions: { display: false } }],
+  })
   await turn()
   await leave()
   await open()

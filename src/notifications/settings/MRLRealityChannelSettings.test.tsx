@@ -81,7 +81,7 @@ it('keeps the choices while the phone does not allow notifications', async () =>
 })
 
 it.each([
-  ['a general text', {}, 'Sorry, something went wrong. Please try again.'],
+  ['a general text', { display: false }, 'Sorry, something went wrong. Please try again.'],
   ['the backend’s own words, where they are for people', { display: true }, 'No such circle'],
 ])('goes back when the backend refuses a choice, with %s', async (_, extensions, text) => {
   const log = vi.spyOn(console, 'error').mockReturnValue()
@@ -97,7 +97,7 @@ it.each([
 it('a new choice waits until the one before is answered, and stays if that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, choose, getSaved } = await open()
-  const answer = backend.control.hold(NAME, { errors: [{ message: 'No' }] })
+  const answer = backend.control.hold(NAME, { errors: [{ message: 'No', extensions: { display: false } }] })
   await choose(MINE, 'Nobody')
   putAway()
   await waitFor(() => expect(getSaved()).toHaveLength(1))

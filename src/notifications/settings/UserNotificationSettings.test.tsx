@@ -88,7 +88,7 @@ it.each([
 it('saves with the next choice what was refused meanwhile, and else goes back with a word', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, tap, getSent, getStored } = await open()
-  const refuse = backend.control.hold(NAME, { errors: [{ message: 'No' }] })
+  const refuse = backend.control.hold(NAME, { errors: [{ message: 'No', extensions: { display: false } }] })
   await tap('Someone likes my post')
   await waitFor(() => expect(getSent()).toHaveLength(1))
   await tap('A friend creates a post')
@@ -97,7 +97,7 @@ it('saves with the next choice what was refused meanwhile, and else goes back wi
   await waitFor(() => expect(getStored()).toEqual(saved))
   expect(screen.queryByRole('alert')).toBeNull()
 
-  backend.control.answer(NAME, { errors: [{ message: 'No' }] })
+  backend.control.answer(NAME, { errors: [{ message: 'No', extensions: { display: false } }] })
   await tap('A Meetup is about to start')
   expect(isOn('A Meetup is about to start')).toBe(false)
   await screen.findByText('Sorry, something went wrong. Please try again.')

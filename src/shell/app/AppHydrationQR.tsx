@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { App_hydrate_Query } from '@/__generated__/App_hydrate_Query.graphql'
@@ -8,6 +8,7 @@ import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
+import { TimeMs } from '@/core/time/TimeMs'
 import { AppErrorView } from '../boot/AppErrorView'
 import { AppLoading } from '../boot/AppLoading'
 import { checkSession } from '../boot/checkSession'
@@ -32,40 +33,48 @@ export const prefetchAppData = (environment: Environment) =>
 
 /**
  * The backend has answered without a `me`, whichever query it was. A single such answer may be a fault, and people would lose
- * what they are doing, so the session itself is asked for.
+ * what they are doing, so the session itself is asked for. Where the page that has asked gets the same answer again at once,
+ * the app stays closed for a while.
  */
-function SessionEnd() {
+function SessionCheck({ latestAt }: { latestAt: RefObject<number> }) {
   const environment = useRelayEnvironment()
   const { logoutGracefully } = useAuthProvider()
   const refresh = useRefresh()
-  const [tries, setTries] = useState(0)
-  const [isFault, setIsFault] = useState(false)
+  const [isFault, setIsFault] = useState(() => performance.now() - latestAt.current < TimeMs.MINUTE)
+  const [tries, setTries] = useState(isFault ? 0 : 1)
 
   const check = useEffectEvent(async () => {
+    latestAt.current = performance.now()
     const isOver = await checkSession(environment).then(
       ({ me }) => !me,
       () => false,
     )
     if (isOver) return logoutGracefully()
-    // Otherwise the page that has asked would get the same answer again.
+    // Otherwise the page that has asked would get its former answer.
     clearResponseCache(environment)
     await refresh()
     // If that has brought the person back, this is not here any more.
     setIsFault(true)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each try checks once more
-  useEffect(() => void check(), [tries])
-  return isFault && <AppErrorView retry={() => setTries(tries + 1)} />
+  useEffect(() => {
+    if (tries) void check()
+  }, [tries])
+  return isFault ? <AppErrorView retry={() => setTries(tries + 1)} /> : <AppLoading />
 }
 
 /** Asks once for all that the signed-in app begins with. */
-export const AppHydrationQR = () => (
-  <QueryView<App_hydrate_Query>
-    query={QUERY}
-    variables={{}}
-    loading={<AppLoading />}
-    failure={(retry) => <AppErrorView retry={retry} />}
-  >
-    {(query) => (query.me ? <AppOfHost query={query} me={query.me} /> : <SessionEnd />)}
-  </QueryView>
-)
+export function AppHydrationQR() {
+  const latestCheckAt = useRef(-Infinity)
+  return (
+    <QueryView<App_hydrate_Query>
+      query={QUERY}
+      variables={{}}
+      loading={<AppLoading />}
+      failure={(retry) => <AppErrorView retry={retry} />}
+    >
+      {(query) =>
+        query.me ? <AppOfHost query={query} me={query.me} /> : <SessionCheck latestAt={latestCheckAt} />
+      }
+    </QueryView>
+  )
+}

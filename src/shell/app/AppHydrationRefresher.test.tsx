@@ -42,7 +42,7 @@ beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue()
 })
 
-it('the marks of the tab bar follow the backend, also after a failure', async () => {
+it('the marks of the tab bar follow the backend, also soon after a failure', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('Unread: 0 and news')
@@ -50,7 +50,7 @@ it('the marks of the tab bar follow the backend, also after a failure', async ()
   backend.control.answer('AppHydrationRefresher_Query', { status: 500 })
   await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
   expect(screen.getByText('Unread: 0 and news')).toBeTruthy()
-  await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
+  await vi.advanceTimersByTimeAsync(20 * TimeMs.SECOND)
   expect(await screen.findByText('Unread: 5 and news')).toBeTruthy()
 })
 

@@ -15,16 +15,12 @@ const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()
   const refresh = async () => {
-    try {
-      const { refreshHydration } = await import('./refreshHydration')
-      await refreshHydration(environment)
-    } catch {
-      // A failure does not matter, since the next refresh comes soon.
-    }
+    const { refreshHydration } = await import('./refreshHydration')
+    await refreshHydration(environment)
   }
   const topicId = useMyTopicId()
   const update = useTopicFetch(topicId, refresh)
   usePush(topicId, PushJsonAction.NOTIFICATIONS_UPDATED, update)
   usePush(topicId, PushJsonAction.NOTIFICATIONS_READ, update)
-  return <Poller pollingFn={refresh} intervalTimeMs={REFRESH_INTERVAL_MS} />
+  return <Poller pollingFn={update} intervalTimeMs={REFRESH_INTERVAL_MS} />
 }

@@ -40,6 +40,15 @@ it.each([
   expect(await screen.findByRole(role, { name })).toBeTruthy()
 })
 
+it('answers that keep lacking the person close the app for a while, and ask for nothing meanwhile', async () => {
+  const { backend, user } = await openApp('/notifications')
+  expect(await findHeading('Notifications')).toBeTruthy()
+  backend.control.answer('Clubs_page_Query', { times: 400, body: { data: { me: null } } })
+  await user.click(screen.getByRole('link', { name: /^Groups/ }))
+  expect(await screen.findByRole('button', { name: 'Retry' })).toBeTruthy()
+  expect(backend.control.getReceived('Clubs_page_Query').length).toBeLessThan(5)
+})
+
 it('the address that has opened the app is reported without what is secret or personal in it', async () => {
   const { backend } = await openApp(
     '/clubs?entry=mail&email=ada%40a.example&birthday=1990-05-04&code=7&action=viewUser',

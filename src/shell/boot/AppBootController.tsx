@@ -63,6 +63,7 @@ export function AppBootController() {
   )
 
   const renderForMobileAndWeb = () => {
+    const missing = navigator.onLine ? 'outOfReach' : 'offline'
     const { outOfDate, hasRequiredVersionInfo, ...updatedTexts } = getVersionInfo(
       versionInfo,
       standaloneSettings,
@@ -82,7 +83,7 @@ export function AppBootController() {
           <LandingPage
             appOutOfDate={outOfDate}
             {...updatedTexts}
-            reason={boot.isAwaitingNetwork ? 'offline' : boot.isSignedOut ? 'signedOut' : undefined}
+            reason={boot.isAwaitingNetwork ? missing : boot.isSignedOut ? 'signedOut' : undefined}
             finishAuthAndProceedToApp={boot.finishAuthAndProceedToAppAfterLogin}
           />
         </UIFadeTransition>

@@ -144,9 +144,9 @@ it('who opens the app where nothing comes through is let in as soon as it does',
   const { fetch } = globalThis
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
   await start(backend)
-  await act(() => vi.advanceTimersByTimeAsync(11_000))
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
   expect(screen.getByText('Landing page')).toBeTruthy()
   vi.stubGlobal('fetch', fetch)
-  await act(() => vi.advanceTimersByTimeAsync(11_000))
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })

@@ -15,14 +15,13 @@ import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
-import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
-import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -33,8 +32,6 @@ import { checkSession } from './checkSession'
 import { isWebAccessUnlocked } from './isWebAccessUnlocked'
 import { letInSession } from './letInSession'
 import { revealStandaloneUI } from './revealStandaloneUI'
-
-const RETRY_MS = 10 * TimeMs.SECOND
 
 /** On the phone, the splash screen goes at the latest after this time. */
 const STANDALONE_REVEAL_MS = 5000
@@ -147,7 +144,7 @@ export function useBoot() {
     enterApp(me)
   }
 
-  /** How often in a row the start has failed for want of a network. */
+  /** How often in a row the backend was out of reach at the start. */
   const [failedStarts, setFailedStarts] = useState(0)
   const [hasSession, setHasSession] = useState(false)
   const enterOnline = useEffectEvent(async () => {
@@ -156,18 +153,11 @@ export function useBoot() {
       if (!isLoggedIn) await proceedWithUpdates()
       setFailedStarts(0)
     } catch (failure) {
-      setFailedStarts((count) => (hasNoResponse(failure) ? count + 1 : 0))
+      setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
     }
   })
   useEffect(() => {
-    if (!failedStarts) return
-    // Where the signal is poor, phones count as online all the same, and say nothing when it is better.
-    const timer = setTimeout(enterOnline, RETRY_MS)
-    const stopListening = onNetworkReturn(enterOnline)
-    return () => {
-      clearTimeout(timer)
-      stopListening()
-    }
+    if (failedStarts) return onNetworkReturn(enterOnline)
   }, [failedStarts])
 
   const start = useEffectEvent(async () => {
@@ -182,7 +172,7 @@ export function useBoot() {
     } catch (failure) {
       // Whatever has failed, the person can sign in, and then gets what their link has asked for.
       showLandingPage()
-      if (hasNoResponse(failure)) {
+      if (getFailureKind(failure) === 'outOfReach') {
         setFailedStarts(1)
         isPresumablyLoggedInAsync().then(setHasSession, () => {})
         if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
@@ -199,7 +189,7 @@ export function useBoot() {
   return {
     ...boot,
     failedStarts,
-    /** The person is signed in, and gets in as soon as there is a network. */
+    /** The person is signed in, and gets in as soon as the backend can be reached. */
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     finishAuthAndProceedToAppAfterLogin() {

@@ -5,6 +5,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
@@ -73,7 +74,12 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
         return
       }
       report(link.errorSource, 'handleShortlink')(error)
-      showFeedbackToast(t('MEETUP_DOES_NOT_EXIST'), 'none', true)
+      const isOutOfReach = getFailureKind(error) === 'outOfReach'
+      showFeedbackToast(
+        t(isOutOfReach ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'MEETUP_DOES_NOT_EXIST'),
+        'none',
+        true,
+      )
     } finally {
       linksInProgress.delete(url)
     }

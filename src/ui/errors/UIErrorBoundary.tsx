@@ -1,5 +1,6 @@
 import bug from 'ionicons/svg/bug.svg?raw'
-import type { ReactNode } from 'react'
+import cloudOffline from 'ionicons/svg/cloud-offline.svg?raw'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { UIButton } from '../buttons/UIButton'
@@ -19,12 +20,14 @@ interface SorryProps {
 
 function Sorry({ retry, footer, className }: SorryProps) {
   const { t } = useTranslation()
+  // Perhaps only the code is missing.
+  const [isOffline] = useState(() => !navigator.onLine)
   return (
     <div className={classNames(centred.column, styles.view, className)} role="alert">
-      <UIIcon icon={bug} size={48} color="dark" />
+      <UIIcon icon={isOffline ? cloudOffline : bug} size={48} color="dark" />
       <UISpacer h={24} />
       <UIText weight="medium" color="dark">
-        {t('SORRY_SOMETHING_WENT_WRONG')}
+        {t(isOffline ? 'OFFLINE' : 'SORRY_SOMETHING_WENT_WRONG')}
       </UIText>
       {retry && (
         <>

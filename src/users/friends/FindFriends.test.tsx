@@ -64,19 +64,19 @@ it('shows what the latest search has found, also when an earlier one is answered
   expect(screen.getByText('Pilar Ortega')).toBeTruthy()
 })
 
-it('waits after a failure for another try, or for the network', async () => {
+it('says that a search has failed, and waits for another try or for the network', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = await open()
-  const expectSpinner = () => waitFor(() => expect(document.querySelector('[aria-busy]')).toBeTruthy())
+  const expectRetry = () => screen.findByRole('button', { name: 'Retry' })
   backend.control.answer(QUERY, { status: 500 })
   search('pilar')
-  await expectSpinner()
+  await expectRetry()
   search('pilar')
   await screen.findByText('Pilar Ortega')
 
   const goOnline = goOffline()
   search('cleo')
-  await expectSpinner()
+  await expectRetry()
   expect(screen.queryByText('Pilar Ortega')).toBeNull()
   goOnline()
   expect(await screen.findByText('Cleo Marchetti')).toBeTruthy()

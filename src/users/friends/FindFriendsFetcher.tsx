@@ -10,7 +10,7 @@ interface Props {
   userProfileOptions: UserProfileOptions
 }
 
-/** One search. If it fails, it goes on as soon as the network is back. */
+/** One search. */
 export const FindFriendsFetcher = ({ searchStr, userProfileOptions }: Props) => (
   <QueryView<FindFriendsFetcher_Query>
     query={graphql`
@@ -20,7 +20,6 @@ export const FindFriendsFetcher = ({ searchStr, userProfileOptions }: Props) => 
     `}
     variables={{ username: searchStr }}
     loading={<UIDelayedSpinner />}
-    failure={() => <UIDelayedSpinner />}
   >
     {(query) => (
       <FindFriendsFragment query={query} searchStr={searchStr} userProfileOptions={userProfileOptions} />

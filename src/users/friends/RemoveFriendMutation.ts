@@ -22,6 +22,5 @@ export const RemoveFriendMutation = {
       `,
       variables: { input },
       mustSucceed: true,
-      rejectWith: 'displayMessage',
     }),
 }

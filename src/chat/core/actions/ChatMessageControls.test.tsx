@@ -73,7 +73,7 @@ it('deletes what is still on its way as soon as it arrives', async () => {
 it('deletes what has arrived unnoticed as soon as the history shows it', async () => {
   const { backend, getStored, manager } = await openChat()
   const message = createMarkdownMessage('Unnoticed', { id: 'ada', username: 'Ada' }, {})
-  const publish = () => Promise.reject(Object.assign(new Error('Lost'), { extensions: {} }))
+  const publish = () => Promise.reject(Object.assign(new Error('Lost'), { extensions: { display: false } }))
   await manager.send(message, { publish })
   await tap('Unnoticed')
   await tap('Delete Message')

@@ -167,7 +167,9 @@ it('a message is changed at once, and then what was being written comes back', a
 it('a change that fails is taken back, and its text is in the field again, even after a look elsewhere', async () => {
   const { press, backend, rerender } = await open()
   const message = await edit()
-  backend.control.answer('EditMessageMutation', { errors: [{ message: 'No', extensions: {} }] })
+  backend.control.answer('EditMessageMutation', {
+    errors: [{ message: 'No', extensions: { display: false } }],
+  })
   write('Changed')
   await press('Save')
   rerender(<Conversation isOpen={false} />)
@@ -190,7 +192,9 @@ it('a message that is deleted can not be changed any longer', async () => {
 it('a change whose answer is lost counts if the push gateway has told of it', async () => {
   const { press, backend } = await open()
   const message = await edit()
-  const fail = backend.control.hold('EditMessageMutation', { errors: [{ message: 'No', extensions: {} }] })
+  const fail = backend.control.hold('EditMessageMutation', {
+    errors: [{ message: 'No', extensions: { display: false } }],
+  })
   write('Changed')
   await press('Save')
   manager.store.changeNow({

@@ -13,7 +13,7 @@ import { MessageStore } from '../store/MessageStore'
 import { ChannelHistory, FIRST_PAGE, type HistoryLimits, PAGE } from './ChannelHistory'
 import type { Channel } from './fetchMessagesFromChatv2'
 
-const RETRY_MS = 3 * TimeMs.SECOND
+const FIRST_PAUSE_MS = 3 * TimeMs.SECOND
 
 /** However many people begin to write at once, the history is asked no more often for their roles. */
 const ROLES_INTERVAL_MS = 500
@@ -94,6 +94,7 @@ export class ChatManager {
   async catchUp(): Promise<boolean> {
     this.outbox.sendAllAgain()
     const attempt = ++this.catchUps
+    let pause = FIRST_PAUSE_MS
     while (attempt === this.catchUps) {
       // It may have been asked for too early.
       await this.begun
@@ -101,7 +102,8 @@ export class ChatManager {
         await this.loadMissed()
         return attempt === this.catchUps && !this.store.get().hasNewer
       } catch {
-        await (navigator.onLine ? delay(RETRY_MS) : nextNetworkReturn())
+        await Promise.race([delay(pause), nextNetworkReturn()])
+        pause = Math.min(2 * pause, TimeMs.MINUTE)
       }
     }
     return false

@@ -1,5 +1,6 @@
 import type { MouseEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { findLinkedMeetup } from '@/core/navigation/deep-links/resolveShortLink'
@@ -40,9 +41,9 @@ export function MessageListItemShortLink({ link }: { link: string }) {
       else page.open(id)
     } catch (error) {
       logError(shortLink.errorSource, 'handleShortLinkMessageClick', 'MessageListItemShortLink', error)
-      const isOffline = !navigator.onLine
+      const isOutOfReach = getFailureKind(error) === 'outOfReach'
       showFeedbackToast(
-        t(isOffline ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'MEETUP_DOES_NOT_EXIST'),
+        t(isOutOfReach ? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN' : 'MEETUP_DOES_NOT_EXIST'),
         'none',
         true,
       )

@@ -1,9 +1,10 @@
 import type { Environment } from 'relay-runtime'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { nextNetworkReturn } from '@/core/http/networkReturns'
 import type { PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { logError } from '@/core/reporting/logError'
 import type { ReactionAggregate } from '../message/ChatMessage'
-import { isRefusal } from '../sending/SendQueue'
 import type { MessageStore } from '../store/MessageStore'
 import { AddReactionMutation } from './AddReactionMutation'
 import { applyOwnReaction, applyReaction } from './applyReaction'
@@ -41,12 +42,10 @@ export class ReactionSender {
       try {
         await this.send(chatv2MessageId, emoji, sent)
       } catch (error) {
-        if (isRefusal(error) || navigator.onLine) {
-          logError(sent ? 'addReaction' : 'removeReaction', 'react', 'ReactionSender', error)
-        } else {
+        if (getFailureKind(error) === 'outOfReach' && !hasEnded(this.environment)) {
           await nextNetworkReturn()
           sent = undefined
-        }
+        } else logError(sent ? 'addReaction' : 'removeReaction', 'react', 'ReactionSender', error)
       }
     }
     this.wanted.delete(key)

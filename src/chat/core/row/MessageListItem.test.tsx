@@ -263,7 +263,7 @@ it('an undelivered text can be copied and sent again, and its note be dismissed'
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
   vi.spyOn(console, 'error').mockReturnValue()
   const { user, container } = renderWithBackend(<Sent />)
-  const refusal = Object.assign(new Error('No'), { extensions: {} })
+  const refusal = Object.assign(new Error('No'), { extensions: { display: false } })
   const publish = vi.fn().mockRejectedValueOnce(refusal).mockRejectedValueOnce(refusal).mockResolvedValue('7')
   await act(() => manager.send(write('Long and dear'), { publish }))
   await user.click(await screen.findByRole('button', { name: 'Copy Text' }))

@@ -1,5 +1,6 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -7,7 +8,7 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { createBotMessage } from '../message/chatMessageBuilders'
 import type { MessageStore } from '../store/MessageStore'
-import { getSendQueue, isRefusal } from './SendQueue'
+import { getSendQueue } from './SendQueue'
 import { UnsentMessageStore } from './UnsentMessageStore'
 
 /** Photos take their time. */
@@ -120,7 +121,7 @@ export class Outbox {
       if (!this.isUnsent(id)) return !this.withdrawn.has(id)
       // Nobody is there any more who could send it.
       if (hasEnded(this.environment)) return false
-      const isRefused = isRefusal(failure)
+      const isRefused = getFailureKind(failure) === 'refused'
       if (isRefused) UnsentMessageStore.forget(id)
       this.undelivered.set(id, { message, delivery, turn, isRefused })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())

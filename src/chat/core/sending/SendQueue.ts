@@ -1,6 +1,6 @@
 import { delay, minBy, pull, withTimeout } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
-import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { countNetworkReturns } from '@/core/http/networkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
 
@@ -26,10 +26,6 @@ interface Waiting extends Sending {
   resolve: () => void
   reject: (failure: unknown) => void
 }
-
-/** The backend has answered, and does not want the message. */
-export const isRefusal = (failure: unknown): boolean =>
-  failure !== DEFAULT_DISPLAY_ERROR && Object(failure).extensions !== undefined
 
 /** Sends one message after the other, so that they arrive in the order in which they were written. */
 export class SendQueue {
@@ -70,7 +66,7 @@ export class SendQueue {
         next.resolve()
       } catch (failure) {
         // There is a connection again. Those that were written earlier and had failed before have their turn first.
-        if (!isRefusal(failure) && this.countReturns() > returns) continue
+        if (getFailureKind(failure) !== 'refused' && this.countReturns() > returns) continue
         next.reject(failure)
       }
       pull(this.waiting, [next])
@@ -80,7 +76,7 @@ export class SendQueue {
 
   private deliver({ send, arrival, answerMs = ANSWER_MS }: Sending): Promise<unknown> {
     const answer = send().catch(async (failure) => {
-      if (!isRefusal(failure) && navigator.onLine) await delay(ARRIVAL_MS)
+      if (getFailureKind(failure) !== 'refused' && navigator.onLine) await delay(ARRIVAL_MS)
       throw failure
     })
     return withTimeout(() => Promise.race(arrival ? [answer, arrival] : [answer]), answerMs)

@@ -4,6 +4,7 @@ import { commitLocalUpdate } from 'relay-runtime'
 import type { EphemeralChatPinger_ephemeralChat$key } from '@/__generated__/EphemeralChatPinger_ephemeralChat.graphql'
 import type { EphemeralChatPinger_me$key } from '@/__generated__/EphemeralChatPinger_me.graphql'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
@@ -14,7 +15,6 @@ import { useOnReturn } from '@/core/state/useOnReturn'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
-import { isRefusal } from '../../core/sending/SendQueue'
 import { removeMember } from '../players/ephemeralChatMembers'
 import { EphemeralChatHeartbeatMutation } from './EphemeralChatHeartbeatMutation'
 import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
@@ -86,7 +86,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
     } catch (error) {
       logError('EphemeralChatHeartbeatMutation', 'pollChatHeartbeat', 'EphemeralChatPinger', error)
       // The chat has ended, or is not for them any more.
-      if (isRefusal(error)) void refresh()
+      if (getFailureKind(error) === 'refused') void refresh()
     }
   })
   // Phones stop the timer while the app is in the background.

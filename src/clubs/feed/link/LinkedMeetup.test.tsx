@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { sendMutation } from '../../../../backend/graphql/sendMutation'
 import { openApp } from '../../../../testing/openApp'
@@ -8,17 +8,25 @@ import { untilSubscribed } from '../../../../testing/untilSubscribed'
 import '../ClubActivityFeedPage'
 
 it.each([
-  ['of another group', 'harbour-walk', 200, 0],
-  ['that is gone', 'nowhere', 200, 1],
-  ['that can’t be loaded', 'sunday-picnic', 500, 1],
-])('a link to a meetup %s opens nothing, and is forgotten', async (_, eventId, status, toasts) => {
+  ['of another group', 'harbour-walk', 0],
+  ['that is gone', 'nowhere', 1],
+])('a link to a meetup %s opens nothing, and is forgotten', async (_, eventId, toasts) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
-  if (status !== 200) backend.control.answer('ClubActivityFeedPageMainContent_Query', { status })
   await openApp(`/clubs/riverside-raiders/feed?eventId=${eventId}&theme=dark`, { backend })
   await waitFor(() => expect(window.location.search).toBe('?theme=dark'))
   await waitFor(() => expect(screen.queryAllByText('No meetup found')).toHaveLength(toasts))
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('a link waits while the backend can’t be reached', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer('ClubActivityFeedPageMainContent_Query', { status: 500 })
+  await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  act(() => void window.dispatchEvent(new Event('online')))
+  expect(await screen.findByRole('dialog', { name: 'Sunday picnic' })).toBeTruthy()
 })
 
 it('a meetup that is called off while somebody reads its card says so', async () => {

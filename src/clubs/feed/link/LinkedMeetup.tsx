@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useNetworkReturns } from '@/core/http/useNetworkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -66,8 +66,12 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
     try {
       target = await prepare(link, signal)
     } catch (failure) {
-      // Offline, the link waits for the network.
-      if (signal.aborted || (hasNoResponse(failure) && !navigator.onLine)) return
+      if (signal.aborted) return
+      // The link waits for the backend.
+      if (getFailureKind(failure) === 'outOfReach') {
+        if (navigator.onLine) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+        return
+      }
       logError('GET_DEEPLINKED_EVENT_QUERY', 'getDeeplinkedEvent', 'LinkedMeetup', failure)
       showErrorToast(t('NO_MEETUP_FOUND'))
     }

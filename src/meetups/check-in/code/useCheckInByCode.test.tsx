@@ -8,7 +8,7 @@ import { goOffline } from '../../../../testing/goOffline'
 import { startBackend } from '../../../../testing/startBackend'
 import { useCheckInByCode } from './useCheckInByCode'
 
-const refuse = (code?: number) => ({ errors: [{ message: 'No', extensions: { code } }] })
+const refuse = (code: number) => ({ errors: [{ message: 'No', extensions: { code } }] })
 const WELCOME = 'Attendee has been checked in!'
 const WRONG_CODE = 'Please make sure the attendee is showing you the correct QR code for the meetup.'
 
@@ -42,7 +42,7 @@ it.each([
   ['1402', refuse(1402), [WRONG_CODE]],
   ['1403', refuse(1403), [WRONG_CODE]],
   ['1404', refuse(1404), [WRONG_CODE]],
-  ['fails', refuse(), ['Sorry, something went wrong. Please try again.']],
+  ['refuses', refuse(0), ['Sorry, something went wrong. Please try again.']],
   [
     'lets nobody in',
     { body: { data: { checkInUserByQRCode: { success: false, event: null } } } },

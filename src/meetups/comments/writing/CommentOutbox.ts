@@ -1,5 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { countNetworkReturns } from '@/core/http/networkReturns'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
@@ -13,8 +15,8 @@ export interface OutgoingComment {
   /** All records that the app had when this was written, and what was sent since: none of them is this comment. */
   otherIds: Set<string>
   hasFailed: boolean
-  /** The device was offline when it failed. */
-  waitsForNetwork: boolean
+  /** How often the network had come back before, if the backend was out of reach: then it is sent again at the next time. */
+  failedAfter: number
 }
 
 /** The outboxes of each session, by the meetup's id. */
@@ -65,7 +67,7 @@ export class CommentOutbox {
 
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
-    const comment = { key: ++latestKey, text, parentId, otherIds, hasFailed: false, waitsForNetwork: false }
+    const comment = { key: ++latestKey, text, parentId, otherIds, hasFailed: false, failedAfter: Infinity }
     this.change([...this.comments, comment])
     return comment
   }
@@ -78,6 +80,7 @@ export class CommentOutbox {
     const { environment, eventId } = this
     const { text, parentId, hasFailed } = comment
     // Perhaps only the response was lost.
+    const networkReturns = countNetworkReturns()
     const find = () => findSentComment(environment, { ...comment, eventId, clubId })
     try {
       const sentId = hasFailed && (await find())
@@ -93,7 +96,7 @@ export class CommentOutbox {
       return id
     } catch (error) {
       comment.hasFailed = true
-      comment.waitsForNetwork = !navigator.onLine
+      comment.failedAfter = getFailureKind(error) === 'outOfReach' ? networkReturns : Infinity
       this.change(this.comments)
       throw error
     }

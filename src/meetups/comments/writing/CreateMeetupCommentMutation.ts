@@ -29,5 +29,6 @@ export const CreateMeetupCommentMutation = {
         }
       `,
       variables: { input, connections: [getCommentsId(input.eventId)] },
+      rejectWith: 'error',
     }),
 }

@@ -34,5 +34,6 @@ export const CreateMeetupCommentReplyMutation = {
         }
       `,
       variables: { input, connections: [getRepliesId(input.commentId)] },
+      rejectWith: 'error',
     }),
 }

@@ -1,6 +1,6 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useEffect, useEffectEvent } from 'react'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { countNetworkReturns, onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -19,7 +19,7 @@ interface RowProps {
 function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
   const { t } = useTranslation()
   const sendWhenOnline = useEffectEvent(() => {
-    if (comment.waitsForNetwork && navigator.onLine) void sendAgain(comment)
+    if (countNetworkReturns() > comment.failedAfter) void sendAgain(comment)
   })
   useEffect(() => {
     // The network may have come back while the comments were closed.

@@ -3,7 +3,6 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { DiscordIntegration_page_Query } from '@/__generated__/DiscordIntegration_page_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import { hasNoResponse } from '@/core/graphql/GraphQLFailure'
 import { getFirstError } from '@/core/graphql/graphQLErrors'
 import { useIsRetryDue } from '@/core/graphql/useIsRetryDue'
 import { isCancelled } from '@/core/http/isCancelled'
@@ -98,7 +97,7 @@ export function DiscordIntegration({ code, userId }: Props) {
     )
   }
   const renderFailure = (failure: Error) => {
-    const isOffline = hasNoResponse(failure) && !navigator.onLine
+    const isOffline = !navigator.onLine
     const [message, explanation] = findRefusal(failure) ?? [
       'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN',
       'DISCORD_CODE_IS_USED_UP',

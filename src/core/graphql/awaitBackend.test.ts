@@ -1,0 +1,28 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { countNetworkReturns } from '../http/networkReturns'
+import { TimeMs } from '../time/TimeMs'
+import { awaitBackend } from './awaitBackend'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
+  return () => void vi.useRealTimers()
+})
+
+it('asks a stumbling backend for all, and has them try again once it answers, later each time', async () => {
+  let isUp = false
+  const ask = vi.fn(async () => isUp)
+  for (let count = 0; count < 20; count++) void awaitBackend(ask)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect(ask).toHaveBeenCalledTimes(4)
+  expect(countNetworkReturns()).toBe(0)
+  isUp = true
+  await vi.advanceTimersByTimeAsync(15 * TimeMs.SECOND)
+  expect(countNetworkReturns()).toBe(1)
+
+  void awaitBackend(ask)
+  await vi.advanceTimersByTimeAsync(29 * TimeMs.SECOND)
+  expect(countNetworkReturns()).toBe(1)
+  await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+  expect(countNetworkReturns()).toBe(2)
+})

@@ -1,0 +1,35 @@
+import { announceNetworkReturn, nextNetworkReturn } from '../http/networkReturns'
+import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
+import { untilShown } from '../time/untilShown'
+
+const FIRST_PAUSE_MS = 15 * TimeMs.SECOND
+const LONGEST_PAUSE_MS = TimeMs.MINUTE
+
+let pause = FIRST_PAUSE_MS
+let latestReturnAt = -Infinity
+let isWaiting = false
+
+/** Not all apps at once: the backend may have stumbled over that. */
+const rest = (ms: number) => delay(ms * (0.8 + Math.random() * 0.4))
+
+/**
+ * Call it when the backend was out of reach. Asks it from time to time, in place of all who have failed, and has them try
+ * again once it answers. Where they fail all the same, they rest for longer.
+ */
+export async function awaitBackend(isThere: () => Promise<boolean>): Promise<void> {
+  if (isWaiting) return
+  isWaiting = true
+  const isNewTrouble = performance.now() - latestReturnAt > 2 * LONGEST_PAUSE_MS
+  pause = isNewTrouble ? FIRST_PAUSE_MS : Math.min(2 * pause, LONGEST_PAUSE_MS)
+  await rest(pause)
+  while (true) {
+    await untilShown()
+    if (!navigator.onLine) await nextNetworkReturn()
+    if (await isThere()) break
+    await rest(FIRST_PAUSE_MS)
+  }
+  isWaiting = false
+  latestReturnAt = performance.now()
+  announceNetworkReturn()
+}

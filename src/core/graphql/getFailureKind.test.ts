@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest'
+import { GraphQLFailure } from './GraphQLFailure'
+import { getFailureKind } from './getFailureKind'
+import { DEFAULT_DISPLAY_ERROR, REFUSAL_WITHOUT_REASON } from './graphQLErrors'
+
+const answer = (status: number | undefined, extensions?: object, message = 'x') =>
+  new GraphQLFailure('Query', { status, source: { errors: [{ message, extensions }] } })
+
+it.each([
+  ['no answer', new GraphQLFailure('Query', {}), 'outOfReach'],
+  ['a server that fails, whatever it says', answer(503, { code: 7 }), 'outOfReach'],
+  ['a server with too much to do', answer(429), 'outOfReach'],
+  ['an error from somewhere inside', answer(undefined), 'outOfReach'],
+  ['what a mutation rejects with for such an error', DEFAULT_DISPLAY_ERROR, 'outOfReach'],
+  ['a session that is over, whatever it says', answer(401, { code: 401 }), 'sessionOver'],
+  ['a ban', answer(403), 'sessionOver'],
+  ['an error with a code', answer(undefined, { code: 100 }), 'refused'],
+  ['an error for the app', answer(undefined, { display: false }), 'refused'],
+  ['what has been deleted', answer(undefined, undefined, 'pq: row not found'), 'refused'],
+  ['a request that is none', answer(400), 'refused'],
+  ['a mutation without success', REFUSAL_WITHOUT_REASON, 'refused'],
+  ['a fault of our own', new TypeError(), undefined],
+])('%s', (_, failure, kind) => expect(getFailureKind(failure)).toBe(kind))
+
+it('reports tell the errors of an answer, and nobody’s data', () => {
+  const errors = [{ message: 'Timeout' }]
+  const failure = new GraphQLFailure('Query', { source: { data: { me: { location: 'home' } }, errors } })
+  expect(JSON.parse(JSON.stringify(failure))).toEqual({ name: 'GraphQLFailure', source: { errors } })
+})

@@ -1,0 +1,33 @@
+import { GraphQLFailure } from './GraphQLFailure'
+import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getFirstError } from './graphQLErrors'
+import { isNotFound } from './isNotFound'
+
+/**
+ * - "outOfReach": there was no answer, or one that nobody has meant, such as a server's own error. In a while, the same
+ *   request may well succeed.
+ * - "sessionOver": the backend no longer takes the person's session.
+ * - "refused": it has said why, and would say so again.
+ */
+export type FailureKind = 'outOfReach' | 'sessionOver' | 'refused'
+
+const TOO_SLOW = 408
+const TOO_MANY = 429
+
+/** A server that stumbles has errors, too, but without a word on what clients should make of them. */
+const isMeant = (error: GraphQLError | undefined): boolean =>
+  typeof error?.extensions?.display === 'boolean' || typeof error?.extensions?.code === 'number'
+
+/**
+ * What kind of failure it was: of an operation, or of a mutation that rejects with the whole error. Whatever waits, keeps,
+ * tries again or gives up goes by this. Undefined for what is no failure of the backend.
+ */
+export function getFailureKind(failure: unknown): FailureKind | undefined {
+  if (failure === DEFAULT_DISPLAY_ERROR) return 'outOfReach'
+  if (!(failure instanceof GraphQLFailure))
+    return Object(failure).extensions === undefined ? undefined : 'refused'
+  const { status = 200 } = failure
+  if (status === 401 || status === 403) return 'sessionOver'
+  if (status >= 500 || status === TOO_SLOW || status === TOO_MANY) return 'outOfReach'
+  const isRefused = status >= 400 || isMeant(getFirstError(failure)) || isNotFound(failure)
+  return isRefused ? 'refused' : 'outOfReach'
+}
