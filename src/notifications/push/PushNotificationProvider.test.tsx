@@ -95,14 +95,17 @@ it.each([
   expect(countRegistrations(backend)).toBe(times + 1)
 })
 
-it('a failed registration is tried again when the person returns', async () => {
+it.each([
+  ['the person returns', () => phone.arrange({ isActive: true })],
+  ['the backend answers again', () => window.dispatchEvent(new Event('online'))],
+])('a failed registration is tried again when %s', async (_, comeBack) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
   const { getTokens } = await open(backend)
   await waitFor(() => expect(console.error).toHaveBeenCalled())
   expect(PushTokenRegistrationStore.get('ada')).toBeUndefined()
-  act(() => phone.arrange({ isActive: true }))
+  act(() => void comeBack())
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })
 

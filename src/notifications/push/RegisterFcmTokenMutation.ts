@@ -24,5 +24,6 @@ export const RegisterFcmTokenMutation = {
       variables: { input },
       // No query reads the tokens.
       disableMutationInvalidation: true,
+      rejectWith: 'error',
     }),
 }

@@ -1,4 +1,7 @@
 import type { Environment } from 'relay-runtime'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PHONE_APP } from './PHONE_APP'
@@ -14,8 +17,12 @@ const isRegistered = (userId: string, token: string): boolean => {
   return entry?.token === token && Date.now() - Date.parse(entry.registeredAt) < REGISTRATION_LIFETIME_MS
 }
 
-/** Registers the phone's push token unless the backend has it. After a failure, the phone's next event tries again. */
+/** The phone may change it while an earlier one still waits for the backend. */
+let latestToken = ''
+
+/** Registers the phone's push token unless the backend has it. It stays silent until then, so this does not give up. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
+  latestToken = token
   if (isRegistered(userId, token)) return
   try {
     await dropUnregistration(userId)
@@ -23,5 +30,9 @@ export async function registerToken(environment: Environment, userId: string, to
     PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
+    if (getFailureKind(error) !== 'outOfReach') return
+    void nextNetworkReturn().then(() => {
+      if (token === latestToken && !hasEnded(environment)) void registerToken(environment, userId, token)
+    })
   }
 }
