@@ -9,7 +9,7 @@ journey(
     expectedErrors.push(/has not answered in time/, /brought no data/)
     const untilAnswered = followRequests(page)
     /** The queries that get no answer. */
-    let lost = /checkSession_Query/
+    let lost = /isThere_Query|checkSession_Query/
     /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
@@ -20,12 +20,14 @@ journey(
     await page.clock.install()
     // The page's first script sends the first queries. What has no answer then is sent once more by the app.
     backend.control.answer('checkSession_Query', { never: true, times: 2 })
+    // The app would try again by itself.
+    backend.control.answer('isThere_Query', { never: true, times: 20 })
     await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
     await waitInVain('checkSession_Query', 2)
     await expectLandingPage(page)
 
-    lost = /App_hydrate_Query|MapAndActivities_page_Query/
+    lost = /isThere_Query|App_hydrate_Query|MapAndActivities_page_Query/
     // The app sends this one before it renders, and once more afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 3 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })
