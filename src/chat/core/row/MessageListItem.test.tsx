@@ -92,6 +92,8 @@ const UNREADABLE = 'Sorry, this message could not be shown'
 it.each<[string, ChatMessage, string]>([
   ['a text', say('**Hi**'), 'Hi'],
   ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
+  ['a text whose formatting takes minutes', say('>'.repeat(200_000), { content: 'Hi' }), 'Hi'],
+  ['a text of hundreds of signs', say('\\>'.repeat(600), { content: '>'.repeat(600) }), '>'.repeat(600)],
   ['a text of an unknown version', say('Hi', { version: '2.0', hasBeenEdited: true }), 'Hi'],
   ['a quick message', sent(createCannedMessage(KIM, 'hello')), 'Hello!'],
   [
