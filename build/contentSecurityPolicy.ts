@@ -32,10 +32,7 @@ const GOOGLE_MAPS: Record<string, string[]> = {
   'connect-src': ['data:'],
 }
 
-/**
- * Writes the page's content security policy. Pictures may come from anywhere, like people's avatars and the pictures
- * that messages link to.
- */
+/** Writes the page's content security policy. Pictures may come from anywhere, like people's avatars. */
 export const contentSecurityPolicy = (settings: Record<string, string>): Plugin => ({
   name: 'content-security-policy',
   transformIndexHtml(html) {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { PLACE } from '../backend/simulated/phone/takePhoto'
 import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone } from './simulated'
@@ -17,6 +18,8 @@ journey('a photo is taken, opened large, enlarged by two fingers and moved by on
   // Impatient people tap twice.
   await doubleTap(button(page, 'Add photo'))
   await expect(added(page)).toHaveCount(1)
+  const sent = await added(page).getAttribute('src')
+  expect(atob(sent!.split(',')[1]!)).not.toContain(PLACE)
   await button(page, 'Open photo').first().click()
   const preview = page.getByRole('dialog', { name: 'photo' })
   const photo = preview.getByRole('img', { name: 'photo' })

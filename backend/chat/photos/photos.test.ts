@@ -4,10 +4,10 @@ import { createBackend } from '../../createBackend'
 import { tryMutation } from '../../graphql/sendMutation'
 import { paint } from '../../images/paint'
 
-it('sends an uploaded photo once, and only where its sender may write', async () => {
+it('sends a game’s photo once, without what stands beside the picture, and only where its sender may write', async () => {
   const backend = createBackend()
   const body = new FormData()
-  body.append('photo', new File([paint(8, [])], 'lake.png', { type: 'image/png' }))
+  body.append('photo', new File([paint(8, []), 'HOME'], 'lake.png', { type: 'image/png' }))
   const response = await backend.fetch(new Request('http://localhost/game-photos', { method: 'POST', body }))
   const { photoId } = await response!.json()
   const share = (as: string, channelId: string, id = photoId) => {
@@ -22,6 +22,8 @@ it('sends an uploaded photo once, and only where its sender may write', async ()
   expect(sent!.attachments).toMatchObject([
     { type: 'image/png', url: expect.stringMatching(/^http:\/\/localhost\/images\//) },
   ])
+  const [picture] = backend.data.images.values()
+  expect(Buffer.from(picture!.bytes).toString('latin1')).toMatch(/^.PNG.*IEND.{4}$/s)
 
   expect(await share('bruno', 'lake-crew')).toBe('refused')
   expect(await share('ada', 'ada-bruno', 'no-such-photo')).toBe('refused')

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { ChatAttachment } from '../../../src/chat/core/message/ChatMessage'
 import type { UploadedFile } from '../../../src/core/device/EmbeddablePlugins'
+import { withoutPhotoDetails } from '../../../src/ui/uploads/withoutPhotoDetails'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
@@ -47,9 +48,9 @@ export const photos: Subject<Photos> = {
     },
   },
   routes: {
-    /** Games upload their players' photos themselves. */
+    /** Games upload their players' photos themselves, with all that a camera has noted. The app takes that out of others. */
     '/game-photos': async (request, data) => {
-      const file = (await request.formData()).get('photo') as File
+      const file = await withoutPhotoDetails((await request.formData()).get('photo') as File)
       return Response.json(await keep({ data, caller: null, origin: new URL(request.url).origin }, file))
     },
   },

@@ -56,7 +56,7 @@ export interface PhoneState {
   clipboard: string
   /** What the person does with a share sheet, a camera or a dialog. */
   choice: 'confirm' | 'cancel'
-  /** What the camera takes. A huge photo is stored on its side, with a mark that tells apps to turn it. */
+  /** What the camera takes. */
   photo: 'small' | 'huge'
   /** The result of a sign-in with Google, Facebook or Apple. */
   signIn: 'code' | 'cancel' | 'error'

@@ -1,13 +1,21 @@
 import { PICTURE } from '../picture'
 
-/** Marks a JPEG as taken with the phone on its side: it is upright after a quarter turn clockwise. */
-const SIDEWAYS_MARK = Uint8Array.from([
-  ...[0xff, 0xe1, 0, 34],
+/** A phone notes it beside each photo that it takes. */
+export const PLACE = 'N 51.4836, W 0.0064'
+
+/**
+ * What a phone on its side notes in a JPEG: that the picture is upright after a quarter turn clockwise, and the place.
+ */
+const NOTES = Uint8Array.from([
+  ...[0xff, 0xe1, 0, 46 + PLACE.length],
   ...[...'Exif\0\0'].map((letter) => letter.charCodeAt(0)),
-  // One entry: the orientation, a short number, once, 6.
-  ...[0x4d, 0x4d, 0, 42, 0, 0, 0, 8, 0, 1],
+  ...[0x4d, 0x4d, 0, 42, 0, 0, 0, 8, 0, 2],
+  // A text, with its length and where it begins.
+  ...[0x01, 0x0e, 0, 2, 0, 0, 0, PLACE.length, 0, 0, 0, 38],
+  // The orientation, a short number, once, 6.
   ...[0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0],
   ...[0, 0, 0, 0],
+  ...[...PLACE].map((letter) => letter.charCodeAt(0)),
 ])
 
 /** Random noise in every pixel, which no encoder can compress. */
@@ -31,8 +39,8 @@ const readAsDataUrl = (file: Blob) =>
   })
 
 /**
- * Photographs the phone's one picture, as a JPEG in a data URL. A huge photo is upright, 2520 × 3360 pixels and some
- * 20 MB, but lies on its side in the file.
+ * Photographs the phone's one picture, as a JPEG in a data URL. It is upright, but lies on its side in the file. A huge
+ * photo has 2520 × 3360 pixels and some 20 MB.
  */
 export async function takePhoto({ document }: Window, size: 'small' | 'huge'): Promise<string> {
   const scene = document.createElement('img')
@@ -41,18 +49,18 @@ export async function takePhoto({ document }: Window, size: 'small' | 'huge'): P
   const canvas = document.createElement('canvas')
   const context = canvas.getContext('2d')!
   const isHuge = size === 'huge'
-  canvas.width = isHuge ? 3360 : 600
-  canvas.height = isHuge ? 2520 : 800
-  if (isHuge) context.setTransform(0, -1, 1, 0, 0, 2520)
-  context.drawImage(scene, 0, 0, isHuge ? 2520 : 600, isHuge ? 3360 : 800)
+  const [width, height] = isHuge ? [2520, 3360] : [600, 800]
+  canvas.width = height
+  canvas.height = width
+  context.setTransform(0, -1, 1, 0, 0, width)
+  context.drawImage(scene, 0, 0, width, height)
   if (isHuge) {
     context.fillStyle = context.createPattern(makeGrain(document), 'repeat')!
-    context.fillRect(0, 0, 2520, 3360)
+    context.fillRect(0, 0, width, height)
   }
   const photo = await new Promise<Blob | null>((resolve) =>
     canvas.toBlob(resolve, 'image/jpeg', isHuge ? 1 : 0.9),
   )
   if (!photo) throw new Error('Unable to take the photo')
-  const parts = isHuge ? [photo.slice(0, 2), SIDEWAYS_MARK, photo.slice(2)] : [photo]
-  return readAsDataUrl(new Blob(parts, { type: 'image/jpeg' }))
+  return readAsDataUrl(new Blob([photo.slice(0, 2), NOTES, photo.slice(2)], { type: 'image/jpeg' }))
 }

@@ -3,6 +3,7 @@ import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironmen
 import { resumeLastRequests } from '@/core/graphql/lastRequests'
 import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { LocationStore } from '@/core/storage/LocationStore'
 import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { registerToken } from '@/notifications/push/pushRegistration'
 import { goOffline } from '../../../testing/goOffline'
@@ -39,9 +40,12 @@ it.each([
   const backend = startBackend()
   const { environment } = await enter(backend, 'ada')
   DraftStore.keep('ada ada-bruno', 'Half a sent')
+  const home = { timestamp: 1, coords: { latitude: 51.4836, longitude: -0.0064 } }
+  LocationStore.set('location', home)
   await endSession(environment, end)
   expect((await enter(backend, next)).isAtPageOfSomebodyElse).toBe(isAtPageOfSomebodyElse)
   expect(DraftStore.get('ada ada-bruno')).toBe(draft)
+  expect(LocationStore.getLocation()).toEqual(draft ? home : expect.not.objectContaining(home))
   DraftStore.clear()
 })
 

@@ -6,6 +6,7 @@ import { logError } from '@/core/reporting/logError'
 import { lastPerson } from '@/core/session/lastPerson'
 import { type StoredSession, storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { LocationStore } from '@/core/storage/LocationStore'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
@@ -67,6 +68,7 @@ const CONSEQUENCES: Record<string, Consequence> = {
       UnsentMessageStore.clear()
     },
   },
+  lastPlace: { at: ['logout', 'newPerson'], forget: LocationStore.forget },
   helpDeskUser: { at: ['logout', 'refusal'], forget: forgetHelpDeskUser },
   providerSignIn: { at: ['logout', 'refusal'], forget: () => isStandalone && OAuthPlugin.signOut() },
   errorReportUser: { at: ['logout', 'refusal'], forget: () => setErrorReportUser(null) },

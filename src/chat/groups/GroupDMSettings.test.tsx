@@ -60,7 +60,7 @@ async function open(backend = startBackend()) {
   const choosePhoto = async (name: string, type: string) => {
     await tap('Upload photo')
     const chooser = await waitFor(() => document.querySelector<HTMLInputElement>('input[type="file"]')!)
-    await user.upload(chooser, new File(['photo'], name, { type }))
+    await user.upload(chooser, new File(['GIF8'], name, { type }))
   }
   return { backend, group, user, choosePhoto }
 }

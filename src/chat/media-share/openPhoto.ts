@@ -5,6 +5,7 @@ import { getSharedImage } from '@/core/device/sharedImage'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { logError } from '@/core/reporting/logError'
+import { compressImageForUpload } from '@/ui/uploads/compressImageForUpload'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { FileValidationResult } from '@/ui/uploads/FileValidationResult'
 import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
@@ -38,7 +39,8 @@ const uploadFromGame = (filePath: string) => () => {
   return ExternalUpload.uploadFile({ filePath })
 }
 
-const uploadFile = (environment: Environment, file: File) => async () => {
+const uploadFile = (environment: Environment, shared: File) => async () => {
+  const file = await compressImageForUpload(shared)
   const { photoId, permanentUrl } = (await UploadFileMutation.commit(environment, file))!.imageRecord!
   const { name: fileName, type: fileType, size } = file
   return { photoId, fileName, fileType, size, quillmarFileUrl: permanentUrl! }

@@ -19,12 +19,17 @@ export { captureException } from '@sentry/browser'
 /** The share of page loads whose timing is reported: one in ten thousand. */
 export const getSentryTracingSampleRate = (): number => 0.0001
 
+/** In the labels of what somebody has tapped stand people's names. A report writes them as selectors do. */
+const LABEL = /\[(?:aria-label|title|alt)=".*?"\](?=\[| > |$)/gs
+
 /** A report is sent as lines of JSON, with addresses all over it: the page's, and those of requests and scripts. */
 const maskLines = (body: string): string =>
   body
     .split('\n')
     .map((line) =>
-      JSON.stringify(JSON.parse(line), (_, part) => (typeof part === 'string' ? maskAddress(part) : part)),
+      JSON.stringify(JSON.parse(line), (_, part) =>
+        typeof part === 'string' ? maskAddress(part.replace(LABEL, '')) : part,
+      ),
     )
     .join('\n')
 

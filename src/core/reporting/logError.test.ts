@@ -85,6 +85,13 @@ it.each([
     'Graphql-envError',
     'No',
   ],
+  [
+    'an answer that lacks a part',
+    { source: { data: { me: { home: 'Mill Lane' } }, errors: [{ message: 'No' }] } },
+    '{"source":{"errors":[{"message":"No"}]}}',
+    'Error',
+    'Unknown',
+  ],
   ['another object', { message: 'No' }, '{"message":"No"}', 'Error', 'Unknown'],
   ['nothing', undefined, 'undefined', 'Error', 'Unknown'],
 ])('%s is told to all who listen', async (_, error, json, type, value) => {
@@ -203,7 +210,7 @@ it('what browsers say of observed sizes that change again is no error', async ()
   expect([shown.mock.calls, tag.mock.calls, network.mock.calls]).toEqual([[], [], []])
 })
 
-it('neither the tokens of a failed request nor those in addresses reach anybody', async () => {
+it('neither tokens nor the names in labels reach anybody', async () => {
   window.history.replaceState(null, '', '/callback?code=SECRET&tab=1#/next?state=SECRET')
   onTestFinished(() => window.history.replaceState(null, '', '/'))
   const url = '/auth/refresh?token=SECRET'
@@ -218,6 +225,10 @@ it('neither the tokens of a failed request nor those in addresses reach anybody'
   paint()
   await receivedEvents(2)
   await fetch(url, request)
+  const button = document.body.appendChild(document.createElement('button'))
+  button.setAttribute('aria-label', 'Write to "SECRET"')
+  button.title = 'SECRET'
+  button.click()
   logError('refresh', 'fetch', 'session', fail())
 
   const events = await receivedEvents(3)
@@ -230,5 +241,8 @@ it('neither the tokens of a failed request nor those in addresses reach anybody'
   expect(events[2].request).toEqual({
     url: `${window.location.origin}/callback?code=***&tab=1#/next?state=***`,
   })
-  expect(events[2].breadcrumbs).toContainEqual(expect.objectContaining({ category: 'fetch' }))
+  expect(events[2].breadcrumbs.slice(-2)).toMatchObject([
+    { category: 'fetch' },
+    { category: 'ui.click', message: 'body > button' },
+  ])
 })

@@ -6,6 +6,7 @@ it.each([
   ['wss://a.example/ws?pg-token=a%3D%3D', 'wss://a.example/ws?pg-token=***'],
   ['/p?code=a&state=b&t=c#top', '/p?code=***&state=***&t=***#top'],
   ['/p?deviceId=1&email=ada%40a.example&birthday=1990-01-02', '/p?deviceId=1&email=***&birthday=***'],
+  ['/map?lat=51.48&lng=-0.03&z=15', '/map?lat=***&lng=***&z=15'],
   ['#/p?token=a', '#/p?token=***'],
   ['/p#state=a&x=1', '/p#state=***&x=1'],
   ['/p?status=1&at=2&postcode=3&code', '/p?status=1&at=2&postcode=3&code'],

@@ -2,6 +2,13 @@ import { AppConfig } from '@/core/config/AppConfig'
 
 const imagePath = () => `${AppConfig.get('QUILLMAR_APP_WWW_URL')}/images/`
 
+/**
+ * Whether an address that somebody has written is that of a backend picture. One that browsers would read otherwise than it
+ * is written may lead elsewhere.
+ */
+export const isBackendPicture = (url: string): boolean =>
+  url.startsWith(imagePath()) && new URL(url).href === url
+
 /** Sharper than this looks the same and only costs bytes. */
 const MAX_PIXEL_RATIO = 4
 

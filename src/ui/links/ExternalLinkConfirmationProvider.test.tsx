@@ -25,7 +25,7 @@ const show = (...urls: string[]) =>
 const isClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
 it('says where a link leads, and opens nothing else', async () => {
-  show('example.com', 'https://example.com\\@good.example/a\tb')
+  show('example.com', 'https://good.example@example.com\\@good.example/a\tb')
 
   fireEvent.click(screen.getByText('example.com'))
   expect(await screen.findByText('http://example.com/')).toBeTruthy()

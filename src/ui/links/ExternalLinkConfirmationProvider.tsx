@@ -6,10 +6,14 @@ import { isSafeUrl, normalizeExternalUrl } from './externalUrl'
 
 const ExternalLinkDialog = lazyPart(() => import('./ExternalLinkDialog'))
 
-/** The address as the browser will open it, which may differ from how it was written. */
+/**
+ * The address as the browser will open it, which may differ from how it was written. A name in front of the host is left
+ * out: it could be that of another site.
+ */
 const readAddress = (url: string): string | undefined => {
   try {
-    return isSafeUrl(url) ? new URL(normalizeExternalUrl(url)).href : undefined
+    if (!isSafeUrl(url)) return
+    return Object.assign(new URL(normalizeExternalUrl(url)), { username: '', password: '' }).href
   } catch {
     return undefined
   }

@@ -2,6 +2,7 @@ import { logError } from '@/core/reporting/logError'
 import { isSupportedImageTypeWithoutGif } from '../images/imageTypes'
 import { decodePicture } from './decodePicture'
 import { MAX_UPLOAD_FILE_SIZE_BYTES } from './uploadLimits'
+import { withoutPhotoDetails } from './withoutPhotoDetails'
 
 const JPEG = 'image/jpeg'
 
@@ -49,13 +50,15 @@ async function compress(file: File): Promise<File> {
 }
 
 /**
- * Makes a JPEG of a picture that is too large to be uploaded; every other file is returned as it is. Fails when the
- * picture can't be read. One that is too large even at the lowest quality is for `validateUploadFile` to refuse.
+ * Makes a JPEG of a picture that is too large to be uploaded. A smaller one only loses what the camera has noted beside it,
+ * such as the place. Fails when the picture can't be read. One that is too large even at the lowest quality is for
+ * `validateUploadFile` to refuse.
  */
 export async function compressImageForUpload(file: File): Promise<File> {
-  if (!isSupportedImageTypeWithoutGif(file.type) || file.size < MAX_UPLOAD_FILE_SIZE_BYTES) return file
+  if (!isSupportedImageTypeWithoutGif(file.type)) return file
   try {
-    return await compress(file)
+    if (file.size >= MAX_UPLOAD_FILE_SIZE_BYTES) return await compress(file)
+    return await withoutPhotoDetails(file).catch(() => compress(file))
   } catch (error) {
     logError('uploadFile', 'compress', 'uploadFile', error)
     throw error

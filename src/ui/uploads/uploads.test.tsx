@@ -27,10 +27,10 @@ it('lets an ordinary picture pass as it is, and says why another one is refused'
     ),
   }).result.current
 
-  const photo = new File(['photo'], 'photo.png', { type: 'image/png' })
-  expect(await prepareUpload(photo)).toBe(photo)
-  const fromUrl = await prepareUpload(`data:image/webp;base64,${btoa('\xff\0')}`, 'club-photo')
-  expect(fromUrl).toMatchObject({ name: 'club-photo', type: 'image/webp', size: 2 })
+  const photo = new File(['BM photo'], 'photo.bmp', { type: 'image/bmp' })
+  expect(await prepareUpload(photo)).toMatchObject({ name: 'photo.bmp', type: 'image/bmp', size: 8 })
+  const fromUrl = await prepareUpload(`data:image/gif;base64,${btoa('\xff\0')}`, 'club-photo')
+  expect(fromUrl).toMatchObject({ name: 'club-photo', type: 'image/gif', size: 2 })
   expect(showErrorToast).not.toHaveBeenCalled()
 
   expect(await prepareUpload('data:text/plain;base64,SGk=')).toBeNull()

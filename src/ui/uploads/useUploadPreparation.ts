@@ -11,7 +11,7 @@ async function prepare(picture: string | File, fileName: string): Promise<File |
     const file = await compressImageForUpload(original)
     const failure = validateUploadFile(file)
     if (failure) return failure
-    if (file === original) await decodePicture(file)
+    await decodePicture(file)
     return file
   } catch {
     // The file can't be read as a picture, whatever its type says.

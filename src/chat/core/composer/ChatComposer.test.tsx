@@ -212,7 +212,7 @@ it('a change whose answer is lost counts if the push gateway has told of it', as
 
 it('a pasted picture goes with the message, one that can’t be sent is refused in words', async () => {
   const { press } = await open()
-  const paste = async (type: string, content = 'x') =>
+  const paste = async (type: string, content = 'GIF8') =>
     fireEvent.paste(await field(), {
       clipboardData: { files: [new File([content], 'a', { type })], getData: () => '' },
     })
@@ -242,7 +242,7 @@ it('a typed address brings its picture along, as long as it stands in the text',
   const { fetch } = globalThis
   vi.stubGlobal('fetch', async (input: RequestInfo, init?: RequestInit) =>
     String(input).endsWith('harbour.png')
-      ? new Response('x', { headers: { 'Content-Type': 'image/png' } })
+      ? new Response('GIF8', { headers: { 'Content-Type': 'image/png' } })
       : fetch(input, init),
   )
   write('Look: https://example.org/harbour.png')

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { isSlowMarkdown } from '@/ui/markdown/isSlowMarkdown'
 import { type MessageItemProps, MessageListItemFrame } from '../row/MessageListItemFrame'
 import styles from './MessageListItemMarkdown.module.css'
 import { MessageText } from './MessageText'
@@ -8,13 +9,14 @@ interface Props extends MessageItemProps {
   children?: ReactNode
 }
 
-/** Version 1.0: the text alone. */
+/** Version 1.0: the text alone, without its formatting if that would take long to read. */
 export const MessageListItemMarkdown = ({ message, isFirst, children }: Props) => {
   const { markdown = message.content, mentions, hashtags } = message.metadata
+  const text = isSlowMarkdown(markdown) ? message.content : markdown
   return (
     <MessageListItemFrame message={message} isFirst={isFirst}>
       <span className={message.failedToSend ? styles.failed : undefined}>
-        <MessageText markdown={markdown} mentions={mentions} hashtags={hashtags} />
+        <MessageText markdown={text} mentions={mentions} hashtags={hashtags} />
       </span>
       {children}
     </MessageListItemFrame>

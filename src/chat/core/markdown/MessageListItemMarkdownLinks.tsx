@@ -1,6 +1,7 @@
 import { uniq } from 'es-toolkit'
 import { URL_REGEX } from '@/core/url/webAddress'
 import { isSupportedImageType } from '@/ui/images/imageTypes'
+import { isBackendPicture } from '@/ui/images/sizedImageUrl'
 import { extractUrlsFromMarkdown } from '@/ui/markdown/extractUrlsFromMarkdown'
 import { type MessageItemProps, MessageListItemFrame } from '../row/MessageListItemFrame'
 import { useMessageWarning } from '../row/useMessageWarning'
@@ -9,11 +10,14 @@ import { MessageImages } from './MessageImages'
 import { MessageListItemMarkdown } from './MessageListItemMarkdown'
 import { MessageText } from './MessageText'
 
-/** Version 1.1: pictures also come as addresses in the text. A text that is one address shows as its picture. */
+/**
+ * Version 1.1: backend pictures also come as addresses in the text. A text that is one address shows as its picture. Any
+ * other address stays a link: strangers write, too, and whoever loads a picture from their site tells them where they are.
+ */
 export function MessageListItemMarkdownLinks(item: MessageItemProps) {
   const { content, metadata, attachments } = item.message
   const shouldBlur = Boolean(useMessageWarning(item.message))
-  if (URL_REGEX.test(content)) {
+  if (URL_REGEX.test(content) && isBackendPicture(content)) {
     return (
       <MessageListItemFrame {...item}>
         <LinkedImage url={content} canPreview shouldBlur={shouldBlur}>
@@ -24,7 +28,7 @@ export function MessageListItemMarkdownLinks(item: MessageItemProps) {
   }
   const urls = [
     ...attachments.filter(({ type }) => isSupportedImageType(type)).map(({ url }) => url),
-    ...extractUrlsFromMarkdown(metadata.markdown || content),
+    ...extractUrlsFromMarkdown(metadata.markdown || content).filter(isBackendPicture),
   ]
   return (
     <MessageListItemMarkdown {...item}>

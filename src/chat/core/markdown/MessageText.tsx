@@ -2,6 +2,7 @@ import type { RootContent } from 'mdast'
 import { Fragment, type ReactNode } from 'react'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { UILink } from '@/ui/links/UILink'
+import { isSlowMarkdown } from '@/ui/markdown/isSlowMarkdown'
 import type { ChatMessageMetadata } from '../message/ChatMessage'
 import { MessageHashtag } from './MessageHashtag'
 import { MessageListItemShortLink } from './MessageListItemShortLink'
@@ -103,6 +104,8 @@ interface Props extends Metadata {
 /** What somebody has written. */
 export const MessageText = ({ markdown, ...metadata }: Props) => (
   <span className={styles.text}>
-    {MARKUP.test(markdown) ? drawAll(parseMarkdown(markdown).children, metadata) : markdown}
+    {MARKUP.test(markdown) && !isSlowMarkdown(markdown)
+      ? drawAll(parseMarkdown(markdown).children, metadata)
+      : markdown}
   </span>
 )

@@ -92,6 +92,8 @@ const UNREADABLE = 'Sorry, this message could not be shown'
 it.each<[string, ChatMessage, string]>([
   ['a text', say('**Hi**'), 'Hi'],
   ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
+  ['a text whose formatting takes minutes', say('>'.repeat(200_000), { content: 'Hi' }), 'Hi'],
+  ['a text of hundreds of signs', say('\\>'.repeat(600), { content: '>'.repeat(600) }), '>'.repeat(600)],
   ['a text of an unknown version', say('Hi', { version: '2.0', hasBeenEdited: true }), 'Hi'],
   ['a quick message', sent(createCannedMessage(KIM, 'hello')), 'Hello!'],
   [
@@ -129,6 +131,7 @@ it('shows a text that will not be sent with its author, and a sticker with its n
   expect(screen.getByRole('img', { name: 'Sunny' })).toBeTruthy()
 })
 
+const OURS = 'https://quillmar.org/images/'
 const image = (url: string, type = 'image/png') => ({ url, type })
 it.each<[string, ChatMessage, string, string[]]>([
   [
@@ -144,24 +147,32 @@ it.each<[string, ChatMessage, string, string[]]>([
     'Look',
     ['https://a.org/1', 'https://a.org/2', 'https://a.org/3'],
   ],
-  ['an address alone, in an older app', say('https://a.org/1', { version: '1.1' }), '', ['https://a.org/1']],
+  ['the address of a picture, in an older app', say(`${OURS}1`, { version: '1.1' }), '', [`${OURS}1`]],
   [
     'an address among words, in an older app',
-    say('Look: https://a.org/1', { version: '1.1', attachments: [image('https://a.org/2')] }),
-    'Look: https://a.org/1',
-    ['https://a.org/2', 'https://a.org/1'],
+    say(`Look: ${OURS}1`, { version: '1.1', attachments: [image('https://a.org/2')] }),
+    `Look: ${OURS}1`,
+    ['https://a.org/2', `${OURS}1`],
   ],
+  ...[
+    'https://a.org/images/1',
+    'https://quillmar.org.a.org/images/1',
+    'https://quillmar.org@a.org/images/1',
+    `${OURS}../login?to=a.org`,
+  ].map((url): [string, ChatMessage, string, string[]] => [url, say(url, { version: '1.1' }), url, []]),
 ])('%s', (_, message, text, urls) => {
+  vi.stubEnv('QUILLMAR_APP_WWW_URL', 'https://quillmar.org')
   const { row } = draw(message)
   expect(row.textContent).toBe(text)
-  expect([...row.querySelectorAll('img')].map(({ src }) => src)).toEqual(urls)
+  expect([...row.querySelectorAll('img')].map(({ src }) => src.replace(/\?size.*/, ''))).toEqual(urls)
 })
 
-it('shows the address itself when it leads to no picture', () => {
-  const { row } = draw(say('https://a.org/page', { version: '1.1' }))
+it('shows the address itself when there is no picture', () => {
+  vi.stubEnv('QUILLMAR_APP_WWW_URL', 'https://quillmar.org')
+  const { row } = draw(say(`${OURS}1`, { version: '1.1' }))
   act(() => void row.querySelector('img')!.dispatchEvent(new Event('error')))
   expect(row.querySelector('img')).toBeNull()
-  expect(screen.getByRole('link', { name: 'https://a.org/page' })).toBeTruthy()
+  expect(screen.getByRole('link', { name: `${OURS}1` })).toBeTruthy()
 })
 
 const VIOLATION = 'This message may violate our guidelines'
