@@ -22,9 +22,4 @@ export class GraphQLFailure extends Error implements Details {
     super(`${operationName} brought no data`, { cause })
     Object.assign(this, details)
   }
-
-  /** Reports leave the device. They tell the backend's errors, but nothing of what it has answered besides. */
-  toJSON() {
-    return { ...this, source: this.source && { errors: this.source.errors } }
-  }
 }

@@ -21,9 +21,3 @@ it.each([
   ['a mutation without success', REFUSAL_WITHOUT_REASON, 'refused'],
   ['a fault of our own', new TypeError(), undefined],
 ])('%s', (_, failure, kind) => expect(getFailureKind(failure)).toBe(kind))
-
-it('reports tell the errors of an answer, and nobody’s data', () => {
-  const errors = [{ message: 'Timeout' }]
-  const failure = new GraphQLFailure('Query', { source: { data: { me: { location: 'home' } }, errors } })
-  expect(JSON.parse(JSON.stringify(failure))).toEqual({ name: 'GraphQLFailure', source: { errors } })
-})
