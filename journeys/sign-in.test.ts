@@ -87,6 +87,8 @@ for (const [state, arrange] of [
       // Requests fail there until somebody has signed in.
       expectedErrors.push(/SecurityError/)
       await page.addInitScript(arrange)
+      // Nothing there tells a sign-in from somebody's link.
+      page.once('dialog', (question) => question.accept())
       await page.goto('/auth/google/login?redirectUrl=/clubs')
       await page.getByText('Ada Fernsby').click()
       await expectSignedIn(page, 'Ada Fernsby')
