@@ -1,7 +1,9 @@
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { webStorage } from '@/core/storage/webStorage'
+import { closedPage } from './closedPage'
 
 const KEY = QueryKeys.root.signInId
+const CLOSED_KEY = 'isClosedPage'
 const storage = webStorage('session')
 
 /**
@@ -26,6 +28,8 @@ export const signInMark = {
   leave(): string {
     const id = crypto.randomUUID()
     storage.set(KEY, id)
+    // The way back is a new entry in the history.
+    if (closedPage.isPresent()) storage.set(CLOSED_KEY, 'true')
     return id
   },
 
@@ -33,7 +37,9 @@ export const signInMark = {
   take(search: string): boolean {
     const id = storage.get(KEY)
     const isBack = id !== null && new URLSearchParams(search).get(KEY) === id
+    if (isBack && storage.get(CLOSED_KEY)) closedPage.mark()
     storage.remove(KEY)
+    storage.remove(CLOSED_KEY)
     answer = isBack ? search : ''
     return isBack
   },
