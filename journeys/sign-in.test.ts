@@ -240,6 +240,7 @@ journey(
     await notice.getByText('Close').click()
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
+    await expect(page.getByText('Sign in again to go on')).toHaveCount(0)
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
     await expect.poll(getActions).toEqual(['StartQuillmar', 'Logout'])
   },
