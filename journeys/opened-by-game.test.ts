@@ -28,6 +28,13 @@ journey('who may not play reads why without the backend, then goes back to the g
   expect(questions).toEqual([])
 })
 
+journey('a link tells nobody in a game’s name that they may not play', async ({ page }) => {
+  await page.goto('/embed/punishment?interopType=unity&isPermanentBan=true&reasons=SPAM')
+  await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
+  await expect(button(page, 'Back to Game')).toBeVisible()
+  await expect(dialogs(page)).toHaveCount(0)
+})
+
 journey('what opens over a meetup closes one by one, and then the game is back', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'GRIMH', {}, '/experience/meetup/harbour-walk')

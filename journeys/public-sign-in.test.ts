@@ -167,8 +167,8 @@ journey('who signs in on a provider’s page comes back to a public page, with a
   // A page that still starts would take the mark.
   await expect(name).toBeVisible()
   // The mark of a person whom the app itself has led to a sign-in page.
-  await page.evaluate(() => sessionStorage.setItem('isSigningIn', 'true'))
-  await page.goto(`/auth/google/login?redirectUrl=${MEETUP}`)
+  await page.evaluate(() => sessionStorage.setItem('signInId', '7'))
+  await page.goto(`/auth/google/login?redirectUrl=${MEETUP}?signInId=7`)
   await page.getByText('Ada Fernsby').click()
   await expect(page).toHaveURL(MEETUP)
   await expect(name).toBeVisible()

@@ -87,6 +87,8 @@ for (const [state, arrange] of [
       // Requests fail there until somebody has signed in.
       expectedErrors.push(/SecurityError/)
       await page.addInitScript(arrange)
+      // Nothing there tells a sign-in from somebody's link.
+      page.once('dialog', (question) => question.accept())
       await page.goto('/auth/google/login?redirectUrl=/clubs')
       await page.getByText('Ada Fernsby').click()
       await expectSignedIn(page, 'Ada Fernsby')
@@ -238,6 +240,7 @@ journey(
     await notice.getByText('Close').click()
     await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
+    await expect(page.getByText('Sign in again to go on')).toHaveCount(0)
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
     await expect.poll(getActions).toEqual(['StartQuillmar', 'Logout'])
   },

@@ -47,6 +47,8 @@ export function LandingPage(props: LandingPageProps) {
   const sequence = useEntrySequence()
   const hasNotice = useHasNotice()
   const [hasDialogs, setHasDialogs] = useState(false)
+  /** A ban or a suspension has ended the session. To sign in again would not help. */
+  const [isKeptOut] = useState(hasNotice)
 
   // Waits until the notice of a ban is closed: a dialog that opens by itself would cover it.
   useEffect(() => {
@@ -69,7 +71,7 @@ export function LandingPage(props: LandingPageProps) {
 
   return (
     <main className={classNames('start-page', startPage.page)}>
-      <Welcome text={props.reason && t(REASONS[props.reason])} />
+      <Welcome text={props.reason && !isKeptOut ? t(REASONS[props.reason]) : undefined} />
       <div className={startPage.entry}>
         <UIAsyncButton expand="block" onClick={() => begin('signup')}>
           {t('SIGN_UP')}

@@ -1,23 +1,31 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
 import { withoutKeys } from '@/core/url/withoutKeys'
 import { readNotices } from '../moderation/readNotices'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { useAuthProvider } from '../session/AuthContext'
+import { signInMark } from '../session/signInMark'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
-/** The notices over the landing page: from its address at first, then from sign-ins that are refused. */
+const NOTHING = readNotices('')
+
+/** The notices over the landing page: of the sign-in page that has led here, then of sign-ins that are refused. */
 export function useSignInNotices() {
   const { location, navigate } = useRouter()
   const { authErrorCode, setAuthErrorCode, extractAuthErrorCodeIfNeeded } = useAuthProvider()
-  const fromAddress = () => readNotices(location.search)
-  const [ban, setBan] = useState(() => fromAddress().ban)
-  const [suspension, setSuspension] = useState(() => fromAddress().suspension)
+  const [ban, setBan] = useState(NOTHING.ban)
+  const [suspension, setSuspension] = useState(NOTHING.suspension)
   const [authError, setAuthError] = useState({ isOpen: false, isNotAllowed: false })
 
-  useEffect(() => extractAuthErrorCodeIfNeeded(window.location.href), [extractAuthErrorCodeIfNeeded])
+  const showAnswer = useEffectEvent((answer: string) => {
+    const notices = readNotices(answer)
+    setBan(notices.ban)
+    setSuspension(notices.suspension)
+    extractAuthErrorCodeIfNeeded(answer)
+  })
+  useEffect(() => showAnswer(signInMark.takeAnswer()), [])
 
   const notices: SignInNotices = {
     showPermanentBanDialog: (reasons, allowAppeal) => setBan({ isOpen: true, reasons, allowAppeal }),

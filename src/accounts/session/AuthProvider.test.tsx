@@ -298,6 +298,20 @@ describe('who comes from a game where they play as somebody else', () => {
     expect(app.loadPage).not.toHaveBeenCalled()
   })
 
+  it('has no way back once the phone has stopped ringing for them', async () => {
+    const shares = [{ id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 3_600_000 }]
+    localStorage.setItem('UserLocationStore', JSON.stringify({ shares }))
+    const app = await openPhone()
+    const release = app.backend.control.hold('StopDmLocationSharingSessionMutation')
+    await app.user.click(await comeFromGame(app))
+    await vi.waitFor(() => expect(app.asked()).toContain('StopDmLocationSharingSessionMutation'))
+    await app.user.click(screen.getByText('Continue'))
+    await app.user.keyboard('{Escape}')
+    release()
+    await vi.waitFor(() => expect(app.loadPage).toHaveBeenCalledWith('/'))
+    expect(await app.ask()).toEqual({ data: { me: { id: 'bruno' } } })
+  })
+
   it('is asked once, and stays who they are when they go on meanwhile', async () => {
     const app = await openPhone()
     const button = await comeFromGame(app)

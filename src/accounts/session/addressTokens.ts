@@ -35,4 +35,15 @@ export function readTokens(search: string): Tokens | null {
 }
 
 export const withoutTokens = (search: string): string =>
-  withoutKeys(search, KEYS.sessionToken, KEYS.state, KEYS.loginProvider)
+  withoutKeys(search, KEYS.sessionToken, KEYS.state, KEYS.loginProvider, KEYS.signInId)
+
+/** The query without anything that a sign-in page says in it, be it of a session or of why there is none. */
+export const withoutSignInAnswer = (search: string): string =>
+  withoutKeys(
+    withoutTokens(search),
+    KEYS.isPermanentBan,
+    KEYS.isSuspended,
+    KEYS.statementOfReason,
+    KEYS.hasAppealed,
+    KEYS.errorCode,
+  )

@@ -1,9 +1,10 @@
-import { isEmbedded } from '@/core/host/hostBridge'
+import { hasHost } from '@/core/host/hostBridge'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import type { Tokens } from './addressTokens'
-import { findOwner } from './findOwner'
+import { confirmOwner } from './confirmOwner'
+import { findOwner, getOwnerName } from './findOwner'
 import { canLeaveMarks } from './signInMark'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
@@ -25,17 +26,18 @@ export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<O
   // Reading fails where the browser blocks storage for the page.
   const present = await storedSession.read().catch(() => null)
   const hasSession = Boolean(present?.sessionToken)
-  if (hasSession || !(isAwaited || isEmbedded || !canLeaveMarks())) {
+  if (hasSession || !(isAwaited || hasHost())) {
     const owners = Promise.all([
       findOwner({ csrfToken: tokens[0], sessionToken: tokens[1] }),
       hasSession && !isAwaited ? findOwner(present!) : null,
     ])
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return
-    const isExpected = isAwaited || (me ? me.id === owner.id : isEmbedded)
+    const isExpected = isAwaited || (me ? me.id === owner.id : hasHost())
     if (!isExpected) {
-      const accountName = owner.displayName || owner.username || owner.id
-      return { tokens, accountName, isSignedIn: Boolean(me) }
+      // The app's own dialog loads the page anew. Where the browser keeps nothing, that would end the session.
+      if (canLeaveMarks()) return { tokens, accountName: getOwnerName(owner), isSignedIn: Boolean(me) }
+      if (!(await confirmOwner(owner))) return
     }
   }
   await storedSession.save(...tokens)

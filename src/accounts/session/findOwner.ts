@@ -1,10 +1,12 @@
 import { type SessionTokens, sendInSession } from '@/core/graphql/sendInSession'
 
-interface Owner {
+export interface Owner {
   id: string
   displayName: string | null
   username: string | null
 }
+
+export const getOwnerName = ({ displayName, username, id }: Owner): string => displayName || username || id
 
 /** Whose session it is; null when the backend refuses it. */
 export async function findOwner(session: SessionTokens): Promise<Owner | null> {

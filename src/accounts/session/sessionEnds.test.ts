@@ -36,13 +36,15 @@ it.each([
   ['logs out, whoever comes next', 'logout', 'ada', undefined, false],
   ['is signed out by the backend and comes back', 'refusal', 'ada', 'Half a sent', false],
   ['is signed out by the backend, and Bruno signs in', 'refusal', 'bruno', undefined, true],
-] as const)('somebody %s', async (_, end, next, draft, isAtPageOfSomebodyElse) => {
+  ['is signed out by the backend, and a link leads Bruno there', 'refusal', 'bruno', undefined, false, true],
+] as const)('somebody %s', async (_, end, next, draft, isAtPageOfSomebodyElse, followsLink?: boolean) => {
   const backend = startBackend()
   const { environment } = await enter(backend, 'ada')
   DraftStore.keep('ada ada-bruno', 'Half a sent')
   const home = { timestamp: 1, coords: { latitude: 51.4836, longitude: -0.0064 } }
   LocationStore.set('location', home)
   await endSession(environment, end)
+  if (followsLink) window.history.pushState(null, '', window.location.pathname)
   expect((await enter(backend, next)).isAtPageOfSomebodyElse).toBe(isAtPageOfSomebodyElse)
   expect(DraftStore.get('ada ada-bruno')).toBe(draft)
   expect(LocationStore.getLocation()).toEqual(draft ? home : expect.not.objectContaining(home))

@@ -11,6 +11,7 @@ import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import { OAuthPlugin } from '../sign-in/OAuthPlugin'
+import { closedPage } from './closedPage'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
 import { trackLogout } from './trackLogout'
 
@@ -73,7 +74,7 @@ const CONSEQUENCES: Record<string, Consequence> = {
   providerSignIn: { at: ['logout', 'refusal'], forget: () => isStandalone && OAuthPlugin.signOut() },
   errorReportUser: { at: ['logout', 'refusal'], forget: () => setErrorReportUser(null) },
   identity: { at: ['logout'], forget: lastPerson.forget },
-  address: { at: ['refusal'], forget: () => lastPerson.leaveAt(window.location.pathname) },
+  page: { at: ['refusal'], forget: closedPage.mark },
 }
 
 /** Nobody stays signed in because the network is slow. */
@@ -113,8 +114,7 @@ export const giveWay = (environment: Environment): Promise<void> => takeBack('ne
  */
 export function receivePerson(id: string): boolean {
   const isNew = ![id, ''].includes(lastPerson.getId())
-  const isAtTheirPage = isNew && lastPerson.getAddress() === window.location.pathname
   if (isNew) for (const [, { forget }] of getConsequences('newPerson')) forget?.()
   lastPerson.remember(id)
-  return isAtTheirPage
+  return isNew && closedPage.isPresent()
 }

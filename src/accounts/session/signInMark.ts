@@ -1,6 +1,9 @@
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { webStorage } from '@/core/storage/webStorage'
+import { closedPage } from './closedPage'
 
-const KEY = 'isSigningIn'
+const KEY = QueryKeys.root.signInId
+const CLOSED_KEY = 'isClosedPage'
 const storage = webStorage('session')
 
 /**
@@ -14,14 +17,40 @@ export function canLeaveMarks(): boolean {
   return isKept
 }
 
-/** Tells a tab that has gone to a sign-in page from one that follows somebody's link. */
+let answer = ''
+
+/**
+ * Tells a tab that comes back from a sign-in page from one that follows somebody's link. The site that has opened a tab can
+ * lead it anywhere, also while it is at a sign-in page, but doesn't know the id.
+ */
 export const signInMark = {
-  leave: (): void => storage.set(KEY, 'true'),
+  /** Returns the id that the sign-in page has to bring back in the address. */
+  leave(): string {
+    const id = crypto.randomUUID()
+    storage.set(KEY, id)
+    // The way back is a new entry in the history.
+    if (closedPage.isPresent()) storage.set(CLOSED_KEY, 'true')
+    return id
+  },
 
   /** It counts for one start of the app: who comes back without a session has changed their mind. */
-  take(): boolean {
-    const isThere = storage.get(KEY) !== null
+  take(search: string): boolean {
+    const id = storage.get(KEY)
+    const isBack = id !== null && new URLSearchParams(search).get(KEY) === id
+    if (isBack && storage.get(CLOSED_KEY)) closedPage.mark()
     storage.remove(KEY)
-    return isThere
+    storage.remove(CLOSED_KEY)
+    answer = isBack ? search : ''
+    return isBack
+  },
+
+  /**
+   * The query with which a sign-in page has led to this page, for the first who asks. Empty if none has, whatever the address
+   * says.
+   */
+  takeAnswer(): string {
+    const taken = answer
+    answer = ''
+    return taken
   },
 }

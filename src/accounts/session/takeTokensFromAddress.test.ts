@@ -7,6 +7,10 @@ import { signInMark } from './signInMark'
 afterEach(() => {
   window.simulatedPhone?.remove()
   window.simulatedGame?.remove()
+  delete window.__QUILLMAR_APP_INTEROP__
+  delete window.__QUILLMAR_PLUGIN_INTEROP__
+  delete window.CapacitorCustomPlatform
+  for (const name of ['pushState', 'replaceState']) Reflect.deleteProperty(window.history, name)
 })
 
 const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
@@ -26,10 +30,7 @@ const readStored = () =>
   ['csrfToken', 'sessionToken', 'loginMethod'].map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
 
 /** The tokens come from a sign-in page to which the app has led, except where a test says otherwise. */
-const arriveFromSignIn = (address: string) => {
-  signInMark.leave()
-  return arriveAt(address)
-}
+const arriveFromSignIn = (address: string) => arriveAt(`${address}&signInId=${signInMark.leave()}`)
 
 it.each([
   [
@@ -49,7 +50,13 @@ interface Arrival {
   /** Whose session is over. */
   isOver?: string
   isInGame?: boolean
+  /** A game that has its own bridge objects. */
+  hasOwnBridge?: boolean
+  /** What else the address says. */
+  claim?: string
   signsIn?: boolean
+  /** Ada is at a sign-in page, but that is not what leads her here. */
+  isLedAway?: boolean
 }
 
 it.each([
@@ -57,15 +64,33 @@ it.each([
   ['stays herself when that is over', { isOver: 'bruno' }, ['ada', undefined]],
   ['is also asked first when her own session is over', { isOver: 'ada' }, [undefined, 'Bruno Okafor']],
   ['becomes Bruno when a game signs her in', { isOver: 'ada', isInGame: true }, ['bruno', undefined]],
+  [
+    'becomes Bruno when a game with its own bridge signs her in',
+    { isOver: 'ada', hasOwnBridge: true },
+    ['bruno', undefined],
+  ],
+  [
+    'is asked first when a link only claims to come from a game',
+    { isOver: 'ada', claim: '&interopType=unity&embeddedClientInfo={"Game":"MRL"}' },
+    [undefined, 'Bruno Okafor'],
+  ],
   ['becomes Bruno when she comes from a sign-in page', { signsIn: true }, ['bruno', undefined]],
-])('Ada %s', async (_, { isOver, isInGame, signsIn }: Arrival, outcome) => {
+  [
+    'is asked first when the site behind her tab leads it away from a sign-in page',
+    { isOver: 'ada', isLedAway: true, claim: '&signInId=true' },
+    [undefined, 'Bruno Okafor'],
+  ],
+])('Ada %s', async (_, arrival: Arrival, outcome) => {
+  const { isOver, isInGame, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
   if (isOver) backend.control.endSessions(isOver)
-  if (signsIn) signInMark.leave()
+  const mark = signsIn ? `&signInId=${signInMark.leave()}` : claim
+  if (isLedAway) signInMark.leave()
   const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
   if (isInGame) installSimulatedGame(window, 'MRL')
-  await arriveAt(`/${window.location.search || '?'}&token=${sessionToken}&state=${state}`)
+  if (hasOwnBridge) window.__QUILLMAR_APP_INTEROP__ = {}
+  await arriveAt(`/${isInGame ? window.location.search : '?'}&token=${sessionToken}&state=${state}${mark}`)
   const { getOfferedSession } = await import('./takeTokensFromAddress')
   const { httpPost } = await import('@/core/http/httpClient')
   const answer = await httpPost<{ data: { me: { id: string } } }>('/graphql', {
@@ -75,9 +100,28 @@ it.each([
 })
 
 it('a sign-in page that somebody has left does not vouch for later links', async () => {
-  signInMark.leave()
+  const search = `?signInId=${signInMark.leave()}`
   await arriveAt('/')
-  expect(signInMark.take()).toBe(false)
+  expect(signInMark.take(search)).toBe(false)
+})
+
+it.each([false, true])('where the browser keeps nothing, a link signs in who says yes: %s', async (says) => {
+  const backend = startBackend()
+  const { sessionToken, csrfToken } = backend.control.openSession('bruno')
+  const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
+  localStorage.clear()
+  for (const area of ['localStorage', 'sessionStorage'] as const) {
+    vi.spyOn(window, area, 'get').mockImplementation(() => {
+      throw new DOMException('Closed', 'SecurityError')
+    })
+  }
+  const ask = vi.fn(() => says)
+  vi.stubGlobal('confirm', ask)
+  await arriveAt(`/?token=${sessionToken}&state=${state}`)
+  expect(ask).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('Bruno Okafor'))
+  const { storedSession } = await import('@/core/session/storedSession')
+  const stored = await storedSession.read().catch(() => null)
+  expect(stored?.sessionToken).toBe(says ? sessionToken : undefined)
 })
 
 it('reads a state whose plus signs nobody has encoded', async () => {

@@ -19,10 +19,12 @@ export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
   // That page hands the tokens to the one that has opened it.
   if (!isWebOrEmbedded || pathname === getPublicPath('signedIn')) return
-  const comesFromSignIn = signInMark.take()
+  const comesFromSignIn = signInMark.take(search)
   const tokens = readTokens(search)
+  if (tokens || comesFromSignIn) {
+    window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))
+  }
   if (!tokens) return
-  window.history.replaceState(window.history.state, '', pathname + withoutTokens(search))
   const { adoptSession } = await loadWithRetry(() => import('./adoptSession'))
   offeredSession = await adoptSession(tokens, comesFromSignIn)
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { storedSession } from '@/core/session/storedSession'
@@ -60,6 +61,8 @@ export function AccountSwitchDialog({
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const { showErrorToast } = useToast()
   const watchDialog = useClosedDialogCheck(isOpen)
+  /** What the present session has going on, such as the phone's notifications, is ending: it can't be kept any more. */
+  const [isLeaving, setIsLeaving] = useState(false)
   const texts = isSignedIn ? SWITCH_TEXTS : SIGN_IN_TEXTS
 
   const showFailure = (failure: unknown) =>
@@ -76,10 +79,11 @@ export function AccountSwitchDialog({
       const { sessionToken } = await storedSession.read()
       const tokens = await signIn()
       if (!isStillOpen()) return
+      setIsLeaving(true)
       await giveWay(environment)
-      if (!isStillOpen()) return
       await storedSession.replace(sessionToken, ...tokens)
     } catch (failure) {
+      setIsLeaving(false)
       if (isStillOpen()) showFailure(failure)
       throw failure
     }
@@ -89,7 +93,12 @@ export function AccountSwitchDialog({
   }
 
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={close} contentClassName={styles.switch}>
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={() => !isLeaving && close()}
+      contentClassName={styles.switch}
+    >
       <DialogCard
         title={<DialogTitle variant="h2">{t(texts.title)}</DialogTitle>}
         buttons={
@@ -97,7 +106,7 @@ export function AccountSwitchDialog({
             <UIAsyncButton color="success" onClick={switchAccount}>
               {t(texts.accept)}
             </UIAsyncButton>
-            <UIButton color="light" onClick={() => close()}>
+            <UIButton color="light" disabled={isLeaving} onClick={() => close()}>
               {t(texts.decline)}
             </UIButton>
           </>

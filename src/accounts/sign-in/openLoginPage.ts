@@ -1,17 +1,22 @@
 import type { SearchParam } from '@/core/analytics/UtmSourceContext'
+import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { setSearchParams } from '@/core/url/query'
+import { withoutSignInAnswer } from '../session/addressTokens'
 import { signInMark } from '../session/signInMark'
 import { findLoginPage } from './findLoginPage'
 import type { AuthProviderName } from './OAuthContext'
 
 /**
  * Opens the provider's page, which leads back here with the session in the address. The marketing parameters were
- * removed from the present address, so they are added again.
+ * removed from the present address, so they are added again. What a link has put there in a sign-in page's place stays
+ * behind, or that page would seem to say it.
  */
 export function openLoginPage(provider: AuthProviderName, marketingParams: SearchParam[]): void {
-  const redirectUrl = setSearchParams(window.location.href, Object.fromEntries(marketingParams))
+  const { origin, pathname, search, hash } = window.location
+  const redirectUrl = setSearchParams(origin + pathname + withoutSignInAnswer(search) + hash, {
+    ...Object.fromEntries(marketingParams),
+    [QueryKeys.root.signInId]: signInMark.leave(),
+  })
   const loginPage = findLoginPage(provider, redirectUrl)
-  if (!loginPage) return
-  signInMark.leave()
-  window.location.assign(loginPage)
+  if (loginPage) window.location.assign(loginPage)
 }

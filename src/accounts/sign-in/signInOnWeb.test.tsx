@@ -37,16 +37,21 @@ it.each([
   ['Sign Up With Apple', '/auth/apple/login'],
 ])('%s leaves for the provider’s page, which leads back here', async (label, path) => {
   const leave = vi.spyOn(window.location, 'assign').mockReturnValue()
-  window.history.replaceState(null, '', '/clubs?utm_source=a&club=7#members')
+  // The last two are a link's own invention. On the way back, a sign-in page would seem to say them.
+  window.history.replaceState(null, '', '/clubs?utm_source=a&club=7&isPermanentBan=true&token=b#members')
   OnboardingStore.set('initialLaunchBirthday', BIRTHDAY)
   render(<App />)
   await userEvent.click(screen.getByText(label))
 
   const { pathname, searchParams } = new URL(String(leave.mock.lastCall))
+  const id = sessionStorage.getItem('signInId')
   expect(pathname).toBe(path)
   expect([...searchParams]).toEqual([
     ['birthday', BIRTHDAY],
-    ['redirectUrl', `${window.location.origin}/clubs?club=7&utm_source=b&entryPoint=club#members`],
+    [
+      'redirectUrl',
+      `${window.location.origin}/clubs?club=7&utm_source=b&entryPoint=club&signInId=${id}#members`,
+    ],
     ['isWeb', 'true'],
   ])
 })

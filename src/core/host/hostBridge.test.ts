@@ -108,6 +108,33 @@ it('is embedded in a game that has installed its own bridge objects, and leaves 
   expect(messages).toEqual([])
 })
 
+it.each([
+  ['a game on Android', () => {}, '?interopType=unity', true],
+  [
+    'a game on an iPhone',
+    () => {
+      delete window.__QUILLMAR_ANDROID_BRIDGE__
+      vi.stubGlobal('webkit', { messageHandlers: { bridge: { postMessage() {} } } })
+    },
+    '?interopType=unity',
+    true,
+  ],
+  [
+    'a game with its own bridge objects',
+    () => {
+      delete window.__QUILLMAR_ANDROID_BRIDGE__
+      window.__QUILLMAR_APP_INTEROP__ = {}
+    },
+    '',
+    true,
+  ],
+  ['a link alone', () => delete window.__QUILLMAR_ANDROID_BRIDGE__, '?interopType=unity', false],
+])('%s makes the page embedded, and is a host: %s', async (_, arrange, search, isHost) => {
+  arrange()
+  const { isEmbedded, hasHost } = await open(`/${search}`)
+  expect([isEmbedded, hasHost()]).toEqual([true, isHost])
+})
+
 it.each(['', 'Unity', 'constructor'])('is a plain web page with the interop type "%s"', async (type) => {
   const bridge = await open(`/?interopType=${type}&embeddedClientInfo={"Game":"MRL","InteropVersion":9}`)
   expect(bridge).toMatchObject({ isEmbedded: false, isEmbeddedInMrl: false })

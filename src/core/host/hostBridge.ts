@@ -9,6 +9,7 @@ import { cleanAddress } from './cleanAddress'
 import { getEmbeddedClientInfo } from './getEmbeddedClientInfo'
 import { INTEROP_KINDS } from './interopKinds'
 import './hostWindow'
+import { isBridgeHeard } from './sendBridgeMessage'
 
 // What happens here happens once, in this order, before any module asks on which platform it runs.
 
@@ -31,6 +32,12 @@ window.__QUILLMAR_ACTION_DISPATCHER__ = actionDispatcher
 /** Whether the page runs inside a game. Some games install their bridge objects before the page loads. */
 export const isEmbedded = Boolean(window.__QUILLMAR_APP_INTEROP__ || window.__QUILLMAR_PLUGIN_INTEROP__)
 setAnalyticsDimension(AnalyticsDimension.isEmbedded, isEmbedded)
+
+/**
+ * Whether the game is really there. Anybody can write a link that makes the page look as inside one, so this is what counts
+ * where a game is taken at its word: when it signs its player in, or keeps them out.
+ */
+export const hasHost = (): boolean => isEmbedded && (!kind || isBridgeHeard())
 
 /** Whether this player may not use the app yet. Any text but "false" and the empty one says so. */
 export const showClosedBetaMessage = firstQueryValue(

@@ -17,10 +17,17 @@ const mask = (message: string): string =>
     (_, name, address) => name + encodeURIComponent(maskAddress(decodeURIComponent(address))),
   )
 
+const findIOSHost = () => {
+  const handlers = window.webkit?.messageHandlers
+  return handlers?._social_webview_bridge_ ?? handlers?.bridge
+}
+
+/** Whether anybody hears these messages, other than a developer who reads the console. */
+export const isBridgeHeard = (): boolean => Boolean(window.__QUILLMAR_ANDROID_BRIDGE__ ?? findIOSHost())
+
 const deliver = (url: string): void => {
   const android = window.__QUILLMAR_ANDROID_BRIDGE__
-  const handlers = window.webkit?.messageHandlers
-  const ios = handlers?._social_webview_bridge_ ?? handlers?.bridge
+  const ios = findIOSHost()
   if (android) android.notify(url)
   else if (ios) ios.postMessage({ uniwebview: url })
   else (window.originalConsole ?? console).log(`bridge: ${mask(url)}`)

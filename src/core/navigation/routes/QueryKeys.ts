@@ -6,6 +6,7 @@ export const QueryKeys = {
     sessionToken: 'token',
     state: 'state',
     loginProvider: 'loginProvider',
+    signInId: 'signInId',
     isSuspended: 'isSuspended',
     isPermanentBan: 'isPermanentBan',
     statementOfReason: 'reasons',

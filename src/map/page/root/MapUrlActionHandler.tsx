@@ -1,6 +1,7 @@
 import { useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
+import { fetchPresence } from '@/chat/places/presence/fetchPresence'
 import { isCancelled } from '@/core/http/isCancelled'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -64,6 +65,8 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
 
   /** Selects the object after the request, since a change of the channel ends the selection. */
   const fetchAndSelect = async (id: string, opensChat: boolean) => {
+    // Opening a chat joins it, under the person's name. Who is not in it yet has the button on the object's card.
+    const presence = opensChat ? fetchPresence(environment).catch(() => undefined) : undefined
     let isThere = true
     try {
       const found = await fetchMapObjectById(environment, id)
@@ -76,7 +79,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
       // The object may be there. Its card says what is wrong, and asks again.
       await delay(CHANNEL_CHANGE_MS)
     }
-    finish(id, isThere, opensChat)
+    finish(id, isThere, (await presence) === id)
   }
 
   /** The form lies where the selected object's card and the chat of a place would be. */
