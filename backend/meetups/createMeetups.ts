@@ -45,9 +45,10 @@ function createTalk(entityId: string, count: number): Comment[] {
       ['Me too!', 'See you there.'][index]!,
     ),
   )
-  if (earlier[0]) earlier[0].moderationStatus = 1
-  if (earlier[1]) earlier[1].moderationStatus = 2
-  if (earlier[2]) Object.assign(earlier[2], { authorId: null, body: '' })
+  // Not the second one: a meetup's page shows the latest two.
+  if (earlier[1]) earlier[1].moderationStatus = 1
+  if (earlier[2]) earlier[2].moderationStatus = 2
+  if (earlier[3]) Object.assign(earlier[3], { authorId: null, body: '' })
   return comments
 }
 

@@ -19,27 +19,47 @@ export interface Meetups {
   haveGathered: boolean
 }
 
-const HOSTS = ['bruno', 'farid', 'greta', 'maya-berg', 'hugo-costa']
+const HOSTS =
+  'bruno farid greta maya-berg hugo-costa kenji-tanaka niamh-quinn priya-patel chidi-okeke elif-kaya marek-dvorak'.split(
+    ' ',
+  )
+
+/** Another random number from 0 to 1, so that the host doesn't follow from the group, nor the group from the time. */
+const reshuffle = (share: number, factor: number) => (factor * share) % 1
 
 /** Creates a meetup from its plan on the map, with a host and guests. */
 function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapObjectId: string): Meetup {
-  const { share, guests, getTimes, place, address, badgeGrants, dropId, liveEventId, id, name } = plan
+  const {
+    share,
+    guests,
+    getTimes,
+    place,
+    address,
+    badgeGrants,
+    dropId,
+    liveEventId,
+    id,
+    name,
+    details,
+    game,
+  } = plan
   const { start, end } = getTimes()
-  const hosts = clubs.filter(({ game }) => game === 'MRL')
-  const host = pick(HOSTS, share)
+  const open = clubs.filter((club) => club.game === game && !club.isPrivate && !club.hasLegalHold)
+  const host = pick(HOSTS, reshuffle(share, 7))
   const first = Math.floor(share * (accounts.crowd.length - guests))
   const crowd = accounts.crowd.slice(first, first + guests).map((person) => person.id)
   return createMeetup({
     id,
     name,
-    details: 'Everybody is welcome. We meet, we play, and somebody always brings biscuits.',
+    details,
+    game,
     creatorId: host,
-    clubId: share < 0.5 ? pick(hosts, 2 * share).id : null,
+    clubId: share < 0.5 && open.length ? pick(open, reshuffle(share, 26)).id : null,
     startsAt: Date.parse(start),
     endsAt: Date.parse(end),
     place,
     address,
-    photoId: photoOf(name, mapObjectId),
+    photoId: photoOf(`${name} ${address}`, mapObjectId),
     badgeGrants,
     dropId,
     mapObjectId,
