@@ -24,6 +24,17 @@ const REMARKS = [
   'Which exit of the station?',
 ]
 
+/** Each of these people says something. The number decides who says what. */
+export const createRemarks = (entityId: string, authorIds: readonly string[], number: number): Comment[] =>
+  authorIds.map((authorId, index) =>
+    createComment(
+      { entityId, entityType: 'event' },
+      authorId,
+      REMARKS[(number + index) % REMARKS.length]!,
+      minutes(40 * (index - authorIds.length)),
+    ),
+  )
+
 /**
  * Many comments on a meetup, oldest first. The latest one has replies, and among the others are one under review, one
  * that was removed and one that was deleted.

@@ -8,7 +8,7 @@ import { pick } from '../map/town/random'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import type { CheckInCode } from './checkIn'
-import { MIDDLE } from './createMeetups'
+import { createRemarks, MIDDLE } from './createMeetups'
 import { accept, createMeetup, isOver, type Meetup } from './Meetup'
 
 export interface Meetups {
@@ -24,8 +24,8 @@ const HOSTS =
     ' ',
   )
 
-/** Another random number from 0 to 1, so that the host doesn't follow from the group, nor the group from the time. */
-const reshuffle = (share: number, factor: number) => (factor * share) % 1
+/** Another random number from 0 to 1, so that neither the group nor the host follows from the time. */
+const reshuffle = (share: number, factor: 101 | 1009 | 10_007) => (factor * share) % 1
 
 /** Creates a meetup from its plan on the map, with a host and guests. */
 function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapObjectId: string): Meetup {
@@ -45,7 +45,7 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
   } = plan
   const { start, end } = getTimes()
   const open = clubs.filter((club) => club.game === game && !club.isPrivate && !club.hasLegalHold)
-  const host = pick(HOSTS, reshuffle(share, 7))
+  const host = pick(HOSTS, reshuffle(share, 1009))
   const first = Math.floor(share * (accounts.crowd.length - guests))
   const crowd = accounts.crowd.slice(first, first + guests).map((person) => person.id)
   return createMeetup({
@@ -54,7 +54,7 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
     details,
     game,
     creatorId: host,
-    clubId: share < 0.5 && open.length ? pick(open, reshuffle(share, 26)).id : null,
+    clubId: share < 0.5 && open.length ? pick(open, reshuffle(share, 101)).id : null,
     startsAt: Date.parse(start),
     endsAt: Date.parse(end),
     place,
@@ -65,6 +65,7 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
     mapObjectId,
     liveEventId,
     answers: accept([...new Set([host, ...crowd])].slice(0, guests)),
+    comments: createRemarks(id, crowd.slice(0, Math.floor(4 * reshuffle(share, 10_007))), first),
   })
 }
 
