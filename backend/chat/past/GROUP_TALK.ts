@@ -30,7 +30,7 @@ parisa-abadi: Mikko, no.
 mikko-virtanen: I have two planks and a free Saturday.
 
 mikko-virtanen: [bridge] It holds!
-parisa-abadi: I take everything back. It even has a railing!
+parisa-abadi: Mikko, it has **arches**.
 naomi-takahashi: The frogs love it, and my neighbour has downloaded the game.
 gabor-nagy: So it was a friendship after all.
 

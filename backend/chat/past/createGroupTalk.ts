@@ -14,19 +14,14 @@ const TALKS = new Map(
 )
 
 /** In a group's first channel, where people talk each day at noon, the last time yesterday; undefined in all others. */
-export const createGroupTalk = (channelId: string, now: number): StoredMessage[] | undefined => {
+export function createGroupTalk(channelId: string, now: number): StoredMessage[] | undefined {
   const talks = TALKS.get(channelId)
-  return (
-    talks &&
-    createMessages(
-      channelId,
-      talks.flatMap((talk, number) =>
-        talk.split('\n').map((line, index) => {
-          const [, senderId, text] = /^([a-z-]+): (.+)$/.exec(line)!
-          const start = new Date(now).setHours(12 - 24 * (talks.length - number), (7 * channelId.length) % 40)
-          return { senderId: senderId!, time: start + 2 * index * MINUTE_MS, ...readText(text!, channelId) }
-        }),
-      ),
-    )
-  )
+  const lines = talks?.flatMap((talk, number) => {
+    const start = new Date(now).setHours(12 - 24 * (talks.length - number), (7 * channelId.length) % 40)
+    return talk.split('\n').map((line, index) => {
+      const [, senderId, text] = /^([a-z-]+): (.+)$/.exec(line)!
+      return { senderId: senderId!, time: start + 2 * index * MINUTE_MS, ...readText(text!, channelId) }
+    })
+  })
+  return lines && createMessages(channelId, lines)
 }

@@ -61,5 +61,5 @@ const MARKS = [['MARKED_CA_EVENT'], ['MARKED_CL_EVENT'], ['MARKED_CA_EVENT', GRI
 /** A meetup of a community programme. Some belong to what a game holds everywhere. */
 export function planCommunityMeetup(seed: Seed): PlannedMeetup {
   const meetup = planMeetup(seed, pick(MARKS, seed.next()))
-  return { ...meetup, liveEventId: seed.next() < 0.3 ? 'super-megas' : null }
+  return { ...meetup, liveEventId: meetup.game === 'MRL' && seed.next() < 0.3 ? 'super-megas' : null }
 }
