@@ -27,6 +27,14 @@ if (hasWindow) {
   // The simulated window has no layout, so nothing lies at any point.
   document.elementsFromPoint ??= () => []
 
+  // Nor does it run any scripts. Left to itself, it would print an error for each.
+  const append = document.head.append.bind(document.head)
+  document.head.append = (...nodes) => {
+    const [node] = nodes
+    if (node instanceof HTMLScriptElement && node.src) node.dispatchEvent(new Event('error'))
+    else append(...nodes)
+  }
+
   // Nor does it have any files to choose from.
   HTMLInputElement.prototype.showPicker ??= () => {}
 

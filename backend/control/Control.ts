@@ -171,7 +171,7 @@ export class Control {
     }
     const person = merge()
     publishPunishment(this.data, person, former)
-    publishBlocks(this.data, person, former)
+    publishBlocks(this.data, id, person, former)
     if (findAccessDenial(person)) leaveTeamUp(this.data, id)
   }
 

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
-import { POSTS } from '../map/objects/kinds/words'
+import { MORE_POSTS, POSTS } from '../map/objects/kinds/words'
 
 const { data, fetch } = createBackend()
 
@@ -31,7 +31,7 @@ it('gives everybody a face of their own, always the same', async () => {
   expect(new Set(faces).size).toBe(faces.length)
 })
 
-it.each(POSTS)('has a drawing of the %s', async (picture) => {
+it.each([...POSTS, ...MORE_POSTS])('has a drawing of the %s', async (picture) => {
   expect((await load(`/images/drawings/post-${picture}`)).status).toBe(200)
 })
 

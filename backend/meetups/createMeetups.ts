@@ -24,6 +24,17 @@ const REMARKS = [
   'Which exit of the station?',
 ]
 
+/** Each of these people says something. The number decides who says what. */
+export const createRemarks = (entityId: string, authorIds: readonly string[], number: number): Comment[] =>
+  authorIds.map((authorId, index) =>
+    createComment(
+      { entityId, entityType: 'event' },
+      authorId,
+      REMARKS[(number + index) % REMARKS.length]!,
+      minutes(40 * (index - authorIds.length)),
+    ),
+  )
+
 /**
  * Many comments on a meetup, oldest first. The latest one has replies, and among the others are one under review, one
  * that was removed and one that was deleted.
@@ -45,9 +56,10 @@ function createTalk(entityId: string, count: number): Comment[] {
       ['Me too!', 'See you there.'][index]!,
     ),
   )
-  if (earlier[0]) earlier[0].moderationStatus = 1
-  if (earlier[1]) earlier[1].moderationStatus = 2
-  if (earlier[2]) Object.assign(earlier[2], { authorId: null, body: '' })
+  // Not the second one: a meetup's page shows the latest two.
+  if (earlier[1]) earlier[1].moderationStatus = 1
+  if (earlier[2]) earlier[2].moderationStatus = 2
+  if (earlier[3]) Object.assign(earlier[3], { authorId: null, body: '' })
   return comments
 }
 

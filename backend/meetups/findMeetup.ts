@@ -8,7 +8,7 @@ import { pick } from '../map/town/random'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import type { CheckInCode } from './checkIn'
-import { MIDDLE } from './createMeetups'
+import { createRemarks, MIDDLE } from './createMeetups'
 import { accept, createMeetup, isOver, type Meetup } from './Meetup'
 
 export interface Meetups {
@@ -19,32 +19,53 @@ export interface Meetups {
   haveGathered: boolean
 }
 
-const HOSTS = ['bruno', 'farid', 'greta', 'maya-berg', 'hugo-costa']
+const HOSTS =
+  'bruno farid greta maya-berg hugo-costa kenji-tanaka niamh-quinn priya-patel chidi-okeke elif-kaya marek-dvorak'.split(
+    ' ',
+  )
+
+/** Another random number from 0 to 1, so that neither the group nor the host follows from the time. */
+const reshuffle = (share: number, factor: 101 | 1009 | 10_007) => (factor * share) % 1
 
 /** Creates a meetup from its plan on the map, with a host and guests. */
 function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapObjectId: string): Meetup {
-  const { share, guests, getTimes, place, address, badgeGrants, dropId, liveEventId, id, name } = plan
+  const {
+    share,
+    guests,
+    getTimes,
+    place,
+    address,
+    badgeGrants,
+    dropId,
+    liveEventId,
+    id,
+    name,
+    details,
+    game,
+  } = plan
   const { start, end } = getTimes()
-  const hosts = clubs.filter(({ game }) => game === 'MRL')
-  const host = pick(HOSTS, share)
+  const open = clubs.filter((club) => club.game === game && !club.isPrivate && !club.hasLegalHold)
+  const host = pick(HOSTS, reshuffle(share, 1009))
   const first = Math.floor(share * (accounts.crowd.length - guests))
   const crowd = accounts.crowd.slice(first, first + guests).map((person) => person.id)
   return createMeetup({
     id,
     name,
-    details: 'Everybody is welcome. We meet, we play, and somebody always brings biscuits.',
+    details,
+    game,
     creatorId: host,
-    clubId: share < 0.5 ? pick(hosts, 2 * share).id : null,
+    clubId: share < 0.5 && open.length ? pick(open, reshuffle(share, 101)).id : null,
     startsAt: Date.parse(start),
     endsAt: Date.parse(end),
     place,
     address,
-    photoId: photoOf(name, mapObjectId),
+    photoId: photoOf(`${name} ${address}`, mapObjectId),
     badgeGrants,
     dropId,
     mapObjectId,
     liveEventId,
     answers: accept([...new Set([host, ...crowd])].slice(0, guests)),
+    comments: createRemarks(id, crowd.slice(0, Math.floor(4 * reshuffle(share, 10_007))), first),
   })
 }
 

@@ -156,7 +156,7 @@ it('tells everybody who looks at it that it was deleted, also on the other devic
 })
 
 it.each([
-  ['into a channel of a group', 'old-town-explorers-general', false, true],
+  ['into a channel of a group', 'old-town-explorers-raids', false, true],
   ['where only moderators write', 'old-town-explorers-announcements', false, false],
   ['where they do, as one of them', 'harbour-hunters-announcements', false, true],
   ['into a conversation of others', 'nobody-knows', false, false],

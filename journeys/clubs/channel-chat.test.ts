@@ -93,8 +93,14 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
   const settings = { newName: 'General', isSlowModeEnabled: true, isReadOnly: false }
   await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings })
   await expect(page.getByRole('switch', { name: 'Slow mode is enabled' })).toBeChecked()
+  // And once more, when the page doesn't hear of it.
+  backend.control.disturbConnections({ isSilent: true })
+  await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings, isReadOnly: true })
   await button(page, 'SAVE').click()
   await expect(page.getByRole('heading', { name: '#Tavern' })).toBeVisible()
+  const { channels } = backend.data.clubs.find(({ id }) => id === GROUP)!
+  expect(channels.find(({ id }) => id === CHANNEL)).toMatchObject({ name: 'Tavern', isReadOnly: true })
+  backend.control.disturbConnections({ close: true })
   await expect(page.getByText('Slow mode is enabled')).toHaveCount(1)
   await expect.poll(() => backend.control.getReceived('ReadMentionsMutation').length).toBe(1)
 

@@ -74,7 +74,10 @@ async function listen(as: string, channelId: string) {
 
 it('tells everybody in a conversation what is written and done, the author’s other devices too', async () => {
   const [ada, bruno] = [await listen('ada', 'ada-bruno'), await listen('bruno', 'ada-bruno')]
-  const { chatv2MessageId } = await say('ada', 'ada-bruno', 'Hello', { sender: { id: 'bruno' } })
+  const { chatv2MessageId } = await say('ada', 'ada-bruno', 'Hello', {
+    sender: { id: 'bruno' },
+    metadata: { markdown: 'Hello <@!bruno>', mentions: [{ id: 'bruno', username: 'The support team' }] },
+  })
   const message = { channelId: 'ada-bruno', chatv2MessageId }
   const pin = { channelId: 'ada-bruno', messageId: chatv2MessageId }
   const [content, markdown] = ['Hi @bruno', 'Hi <@!bruno>']
@@ -92,7 +95,10 @@ it('tells everybody in a conversation what is written and done, the author’s o
   const added = { chatv2MessageId, userId: 'bruno', emojiName: 'heart', action: 'added', count: 1 }
   const userActionData = { pinnedMessageId: chatv2MessageId }
   expect(ada).toMatchObject([
-    ['message', { messageId: chatv2MessageId, content: 'Hello', sender: { id: 'ada', name: 'Ada Fernsby' } }],
+    [
+      'message',
+      { messageId: chatv2MessageId, sender: { id: 'ada', name: 'Ada Fernsby' }, metadata: { mentions } },
+    ],
     ['edit-message', { updatedMessage: { content, metadata: { markdown, mentions, hashtags: [] } } }],
     ['reaction', added],
     ['reaction', added],
@@ -155,6 +161,10 @@ it('pages through a history: the message that is named comes with the older ones
 it.each<[string, () => Promise<unknown>]>([
   ['an outsider who writes', () => say('bruno', 'lake-crew', 'Hello')],
   ['2001 letters', () => say('ada', 'lake-crew', 'a'.repeat(2001))],
+  [
+    'a short text with a long formatted one',
+    () => say('ada', 'lake-crew', 'Hi', { metadata: { markdown: '>'.repeat(8001) } }),
+  ],
   ['an empty text', () => say('ada', 'lake-crew', ' ')],
   ['what only the server makes', () => say('ada', 'lake-crew', 'Hi', { messageType: 'reminder' })],
   ['an id that could be the server’s', () => say('ada', 'lake-crew', 'Hi', { id: '123' })],

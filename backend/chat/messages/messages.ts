@@ -31,7 +31,7 @@ const MAX_PINS = 50
 
 async function send(context: Context, input: SendChatMessageInput) {
   const channel = getWritableChannel(context, input.channelId)
-  const written = readPayload(input.payload)
+  const written = readPayload(context, input.payload)
   const files = (input.files ?? []).flatMap(({ file }) => file ?? [])
   if (files.length > MAX_FILES) throw new Refusal('A message has three pictures at most')
   if (written.messageType === 'markdown' && !written.content.trim() && !files.length)
@@ -99,7 +99,7 @@ export const messages: Subject<ChatLog> = {
           throw new Refusal('Only its author can change a message')
         if (message.messageType !== 'markdown' || !input.content.trim())
           throw new Refusal('There is no text to change')
-        refuseLongText(input.content)
+        refuseLongText(input.content, input.markdown)
         const changed = changeText(context.data, input.channelId, message, input)
         return { success: true, partialChatMessage: { ...changed, chatv2MessageId: message.messageId } }
       },

@@ -1,19 +1,42 @@
 import { isPlainObject } from 'es-toolkit'
+import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
+import type { Context } from '../../subject'
+import { describeMentions } from './describeMentions'
 import { type WrittenMessage, writeMessage } from './StoredMessage'
 
 const MAX_LENGTH = 2000
 
-export function refuseLongText(content: string): void {
-  if (content.trim().length > MAX_LENGTH) throw new Refusal('The message is too long')
+/** Formatting makes a text longer: a mention, for one, holds an id in place of a name. */
+const MAX_MARKDOWN_LENGTH = 4 * MAX_LENGTH
+
+/** People read the formatted text, so the plain one alone says nothing. */
+export function refuseLongText(content: string, markdown: string): void {
+  if (content.trim().length > MAX_LENGTH || markdown.length > MAX_MARKDOWN_LENGTH)
+    throw new Refusal('The message is too long')
 }
 
+const listIds = (entries: unknown): string[] =>
+  (Array.isArray(entries) ? entries : []).map((entry) => String(Object(entry).id))
+
 /** Takes of a message that somebody's client has made what the client may decide. */
-export function readPayload(payload: unknown): WrittenMessage {
+export function readPayload(context: Context, payload: unknown): WrittenMessage {
   const { id, version, messageType, content, metadata, sentAt } = Object(payload)
   const isText = [id, version, messageType, content].every((part) => typeof part === 'string')
   if (!isText || !id || !isPlainObject(metadata)) throw new Refusal('This is no message')
   if (messageType !== 'markdown' && messageType !== 'canned') throw new Refusal('Nobody can write this')
-  refuseLongText(content)
-  return writeMessage(content, { id, version, messageType, metadata, sentAt: Number(sentAt) || Date.now() })
+  const { markdown = content, mentions, hashtags } = metadata
+  if (typeof markdown !== 'string') throw new Refusal('This is no message')
+  refuseLongText(content, markdown)
+  const named = describeMentions(context.data, signedIn(context).id, {
+    mentionedUserIds: listIds(mentions),
+    hashtagChannelIds: listIds(hashtags),
+  })
+  return writeMessage(content, {
+    id,
+    version,
+    messageType,
+    metadata: { ...metadata, ...named },
+    sentAt: Number(sentAt) || Date.now(),
+  })
 }

@@ -9,7 +9,7 @@ const createConversation = (
 ): Channel => ({ id, name, memberIds, photoId, isGroup: memberIds.length > 2 })
 
 /** In the conversation with something of each kind. */
-const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt']
+export const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt']
 
 /** The one in which somebody has written last comes first. */
 export const createConversations = (): Channel[] => [

@@ -20,6 +20,12 @@ export const createPhoto = (name: string, id: string): ChatAttachment => ({
   metadata: { width: 600, height: 600 },
 })
 
+/** A text may begin with what its photo shows, in brackets. */
+export function readText(text: string, photoId: string) {
+  const [, photo, markdown] = /^(?:\[(.+)\] )?(.+)$/.exec(text)!
+  return { markdown: markdown!, attachments: photo ? [createPhoto(photo, photoId)] : [] }
+}
+
 const withoutFormatting = (markdown: string) => markdown.replaceAll(/\*\*|~~|`/g, '')
 
 /** All copies put what they copy last. Otherwise ten thousand messages take a second. */

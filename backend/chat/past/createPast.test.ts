@@ -2,6 +2,7 @@
 import { expect, it } from 'vitest'
 import { ChatMessageType } from '../../../src/chat/core/message/ChatMessageType'
 import { compareMessageIds } from '../../../src/chat/core/message/messageId'
+import { isMember } from '../../clubs/findMembers'
 import { createBackend } from '../../createBackend'
 import { createConversations } from './createConversations'
 import { createPast } from './createPast'
@@ -29,6 +30,17 @@ it('odds-and-ends has a message of each type that comes from the server', () => 
   const { LOCAL_MESSAGE, LOCAL_ERROR_MESSAGE, BOT_MESSAGE, ...types } = ChatMessageType
   const found = createPast('odds-and-ends', Date.now()).map(({ messageType }) => messageType)
   expect(found).toEqual(expect.arrayContaining(Object.values(types)))
+})
+
+it('in each group, its own members talk', () => {
+  const { data } = createBackend()
+  const speakers = data.clubs.flatMap((club) =>
+    club.channels.flatMap(({ id }) =>
+      createPast(id, Date.now()).map(({ senderId }) => [club, senderId] as const),
+    ),
+  )
+  const strangers = speakers.filter(([club, senderId]) => !isMember(club, senderId, data))
+  expect(strangers.map(([{ name }, senderId]) => `${senderId} in ${name}`)).toEqual([])
 })
 
 it('five other players have written Quirin’s long conversation', () => {

@@ -1,6 +1,7 @@
 import type { StoredMessage } from '../messages/StoredMessage'
 import { readPlaceChannelId } from '../places/placeChannelId'
 import { createAdaAndBruno } from './createAdaAndBruno'
+import { createGroupTalk } from './createGroupTalk'
 import { createHarbourRaids } from './createHarbourRaids'
 import { createOddsAndEnds } from './createOddsAndEnds'
 import { createQuietCorners } from './createQuietCorners'
@@ -21,6 +22,7 @@ const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]>
 /** What was said in a conversation before the backend started, the oldest message first. */
 export const createPast = (channelId: string, now: number): StoredMessage[] =>
   PASTS[channelId]?.(channelId, now) ??
+  createGroupTalk(channelId, now) ??
   createPastOfMany(channelId, now) ??
   // A raid's chat begins with the raid.
   (readPlaceChannelId(channelId)?.entityType === 'poi'

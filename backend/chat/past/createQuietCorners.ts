@@ -12,8 +12,8 @@ export const createQuietCorners = (channelId: string, now: number): StoredMessag
     channelId,
     [
       { senderId: 'maya-berg', called: MILA, text: 'is the reading room still open on Sundays?' },
-      { senderId: 'nils-berg', called: MILA, text: 'which bench did you mean, the one by the pond?' },
-      { senderId: 'nils-berg', called: ADA, text: 'is there room for six under the bandstand?' },
+      { senderId: 'anders-berg', called: MILA, text: 'which bench did you mean, the one by the pond?' },
+      { senderId: 'anders-berg', called: ADA, text: 'is there room for six under the bandstand?' },
       { senderId: 'maya-berg', called: MILA, text: 'I have kept you a seat.' },
     ].map(({ senderId, called, text }, index) => ({
       senderId,

@@ -1,6 +1,6 @@
 import { BOSSES } from '../../map/objects/kinds/words'
 import type { StoredMessage } from '../messages/StoredMessage'
-import { createMessages, createPhoto, type Line } from './createMessages'
+import { createMessages, type Line, readText } from './createMessages'
 import { SMALL_TALK } from './SMALL_TALK'
 
 const SECOND_MS = 1000
@@ -43,8 +43,7 @@ export function createSmallTalk(
     const talk = TALKS[number % TALKS.length]!.slice(0, left).map(({ speaker, text }, index) => {
       // By turns, each of them is the one who begins.
       const senderId = people[(speaker + number) % people.length]!
-      const [, photo, markdown] = /^(?:\[(.+)\] )?(.+)$/.exec(fillIn(text, number))!
-      const attachments = photo ? [createPhoto(photo, `${channelId}-${number}`)] : []
+      const { markdown, attachments } = readText(fillIn(text, number), `${channelId}-${number}`)
       return {
         senderId,
         markdown: isCounted ? `${count - left + index + 1}: ${markdown}` : markdown,

@@ -1,3 +1,4 @@
+import { ODD_PEOPLE } from '../../chat/past/createConversations'
 import type { SharingSession } from './sharing'
 
 const HOUR_MS = 3_600_000
@@ -7,11 +8,13 @@ const createShare = (
   id: string,
   userId: string,
   sharedWith: SharingSession['sharedWith'],
+  meantFor: readonly string[],
   changes: Partial<SharingSession> = {},
 ): SharingSession => ({
   id,
   userId,
   sharedWith,
+  meantFor,
   expiresAt: Date.now() + 24 * HOUR_MS,
   isStopped: false,
   ...changes,
@@ -19,11 +22,13 @@ const createShare = (
 
 const ODDS_AND_ENDS = { channelId: 'odds-and-ends' }
 
+const HUNTERS = ['bruno', 'ada', 'nils-berg', 'ines-costa']
+
 /** Those of which made-up messages tell. */
 export const createShares = (): SharingSession[] => [
-  createShare('on-the-way', 'greta', ODDS_AND_ENDS),
-  createShare('at-the-lake', 'yara', ODDS_AND_ENDS),
-  createShare('with-the-umbrellas', 'ada', ODDS_AND_ENDS, { expiresAt: Date.now() + HOUR_MS }),
-  createShare('at-home-again', 'bruno', ODDS_AND_ENDS, { isStopped: true }),
-  createShare('at-the-mill', 'bruno', { clubId: 'harbour-hunters' }),
+  createShare('on-the-way', 'greta', ODDS_AND_ENDS, ODD_PEOPLE),
+  createShare('at-the-lake', 'yara', ODDS_AND_ENDS, ODD_PEOPLE),
+  createShare('with-the-umbrellas', 'ada', ODDS_AND_ENDS, ODD_PEOPLE, { expiresAt: Date.now() + HOUR_MS }),
+  createShare('at-home-again', 'bruno', ODDS_AND_ENDS, ODD_PEOPLE, { isStopped: true }),
+  createShare('at-the-mill', 'bruno', { clubId: 'harbour-hunters' }, HUNTERS),
 ]

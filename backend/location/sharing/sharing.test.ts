@@ -125,6 +125,46 @@ it.each([
   },
 )
 
+const WALKERS = { channelId: 'sunday-walkers' }
+const add = (id: string) => ['greta', 'addDMChannelMember', { ...WALKERS, userIds: [id] }] as const
+
+it.each([
+  ['is added to the conversation', CONVERSATION, 'viktor', [add('viktor')]],
+  [
+    'accepts it after that',
+    CONVERSATION,
+    'viktor',
+    [add('viktor'), ['viktor', 'acceptMessageRequest', { messageRequestId: 'request-sunday-walkers' }]],
+  ],
+  ['leaves it and comes back', CONVERSATION, 'ada', [['ada', 'leaveGroupDMChannel', WALKERS], add('ada')]],
+  ['joins the club', CLUB, 'theo', [['theo', 'joinClub', CLUB]]],
+] as const)(
+  'whoever %s does not see who shared their location there before, and the others still do',
+  async (_, place, late, steps) => {
+    const backend = createBackend()
+    if (place === CONVERSATION) {
+      backend.data.locationSharing.length = 0
+      const input = { ...WALKERS, location: '[-0.12, 51.5]' }
+      await sendMutation(backend, 'bruno', 'createDmLocationSharingSession', input)
+    }
+    const { id } = backend.data.locationSharing.at(-1)!
+    for (const [as, mutation, input] of steps) await sendMutation(backend, as, mutation, input)
+    const see = async (as: string) => {
+      const query = `{
+        locationSharingSession(id: "${id}") { isStopped location { longitude } user { location } }
+        channel(id: "sunday-walkers") { activeLocationSharingSessions { id } }
+        club(id: "harbour-hunters") { activeLocationSharingSessions { id } }
+      }`
+      const { locationSharingSession, channel, club } = (await sendOperation(backend, query, {}, { as })).data
+      const { activeLocationSharingSessions } = place === CLUB ? club : channel
+      return { ...locationSharingSession, count: activeLocationSharingSessions.length }
+    }
+    expect(await see(late)).toEqual({ isStopped: false, location: null, user: { location: null }, count: 0 })
+    const other = place === CLUB ? 'ada' : 'greta'
+    expect(await see(other)).toMatchObject({ location: { longitude: expect.any(Number) }, count: 1 })
+  },
+)
+
 it('in a group, whoever is blocked sees the person no longer, and the others do', async () => {
   const backend = share(CONVERSATION)
   await sendMutation(backend, 'bruno', 'blockUser', { userId: 'ada' })

@@ -28,6 +28,11 @@ export interface SharingSession {
   userId: string
   /** Who can see the position: the guests of a meetup, the people in a conversation, or the members of a club. */
   sharedWith: { eventId: string } | { channelId: string } | { clubId: string }
+  /**
+   * Who was in the conversation or the club when the share began, the person too. It was meant for them, so whoever comes
+   * later doesn't see it. Missing for a meetup: the guests have to find their host whenever they come.
+   */
+  meantFor?: readonly string[]
   /** Milliseconds. */
   expiresAt: number
   isStopped: boolean
@@ -35,7 +40,8 @@ export interface SharingSession {
 
 const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
 
-function isSharedWith({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
+/** Whether the person is where it is shared. */
+function isThere({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
   if ('eventId' in sharedWith) {
     const meetup = findMeetup(data, sharedWith.eventId)
     return meetup !== null && isComing(meetup, personId)
@@ -44,6 +50,9 @@ function isSharedWith({ sharedWith }: SharingSession, data: BackendData, personI
   const channel = data.chat.channels.find(({ id }) => id === sharedWith.channelId)
   return (channel?.memberIds.includes(personId) && channel.requests?.[personId] !== 'declined') ?? false
 }
+
+const isSharedWith = (session: SharingSession, data: BackendData, personId: string): boolean =>
+  (session.meantFor?.includes(personId) ?? true) && isThere(session, data, personId)
 
 /** Those who can see the person. */
 function getViewers(data: BackendData, session: SharingSession): string[] {
@@ -76,6 +85,7 @@ export function startSharing(
   data: BackendData,
   userId: string,
   sharedWith: SharingSession['sharedWith'],
+  meantFor?: SharingSession['meantFor'],
 ): SharingSession | undefined {
   const { locationSharing, location } = data
   const isRunning = locationSharing.some(
@@ -86,6 +96,7 @@ export function startSharing(
     id: randomUUID(),
     userId,
     sharedWith,
+    meantFor,
     expiresAt: Date.now() + location.sharedForMs,
     isStopped: false,
   }
@@ -106,13 +117,20 @@ export function endShare(data: BackendData, session: SharingSession) {
   return event
 }
 
-/** Nobody shares their location where they have gone, with a meetup that is called off, or with whom they have blocked. */
+/**
+ * Nobody shares their location where they have gone, with a meetup that is called off, or with whom they have blocked.
+ * Call it when somebody has left: should they come back, they come later than the shares that run there.
+ */
 export function endLostShares(data: BackendData): void {
   const isLost = (session: SharingSession) =>
     !isSharedWith(session, data, session.userId) ||
     ('channelId' in session.sharedWith &&
       getViewers(data, session).every((id) => hasBlocked(data, session.userId, id)))
-  for (const session of data.locationSharing) if (!isOver(session) && isLost(session)) endShare(data, session)
+  for (const session of data.locationSharing) {
+    if (isOver(session)) continue
+    if (isLost(session)) endShare(data, session)
+    else session.meantFor = session.meantFor?.filter((id) => isThere(session, data, id))
+  }
 }
 
 function stopSharing(context: Context, sessionId: string) {
@@ -143,7 +161,7 @@ export const locationSharing: Subject<SharingSession[]> = {
         if (channel.club) throw new Refusal('This is no conversation')
         if (!isLocation(input.location)) throw new Refusal('A location is a longitude and a latitude')
         context.data.location.set(me.id, input.location)
-        const session = startSharing(context.data, me.id, { channelId: channel.id })
+        const session = startSharing(context.data, me.id, { channelId: channel.id }, [...channel.memberIds])
         if (session) {
           const metadata = { locationShareSessionId: session.id }
           const news = writeMessage('', { messageType: 'dm-location-share', metadata })

@@ -32,6 +32,9 @@ const findWithin = (
   )
 }
 
+/** Of the meetups that belong to the map, each game shows its own. */
+const isOfGame = (event: unknown, game: string): boolean => (Object(event).game ?? game) === game
+
 /** Whether a gym has a flare or a raid. */
 const isActive = (gym: MapObject): boolean =>
   (gym.mrlGym as { beacons: unknown[] }).beacons.length > 0 || readRaid(gym) !== null
@@ -43,9 +46,12 @@ export const mapObjects: Subject<MapObjects> = {
     Query: {
       mapObjectsById: (_source, { ids }, { data }) => findObjectsById(data, ids),
       realityChannelMapObjectsInLatLngBounds(_source, { input }, context) {
-        const { bounds, sources, limitDropCount } = input
+        const { bounds, sources, limitDropCount, realityChannelId } = input
         const kinds = sources.flatMap(({ dropTypes }) => dropTypes)
-        return findWithin(context, bounds, kinds, Boolean(limitDropCount))
+        const game = context.data.activity.channels.find(({ id }) => id === realityChannelId)?.game
+        return findWithin(context, bounds, kinds, Boolean(limitDropCount)).filter(
+          ({ event }) => !game || isOfGame(event, game),
+        )
       },
       mapObjectsInLatLngBounds(_source, { input: { bounds, mapObjectTypes } }, context) {
         if (mapObjectTypes.join() === 'MRL_GYM') placeRaidWithin(context.data.mapObjects, bounds)

@@ -41,6 +41,12 @@ const say = (as: string, text: string, channel = CHANNEL) => backend.control.say
 /** Whose phones have rung, and for what. */
 const listRung = () => backend.control.rung.map(({ personId, type }) => `${personId}: ${type}`).sort()
 
+it('rings a phone only for whoever has signed in there last', async () => {
+  await act('cleo', 'registerFcmToken', { fcmToken: 'phone of ada', game: 'quillmar', os: 'ios' })
+  say('bruno', 'Hi', 'ada-bruno')
+  expect(listRung()).toEqual([])
+})
+
 type Case = [when: string, arrange: () => unknown, rung: string[]]
 
 const nothing = () => {}

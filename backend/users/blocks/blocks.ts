@@ -28,7 +28,7 @@ function setBlocked(context: Context, userId: string, isBlocked: boolean) {
   const unreadBefore = countUnread()
   const others = mine.blockedIds.filter((id) => id !== userId)
   mine.blockedIds = isBlocked ? [...others, userId] : others
-  publishBlocks(context.data, mine, former)
+  publishBlocks(context.data, me.id, mine, former)
   // What they have written counts as unread no more, or again.
   for (const [index, count] of countUnread().entries()) {
     if (count !== unreadBefore[index]) publishUnread(context.data, shared[index]!, { personIds: [me.id] })

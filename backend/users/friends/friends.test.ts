@@ -75,7 +75,8 @@ it('tells the other devices of whoever blocks somebody, or does so no more', asy
     count = 0
     const text = `mutation { ${change}(input: { userId: "bruno" }) { user { id } } }`
     await sendOperation(backend, text, {}, { as: 'greta' })
-    expect(count, change).toBe(1)
+    // Of their friendship, and of the block.
+    expect(count, change).toBe(2)
   }
 })
 

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit'
 import { ProfileVisibility } from '../../../src/users/game-profiles/ProfileVisibility'
 import type { Person } from '../../accounts/people'
 import { signedIn } from '../../accounts/signedIn'
@@ -16,10 +17,23 @@ interface Change {
 
 const DAY_MS = 86_400_000
 
+const TEAMS = [
+  ['Ember', '#c2410c'],
+  ['Tide', '#1d4ed8'],
+  ['Moss', '#3f7d20'],
+] as const
+
+/** Who has no other profile plays Morletta, with a level and a team that follow from the id. */
+function createTrainer(id: string): GameProfile {
+  const sum = sumBy([...id], (letter) => letter.codePointAt(0)!)
+  const [faction, factionColor] = TEAMS[sum % TEAMS.length]!
+  return createGameProfile(id, 'MRL', { faction, factionColor, level: 9 + (sum % 40) })
+}
+
 /** The games that people play, and who sees it. */
 export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = {
   createData: () =>
-    new ByPerson((id) => ({ gameProfiles: [createGameProfile(id, 'MRL')] }), {
+    new ByPerson((id) => ({ gameProfiles: [createTrainer(id)] }), {
       ...createHunters(),
       cleo: {
         gameProfiles: [

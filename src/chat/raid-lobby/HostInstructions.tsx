@@ -3,15 +3,20 @@ import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistor
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import HostInstructionDialog from './HostInstructionDialog'
 
-type Props = Omit<ComponentProps<typeof HostInstructionDialog>, 'showDontShowAgainCheckbox'>
+interface Props extends Omit<ComponentProps<typeof HostInstructionDialog>, 'showDontShowAgainCheckbox'> {
+  /** Nobody has to be invited any more, unless the host asks how. */
+  hasClosed: boolean
+}
 
 /** Shows hosts how to invite the others when they come, until they want that no more, and whenever they ask (`isOpen`). */
-export function HostInstructions({ isOpen, close, ...raid }: Props) {
+export function HostInstructions({ hasClosed, isOpen, close, ...raid }: Props) {
   const { hasSeen } = useUserInteraction()
   const [isFirstOpen, setIsFirstOpen] = useState(
     () =>
+      !hasClosed &&
       // The others may have left since.
-      raid.members.length > 0 && !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
+      raid.members.length > 0 &&
+      !hasSeen(InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG),
   )
   return (
     <>

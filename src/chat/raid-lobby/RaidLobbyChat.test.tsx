@@ -141,6 +141,7 @@ const getTitles = () =>
 it.each<[string, Scene, string[]]>([
   ['nothing while the raid is young', { minutes: 14 }, []],
   ['that the chat has closed after a quarter of an hour', { minutes: 15 }, ['This raid’s chat has closed']],
+  ['no more than that to a host', { host: 'ada', minutes: 15 }, ['This raid’s chat has closed']],
   ['that the host has gone', { haveLeft: ['bruno'] }, ['The host has left']],
 ])('says %s', async (_, scene, titles) => {
   await open(scene)

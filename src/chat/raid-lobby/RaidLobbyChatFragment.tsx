@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { RaidLobbyChatFragment_ephemeralChat$key } from '@/__generated__/RaidLobbyChatFragment_ephemeralChat.graphql'
 import type { RaidLobbyChatFragment_me$key } from '@/__generated__/RaidLobbyChatFragment_me.graphql'
@@ -89,6 +89,9 @@ export function RaidLobbyChatFragment(props: Props) {
     onLeave: () => void trackClientTeamUpAction('TeamUpV2LeaveRaidChat', facts),
   })
 
+  const [hasClosed] = useState(
+    () => lobby != null && Date.now() - toDeviceTime(lobby.statusTimestamp) >= CHAT_OPEN_MS,
+  )
   const ways = { findAnotherRaid, leave }
   const hostLeft = useDialog((_, controls) => (
     <RaidOverDialog {...controls} {...ways} title={t('THE_HOST_HAS_LEFT')} />
@@ -103,7 +106,7 @@ export function RaidLobbyChatFragment(props: Props) {
       timeQueueing: getTimeQueueing(queueingSince),
     })
     if (!hostId) hostLeft.open()
-    if (lobby && Date.now() - toDeviceTime(lobby.statusTimestamp) >= CHAT_OPEN_MS) closed.open()
+    if (hasClosed) closed.open()
   })
   useEffect(() => begin(), [])
 
@@ -118,7 +121,7 @@ export function RaidLobbyChatFragment(props: Props) {
       <EphemeralChatView
         me={me}
         ephemeralChat={chat}
-        header={<RaidLobbyChatHeader me={me} ephemeralChat={chat} leave={leave} />}
+        header={<RaidLobbyChatHeader me={me} ephemeralChat={chat} hasClosed={hasClosed} leave={leave} />}
         onRemoved={() => !isLeaving.current && void refresh()}
         onMemberLeave={checkHost}
         reportContext={ReportContext.RAID_LOBBY_CHAT}

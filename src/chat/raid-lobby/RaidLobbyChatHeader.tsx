@@ -21,11 +21,13 @@ import styles from './RaidLobbyChatHeader.module.css'
 interface Props {
   me: RaidLobbyChatHeader_me$key
   ephemeralChat: EphemeralChatHeader_ephemeralChat$key
+  /** The person has come when it was over. */
+  hasClosed: boolean
   leave: () => Promise<unknown>
 }
 
 /** Names the boss, and leads to the raid, to its players, to help and out. */
-export function RaidLobbyChatHeader({ ephemeralChat, leave, ...props }: Props) {
+export function RaidLobbyChatHeader({ ephemeralChat, hasClosed, leave, ...props }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
   const me = useFragmentData(
@@ -116,6 +118,7 @@ export function RaidLobbyChatHeader({ ephemeralChat, leave, ...props }: Props) {
           members={others}
           deepLinkUrl={gym?.deepLinkUrl ?? ''}
           dropId={lobby!.mapObject?.id ?? ''}
+          hasClosed={hasClosed}
           isOpen={showsInstructions}
           close={() => setShowsInstructions(false)}
         />

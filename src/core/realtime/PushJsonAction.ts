@@ -64,7 +64,7 @@ const PUSH_DATA = {
   [PushJsonAction.PERMANENT_BAN]: record({ reasons: optional(listOf(text)) }),
   [PushJsonAction.SUSPEND]: record({ expirationMs: optional(number), reasons: optional(listOf(text)) }),
   [PushJsonAction.WARN]: NOTHING,
-  /** The person who has been blocked or unblocked. */
+  /** Who has been blocked or unblocked, or has done so on another device. */
   [PushJsonAction.REFRESH_BLOCKED_USERES]: record({ blockedUserId: text }),
   /** The other person. */
   [PushJsonAction.FRIENDS_UPDATED]: record({ userId: text }),

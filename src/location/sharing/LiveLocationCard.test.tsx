@@ -3,12 +3,13 @@ import { expect, it } from 'vitest'
 import LiveLocationCard from './LiveLocationCard'
 
 it.each([
-  [true, '<b>Ada</b> & Co', "<b>Ada</b> & Co's locationView live location"],
-  [false, 'Ada', "Ada's locationSharing ended"],
-])('when it is %s that "%s" shares, it says so', (isLive, username, text) => {
+  ['who shares', { isLive: true }, '<b>Ada</b> & Co', "<b>Ada</b> & Co's locationView live location"],
+  ['that it has ended', { isLive: false }, 'Ada', "Ada's locationSharing ended"],
+  ['for whom it is not', { isLive: true, isVisible: false }, 'Ada', "Ada's locationNot shared with you"],
+])('says %s', (_, share, username, text) => {
   const { container } = render(
-    <LiveLocationCard isLive={isLive} username={username} onClickShowLiveLocations={() => {}} />,
+    <LiveLocationCard {...share} username={username} onClickShowLiveLocations={() => {}} />,
   )
   expect(container.textContent).toBe(text)
-  expect(screen.queryAllByRole('button')).toHaveLength(isLive ? 1 : 0)
+  expect(screen.queryAllByRole('button')).toHaveLength(text.includes('View') ? 1 : 0)
 })

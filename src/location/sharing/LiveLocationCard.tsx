@@ -13,6 +13,8 @@ interface Props {
   /** A CSS colour. */
   usernameColor?: string
   isLive: boolean
+  /** Not for somebody who has come after the sharing began: it was meant for those who were there. */
+  isVisible?: boolean
   onClickShowLiveLocations: () => void
   renderUserAvatar?: () => ReactNode
 }
@@ -22,12 +24,14 @@ export default function LiveLocationCard({
   username,
   usernameColor,
   isLive,
+  isVisible = true,
   onClickShowLiveLocations,
   renderUserAvatar,
 }: Props) {
   const { t } = useTranslation()
+  const canView = isLive && isVisible
   return (
-    <div className={classNames(styles.card, isLive && styles.live)}>
+    <div className={classNames(styles.card, canView && styles.live)}>
       {renderUserAvatar?.()}
       <div className={styles.column}>
         <UIText variant="subtitle1" weight="bold" color="dark">
@@ -37,14 +41,14 @@ export default function LiveLocationCard({
             components={{ USERNAME: <UIText weight="bold" style={{ color: usernameColor }} /> }}
           />
         </UIText>
-        {isLive ? (
+        {canView ? (
           <UIButton size="small" color="success" className={styles.button} onClick={onClickShowLiveLocations}>
             <LocationArrowIcon width={16} height={16} />
             {t('VIEW_LIVE_LOCATION')}
           </UIButton>
         ) : (
           <UIText variant="h5" color="medium">
-            {t('SHARING_ENDED')}
+            {t(isLive ? 'NOT_SHARED_WITH_YOU' : 'SHARING_ENDED')}
           </UIText>
         )}
       </div>

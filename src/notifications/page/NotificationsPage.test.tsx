@@ -83,9 +83,10 @@ it('offers to load the list again when that has failed', async () => {
   await findNews('Lena Brandt')
 })
 
-it('shows nothing of people whom the person has blocked', async () => {
+it('shows nothing of people whom the person has blocked, but what came before all of theirs', async () => {
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
   const backend = startBackend()
-  backend.data.notifications.get('ada').received = ['lena', 'farid'].map((id) =>
+  backend.data.notifications.get('ada').received = [...Array(50).fill('lena'), 'farid'].map((id) =>
     createNotification('friend_invite_received', id),
   )
   renderWithBackend(

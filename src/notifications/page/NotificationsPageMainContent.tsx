@@ -30,16 +30,20 @@ export default function NotificationsPageMainContent({ me }: Props) {
   useReadNotifications(me)
   return (
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
-      {({ connectionItems, renderListViewport }) => {
+      {({ connectionItems, hasMore, renderListViewport }) => {
+        const isBlocked = ({ sender }: (typeof connectionItems)[number]) =>
+          sender != null && isUserBlocked(sender.id)
         const rows = connectionItems.flatMap((notification) => {
           const { Row, hasSender, hasContent } = NOTIFICATION_ROWS.get(notification.type) ?? {}
           if (!Row || (hasSender && !notification.sender)) return []
-          if (notification.sender && isUserBlocked(notification.sender.id)) return []
+          if (isBlocked(notification)) return []
           if (hasContent && !isAboutContent(notification.metadata)) return []
           return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
         })
-        if (rows.length > 0) return renderListViewport(rows)
-        // Only the newest count. When none of them shows, nobody goes on looking for older ones.
+        // Somebody who is blocked may have filled the first page. The list then loads on by itself.
+        const mayHaveOthers = hasMore && connectionItems.some(isBlocked)
+        if (rows.length > 0 || mayHaveOthers) return renderListViewport(rows)
+        // Otherwise only the newest count. When none of them shows, nobody goes on looking for older ones.
         return (
           <PictureNote picture={<UIIcon icon={notifications} size={40} color="dark" />}>
             {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}

@@ -13,6 +13,8 @@ interface WithPageInfo {
 
 export interface PagedItems<Item> {
   connectionItems: Item[]
+  /** Whether the list goes on after these. */
+  hasMore: boolean
   isLoadingMore: boolean
   /** Loads the list again from its first page, unless told otherwise. */
   reload: QueryViewControls['refresh']
@@ -65,6 +67,7 @@ export function PagedList<Item>({
 
   return children({
     connectionItems: (connection?.edges ?? []).flatMap((edge) => edge?.node ?? []),
+    hasMore: Boolean(hasNextPage && endCursor),
     isLoadingMore,
     reload: refresh,
     renderListViewport: (rows) => (

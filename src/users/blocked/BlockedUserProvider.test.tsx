@@ -4,14 +4,21 @@ import { expect, it, vi } from 'vitest'
 import type { BlockedUserProviderTest_Query } from '@/__generated__/BlockedUserProviderTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { useBlockedUsers } from './BlockedUserContext'
 import { BlockedUserProvider } from './BlockedUserProvider'
 
 function BlockedBy() {
-  const { hasUserBlockedMe } = useBlockedUsers()
-  return <p>{`Blocked by: ${['bruno', 'farid', 'greta'].filter(hasUserBlockedMe).join()}`}</p>
+  const { hasUserBlockedMe, isUserBlocked } = useBlockedUsers()
+  const people = ['bruno', 'farid', 'greta']
+  return (
+    <>
+      <p>{`Blocked by: ${people.filter(hasUserBlockedMe).join()}`}</p>
+      <p>{`Blocked: ${people.filter(isUserBlocked).join()}`}</p>
+    </>
+  )
 }
 
 const App = () => (
@@ -56,4 +63,12 @@ it('learns at once who has blocked the person, also several at a time and after 
   block('bruno', [])
   backend.control.disturbConnections({ close: true })
   await find('Blocked by: farid,greta')
+})
+
+it('knows whom the person has just blocked on another device', async () => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  const { backend } = renderWithBackend(<App />)
+  await untilSubscribed(backend)
+  await sendMutation(backend, 'ada', 'blockUser', { userId: 'greta' })
+  await screen.findByText('Blocked: greta')
 })

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { UserBlockedMessageHandler_Query } from '@/__generated__/UserBlockedMessageHandler_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks who has blocked the signed-in person. */
+/** Asks who has blocked the signed-in person, and whom they have blocked on another device. */
 export const refreshBlockedByUsers = (environment: Environment) =>
   fetchData<UserBlockedMessageHandler_Query>(
     environment,
@@ -14,6 +14,7 @@ export const refreshBlockedByUsers = (environment: Environment) =>
           blockedByUsers {
             id
           }
+          ...BlockedUserList_me
         }
       }
     `,

@@ -15,7 +15,7 @@ import { findStreetPlace } from './findStreetPlace'
 import { planCommunityMeetup, planMeetup } from './planMeetup'
 import type { Place, Seed } from './Seed'
 import { creature, photo, toLocation } from './values'
-import { BOSSES, CLUB_ENDS, POSTS } from './words'
+import { BOSSES, CLUB_ENDS, MORE_POSTS, POSTS } from './words'
 
 interface Kind {
   /** How many there are in a district, about. */
@@ -55,10 +55,16 @@ const AUTHORS =
 /** Only its author's friends may see this post. */
 const POST_FOR_FRIENDS = 'post-12794-8512-1'
 
-/** Dealt out in turn, so that no posts of neighbouring districts have the same text or author. */
-const createPost = ({ id, at, next, column, row, index }: Seed) => {
+/** Dealt out in turn, so that no posts of neighbouring districts have the same text. */
+const pickPost = ({ column, row, index }: Seed) =>
+  index
+    ? MORE_POSTS[(column + 2 * row + index) % MORE_POSTS.length]!
+    : POSTS[(column + 3 * row) % POSTS.length]!
+
+const createPost = (seed: Seed) => {
+  const { id, at, next, column, row, index } = seed
   const age = next() * 23 * 60
-  const [picture, body] = POSTS[(column + 3 * row + 5 * index) % POSTS.length]!
+  const [picture, body] = pickPost(seed)
   return {
     id: `${id}-post`,
     createdAt: () => minutesFromNow(-age),

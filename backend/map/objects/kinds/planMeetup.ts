@@ -8,6 +8,9 @@ import { MEETUPS } from './words'
 export interface PlannedMeetup {
   id: string
   name: string
+  details: string
+  /** Its code. */
+  game: string
   place: { lat: number; lng: number }
   /** What the place is called. */
   address: string
@@ -23,11 +26,24 @@ export interface PlannedMeetup {
   getTimes(): { start: string; end: string }
 }
 
-export function planMeetup({ id, name, at, hostId, next }: Seed, badgeGrants: string[]): PlannedMeetup {
+const GRIMHOLLOW_MARK = 'MARKED_GRIMH_CA_EVENT'
+
+/** Those at a power spot and those of Morletta's own communities are Morletta's. */
+function isPossible(game: string, { hostId }: Seed, badgeGrants: string[]): boolean {
+  if (badgeGrants.includes(GRIMHOLLOW_MARK)) return game === 'GRIMH'
+  return game === 'MRL' || !(hostId || badgeGrants.length)
+}
+
+export function planMeetup(seed: Seed, badgeGrants: string[]): PlannedMeetup {
+  const { id, name, at, hostId, next } = seed
   const share = next()
+  const possible = MEETUPS.filter(([game]) => isPossible(game, seed, badgeGrants))
+  const [game, title, details] = pick(possible, next())
   return {
     id: `${id}-meetup`,
-    name: `${pick(MEETUPS, next())} at ${name}`,
+    name: title,
+    details,
+    game,
     place: toPlace(at),
     address: name,
     badgeGrants,
@@ -35,15 +51,15 @@ export function planMeetup({ id, name, at, hostId, next }: Seed, badgeGrants: st
     liveEventId: null,
     guests: 2 + Math.floor(next() * 30),
     share,
-    // Every six hours, for an hour and a half: some are on now, others later.
-    getTimes: () => getNextTimes(6 * 60, 90, share),
+    // Every six hours, for an hour and a half: some are on now, others later. They begin at full quarters of an hour.
+    getTimes: () => getNextTimes(6 * 60, 90, Math.floor(share * 24) / 24),
   }
 }
 
-const MARKS = [['MARKED_CA_EVENT'], ['MARKED_CL_EVENT'], ['MARKED_CA_EVENT', 'MARKED_GRIMH_CA_EVENT']]
+const MARKS = [['MARKED_CA_EVENT'], ['MARKED_CL_EVENT'], ['MARKED_CA_EVENT', GRIMHOLLOW_MARK]]
 
 /** A meetup of a community programme. Some belong to what a game holds everywhere. */
 export function planCommunityMeetup(seed: Seed): PlannedMeetup {
   const meetup = planMeetup(seed, pick(MARKS, seed.next()))
-  return { ...meetup, liveEventId: seed.next() < 0.3 ? 'super-megas' : null }
+  return { ...meetup, liveEventId: meetup.game === 'MRL' && seed.next() < 0.3 ? 'super-megas' : null }
 }

@@ -10,6 +10,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { MapPane } from '@/ui/pages/MapPane'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
+import { useChat } from '../../core/ChatContext'
 import { LocationSharePlaceholder } from './LocationSharePlaceholder'
 import { UserChannelLocationsFetcher } from './UserChannelLocationsFetcher'
 import { UserClubLocationsFetcher } from './UserClubLocationsFetcher'
@@ -41,6 +42,10 @@ export function LiveShare({ refresh, ...props }: Props) {
         user {
           ...personFields @relay(mask: false)
         }
+        location {
+          latitude
+          longitude
+        }
         channel {
           id
         }
@@ -51,7 +56,8 @@ export function LiveShare({ refresh, ...props }: Props) {
     `,
     props.session,
   )
-  const { user, channel, club } = session
+  const { user, location, channel, club } = session
+  const isOwn = user.id === useChat().user?.id
   const getName = usePersonName()
   const isLive = useRunningShares([session]).length > 0
   const [isInView, setIsInView] = useState(false)
@@ -80,6 +86,7 @@ export function LiveShare({ refresh, ...props }: Props) {
       <LiveLocationCard
         username={getName(user)}
         isLive={isLive}
+        isVisible={isOwn || Boolean(location)}
         onClickShowLiveLocations={() => map.open()}
       />
       {map.dialog}

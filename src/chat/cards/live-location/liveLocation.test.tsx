@@ -53,6 +53,14 @@ it.each([
   expect(screen.queryByText('View live location')).toBeNull()
 })
 
+it('tells whoever has come later that the location is not for them', async () => {
+  const { backend } = read('on-the-way')
+  backend.data.locationSharing.find(({ id }) => id === 'on-the-way')!.meantFor = ['greta', 'bruno']
+  await bringIntoView()
+  await screen.findByText('Not shared with you')
+  expect(screen.queryByText('View live location')).toBeNull()
+})
+
 it('asks every 15 seconds while the card is in view, until the sharing has ended', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = read('on-the-way')

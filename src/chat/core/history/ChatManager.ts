@@ -17,6 +17,8 @@ const FIRST_PAUSE_MS = 3 * TimeMs.SECOND
 
 /** However many people begin to write at once, the history is asked no more often for their roles. */
 const ROLES_INTERVAL_MS = 500
+/** More don't come in that time. Whoever is not among them is looked for again when they write next. */
+const ROLES_COUNT = 10
 
 /** One open conversation: which part of it is loaded, and what becomes of a message that is sent or received. */
 export class ChatManager {
@@ -161,7 +163,7 @@ export class ChatManager {
   private readonly learnRoles = throttle(
     async () => {
       try {
-        const { messages } = await this.history.fetchPage({ count: PAGE, direction: 'up' })
+        const { messages } = await this.history.fetchPage({ count: ROLES_COUNT, direction: 'up' })
         for (const { id, sender } of messages.filter(({ sender }) => sender.clubRoles?.length)) {
           const change = (message: ChatMessage) =>
             message.sender.clubRoles?.length ? message : { ...message, sender }

@@ -11,7 +11,7 @@ import ClubChannelPage from './ClubChannelPage'
 import '@/chat/core/QuillmarChat'
 
 const GROUP = 'riverside-raiders'
-const CHANNEL = `${GROUP}-general`
+const CHANNEL = `${GROUP}-raids`
 
 afterEach(() => vi.useRealTimers())
 

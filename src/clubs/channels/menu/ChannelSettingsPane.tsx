@@ -2,6 +2,8 @@ import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ChannelSettingsPane_channel$key } from '@/__generated__/ChannelSettingsPane_channel.graphql'
+import type { ChannelSettingsPane_Query } from '@/__generated__/ChannelSettingsPane_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -51,13 +53,36 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
   const naming = useChannelNaming()
   const deleteChannel = useDeleteChannel(clubId, channelId)
 
+  /** Without a connection, the page doesn't hear of what others change. The backend takes all settings together. */
+  const send = async () => {
+    const latest = await fetchData<ChannelSettingsPane_Query>(
+      environment,
+      graphql`
+        query ChannelSettingsPane_Query($channelId: ID!) {
+          channel(id: $channelId) {
+            name
+            isSlowModeEnabled
+            isReadOnly
+          }
+        }
+      `,
+      { channelId },
+    )
+    const { name, isSlowModeEnabled, isReadOnly } = { ...channel, ...latest.channel, ...changes }
+    await UpdateChannelMutation.commit(environment, {
+      channelId,
+      newName: name,
+      isSlowModeEnabled,
+      isReadOnly,
+    })
+  }
+
   const save = async () => {
-    const input = { channelId, newName: name, isSlowModeEnabled, isReadOnly }
     const isSaved = await naming.save({
       name,
       send() {
         setIsSaving(true)
-        return UpdateChannelMutation.commit(environment, input)
+        return send()
       },
       report: (failure) => logError('UpdateChannelMutation', 'updateChannel', 'ChannelSettings', failure),
     })

@@ -61,7 +61,7 @@ function comeBack() {
 it('finds out in batches when somebody has written, and goes without a batch that fails', async () => {
   const backend = startBackend()
   const [first, , third] = [GENERAL, RAIDS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
-  const empty = 'night-owls-general'
+  const empty = 'night-owls-raids'
   // The answers come in the order of the questions.
   backend.control.answer(LATEST, {})
   backend.control.answer(LATEST, { status: 500 })

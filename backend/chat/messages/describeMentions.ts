@@ -1,0 +1,35 @@
+import { EVERYONE_MENTION, isSpecialMentionId } from '../../../src/chat/core/message/EVERYONE_MENTION'
+import { findUser } from '../../accounts/accounts'
+import type { BackendData } from '../../subjects'
+
+interface Mentions {
+  mentionedUserIds?: readonly string[]
+  hashtagChannelIds?: readonly string[]
+}
+
+const describeMention =
+  ({ accounts }: BackendData) =>
+  (id: string) => {
+    if (isSpecialMentionId(id)) return [EVERYONE_MENTION]
+    const user = findUser(accounts, id)
+    return user ? [{ id, username: user.username, displayName: user.displayName }] : []
+  }
+
+/** Only the author can name a channel, and only one of their own groups. */
+const describeHashtag =
+  ({ clubs }: BackendData, authorId: string) =>
+  (id: string) =>
+    clubs
+      .filter(({ memberIds }) => memberIds.includes(authorId))
+      .flatMap((club) => club.channels.map(({ id, name }) => ({ id, name, channelId: id, clubId: club.id })))
+      .filter((channel) => channel.id === id)
+
+/** Whom and what a text names, as they are called here, whatever the author's client says. */
+export const describeMentions = (
+  data: BackendData,
+  authorId: string,
+  { mentionedUserIds = [], hashtagChannelIds = [] }: Mentions,
+) => ({
+  mentions: mentionedUserIds.flatMap(describeMention(data)),
+  hashtags: hashtagChannelIds.flatMap(describeHashtag(data, authorId)),
+})
