@@ -8,7 +8,8 @@ import { BEGIN, END } from './markedTexts'
 const FORMATTED =
   /\b(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec|(?:mon|tue|wed|thu|fri|sat|sun)(?:[a-z]*day)?)\b|\b(?:second|minute|hour|day|week|month|year)s?(?: ago)?\b|\d+(?:st|nd|rd|th|[KMB])\b|\b(?:[AP]M|JS)\b/i
 
-const NAMES = ['App Store', 'Google Play', 'Quillmar Bot']
+const GAMES = ['Grimhollow', 'Lumarch', 'Morletta', 'Obrinth', 'Tumbrikka', 'Velloria']
+const NAMES = ['App Store', 'Google Play', 'Quillmar Bot', ...GAMES]
 
 /** They hold code, what somebody is writing, licences, or what others bring with them: emoji, a help desk, a map. */
 const SKIPPED =

@@ -36,7 +36,7 @@ async function takeMap(provider: Provider, page: Page, backend: Backend) {
 const awaitObjects = (page: Page) =>
   expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute('aria-busy', 'false', DRAWN)
 
-const getGyms = (page: Page) => page.getByRole('button', { name: 'Gym', exact: true })
+const getGyms = (page: Page) => page.getByRole('button', { name: /, Gym$/ })
 const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 
 /** The objects that the map has requested last, with their positions on the screen. */

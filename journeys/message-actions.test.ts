@@ -53,7 +53,7 @@ journey('people delete and report messages', IN_GRIMHOLLOW, async ({ page, backe
   await hold(page, mine)
   await button(page, 'Edit Message').click()
   backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })
-  const row = page.getByRole('log').locator('> div').filter({ hasText: mine })
+  const row = page.getByRole('log').locator('[data-message-element-id]').filter({ hasText: mine })
   await button(row, 'Message actions').press('Enter')
   await button(page, 'Delete Message').press('Enter')
   await button(page, 'Delete').click()

@@ -40,6 +40,7 @@ journey(
     for (const [pane, text] of Object.entries(PANES)) {
       await context.setOffline(true)
       await button(page, pane).press('Enter')
+      await expect(page.locator('h1:not([inert] *)')).toBeFocused()
       const content = page.locator(':not([inert] *)').getByText(text)
       await expect(content.or(page.getByText('You are offline'))).toBeVisible()
       await context.setOffline(false)
@@ -51,7 +52,6 @@ journey(
 
     await button(page, 'Preferences').press('Enter')
     await expect(page.getByRole('switch')).toBeInViewport({ ratio: 1 })
-    await page.keyboard.press('Tab')
     await page.keyboard.press('Tab')
     await page.keyboard.press('Space')
     await expect(page.getByRole('switch')).not.toBeChecked()

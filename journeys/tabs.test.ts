@@ -12,7 +12,9 @@ const getSentVariables = ({ control }: Backend, query: string) =>
 journey('a tab comes back as it was left, without a new request', async ({ page, backend, openApp }) => {
   await openApp('/user')
   await expect(heading(page, 'Ada Fernsby')).toBeVisible()
+  await expect(page).toHaveTitle('Profile – Quillmar')
   await openTab(page, '/clubs')
+  await expect(page).toHaveTitle('Groups – Quillmar')
   const last = page.getByRole('button', { name: 'Zoo Gate Meetups' }).first()
   await last.click()
   await expect(page).toHaveURL('/clubs?clubId=zoo-gate-meetups')

@@ -19,7 +19,7 @@ const LOST_NETWORK = [
 const readMessages = (page: Page) =>
   page
     .getByRole('log')
-    .locator('> *')
+    .locator('[data-message-element-id]')
     .evaluateAll((rows) => rows.map((row) => (row as HTMLElement).dataset.messageId))
 
 const write = async (page: Page, text: string) => {

@@ -18,12 +18,12 @@ journey(
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     await scrollToNumber(page, 9800)
-    const list = page.getByRole('log')
-    // A screen reader would read out each page of older messages.
-    await expect(list).toHaveAttribute('aria-live', 'off')
+    // Screen readers read out what comes into it.
+    const news = page.locator('[aria-live=polite] > [data-message-id]')
+    await expect(news).toHaveCount(0)
     await expectSteadyReading(page, backend)
+    await expect(news.first()).toContainText('News 1')
     await expectToReachEnd(page)
-    await expect(list).toHaveAttribute('aria-live', 'polite')
   },
 )
 
@@ -50,9 +50,11 @@ journey(
     await expect(page.getByText('News 300')).not.toBeInViewport()
     await expect(bar).toHaveCount(0)
     backend.control.say('bruno', 'long-march', 'Even more news')
-    await bar.click()
+    await bar.press('Enter')
     await expect(page.getByText('Even more news')).toBeInViewport()
     await expect(bar).toHaveCount(0)
+    await page.keyboard.press('Tab')
+    await expect(page.getByRole('textbox', { name: /^Message/ })).toBeFocused()
   },
 )
 

@@ -278,7 +278,7 @@ export function QuillmarChat({
                     </UIText>
                   </div>
                 </MessageViewport>
-                <JumpToPresentBar store={manager.store} showNewest={showNewest} />
+                <JumpToPresentBar store={manager.store} showNewest={showNewest} next={bottom} />
               </>
             )}
           </div>

@@ -77,6 +77,7 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
           {name}
         </UIText>
       }
+      state={Boolean(unreadMessageCount) && t('UNREAD')}
       details={
         <UIText variant="h5" weight="medium" color="medium" textOverflow="ellipsis">
           {details}

@@ -71,6 +71,7 @@ it('archives a conversation and leaves a group after a question, and says when t
 it('shows only what was found for the latest text, and the list until then', async () => {
   const { backend } = await open()
   const all = getNames()
+  expect(screen.getByRole('button', { name: 'Bruno Okafor', description: 'Unread' })).toBeTruthy()
   const isSent = (times: number) => expect.poll(() => backend.control.getReceived(SEARCH)).toHaveLength(times)
   const failFirst = backend.control.hold(SEARCH, { status: 500 })
   const answerSecond = backend.control.hold(SEARCH)

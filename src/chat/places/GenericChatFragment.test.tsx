@@ -113,7 +113,7 @@ async function arrange({ raidIn, clearedIn }: { raidIn?: number; clearedIn?: num
 
 const getNewest = ({ data }: Backend) => data.messages.get(CHANNEL).at(-1)!
 const getTexts = () =>
-  [...document.querySelectorAll('[role=log] > *')].map(
+  [...document.querySelectorAll('[role=log] [data-message-element-id]')].map(
     (row) => /Early|Late|On my way/.exec(row.textContent)?.[0],
   )
 const expectTexts = (...texts: string[]) => waitFor(() => expect(getTexts()).toEqual(texts))

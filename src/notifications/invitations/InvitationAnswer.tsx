@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useOnReturn } from '@/core/state/useOnReturn'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { UIText } from '@/ui/text/UIText'
 
 interface Props {
@@ -13,10 +15,16 @@ interface Props {
 /** How the person has answered an invitation. Until then, they can. */
 export function InvitationAnswer({ status, declinedText, children }: Props) {
   const { t } = useTranslation()
-  if (status !== 'accepted' && status !== 'declined') return children
+  const answer = useRef<HTMLDivElement>(null)
+  const isAnswered = status === 'accepted' || status === 'declined'
+  // The button that had the focus is gone. People go on from here, and hear that it has worked.
+  useOnReturn(isAnswered, () => canMoveFocus() && answer.current!.focus({ preventScroll: true }))
+  if (!isAnswered) return children
   return (
-    <UIText variant="h5" weight="medium" color="dark">
-      {t(status === 'accepted' ? 'ACCEPTED' : declinedText)}
-    </UIText>
+    <div ref={answer} tabIndex={-1}>
+      <UIText variant="h5" weight="medium" color="dark">
+        {t(status === 'accepted' ? 'ACCEPTED' : declinedText)}
+      </UIText>
+    </div>
   )
 }

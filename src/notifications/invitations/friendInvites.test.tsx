@@ -45,6 +45,7 @@ it('a declined one leads nowhere', async () => {
   const { backend } = openNotifications()
   await tap(/^Decline/)
   await screen.findByText('Declined')
+  expect(document.activeElement?.textContent).toBe('Declined')
   expect(isFriend(backend)).toBe(false)
   expect(screen.queryByRole('dialog')).toBeNull()
 })

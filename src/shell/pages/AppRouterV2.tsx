@@ -1,10 +1,11 @@
 import { graphql } from 'react-relay'
-import { Navigate, Route } from 'react-router'
+import { matchRoutes, Navigate, Route } from 'react-router'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { useCoachmarks } from '@/accounts/hints/CoachmarkContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { VisitedPage } from '@/core/navigation/page/VisitedPage'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
@@ -24,6 +25,7 @@ import { CoreNavigationFloatingTabBar } from '../tab-bar/CoreNavigationFloatingT
 import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
 import { TABS } from './TABS'
 import { TabPage } from './TabPage'
+import { useDocumentTitle } from './useDocumentTitle'
 
 /** Redirects for addresses without a page. They replace the history entry, or a step back would lead forward again. */
 const REDIRECTS = [
@@ -72,7 +74,15 @@ export function AppRouterV2(props: Props) {
     props.query,
   )
   const { isSuperAdmin } = me
+  const { t } = useTranslation()
   const { pathname } = useRouter().location
+  const tab = TABS.find(({ paths }) =>
+    matchRoutes(
+      paths.map((path) => ({ path })),
+      pathname,
+    ),
+  )
+  useDocumentTitle(tab && t(tab.title))
   return (
     <>
       <TabBarEntrance>

@@ -3,6 +3,7 @@ import { MapAndActivitiesPageMainContent } from '@/activity/page/LazyMainContent
 import { MapAndActivitiesPage } from '@/activity/page/MapAndActivitiesPage'
 import { MessagesPage, MessagesPageMainContent } from '@/chat/page/MessagesPage'
 import { ClubsPage, ClubsPageView } from '@/clubs/page/ClubsPage'
+import type { TextKey } from '@/core/i18n/TextKey'
 import {
   ActivityCenterRoutes,
   ClubRoutes,
@@ -16,6 +17,8 @@ import { UserPage, UserPageMainContent } from '@/users/my-page/UserPage'
 export interface Tab {
   /** Part of the page's CSS class: "quillmar-user-page". */
   name: string
+  /** The key of what the browser's title calls it. */
+  title: TextKey
   paths: readonly string[]
   Page: ComponentType<{ isSuperAdmin: boolean }>
   /** What the page shows once its data is there. Its code loads beside the data, not after it. */
@@ -24,22 +27,37 @@ export interface Tab {
 
 /** The pages under the tab bar, in the order in which they stand in the document. */
 export const TABS: readonly Tab[] = [
-  { name: 'user', paths: Object.values(UserRoutes), Page: UserPage, Content: UserPageMainContent },
+  {
+    name: 'user',
+    title: 'PROFILE',
+    paths: Object.values(UserRoutes),
+    Page: UserPage,
+    Content: UserPageMainContent,
+  },
   {
     name: 'notifications',
+    title: 'NOTIFICATIONS',
     paths: Object.values(NotificationRoutes),
     Page: NotificationsPage,
     Content: NotificationsPageMainContent,
   },
   {
     name: 'messages',
+    title: 'MESSAGES',
     paths: Object.values(MessagesRoutes),
     Page: MessagesPage,
     Content: MessagesPageMainContent,
   },
-  { name: 'clubs', paths: Object.values(ClubRoutes), Page: ClubsPage, Content: ClubsPageView },
+  {
+    name: 'clubs',
+    title: 'GROUPS',
+    paths: Object.values(ClubRoutes),
+    Page: ClubsPage,
+    Content: ClubsPageView,
+  },
   {
     name: 'map-and-activity-center',
+    title: 'MAP',
     paths: Object.values(ActivityCenterRoutes),
     Page: MapAndActivitiesPage,
     Content: MapAndActivitiesPageMainContent,

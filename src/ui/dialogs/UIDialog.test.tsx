@@ -71,6 +71,27 @@ function Settings({ onWillDismissQuestion }: { onWillDismissQuestion: () => void
   )
 }
 
+/** A menu that closes together with the question that it has opened. */
+function Menu() {
+  const [openCount, setOpenCount] = useState(0)
+  const renderDialog = (level: number, choice: string, nextCount: number) => (
+    <UIDialog isOpen={openCount >= level}>
+      <button type="button" onClick={() => setOpenCount(nextCount)}>
+        {choice}
+      </button>
+    </UIDialog>
+  )
+  return (
+    <>
+      <button type="button" onClick={() => setOpenCount(1)}>
+        More
+      </button>
+      {renderDialog(1, 'Block', 2)}
+      {renderDialog(2, 'Yes', 0)}
+    </>
+  )
+}
+
 /** A dialog that removes the row that has opened it. */
 function List() {
   const [isOpen, setIsOpen] = useState(false)
@@ -212,6 +233,15 @@ it('returns the focus to where it was before the dialog that it replaced', async
   await waitFor(() => expect(titles()).toEqual(['Really?']))
   pressEscape()
   await waitFor(() => expect(document.activeElement).toBe(button))
+})
+
+it('returns the focus to where it was before the menu that closes with it', async () => {
+  render(<Menu />)
+  for (const name of ['More', 'Block', 'Yes']) {
+    screen.getByText(name).focus()
+    fireEvent.click(screen.getByText(name))
+  }
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByText('More')))
 })
 
 it('gives the focus to the list when the row that has opened the dialog is gone', async () => {

@@ -27,6 +27,7 @@ it('shows that it searches until the answer is there, and can be cleared then', 
   expect(getClear()).toBeNull()
   await pass(1)
   expect(screen.getByRole('status').textContent).toBe('Elm Park')
+  expect(document.querySelector('[aria-live]')!.textContent).toBe('1 result found')
   fireEvent.click(getClear()!)
   expect(getClear()).toBeNull()
   expect(screen.getByRole('status').textContent).toBe('')

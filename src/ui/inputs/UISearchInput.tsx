@@ -1,23 +1,32 @@
 import { type ComponentProps, useState } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { SearchField } from './SearchField'
+import styles from './UISearchInput.module.css'
 
 interface Props extends Omit<ComponentProps<typeof SearchField>, 'value' | 'onChange' | 'isSearching'> {
   search: Search<unknown>
 }
 
-/** The field in which somebody types what to search for. */
+/** The field in which somebody types what to search for. Its owner says when nothing was found. */
 export function UISearchInput({ search, ...field }: Props) {
+  const { t } = useTranslation()
   const [text, setText] = useState('')
+  const { length: count } = search.found
   return (
-    <SearchField
-      {...field}
-      value={text}
-      isSearching={text.trim() !== search.searchedText}
-      onChange={(text) => {
-        setText(text)
-        search.changeText(text)
-      }}
-    />
+    <>
+      <SearchField
+        {...field}
+        value={text}
+        isSearching={text.trim() !== search.searchedText}
+        onChange={(text) => {
+          setText(text)
+          search.changeText(text)
+        }}
+      />
+      <div aria-live="polite" className={styles.unseen}>
+        {count > 0 && t('SEARCH_RESULT_COUNT', { count })}
+      </div>
+    </>
   )
 }

@@ -17,6 +17,17 @@ function getFocusPath(element: HTMLElement | null | undefined): HTMLElement[] {
   return element ? [element, ...getFocusPath(element.parentElement?.closest<HTMLElement>('[tabindex]'))] : []
 }
 
+/** Where the focus was before each layer that has closed. It may still be sliding out. */
+const formerFocuses = new WeakMap<Element, HTMLElement[]>()
+
+/** The first that is still there. From a layer that has closed as well, it goes on to what had the focus before that. */
+function findReturn(path: HTMLElement[]): HTMLElement | undefined {
+  const target = path.find(({ isConnected }) => isConnected)
+  const layer = target?.closest('body > *')
+  const pathBefore = layer && formerFocuses.get(layer)
+  return pathBefore ? findReturn(pathBefore) : target
+}
+
 interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>> {
   isOpen: boolean
   onEscape?: () => void
@@ -46,15 +57,15 @@ export function useModalLayer(
     const formerFocus = getFocusPath(hasFocus ? focusBefore : focused)
     const place = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
     placed.current = place
+    formerFocuses.delete(element)
     if (!hasFocus) content.current?.focus({ preventScroll: true })
 
     return () => {
       placed.current = null
       place.remove()
+      formerFocuses.set(element, formerFocus)
       // Not if something else that can be used has the focus by now, such as in another layer.
-      if (canMoveFocus(element)) {
-        formerFocus.find(({ isConnected }) => isConnected)?.focus({ preventScroll: true })
-      }
+      if (canMoveFocus(element)) findReturn(formerFocus)?.focus({ preventScroll: true })
     }
   }, [isOpen, layer, content, focusBefore])
 

@@ -45,6 +45,7 @@ export function ClubChannelListItem({
           {isReported ? `${name} (${t('REPORTED_TEXT_CHANNEL_UNDER_REVIEW')})` : name}
         </UIText>
       }
+      state={(hasUnread || numberUnread > 0) && t('UNREAD')}
       end={
         (indicateReadOnly || numberUnread > 0) && (
           <div className={styles.end}>

@@ -8,6 +8,8 @@ interface Props {
   picture?: ReactNode
   /** A string gets the look of a name. */
   name: ReactNode
+  /** What its look says of it, such as "Unread". Screen readers say it after the name, if the row can be tapped. */
+  state?: string | false
   /** The name has a link in it. A tap there opens the link, and reaches the row, too. */
   hasLink?: boolean
   /** A string is cut off after two lines. */
@@ -35,6 +37,7 @@ interface Props {
 export function PictureRow({
   picture,
   name,
+  state,
   hasLink,
   details,
   time,
@@ -51,6 +54,7 @@ export function PictureRow({
   dataTestTextListId,
 }: Props) {
   const titleId = useId()
+  const stateId = useId()
   const title =
     typeof name === 'string' ? (
       <UIText weight="bold" color="dark">
@@ -74,6 +78,7 @@ export function PictureRow({
           <button
             type="button"
             aria-labelledby={titleId}
+            aria-describedby={state ? stateId : undefined}
             className={classNames(styles.action, styles.behind)}
           />
           <div id={titleId} className={styles.withLink}>
@@ -86,6 +91,7 @@ export function PictureRow({
         type="button"
         {...(isChecked !== undefined && { role: 'checkbox', 'aria-checked': isChecked })}
         aria-disabled={isDisabled}
+        aria-describedby={state ? stateId : undefined}
         className={styles.action}
       >
         {title}
@@ -105,6 +111,11 @@ export function PictureRow({
       {picture}
       <div className={classNames(styles.text, textClassName)} data-test-list-id={dataTestTextListId}>
         {renderName()}
+        {state && (
+          <span id={stateId} hidden>
+            {state}
+          </span>
+        )}
         {typeof details === 'string' && details ? (
           <UIText variant="bodyMd" color="medium" className={styles.details}>
             {details}

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useContext } from 'react'
+import { type ReactNode, type Ref, useContext, useEffect, useRef } from 'react'
 import { classNames } from '../classNames'
 import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { TestIds } from '../test-ids'
@@ -38,16 +38,29 @@ export function UIHeader({
 }: Props) {
   const titleId = useContext(DialogTitleIdContext)
   const Heading = titleId ? 'h2' : 'h1'
+  const heading = useRef<HTMLHeadingElement>(null)
+  const hasTitle = Boolean(renderTitle || title)
+  // A page that has opened without its title has the focus itself, and nobody has heard what it is called.
+  useEffect(() => {
+    const { activeElement, body } = document
+    if (!hasTitle || titleId || activeElement === body || !activeElement?.contains(heading.current)) return
+    heading.current!.focus({ preventScroll: true })
+  }, [titleId, hasTitle])
   return (
     <header
       className={classNames(styles.header, !flat && styles.raised, respectSafeArea && styles.safe, className)}
       data-test-id={TestIds.UiHeaderId}
     >
       <div className={styles.start}>{renderStart?.()}</div>
-      {(renderTitle || title) && (
+      {hasTitle && (
         <div className={styles.middle}>
           <div ref={pictureRef} className={styles.picture} />
-          <Heading id={titleId} className={classNames(styles.title, titleClassName)}>
+          <Heading
+            ref={heading}
+            id={titleId}
+            tabIndex={-1}
+            className={classNames(styles.title, titleClassName)}
+          >
             {renderTitle?.() ?? <PageTitle>{title}</PageTitle>}
           </Heading>
         </div>

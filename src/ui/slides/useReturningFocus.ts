@@ -1,7 +1,10 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { canMoveFocus } from '../layers/canMoveFocus'
 
-/** When an element is uncovered, returns the focus to where it was inside of it, or to the element itself. */
+/**
+ * When an element is uncovered, returns the focus to where it was inside of it. The first time, the title of the page in
+ * it gets the focus, so that screen readers say it.
+ */
 export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
   const lastFocused = useRef<HTMLElement>(null)
   const wasUncovered = useRef(isUncovered)
@@ -27,7 +30,8 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
     const isNews = isUncovered && !wasUncovered.current
     wasUncovered.current = isUncovered
     if (!isNews || !canMoveFocus()) return
-    const target = lastFocused.current?.isConnected ? lastFocused.current : element.current
-    target?.focus({ preventScroll: true })
+    const title = element.current!.querySelector<HTMLElement>('header :is(h1, h2)')
+    const target = lastFocused.current?.isConnected ? lastFocused.current : (title ?? element.current!)
+    target.focus({ preventScroll: true })
   }, [element, isUncovered])
 }

@@ -88,15 +88,13 @@ it('invites people after a question that can be left out, accepts who has invite
   await user.click(await screen.findByRole('button', { name: 'Add, Cleo Marchetti' }))
   await user.click(await screen.findByRole('checkbox'))
   await user.click(button('Add Friend'))
-  await waitFor(() => expect(button('Pending, Cleo Marchetti').disabled).toBe(true))
+  await waitFor(() => expect(document.activeElement).toBe(button('Pending, Cleo Marchetti')))
   await user.click(button('Add, Emma Lindqvist'))
-  await waitFor(() => expect(button('Pending, Emma Lindqvist').disabled).toBe(true))
+  await screen.findByRole('button', { name: 'Pending, Emma Lindqvist' })
 
   search('lena')
   await user.click(await screen.findByRole('button', { name: /^Add, Lena/ }))
-  await waitFor(() =>
-    expect(screen.getByRole('button', { name: /^Friend, Lena/ })).toHaveProperty('disabled', true),
-  )
+  await user.click(await screen.findByRole('button', { name: /^Friend, Lena/ }))
   expect(viewUser).not.toHaveBeenCalled()
 
   await user.click(screen.getByText('@lena'))

@@ -76,18 +76,20 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
           <UserCommunityBadge badges={badges} overflow="top-left-user-56" />
         )}
         renderEndAdornment={({ id, name, isMyFriend, hasPendingFriendInviteFromMe: isPending }) => {
+          const isSettled = isMyFriend || isPending
           const label = t(isMyFriend ? 'FRIEND' : isPending ? 'PENDING' : 'ADD')
           return (
             <UIAsyncButton
               fill="outline"
               color="dark"
               size="small"
-              disabled={isMyFriend || isPending}
+              // With `disabled`, it could not take the focus back from the question.
+              aria-disabled={isSettled}
               className={styles.add}
               aria-label={`${label}, ${name}`}
               onClick={(event) => {
                 event.stopPropagation()
-                return addFriend({ id, name })
+                return isSettled || addFriend({ id, name })
               }}
             >
               {label}

@@ -34,6 +34,11 @@ it('shows for each known game who the player is there, and when they last played
   render(<GameProfilesList userAppItems={PROFILES} />)
   expect(screen.getByText('Games')).toBeTruthy()
   expect(readRows()).toEqual(['AdaLevel 3today', 'GRIMH playerHR 12|Ember', 'TUMBRIK player'])
+  expect(screen.getAllByRole('img').map((logo) => logo.getAttribute('alt'))).toEqual([
+    'Morletta',
+    'Grimhollow',
+    'Tumbrikka',
+  ])
 })
 
 it('shows only the highest role that somebody has in a game', () => {

@@ -119,7 +119,7 @@ export default function GameProfilesList({
           return (
             game && (
               <li key={item.id} className={styles.row}>
-                <UIImage src={game.logoUrl} alt={t('LOGO')} className={styles.logo} />
+                <UIImage src={game.logoUrl} alt={game.gameName} className={styles.logo} />
                 <div className={styles.player}>
                   <UIText variant="subtitle1" weight="bold" color="dark">
                     {item.username}

@@ -12,10 +12,15 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { MessagePreview } from './MessagePreview'
 import { useDialogMessage } from './useDialogMessage'
 
+const ROWS = '[data-message-element-id]'
+
 /** A button in the row beside a message's own. */
 function findNeighbour(id: string): HTMLElement | null {
-  const row = document.querySelector(`[role="log"] > [data-message-element-id="${CSS.escape(id)}"]`)
-  return (row?.nextElementSibling ?? row?.previousElementSibling)?.querySelector('button') ?? null
+  const row = document.querySelector(`[role="log"] [data-message-element-id="${CSS.escape(id)}"]`)
+  if (!row) return null
+  const rows = [...row.closest('[role="log"]')!.querySelectorAll(ROWS)]
+  const place = rows.indexOf(row)
+  return (rows[place + 1] ?? rows[place - 1])?.querySelector('button') ?? null
 }
 
 /** Asks before it deletes a message. If the server keeps the message, it says so and stays open. */

@@ -70,8 +70,6 @@ export function MessageViewport({
   useLayoutEffect(() => {
     const kept = new ReadingPlace(viewport.current!, content.current!, list.current!, (isAtEnd) => {
       store.isReadingOlder = !isAtEnd
-      // Screen readers read out what comes below, but not the older messages that load above.
-      list.current!.setAttribute('aria-live', isAtEnd ? 'polite' : 'off')
     })
     place.current = kept
     return () => kept.close()
@@ -101,14 +99,14 @@ export function MessageViewport({
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => place.current!.scrollToEnd(),
     scrollToMessage(id) {
-      const row = [...list.current!.children].find(
-        (row) => row instanceof HTMLElement && row.dataset.messageId === id,
-      )
+      const row = list.current!.querySelector(`[data-message-id="${CSS.escape(id)}"]`)
       if (row) place.current!.scrollToMessage(row)
       return Boolean(row)
     },
   }))
 
+  const rows = messages.map((message) => renderMessage(message, beginnings.has(message.id)))
+  const newsAt = messages.findLastIndex(store.isOld) + 1
   return (
     <div ref={viewport} className={styles.viewport}>
       <div ref={content} className={styles.content} data-test-id={TestIds.ChatWindow}>
@@ -120,8 +118,10 @@ export function MessageViewport({
             load={() => manager.loadMore('up')}
           />
         )}
-        <div ref={list} role="log">
-          {messages.map((message) => renderMessage(message, beginnings.has(message.id)))}
+        <div ref={list} role="log" aria-live="off">
+          <div>{rows.slice(0, newsAt)}</div>
+          {/* Screen readers read out what comes here, but not the pages that load. */}
+          <div aria-live="polite">{rows.slice(newsAt)}</div>
         </div>
         {hasNewer && (
           <ChatLoadMorePlaceholder

@@ -3,6 +3,8 @@ const END_PX = 70
 /** How long after the last scrolling the list counts as at rest. */
 const REST_MS = 150
 
+const ROWS = '[data-message-element-id]'
+
 /** A row and its distance from the content's top. */
 interface Anchor {
   row: Element
@@ -32,8 +34,8 @@ export class ReadingPlace {
   private readonly listeners = new AbortController()
 
   /**
-   * `viewport` scrolls its one child, `content`. The messages are the children of `list` in it. `onMove` hears whether the
-   * person is at the end.
+   * `viewport` scrolls its one child, `content`. The messages stand in `list` in it. `onMove` hears whether the person is
+   * at the end.
    */
   constructor(
     private readonly viewport: HTMLElement,
@@ -165,7 +167,7 @@ export class ReadingPlace {
     this.distance = end - this.position
     this.onMove(this.isAtEnd)
     const { top, height } = this.viewport.getBoundingClientRect()
-    const rows = this.list.children
+    const rows = this.list.querySelectorAll(ROWS)
     let [first, last] = [0, rows.length - 1]
     while (first < last) {
       const middle = (first + last) >> 1

@@ -74,7 +74,7 @@ export function MessageListItemFrame({
       <div className={styles.column}>
         {isFirst && (
           <div className={styles.head}>
-            {author}
+            {author}{' '}
             <UIText variant="body2" color="medium" className={styles.time}>
               {formatRelativeTimestamp(parseTimestamp(getMessageTime(message)))}
             </UIText>

@@ -17,11 +17,16 @@ const BATCH_MS = 100
 /** When there are more than a phone draws at once, the rest has its turn after this time. */
 const FRAME_MS = 16
 
+const findNewestId = ({ messages }: LoadedMessages): string =>
+  messages.findLast(({ chatv2MessageId }) => chatv2MessageId)?.chatv2MessageId ?? ''
+
 /** The messages of one open conversation. Everything that changes them passes here. */
 export class MessageStore {
   private isAboveEnd = false
   /** The newest message when the person left the end of the list. */
   private lastSeenId = ''
+  /** The newest message when the end of the conversation was loaded. Those behind it have come since. */
+  private lastOldId = ''
   private loaded = NO_MESSAGES
   private waiting: MessageChange[] = []
   private timer: ReturnType<typeof setTimeout> | undefined
@@ -42,18 +47,25 @@ export class MessageStore {
   set isReadingOlder(isAboveEnd) {
     if (isAboveEnd === this.isAboveEnd) return
     this.isAboveEnd = isAboveEnd
-    this.lastSeenId = this.newestId
+    this.lastSeenId = findNewestId(this.loaded)
     this.tell()
   }
 
   /** Whether there are newer messages than the person has come by. */
   readonly hasUnseen = (): boolean =>
-    this.loaded.hasNewer || (this.isAboveEnd && compareMessageIds(this.newestId, this.lastSeenId) > 0)
+    this.loaded.hasNewer ||
+    (this.isAboveEnd && compareMessageIds(findNewestId(this.loaded), this.lastSeenId) > 0)
+
+  /** Whether the message was there when the end of the conversation was loaded. */
+  readonly isOld = ({ chatv2MessageId }: ChatMessage): boolean =>
+    chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId) <= 0
 
   /** Forgets older ones, and all if the newest are not there. */
   keepNewest(count: number): void {
     this.flush()
-    this.set(keepNewest(this.loaded, count))
+    const loaded = keepNewest(this.loaded, count)
+    this.lastOldId = findNewestId(loaded)
+    this.set(loaded)
   }
 
   /** By the id that its sender's device has made. A message that waits for the next batch counts, too. */
@@ -119,7 +131,10 @@ export class MessageStore {
         if (!isWanted()) return
         this.flush()
         const messages = part.messages.filter((message) => !this.isRemoved(message))
-        this.set(this.apply(put(this.loaded, { ...part, messages }), heard))
+        const wasAtEnd = this.loaded.messages.length > 0 && !this.loaded.hasNewer
+        const loaded = this.apply(put(this.loaded, { ...part, messages }), heard)
+        if (!wasAtEnd) this.lastOldId = findNewestId(loaded)
+        this.set(loaded)
       }
     } finally {
       this.heardMeanwhile.delete(heard)
@@ -142,10 +157,6 @@ export class MessageStore {
     const changes = this.waiting.splice(0, MESSAGES_AT_ONCE)
     if (this.waiting.length) this.timer = setTimeout(this.applyBatch, FRAME_MS)
     this.set(this.apply(this.loaded, changes))
-  }
-
-  private get newestId(): string {
-    return this.loaded.messages.findLast(({ chatv2MessageId }) => chatv2MessageId)?.chatv2MessageId ?? ''
   }
 
   private set(loaded: LoadedMessages) {

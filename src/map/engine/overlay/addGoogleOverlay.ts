@@ -11,13 +11,14 @@ export function addGoogleOverlay<Content>(
   startDrawing: StartDrawing<Content>,
   onAfterRender: () => void,
 ): DeckOverlay<Content> {
-  const { onDeviceInitialized, releaseDevice } = holdDevice()
+  const { onDeviceInitialized, onLoad, releaseDevice } = holdDevice()
   const overlay = new GoogleMapsOverlay({
     layers: [],
     useDevicePixels: true,
     interleaved: false,
     style: STYLE,
     onDeviceInitialized,
+    onLoad,
     onAfterRender,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)

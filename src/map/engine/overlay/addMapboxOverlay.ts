@@ -14,8 +14,14 @@ export function addMapboxOverlay<Content>(
   onAfterRender: () => void,
 ): DeckOverlay<Content> {
   const map = adapter.getInstance() as MapLibreMap
-  const { onDeviceInitialized, releaseDevice } = holdDevice()
-  const overlay = new MapLibreOverlay({ layers: [], interleaved: false, onDeviceInitialized, onAfterRender })
+  const { onDeviceInitialized, onLoad, releaseDevice } = holdDevice()
+  const overlay = new MapLibreOverlay({
+    layers: [],
+    interleaved: false,
+    onDeviceInitialized,
+    onLoad,
+    onAfterRender,
+  })
   // Added by hand: as a control of the map, the canvas would cover the markers and the buttons.
   const drawing = overlay.onAdd(map)
   map.getCanvas().after(drawing)

@@ -10,6 +10,11 @@ export function holdDevice() {
     onDeviceInitialized(device: Device) {
       held = device
     },
+    /** deck.gl lets people tab to its canvas, where nothing answers a key. */
+    onLoad() {
+      const canvas = held?.canvasContext?.canvas
+      if (canvas instanceof HTMLCanvasElement) canvas.tabIndex = -1
+    },
     releaseDevice() {
       held?.canvasContext?.destroy()
       held?.loseDevice()

@@ -122,12 +122,14 @@ const raid = (startTime: number, hatchTime: number, endTime: number) => ({
 const route = (id: string, fortId: string, endFortId = `${fortId}-end`) => ({
   mrlRoute: {
     id,
+    name: 'River Loop',
     startPoi: { fortId, location, imageUrl: 'https://stops.example/start=s600-c' },
     endPoi: { fortId: endFortId, location, imageUrl: null },
   },
 })
 const powerspot = (state: object) => ({
   mrlPowerspot: {
+    name: 'Old Mill',
     location,
     activeTime: at(-3000),
     inactiveTime: at(3000),
@@ -157,39 +159,39 @@ it('marks each kind of object, and leaves out what it does not know or cannot pl
     battle: powerspot({
       maxBattle: { rating: 'PLINTH_BATTLE_LEVEL_1', openTime: at(0), bossName: 'Thornox' },
     }),
-    playground: { mrlNimbraSocial: { location, morletCount: 5 } },
+    playground: { mrlNimbraSocial: { name: 'Elm Swings', location, morletCount: 5 } },
     unknown: { mapObjectType: 'VOLCANO' },
     route: route('r', 'stop'),
-    nowhere: { park: { id: 'n', location: { latitude: 0, longitude: 7 } } },
-    lost: { generic: { id: 'l', location: null } },
-    club: { club: { id: 'c', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
+    nowhere: { park: { id: 'n', poiName: 'Elm Green', location: { latitude: 0, longitude: 7 } } },
+    lost: { generic: { id: 'l', name: 'Lost', location: null } },
+    club: { club: { id: 'c', name: 'Raiders', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
     meetup: meetup(5, 9),
-    scene: { webAR: { id: 's', location } },
-    stand: { generic: { id: 'g', location } },
-    park: { park: { id: 'k', location } },
+    scene: { webAR: { id: 's', name: 'Dragon', location } },
+    stand: { generic: { id: 'g', name: 'Fair Booth', location } },
+    park: { park: { id: 'k', poiName: 'Elm Green', location } },
   })
   expect(await findNames()).toEqual([
     'Photo',
-    'Gym',
-    'Power spot',
-    'Power spot with an open battle',
-    'Playground',
-    'Route',
-    'Group',
-    'Meetup',
-    'AR scene',
-    'Point of interest',
-    'Park',
+    'Old Pump, Gym',
+    'Old Mill, Power spot',
+    'Old Mill, Power spot with an open battle',
+    'Elm Swings, Playground',
+    'River Loop, Route',
+    'Raiders, Group',
+    'Raid hour, Meetup',
+    'Dragon, AR scene',
+    'Fair Booth, Point of interest',
+    'Elm Green, Park',
   ])
 })
 
 it('makes every kind of place pale while routes matter more', async () => {
   const places = {
-    playground: { mrlNimbraSocial: { location, morletCount: 5 } },
-    club: { club: { id: 'c', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
-    scene: { webAR: { id: 's', location } },
-    stand: { generic: { id: 'g', location } },
-    park: { park: { id: 'k', location } },
+    playground: { mrlNimbraSocial: { name: 'Elm Swings', location, morletCount: 5 } },
+    club: { club: { id: 'c', name: 'Raiders', place: { lat: 51.4, lng: 0.1 }, badgeGrants: [] } },
+    scene: { webAR: { id: 's', name: 'Dragon', location } },
+    stand: { generic: { id: 'g', name: 'Fair Booth', location } },
+    park: { park: { id: 'k', poiName: 'Elm Green', location } },
   }
   open(places, ({ mapObjectsById, me }) =>
     mapObjectsById.map((mapObject) => (
@@ -215,12 +217,12 @@ it('tells once that somebody has opened an object', async () => {
         mapObjectType: 'POST',
         post: { id: 'p', photoIds: [], location, authorId: 'bruno', createdAt: at(0) },
       },
-      park: { mapObjectType: 'PARK', park: { id: 'k', location } },
+      park: { mapObjectType: 'PARK', park: { id: 'k', poiName: 'Elm Green', location } },
     },
     (data) => drawEach(data, 'park', onSelect),
   )
   await user.click(await screen.findByRole('button', { name: 'Photo' }))
-  await user.click(screen.getByRole('button', { name: 'Park', current: true }))
+  await user.click(screen.getByRole('button', { name: 'Elm Green, Park', current: true }))
   expect(onSelect.mock.calls).toEqual([['photo'], ['park']])
   await vi.waitFor(() => expect(backend.data.analytics).toHaveLength(2))
   expect(backend.data.analytics).toMatchObject([
@@ -235,12 +237,12 @@ it('follows a gym’s raid from its announcement to its end, also while the back
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = open({ gym: gym({ raid: raid(1, 2, 3) }) })
   backend.control.answer(ASK, { status: 500 })
-  expect(await findNames()).toEqual(['Gym'])
+  expect(await findNames()).toEqual(['Old Pump, Gym'])
 
   for (const [name, requests] of [
-    ['Gym with a raid egg', 1],
-    ['Gym with a raid boss', 2],
-    ['Gym', 2],
+    ['Old Pump, Gym with a raid egg', 1],
+    ['Old Pump, Gym with a raid boss', 2],
+    ['Old Pump, Gym', 2],
   ] as const) {
     await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE + 4 * TimeMs.SECOND))
     expect(await findNames()).toEqual([name])
@@ -250,7 +252,7 @@ it('follows a gym’s raid from its announcement to its end, also while the back
 
 it('asks once about a gym whose raid has ended, however often it is drawn', async () => {
   const { backend, rerender } = open({ gym: gym({ raid: raid(-9, -8, -1) }) })
-  expect(await findNames()).toEqual(['Gym'])
+  expect(await findNames()).toEqual(['Old Pump, Gym'])
   for (const selectedId of ['gym', undefined, 'gym', undefined]) {
     rerender(<Page ids={['gym']} draw={() => null} />)
     rerender(<Page ids={['gym']} draw={(data) => drawEach(data, selectedId)} />)
@@ -298,21 +300,21 @@ it('counts the flares of those who are not blocked, until they go out', async ()
     <BlockedUserContext value={blocked}>{page}</BlockedUserContext>
   ))
   backend.data.flares.set('ada', beacons[0] as never)
-  expect(await findNames()).toEqual(['Gym, 3 flares'])
+  expect(await findNames()).toEqual(['Old Pump, Gym, 3 flares'])
   await act(() => vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE))
-  expect(await findNames()).toEqual(['Gym, 2 flares'])
+  expect(await findNames()).toEqual(['Old Pump, Gym, 2 flares'])
   await act(() => vi.advanceTimersByTimeAsync(9 * TimeMs.MINUTE))
   // The person's own flare stays: `BeaconCountdownTimer` removes it.
-  expect(await findNames()).toEqual(['Gym, 1 flare'])
+  expect(await findNames()).toEqual(['Old Pump, Gym, 1 flare'])
 })
 
 it('lets a meetup flare from its first moment to its last', async () => {
   open({ meetup: meetup(1, 2) })
-  expect(await findNames()).toEqual(['Meetup'])
+  expect(await findNames()).toEqual(['Raid hour, Meetup'])
   await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE))
-  expect(await findNames()).toEqual(['Meetup, happening now'])
+  expect(await findNames()).toEqual(['Raid hour, Meetup, happening now'])
   await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE))
-  expect(await findNames()).toEqual(['Meetup'])
+  expect(await findNames()).toEqual(['Raid hour, Meetup'])
 })
 
 it('draws one marker for routes from the same stop, which shows the selected one', async () => {

@@ -32,7 +32,8 @@ export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
   const { mapObject: mapObjectRef, me: meRef, ...look } = props
   const { id, mapObjectType, ...kinds } = useFragmentData(
     graphql`
-      fragment MapObjectMarkerRenderer_mapObject on MapObject {
+      fragment MapObjectMarkerRenderer_mapObject on MapObject
+      @argumentDefinitions(hasName: { type: "Boolean!", defaultValue: true }) {
         id
         mapObjectType
         post {
@@ -40,30 +41,39 @@ export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
           ...PostMarker_post
         }
         mrlGym {
+          name @include(if: $hasName)
           ...MrlGymMarker_mrlGym
         }
         mrlPowerspot {
+          name @include(if: $hasName)
           ...MrlPowerspotMarker_powerspot
         }
         mrlNimbraSocial {
+          name @include(if: $hasName)
           ...MrlPlaygroundMarker_playground
         }
         mrlRoute {
+          name @include(if: $hasName)
           ...MrlRouteMarker_mrlRoute
         }
         club {
+          name @include(if: $hasName)
           ...ClubMarker_club
         }
         event {
+          name @include(if: $hasName)
           ...EventMarker_event
         }
         webAR {
+          name @include(if: $hasName)
           ...ARDropMarker_webAR
         }
         generic {
+          name @include(if: $hasName)
           ...GenericMarker_generic
         }
         park {
+          poiName @include(if: $hasName)
           ...ParkMarker_park
         }
       }
@@ -87,7 +97,8 @@ export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
     }
     onSelect?.(id)
   }
-  const marker = { ...look, onClick }
+  const named = mrlGym ?? mrlPowerspot ?? mrlNimbraSocial ?? mrlRoute ?? club ?? event ?? webAR ?? generic
+  const marker = { ...look, onClick, ownName: named?.name ?? park?.poiName }
   return (
     <>
       {post && <PostMarker {...marker} post={post} />}

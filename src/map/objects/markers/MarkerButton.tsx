@@ -1,5 +1,6 @@
 import type { MouseEvent, PropsWithChildren } from 'react'
 import { type Location, toLatLng } from '@/core/geo/LatLng'
+import { joinList } from '@/core/i18n/joinTexts'
 import { classNames } from '@/ui/classNames'
 import { MapMarkerOverlay } from '../../engine/markers/MapMarkerOverlay'
 import styles from './MarkerButton.module.css'
@@ -11,10 +12,12 @@ export interface MarkerProps {
   onClick?: () => void
   /** Makes the marker small and pale, so that other things on the map stand out. */
   isMinimized?: boolean
+  /** What the thing itself is called. From afar, it is not known. */
+  ownName?: string
 }
 
 interface Props extends MarkerProps, PropsWithChildren {
-  /** The accessible name of the marker. */
+  /** What kind of thing it is. Screen readers say it after the thing's own name. */
   name: string
   location: Location | null | undefined
   /** The part of the marker that is put on the location. */
@@ -38,6 +41,7 @@ function findNeighbour({ target, currentTarget, detail, clientX, clientY }: Mous
 /** The button that all markers of map objects share. Renders nothing if the location is unknown. */
 export function MarkerButton({
   name,
+  ownName,
   location,
   anchor = 'center',
   zIndex,
@@ -52,7 +56,7 @@ export function MarkerButton({
   if (!position) return null
   const frame = {
     className: classNames(styles.frame, styles[anchor]),
-    'aria-label': name,
+    'aria-label': joinList([ownName, name]),
     'data-test-list-id': dataTestListId,
   }
   // The touch area around the icon may cover a neighbour's icon, which people mean when they tap there.

@@ -11,6 +11,7 @@ const createPeople = (count: number) =>
 
 const gym = (flares = 0, chatters = 0, raid: [hatchesIn: number] | null = null): Partial<MapObject> => ({
   mrlGym: {
+    name: 'Old Pump',
     location,
     raid: raid && {
       startTime: inMinutes(-60),
@@ -31,6 +32,7 @@ const gym = (flares = 0, chatters = 0, raid: [hatchesIn: number] | null = null):
 
 const powerspot = (rating: string | null, goingCount = 0, openMinute = 0): Partial<MapObject> => ({
   mrlPowerspot: {
+    name: 'Old Mill',
     location,
     activeTime: inMinutes(-60 * 24),
     inactiveTime: inMinutes(60 * 24),
@@ -50,6 +52,7 @@ const powerspot = (rating: string | null, goingCount = 0, openMinute = 0): Parti
 const meetup = (startsIn: number, badgeGrants: string[]): Partial<MapObject> => ({
   event: {
     id: `meetup-${startsIn}`,
+    name: 'Raid hour',
     mapObjectLocation: location,
     eventTime: inMinutes(startsIn),
     eventEndTime: inMinutes(startsIn + 60),
@@ -58,7 +61,7 @@ const meetup = (startsIn: number, badgeGrants: string[]): Partial<MapObject> => 
 })
 
 const group = (grant: string): Partial<MapObject> => ({
-  club: { id: `group-${grant}`, mapObjectLocation: location, badgeGrants: [grant] },
+  club: { id: `group-${grant}`, name: 'Raiders', mapObjectLocation: location, badgeGrants: [grant] },
 })
 
 const route = (start: string, end: string): Partial<MapObject> => {
@@ -67,7 +70,9 @@ const route = (start: string, end: string): Partial<MapObject> => {
     imageUrl: fortId && picture(`places/${fortId}`),
     location,
   }))
-  return { mrlRoute: { id: `route-${start}-${end}`, startPoi: startPoi!, endPoi: endPoi! } }
+  return {
+    mrlRoute: { id: `route-${start}-${end}`, name: 'River Loop', startPoi: startPoi!, endPoi: endPoi! },
+  }
 }
 
 export const SAMPLES: Record<string, Partial<MapObject>> = {
@@ -84,9 +89,9 @@ export const SAMPLES: Record<string, Partial<MapObject>> = {
   'before a gigantic battle': powerspot('PLINTH_DOUGH_BATTLE_LEVEL_1', 0, 24 * 60 - 1),
   'with a battle': powerspot('PLINTH_BATTLE_LEVEL_3'),
   'with a gigantic battle and meetups': powerspot('PLINTH_DOUGH_BATTLE_LEVEL_1', 14),
-  Playground: { mrlNimbraSocial: { location, morletCount: 5 } },
-  Park: { park: { id: 'park', location } },
-  Group: { club: { id: 'group', mapObjectLocation: location, badgeGrants: [] } },
+  Playground: { mrlNimbraSocial: { name: 'Elm Swings', location, morletCount: 5 } },
+  Park: { park: { id: 'park', poiName: 'Elm Green', location } },
+  Group: { club: { id: 'group', name: 'Raiders', mapObjectLocation: location, badgeGrants: [] } },
   'of a leader': group('MARKED_CL_CLUB'),
   'of organised play': group('MARKED_PLAY_MORLET_CLUB'),
   'of Grimhollow': group('MARKED_GRIMH_CA_CLUB'),
@@ -99,8 +104,10 @@ export const SAMPLES: Record<string, Partial<MapObject>> = {
 export const PINS: Record<string, Partial<MapObject>> = {
   Photo: { post: { id: 'post', photoUrls: [picture('places/bridge')], location } },
   'that does not load': { post: { id: 'lost', photoUrls: [picture('lost')], location } },
-  'AR scene': { webAR: { id: 'scene', iconURL: picture('places/portal'), location } },
-  Information: { generic: { id: 'generic', mapIconUrl: picture('places/stand'), location } },
+  'AR scene': { webAR: { id: 'scene', name: 'Dragon', iconURL: picture('places/portal'), location } },
+  Information: {
+    generic: { id: 'generic', name: 'Fair Booth', mapIconUrl: picture('places/stand'), location },
+  },
 }
 
 /** For a map that shows nothing but routes. */

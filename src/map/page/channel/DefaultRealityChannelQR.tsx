@@ -46,6 +46,7 @@ export function DefaultRealityChannelQR({ realityChannel, viewport, border }: Ch
         query DefaultRealityChannelQR_Query(
           $includeRealityChannelMapObjectsInLatLngBounds: Boolean!
           $realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput!
+          $hasNames: Boolean!
         ) {
           realityChannelMapObjectsInLatLngBounds(input: $realityChannelMapObjectsInLatLngBoundsInput)
             @include(if: $includeRealityChannelMapObjectsInLatLngBounds) {

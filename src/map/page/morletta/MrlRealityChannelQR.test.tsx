@@ -53,7 +53,7 @@ it('the list of what is near makes room for the card of what somebody taps above
   // The map has moved to make room for the list. What was at its edge may be gone since.
   await waitFor(() => expect(countQuestions()).toBe(3))
   await within(list).findAllByText(/^The /)
-  await user.click((await screen.findAllByRole('button', { name: /^Gym(,| with)/ }))[0]!)
+  await user.click((await screen.findAllByRole('button', { name: /, Gym(,| with)/ }))[0]!)
   await screen.findByRole('button', { name: 'Nearby', expanded: false })
   expect(getAddress().get('mapObjId')).toMatch(/^mrl-gym/)
 })

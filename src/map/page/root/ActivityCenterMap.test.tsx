@@ -29,7 +29,7 @@ it('from afar, the markers stay until there are dots in their place', async () =
       <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} />
     </ClientSettingsContext>,
   )
-  const [marker] = await screen.findAllByRole('button', { name: 'Gym' })
+  const [marker] = await screen.findAllByRole('button', { name: /, Gym$/ })
   maps[0]!.setZoom(12)
   await waitFor(() => expect(router.location.search).toContain('z=12'))
   // Without WebGL, no dots come here.
@@ -65,7 +65,7 @@ it('shows no posts of people who are blocked', async () => {
     </BlockedUserContext>
   )
   const { rerender } = renderWithBackend(draw(true))
-  await screen.findAllByRole('button', { name: 'Group' })
+  await screen.findAllByRole('button', { name: /, Group$/ })
   expect(screen.queryByRole('button', { name: 'Photo' })).toBeNull()
   rerender(draw(false))
   await screen.findAllByRole('button', { name: 'Photo' })

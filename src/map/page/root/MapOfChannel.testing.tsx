@@ -71,7 +71,7 @@ export async function openMap(props: Partial<Props> = {}, backend = startBackend
   await waitFor(() => expect(document.querySelector('button')).toBeTruthy())
   return {
     ...page,
-    getMarkers: () => screen.queryAllByRole('button', { name: 'Gym' }),
+    getMarkers: () => screen.queryAllByRole('button', { name: /, Gym$/ }),
     countQuestions: () => backend.control.getReceived(MAP_QUERY).length,
     getMap: () => maps.at(-1)!,
     getAddress: () => new URLSearchParams(router.location.search),

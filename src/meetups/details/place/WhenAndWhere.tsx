@@ -26,10 +26,15 @@ const Lines = ({ lines: [first, second] }: { lines: TwoLines }) => (
   </>
 )
 
-function EditButton({ onClick }: { onClick: () => void }) {
+function EditButton({ lines, onClick }: { lines: TwoLines; onClick: () => void }) {
   const { t } = useTranslation()
   return (
-    <button type="button" className={styles.edit} onClick={() => onClick()}>
+    <button
+      type="button"
+      className={styles.edit}
+      aria-label={`${t('EDIT')}, ${lines.find(Boolean)}`}
+      onClick={() => onClick()}
+    >
       <UIText variant="h4" weight="bold" color="primary">
         {t('EDIT')}
       </UIText>
@@ -54,14 +59,17 @@ export const WhenAndWhere = ({ when, where, point, onEditTime, onEditPlace }: Pr
   <div className={styles.box}>
     <MeetupFact
       icon={<EventIcon width={20} height={20} />}
-      end={onEditTime && <EditButton onClick={onEditTime} />}
+      end={onEditTime && <EditButton lines={when} onClick={onEditTime} />}
     >
       <div className={styles.texts}>
         <Lines lines={when} />
       </div>
     </MeetupFact>
     {where && (
-      <MeetupFact icon={<LocationPinIcon />} end={onEditPlace && <EditButton onClick={onEditPlace} />}>
+      <MeetupFact
+        icon={<LocationPinIcon />}
+        end={onEditPlace && <EditButton lines={where} onClick={onEditPlace} />}
+      >
         {point ? (
           <DirectionsLink place={point} className={classNames(styles.texts, styles.way)}>
             <Lines lines={where} />

@@ -125,7 +125,7 @@ it.each([true, false])(
     rerender(<Page id={id} hasMarker={hasMarker} />)
     await act(() => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND))
     await screen.findByText(`Fennoc until ${clock(45)}`)
-    if (hasMarker) await screen.findByRole('button', { name: 'Gym with a raid boss' })
+    if (hasMarker) await screen.findByRole('button', { name: 'Old Pump, Gym with a raid boss' })
 
     await act(() => vi.advanceTimersByTimeAsync(46 * TimeMs.MINUTE))
     await waitFor(() => expect(screen.queryByText(/until/)).toBeNull())

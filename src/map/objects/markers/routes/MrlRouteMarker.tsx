@@ -35,6 +35,7 @@ export function MrlRouteMarker({
   isVisible,
   groupedCount = 1,
   isEndpoint = false,
+  ownName,
   onClick,
 }: Props) {
   const { t } = useTranslation()
@@ -75,6 +76,7 @@ export function MrlRouteMarker({
   return (
     <MarkerButton
       name={t(name, { count: groupedCount })}
+      ownName={ownName}
       location={stop.location}
       zIndex={MapMarkerZIndex.MRL_ROUTE}
       isVisible={isVisible}
