@@ -83,7 +83,6 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
               color="dark"
               size="small"
               disabled={isMyFriend || isPending}
-              className={styles.add}
               aria-label={`${label}, ${name}`}
               onClick={(event) => {
                 event.stopPropagation()
