@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { basename, dirname, join, resolve } from 'node:path'
 import { mapValues } from 'es-toolkit'
 import type { Plugin } from 'vite'
@@ -11,10 +12,8 @@ import { showError } from './showError.ts'
 
 const FOLDER = 'translations/generated'
 
-const getPath = (language: string) => `${FOLDER}/${language}/translation.json`
-
 export function readTexts(language: string): Texts {
-  const file = join('public', getPath(language))
+  const file = join('public', FOLDER, language, 'translation.json')
   const json = readFileSync(resolve(import.meta.dirname, '..', file), 'utf8')
   try {
     return JSON.parse(json)
@@ -32,15 +31,18 @@ function completeTexts(language: string): string {
 
 /** What a build writes, for each language. */
 const files = new Map<string, string>()
+let version = ''
+
+/** Another version has other addresses, so a server that doesn't have it yet can't answer with former texts. */
+const getPath = (language: string) => `translations/${version}/${language}/translation.json`
 
 /** Completes the files of texts, so that nobody has to load more than that of their own language. */
 export const textFiles = (): Plugin => ({
   name: 'text-files',
 
-  /** Browsers keep the texts, since their version stands in the address. */
   config(_, { command }) {
     if (command === 'build') for (const language of LANGUAGES) files.set(language, completeTexts(language))
-    const version = createHash('sha256')
+    version = createHash('sha256')
       .update([...files.values()].join(''))
       .digest('hex')
       .slice(0, 8)
@@ -51,6 +53,9 @@ export const textFiles = (): Plugin => ({
     for (const [language, source] of files)
       this.emitFile({ type: 'asset', fileName: getPath(language), source })
   },
+
+  /** Nobody asks for the files that they were made of, which came along with the public folder. */
+  writeBundle: ({ dir }) => rm(join(dir!, FOLDER), { recursive: true }),
 
   configureServer({ middlewares, watcher, ws }) {
     for (const language of LANGUAGES)

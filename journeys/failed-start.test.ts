@@ -10,7 +10,7 @@ const tryAgain = (page: Page) => page.getByText('Try again')
 for (const [what, files] of [
   ['its first script', '**/index-*.js'],
   ['the rest of its code', '**/AppBootstrap-*.js'],
-  ['its texts', '**/translation.json?*'],
+  ['its texts', '**/translation.json'],
 ] as const) {
   journey(`a page on which ${what} never loads says so and can be opened again`, async ({ page }) => {
     let visits = 0

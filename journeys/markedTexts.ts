@@ -6,7 +6,7 @@ import type { PageScript } from '../backend/site/PageScript'
 /** What stands before and after a text: invisible hyphens and spaces, in an order that no text has. */
 export const [BEGIN, END] = ['\u00ad\u00ad', '\u00ad\u200b']
 
-const TEXTS = /^\/translations\/generated\/[\w-]+\/translation\.json$/
+const TEXTS = /^\/translations\/\w+\/[\w-]+\/translation\.json$/
 
 /** Serves each text between two marks, by which `findHardCodedWords` tells it from words in the code. */
 export const markedTexts: PageScript = {

@@ -41,7 +41,7 @@ journey('people react to messages and pin them', IN_GRIMHOLLOW, async ({ page })
 
   await hold(page, his)
   await button(page, 'Pin Message').click()
-  await button(page, 'PIN MESSAGE').click()
+  await button(page, 'Pin Message').click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await hold(other, his)
   await expect(button(other, 'Remove Pin')).toBeVisible()

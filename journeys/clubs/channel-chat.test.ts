@@ -19,11 +19,11 @@ journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
   await page.keyboard.type('see #Ra')
   await button(page, 'Raids').click()
   await page.keyboard.press('Enter')
-  await button(page, 'CANCEL').click()
+  await button(page, 'Cancel').click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(field).toContainText('Raid at six, @everyone see #Raids')
   await button(page, 'Send').click()
-  await button(page, 'SEND NOW').click()
+  await button(page, 'Send now').click()
   await expect(page.getByRole('log')).toContainText('Raid at six, @everyone see #Raids')
   await expect(field).toHaveText('')
 })
@@ -86,7 +86,7 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
   await button(page, 'Channel Settings').click()
   const name = page.getByRole('textbox', { name: 'CHANNEL NAME' })
   await name.fill('No good')
-  await button(page, 'SAVE').click()
+  await button(page, 'Save').click()
   await expect(page.getByRole('alert')).toContainText('must not contain spaces')
   await name.fill('Tavern')
   // Another admin changes something else meanwhile.
@@ -96,7 +96,7 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
   // And once more, when the page doesn't hear of it.
   backend.control.disturbConnections({ isSilent: true })
   await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings, isReadOnly: true })
-  await button(page, 'SAVE').click()
+  await button(page, 'Save').click()
   await expect(page.getByRole('heading', { name: '#Tavern' })).toBeVisible()
   const { channels } = backend.data.clubs.find(({ id }) => id === GROUP)!
   expect(channels.find(({ id }) => id === CHANNEL)).toMatchObject({ name: 'Tavern', isReadOnly: true })
@@ -106,8 +106,8 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
 
   await button(page, 'Settings').click()
   await button(page, 'Channel Settings').click()
-  await button(page, 'DELETE CHANNEL').click()
-  await button(page, 'DELETE CHANNEL').last().click()
+  await button(page, 'Delete channel').click()
+  await button(page, 'Delete channel').last().click()
   await expect(button(page, 'Raids')).toBeVisible()
   await expect(page).toHaveURL(`/clubs?clubId=${GROUP}`)
   await expect(button(page, 'Tavern')).toHaveCount(0)

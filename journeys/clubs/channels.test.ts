@@ -66,7 +66,7 @@ journey(
     await openApp(`/clubs?clubId=${RAIDERS}`)
     await row(page, 'Create Text Channel').tap()
     const field = page.getByRole('textbox', { name: 'TEXT CHANNEL NAME' })
-    const create = row(page, 'CREATE TEXT CHANNEL')
+    const create = row(page, 'Create text channel')
     await field.fill('my photos')
     await untilDrawn(page)
     await field.press('Enter')

@@ -19,6 +19,10 @@ journey(
     await openApp('/clubs?clubId=market-marathon')
     const tap = (name: string | RegExp) => button(page, name).click()
     await tap('Create Group')
+    // The button looks disabled, but a tap on it says what is missing.
+    await expect(button(page, 'Create')).toBeInViewport({ ratio: 1 })
+    await button(page, 'Create').click({ force: true })
+    await expect(page.getByText('Please choose a name')).toBeVisible()
     const chooser = page.waitForEvent('filechooser')
     await tap('Upload photo')
     await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: DOT })

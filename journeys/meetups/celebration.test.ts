@@ -35,7 +35,7 @@ journey.describe('near a meetup', () => {
 
     await celebration.getByRole('button', { name: 'View promo code' }).click()
     await expect(celebration).toBeHidden()
-    await expect(page.getByRole('dialog').getByText('Harbour walk')).toBeVisible()
+    await expect(page.getByRole('dialog').getByRole('heading', { name: 'Harbour walk' })).toBeVisible()
     await page.keyboard.press('Escape')
     await expect(page.getByRole('dialog')).toBeHidden()
   })

@@ -68,7 +68,7 @@ journey(
 
     await guest.getByText('Lighthouse raid').click()
     const opened = guest.getByRole('dialog')
-    await expect(opened.getByText('Lighthouse raid')).toBeVisible()
+    await expect(opened.getByRole('heading', { name: 'Lighthouse raid' })).toBeVisible()
     await expectToListen(backend, 'bruno', `meetup-${id}`)
     await sendMutation(backend, 'ada', 'deleteEvent', { eventId: id })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)

@@ -45,7 +45,7 @@ const isNear = (one: LatLng, other: LatLng) =>
   REACH_KM
 
 export const countSeekersNear = ({ teamUp }: BackendData, place: LatLng): number =>
-  teamUp.seekers.filter((seeker) => isNear(seeker.place, place)).length
+  teamUp.seekers.filter((seeker) => !seeker.isAway && isNear(seeker.place, place)).length
 
 /** Until when a lobby keeps its status if nobody does anything, in milliseconds. */
 function getEnd({ mapObjects }: BackendData, { status, statusSince, gymId }: RaidLobby): number {

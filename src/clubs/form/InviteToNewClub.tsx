@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
-import { toCapitals } from '@/core/text/toCapitals'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -42,9 +41,9 @@ export function InviteToNewClub({ clubId, ...controls }: Props) {
           presetBtnConfig="CONFIRM_SKIP"
           title={t('SKIP_QUESTION')}
           description={t('ARE_YOU_SURE_YOU_WANT_TO_SKIP_INVITING_FRIENDS_TO_GROUP')}
-          confirmBtnText={toCapitals(t('RETURN_TO_INVITE'))}
+          confirmBtnText={t('RETURN_TO_INVITE')}
           onConfirm={stay}
-          cancelBtnText={toCapitals(t('SKIP'))}
+          cancelBtnText={t('SKIP')}
           onCancel={controls.close}
         />
       </UIDialog>

@@ -9,7 +9,6 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { toCapitals } from '@/core/text/toCapitals'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { ListNote } from '@/ui/lists/ListNote'
@@ -100,7 +99,7 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
         disabled={state !== 'INVITE'}
         onClick={() => invite(id)}
       >
-        {toCapitals(t(state))}
+        {t(state)}
       </UIAsyncButton>
     )
   }

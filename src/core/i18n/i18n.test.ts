@@ -25,8 +25,8 @@ beforeEach(() => {
   files.clear()
   vi.spyOn(console, 'log').mockReturnValue()
   vi.stubGlobal('fetch', async (path: string) => {
-    const [, language = ''] =
-      /^\/translations\/generated\/([^/]+)\/translation\.json\?v=\w+$/.exec(path) ?? []
+    // The version is part of the path: servers ignore queries, and would send the texts of another one.
+    const [, language = ''] = /^\/translations\/\w+\/([^/]+)\/translation\.json$/.exec(path) ?? []
     requested.push(language)
     const texts = files.get(language) ?? { RETRY: `Retry (${language})` }
     return texts === 'missing' ? new Response('', { status: 404 }) : Response.json(texts)
@@ -106,6 +106,7 @@ describe('a file that does not come', () => {
     const starting = start()
     await pass(6000)
     expect((await starting).t('RETRY')).toBe('Retry (en)')
+    expect(fetch.mock.calls.map(([, init]) => init!.cache)).toEqual([undefined, 'reload', 'reload'])
   })
 
   it('leaves the English texts in its place, and without them there is no start', async () => {

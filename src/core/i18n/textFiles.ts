@@ -14,17 +14,22 @@ const PAUSES_MS = [300, 600, 1200, 2400]
 /** If another language doesn't come soon, the English texts are better than an empty page. */
 const PAUSES_BEFORE_ENGLISH_MS = [300]
 
-async function fetchTexts(address: string, [pause, ...pauses]: number[]): Promise<Texts> {
+async function fetchTexts(
+  address: string,
+  [pause, ...pauses]: number[],
+  cache?: RequestCache,
+): Promise<Texts> {
   const ending = new AbortController()
   setTimeout(() => ending.abort(new Error(`${address} has not answered in time`)), ANSWER_TIMEOUT_MS)
   try {
-    const response = await fetch(address, { signal: ending.signal })
+    const response = await fetch(address, { signal: ending.signal, cache })
     if (!response.ok) throw new Error(`${address}: ${response.status}`)
     return await response.json()
   } catch (error) {
     if (!pause) throw error
     await delay(pause)
-    return fetchTexts(address, pauses)
+    // The browser may have kept a page that came in place of the file.
+    return fetchTexts(address, pauses, 'reload')
   }
 }
 
@@ -32,7 +37,7 @@ async function fetchTexts(address: string, [pause, ...pauses]: number[]): Promis
 const fetchFile = memoize(
   (file: string): Promise<Texts> =>
     fetchTexts(
-      `${import.meta.env.BASE_URL}translations/generated/${file}/translation.json?v=${import.meta.env.TEXTS_VERSION}`,
+      `${import.meta.env.BASE_URL}translations/${import.meta.env.TEXTS_VERSION}/${file}/translation.json`,
       file === DEFAULT_LANGUAGE ? PAUSES_MS : PAUSES_BEFORE_ENGLISH_MS,
     ),
 )

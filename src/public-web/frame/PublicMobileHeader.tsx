@@ -1,6 +1,5 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildAppOpenDeepLink } from '@/core/navigation/deep-links/buildAppOpenDeepLink'
-import { toCapitals } from '@/core/text/toCapitals'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -26,7 +25,7 @@ export function PublicMobileHeader() {
         size="small"
         className={styles.open}
       >
-        {toCapitals(t('OPEN'))}
+        {t('OPEN')}
       </UIButton>
     </header>
   )

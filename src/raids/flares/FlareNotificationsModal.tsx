@@ -3,7 +3,6 @@ import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistor
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
-import { toCapitals } from '@/core/text/toCapitals'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -41,9 +40,9 @@ export function FlareNotificationsModal({ handleLightFlare, close, ...dialog }: 
         title={t('NOTIFY_NEARBY_PLAYERS')}
         description={t('FLARE_NOTIFICATIONS_MODAL_DESCRIPTION')}
         onCancel={goBack}
-        cancelBtnText={toCapitals(t('GO_BACK'))}
+        cancelBtnText={t('GO_BACK')}
         onConfirm={light}
-        confirmBtnText={toCapitals(t('LIGHT_FLARE'))}
+        confirmBtnText={t('LIGHT_FLARE')}
         confirmBtnColor="primary"
       >
         <UILink href={EXTERNAL_LINKS.FLARES_HELP_URL} className={styles.link}>

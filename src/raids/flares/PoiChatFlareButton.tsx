@@ -8,7 +8,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { padTwoDigits } from '@/core/text/padTwoDigits'
-import { toCapitals } from '@/core/text/toCapitals'
 import { Countdown } from '@/core/time/Countdown'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -72,7 +71,7 @@ export default function PoiChatFlareButton(props: Props) {
         title={t('MOVE_FLARE')}
         description={t('THIS_WILL_REMOVE_YOUR_CURRENT_FLARE')}
         onCancel={controls.close}
-        cancelBtnText={toCapitals(t('CANCEL'))}
+        cancelBtnText={t('CANCEL')}
         onConfirm={lightFlare}
         onConfirmSuccess={controls.close}
         confirmBtnText={t('YES_MOVE')}

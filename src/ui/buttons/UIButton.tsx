@@ -22,7 +22,9 @@ export interface UIButtonProps
   dataTestListId?: string
 }
 
-/** A button; with an address, a link that looks like one. */
+/**
+ * A button; with an address, a link that looks like one. Its style writes the text in capitals, except in a page's header.
+ */
 export function UIButton({
   color = 'primary',
   fill = 'solid',

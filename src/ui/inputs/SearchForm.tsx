@@ -56,7 +56,6 @@ export function SearchForm({ form, minLength, tooltip, className, ...field }: Pr
               size="small"
               color={isShown ? 'medium' : 'primary'}
               disabled={length < minLength}
-              className={styles.button}
               dataTestId={TestIds.EndAdornmentBtnId}
               onClick={isShown ? clear : undefined}
             >

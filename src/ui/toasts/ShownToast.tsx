@@ -32,18 +32,20 @@ interface Props {
 
 /** A toast comes, and goes when its time is over or when a person taps it or drags it away. */
 export default function ShownToast({ toast, transitionType, onClosed }: Props) {
-  const [isOpen, setIsOpen] = useState(true)
+  const [closed, setClosed] = useState<Toast>()
+  // When the same is said again while the toast is leaving, it is another object, and the toast comes back.
+  const isOpen = toast !== closed
   const track = useMotion<HTMLDivElement>(isOpen, transitionType === 'fade' ? fade : slide, {
     motion: MODAL_SPRING_CONFIG,
     onRest: (isShown) => !isShown && onClosed(),
   })
 
   const dismiss = () => {
-    setIsOpen(false)
+    setClosed(toast)
     toast.onDismiss?.()
   }
   const tap = () => {
-    setIsOpen(false)
+    setClosed(toast)
     toast.onClick?.()
   }
   const { isHeld, distance, handlers } = useDragAway(dismiss)

@@ -66,6 +66,20 @@ it('says the same once, until three seconds after the last time', async () => {
   expect(shown()).toBe('')
 })
 
+it('says the same again while it is on its way out', async () => {
+  // With reduced motion, it would be gone at once.
+  vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: false } as MediaQueryList)
+  HTMLElement.prototype.animate = () => ({ cancel() {} }) as Animation
+  const isLeaving = () => container().querySelector('[inert]') !== null
+  await ask(() => toasts.showErrorToast('Not saved'))
+  await pass(3050)
+  expect(isLeaving()).toBe(true)
+  await ask(() => toasts.showErrorToast('Not saved'))
+  await pass(2900)
+  expect(shown()).toBe('Not saved')
+  expect(isLeaving()).toBe(false)
+})
+
 it('one that can’t be shown makes way for the next', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const renderCustomContent = () => {

@@ -85,7 +85,6 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
               size="small"
               // With `disabled`, it could not take the focus back from the question.
               aria-disabled={isSettled}
-              className={styles.add}
               aria-label={`${label}, ${name}`}
               onClick={(event) => {
                 event.stopPropagation()

@@ -188,17 +188,17 @@ it('invites somebody to a group that they are not in, which says then that it wa
   await screen.findByRole('heading', { name: 'Invite Cleo Marchetti' })
   const findButton = async (group: string, name: string) =>
     within((await screen.findByText(group)).closest('li')!).findByRole('button', { name })
-  ;(await findButton('Beacon Lighters', 'INVITE')).click()
+  ;(await findButton('Beacon Lighters', 'Invite')).click()
   await waitFor(() =>
     expect(toasts.showErrorToast.mock.calls).toEqual([['This user is banned from the group.']]),
   )
-  ;(await findButton('Bridge Builders', 'INVITE')).click()
-  expect((await findButton('Bridge Builders', 'PENDING')) as HTMLButtonElement).toHaveProperty(
+  ;(await findButton('Bridge Builders', 'Invite')).click()
+  expect((await findButton('Bridge Builders', 'Pending')) as HTMLButtonElement).toHaveProperty(
     'disabled',
     true,
   )
-  await findButton('Beacon Lighters', 'INVITE')
-  await findButton('First Steps', 'MEMBER')
+  await findButton('Beacon Lighters', 'Invite')
+  await findButton('First Steps', 'Member')
 })
 
 it('shows what the page has to say about somebody', async () => {

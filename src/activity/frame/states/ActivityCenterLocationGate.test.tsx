@@ -11,10 +11,11 @@ const HERE = { timestamp: 1, coords: { latitude: 12, longitude: 3 } }
 function open(state: AppPermissionState, location: Partial<CurrentLocation>) {
   const answers: ('granted' | 'denied')[] = []
   const pulled = { current: undefined as (() => unknown) | undefined }
+  const system = { state }
   const permissions = {
     // Without `force`, the app answers from its own memory, and it has never asked for the permission.
-    getPermissionState: async (_kind: 'geolocation', force: boolean) => (force ? state : 'prompt'),
-    hasPermission: async () => state === 'granted',
+    getPermissionState: async (_kind: 'geolocation', force: boolean) => (force ? system.state : 'prompt'),
+    hasPermission: async () => system.state === 'granted',
     requestPermission: async () => answers.shift()!,
   }
   const device = {
@@ -35,7 +36,7 @@ function open(state: AppPermissionState, location: Partial<CurrentLocation>) {
       </CurrentLocationContext>
     </AppPermissionContext>,
   )
-  return { answers, pulled }
+  return { answers, pulled, system }
 }
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
@@ -54,6 +55,21 @@ it('asks again for a refused permission as often as the person wants', async () 
   answers.push('denied', 'granted')
   await press('Enable Location')
   await press('Enable Location')
+  screen.getByText('at 12, 3')
+})
+
+it('notices that the location has been allowed in the settings', async () => {
+  const { system } = open('denied', { getCurrentPosition: async () => HERE })
+  await pass(0)
+  screen.getByText(/^Enable your location/)
+  const setHidden = async (hidden: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await pass(0)
+  }
+  await setHidden(true)
+  system.state = 'granted'
+  await setHidden(false)
   screen.getByText('at 12, 3')
 })
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { useAppPermissions } from '@/core/device/AppPermissionContext'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import type { LatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
@@ -65,6 +66,14 @@ export function ActivityCenterLocationGate({ loading = <ActivityCenterLoadingSke
     else setState('geolocation-permission-error')
   })
   useEffect(() => void start(), [])
+
+  const isAppActive = useIsAppActive()
+  const lookAgain = useEffectEvent(() => {
+    if (state === 'geolocation-permission-error') void start()
+  })
+  useEffect(() => {
+    if (isAppActive) lookAgain()
+  }, [isAppActive])
 
   if (state === 'loading') return loading
   if (state === 'geolocation-permission-error') {

@@ -70,7 +70,7 @@ export default function RaidHostButtons({ joinerNames }: Props) {
             >
               {() => (
                 <UIButton size="small" color="light" disabled={!joinerNames.length}>
-                  <UIText variant="subtitle2" weight="bold" textTransform="uppercase">
+                  <UIText variant="subtitle2" weight="bold">
                     {t('COPY_TRAINER_NAMES')}
                   </UIText>
                 </UIButton>

@@ -4,7 +4,6 @@ import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { toCapitals } from '@/core/text/toCapitals'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -59,7 +58,7 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
       {/* The button says the same to those who see it. */}
       <HiddenDialogTitle>{name}</HiddenDialogTitle>
       <ConfirmationDialogView
-        confirmBtnText={toCapitals(name)}
+        confirmBtnText={name}
         confirmBtnColor="primary"
         onConfirm={changePin}
         onCancel={props.close}

@@ -73,7 +73,6 @@ export function PlayerActions({
       color="dark"
       fill={isSettled ? 'clear' : 'outline'}
       disabled={isSettled}
-      className={styles.button}
       aria-label={`${label}, ${name}`}
       onClick={(event) => {
         event.stopPropagation()

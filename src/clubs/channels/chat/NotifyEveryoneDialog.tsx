@@ -3,7 +3,6 @@ import { InteractionHistoryKey } from '@/accounts/interactions/InteractionHistor
 import { useUserInteraction } from '@/accounts/interactions/UserInteractionContext'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { toCapitals } from '@/core/text/toCapitals'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -43,9 +42,9 @@ export function NotifyEveryoneDialog({ memberCount, send, close, ...dialog }: Pr
           />
         }
         onCancel={close}
-        cancelBtnText={toCapitals(t('CANCEL'))}
+        cancelBtnText={t('CANCEL')}
         onConfirm={confirm}
-        confirmBtnText={toCapitals(t('SEND_NOW'))}
+        confirmBtnText={t('SEND_NOW')}
         confirmBtnColor="primary"
       >
         <UISpacer h={12} />

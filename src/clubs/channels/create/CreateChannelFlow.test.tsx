@@ -20,7 +20,7 @@ it.each([
   await user.click(await screen.findByRole('button', { name: 'Create Text Channel' }))
   await user.type(await screen.findByRole('textbox'), 'General')
   backend.control.answer('CreateChannelMutation', { isDone, status: 504 })
-  const create = screen.getByRole('button', { name: 'CREATE TEXT CHANNEL' })
+  const create = screen.getByRole('button', { name: 'Create text channel' })
   await user.click(create)
   await waitFor(() => expect(logged).toHaveBeenCalled())
   await user.click(create)

@@ -2,7 +2,6 @@ import { type MouseEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { toCapitals } from '@/core/text/toCapitals'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -50,7 +49,7 @@ export default function CreateChannelFlow({ clubId, ...controls }: Props) {
         </div>
         {refusal}
         <UIAsyncButton type="submit" expand="block" onClick={create}>
-          {toCapitals(t('CREATE_TEXT_CHANNEL'))}
+          {t('CREATE_TEXT_CHANNEL')}
         </UIAsyncButton>
       </form>
     </UIDialogPane>

@@ -1,6 +1,5 @@
 import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { toCapitals } from '@/core/text/toCapitals'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -26,7 +25,7 @@ export function DeleteChannelButton({ clubId, channelId, name }: Props) {
       aria-label={`${toTitleCase(t('DELETE_CHANNEL'))}: ${name}`}
       confirmationDialogProps={{
         title: t('ARE_YOU_SURE_DELETE_CHANNEL'),
-        confirmBtnText: toCapitals(t('DELETE_CHANNEL')),
+        confirmBtnText: t('DELETE_CHANNEL'),
         onConfirm: deleteChannel,
       }}
     >

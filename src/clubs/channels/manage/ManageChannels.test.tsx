@@ -20,7 +20,7 @@ async function deleteGeneral(backend = startBackend()) {
     backend,
   )
   await user.click(await screen.findByRole('button', { name: 'Delete Channel: General' }))
-  await user.click(await screen.findByRole('button', { name: 'DELETE CHANNEL' }))
+  await user.click(await screen.findByRole('button', { name: 'Delete channel' }))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 }
 

@@ -8,7 +8,6 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { toCapitals } from '@/core/text/toCapitals'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -131,7 +130,7 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
           change({ isReadOnly }),
         )}
         <UIAsyncButton type="submit" expand="block" onClick={save}>
-          {toCapitals(t('SAVE'))}
+          {t('SAVE')}
         </UIAsyncButton>
         <ButtonWithConfirmation
           fill="clear"
@@ -139,12 +138,12 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
           uiButtonSlots={<UIIcon icon={trash} slot="start" />}
           confirmationDialogProps={{
             title: t('ARE_YOU_SURE_DELETE_CHANNEL'),
-            confirmBtnText: toCapitals(t('DELETE_CHANNEL')),
+            confirmBtnText: t('DELETE_CHANNEL'),
             // The page then closes by itself.
             onConfirm: deleteChannel,
           }}
         >
-          {toCapitals(t('DELETE_CHANNEL'))}
+          {t('DELETE_CHANNEL')}
         </ButtonWithConfirmation>
       </form>
     </UIDialogPane>

@@ -38,7 +38,7 @@ export function PasscodeBanner() {
       <div className={styles.code}>
         <CopyToClipboard {...copy} onSuccessfulCopy={() => onCodeCopied('passCode')}>
           {() => (
-            <UIButton color="white" size="small">
+            <UIButton color="white" size="small" className={styles.passcode}>
               {t('CODE_IS', { passcode })}
             </UIButton>
           )}

@@ -86,7 +86,11 @@ export function EventDetailsHeader({ eventDetails, latlng, creator, club, onEdit
               <div className={styles.noMap}>{props.maplessAvatar}</div>
             )}
           </div>
-          <div className={styles.bar} />
+          <div className={styles.bar} aria-hidden="true">
+            <UIText variant="h4" weight="bold" color="dark" textOverflow="ellipsis">
+              {props.eventName}
+            </UIText>
+          </div>
           <div className={styles.content}>
             {props.inappropriatePhoto}
             <div>

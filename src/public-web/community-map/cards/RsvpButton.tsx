@@ -1,7 +1,6 @@
 import phone from 'ionicons/svg/phone-portrait-outline.svg?raw'
 import { AppConfig } from '@/core/config/AppConfig'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { toCapitals } from '@/core/text/toCapitals'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { isPublicDesktop } from '../../get-the-app/isPublicDesktop'
@@ -28,7 +27,7 @@ export function RsvpButton({ appLink }: { appLink: string }) {
         size="small"
         className={styles.button}
       >
-        {toCapitals(t('RSVP'))}
+        {t('RSVP')}
         <UIIcon icon={phone} size={16} slot="end" />
       </UIButton>
       {qrCodeDownloadDialog}

@@ -55,6 +55,8 @@ export function PowerspotMeetups({ mapObjectId, ...props }: Props) {
           longitude
         }
         ...getPowerspotBattle_powerspot @relay(mask: false)
+        # Its marker says how many will come, and changes with the button.
+        ...MrlPowerspotMarker_powerspot
       }
     `,
     props.powerspot,
