@@ -42,6 +42,12 @@ journey(
     // The connection must not take the jump for a gateway that does not answer.
     await expectToListen(backend, 'ada')
     await untilAnswered()
+    // The backend's clock goes on, too, or the page would take its own for a wrong one.
+    await page.route('**/graphql*', async (route) => {
+      const response = await route.fetch()
+      const date = new Date(Date.now() + 64_000).toUTCString()
+      await route.fulfill({ response, headers: { ...response.headers(), date } })
+    })
     await page.clock.fastForward(64_000)
     await expect(card.getByText('Fennoc until')).toBeVisible(DRAWN)
     await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible(DRAWN)

@@ -4,8 +4,7 @@ import type { EventCard_me$key } from '@/__generated__/EventCard_me.graphql'
 import type { EventListItem_event$key } from '@/__generated__/EventListItem_event.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
-import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { RelativeTimestamp } from '@/core/time/RelativeTimestamp'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAvatarIndicator } from '@/ui/people/UIAvatarIndicator'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -69,7 +68,7 @@ export function EventListItem({ card, me, entryPoint, isDoneLoadingEventMembersh
             components={{ DISPLAYNAME: <b /> }}
           />{' '}
           <UIText variant="body2" color="medium" className={styles.time}>
-            {formatRelativeTimestamp(parseTimestamp(createdAt))}
+            <RelativeTimestamp time={createdAt} />
           </UIText>
         </>
       }

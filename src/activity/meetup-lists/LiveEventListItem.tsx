@@ -3,7 +3,7 @@ import type { LiveEventListItem_quillmarLiveEvent$key } from '@/__generated__/Li
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { Trans } from '@/core/i18n/Trans'
 import { GAMES } from '@/core/tables/games'
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useClock } from '@/core/time/useClock'
 import { UIImage } from '@/ui/images/UIImage'
 import { ListItem } from './ListItem'
@@ -25,7 +25,7 @@ export function LiveEventListItem(props: { quillmarLiveEvent: LiveEventListItem_
   )
   const { game, startTimestamp, endTimestamp } = liveEvent
   const isOngoing = useClock(
-    (now) => parseTimestampMs(startTimestamp ?? '') < now && parseTimestampMs(endTimestamp ?? '') > now,
+    (now) => toDeviceTime(startTimestamp ?? '') < now && toDeviceTime(endTimestamp ?? '') > now,
   )
   const { gameName, logoUrl } = GAMES[game] ?? {}
   return (

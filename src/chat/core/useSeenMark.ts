@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react'
 import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
+import { getBackendNow } from '@/core/time/getBackendNow'
 
 /**
  * Marks a channel as seen when its chat opens and closes, and lets others know that it is open meanwhile. The returned
@@ -8,7 +9,7 @@ import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 export function useSeenMark(channelId: string): (timeMs?: number) => void {
   const activity = useActivityV2()
   const markSeen = useCallback(
-    (timeMs = Date.now()) => activity.updateEntityLastSeen(channelId, timeMs),
+    (timeMs = getBackendNow()) => activity.updateEntityLastSeen(channelId, timeMs),
     [activity, channelId],
   )
   useEffect(() => {

@@ -3,6 +3,7 @@ import { graphql } from 'react-relay'
 import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated__/ClubActivityFeedActiveConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureNote } from '@/ui/pages/PictureNote'
@@ -103,11 +104,11 @@ interface VisitProps extends Pick<Props, 'clubId' | 'setIsFull'> {
 function Visit({ clubId, startTimes, newestId, setIsFull }: VisitProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while somebody looks is seen, too
   useEffect(() => {
-    UnreadMeetupStore.setTimestampMs(clubId, new Date().toISOString())
+    UnreadMeetupStore.setTimestampMs(clubId, new Date(getBackendNow()).toISOString())
     UnreadMeetupStore.setLastUpdatedAt()
   }, [clubId, newestId])
 
-  const planned = startTimes.filter((time) => time && Date.parse(time) > Date.now())
+  const planned = startTimes.filter((time) => time && Date.parse(time) > getBackendNow())
   const isFull = planned.length >= MAX_UPCOMING_CLUB_MEETUPS
   useEffect(() => {
     setIsFull(isFull)

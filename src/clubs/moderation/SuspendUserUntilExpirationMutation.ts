@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { SuspendUserUntilExpirationMutation as Mutation } from '@/__generated__/SuspendUserUntilExpirationMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { getBackendNow } from '@/core/time/getBackendNow'
 
 export const SuspendUserUntilExpirationMutation = {
   /** Shuts somebody out of the whole app for a while. */
@@ -14,7 +15,7 @@ export const SuspendUserUntilExpirationMutation = {
           }
         }
       `,
-      variables: { input: { userId, expirationTime: new Date(Date.now() + lengthMs).toISOString() } },
+      variables: { input: { userId, expirationTime: new Date(getBackendNow() + lengthMs).toISOString() } },
       rejectWith: 'error',
       mustSucceed: true,
     }),

@@ -29,7 +29,7 @@ export const DATE_LOCALE_BY_LANGUAGE: ReadonlyMap<string, string> = new Map([
 
 /** Each locale is a file of its own, which only those who need it load. English is built in. */
 const LOADERS: Record<string, () => Promise<unknown>> = {
-  cs: () => import('dayjs/locale/cs'),
+  cs: () => import('./czechDates'),
   de: () => import('dayjs/locale/de'),
   es: () => import('dayjs/locale/es'),
   fr: () => import('dayjs/locale/fr'),

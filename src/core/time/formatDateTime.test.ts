@@ -26,6 +26,7 @@ it.each([
 it.each([
   ['en', 'March 02, 2026', 'Mar 2nd 5:04 PM', '03/02/2026', 'Mar 2, 2026 5:04 PM'],
   ['de', '2. März 2026', '2. März 17:04', '02.03.2026', '2. März 2026 17:04'],
+  ['cs', '2. března 2026', '2. bře 17:04', '02.03.2026', '2. bře 2026 17:04'],
 ])('writes longer and shorter dates for "%s"', async (language, ...texts) => {
   await applyDateLocale(language)
   const formats: DateTimeFormat[] = ['longDate', 'shortDateAndTime', 'numericDate', 'dateAndTime']

@@ -4,8 +4,8 @@ import type { Translate } from '@/core/i18n/useTranslation'
 import { getActivityCenterPath } from '@/core/navigation/routes/activityCenterPaths'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { DEFAULT_CHECK_IN_DISTANCE_KM } from '@/meetups/attendance/checkInDistance'
 import { CHECK_IN_WITHOUT_END_MS, MEETUP_ARRIVAL_MS } from '@/meetups/model/meetupTimes'
 import type { MeetupToRemindOf } from './BackgroundLocationContext'
@@ -20,8 +20,8 @@ export function createCheckInGeofence(event: MeetupToRemindOf, t: Translate): Ge
   const { latitude, longitude } = parseLocationString(event.location ?? '')
   // Zero stands for a place that was never set.
   if (!latitude || !longitude) return null
-  const start = parseTimestampMs(event.eventTime)
-  const end = event.eventEndTime ? parseTimestampMs(event.eventEndTime) : start + CHECK_IN_WITHOUT_END_MS
+  const start = toDeviceTime(event.eventTime)
+  const end = event.eventEndTime ? toDeviceTime(event.eventEndTime) : start + CHECK_IN_WITHOUT_END_MS
   const actionData = encodeActionData({ game: '', realityChannelId: '', eventId: event.id })
   return {
     id: getCheckInGeofenceId(event.id),

@@ -32,6 +32,9 @@ import { loadProvider } from './providers/PROVIDERS'
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
 const POSITION_OPTIONS = { maximumAge: 0, timeout: POSITION_TIMEOUT_MS, enableHighAccuracy: true }
 
+/** Then people are offered to try again, but a map that comes later still opens. */
+const OPENING_LIMIT_MS = 30 * TimeMs.SECOND
+
 /** The map only follows moves beyond this distance: reported positions jitter even when the device lies still. */
 const FOLLOW_DISTANCE_METERS = 10
 
@@ -198,22 +201,27 @@ export function MapContainer({
       camera.stop()
       map.remove()
     }
-    openMap(element, opened).then(
-      (open) => {
-        if (isGone) return close(open)
-        opened.current = open
-        setOpen(open)
-        setShowsChildren(true)
-        rest(open)
-      },
-      (error) => {
-        if (isGone) return
-        logError('MapContainer.openMap', 'openMap', 'MapContainer', error)
-        setHasFailed(true)
-      },
-    )
+    const limit = setTimeout(() => setHasFailed(true), OPENING_LIMIT_MS)
+    openMap(element, opened)
+      .finally(() => clearTimeout(limit))
+      .then(
+        (open) => {
+          if (isGone) return close(open)
+          opened.current = open
+          setOpen(open)
+          setHasFailed(false)
+          setShowsChildren(true)
+          rest(open)
+        },
+        (error) => {
+          if (isGone) return
+          logError('MapContainer.openMap', 'openMap', 'MapContainer', error)
+          setHasFailed(true)
+        },
+      )
     return () => {
       isGone = true
+      clearTimeout(limit)
       if (opened.current) close(opened.current)
       element.remove()
       setOpen(undefined)

@@ -1,10 +1,14 @@
-import { screen } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { act, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../testing/simulateMapScript'
 import { MapContainer } from './MapContainer'
 
-it('when the map’s script does not come, people can try again', async () => {
+afterEach(() => vi.useRealTimers())
+
+it('when the map’s script does not come, or not what it loads, people can try again', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
   const onIdle = vi.fn()
   const { user } = renderWithBackend(
     <MapContainer options={{ center: { lat: 52, lng: 4 }, zoom: 12 }} onIdle={onIdle}>
@@ -12,9 +16,16 @@ it('when the map’s script does not come, people can try again', async () => {
     </MapContainer>,
   )
   const retry = await screen.findByRole('button')
-  expect(screen.queryByText('A marker')).toBeNull()
-  simulateMapScript()
+  // From now on, the script comes, but never calls back.
+  const append = vi.spyOn(document.head, 'append').mockReturnValue()
   await user.click(retry)
+  await waitFor(() => expect(append).toHaveBeenCalled())
+  expect(screen.queryByRole('button')).toBeNull()
+  await act(() => vi.advanceTimersByTimeAsync(30 * TimeMs.SECOND))
+  expect(screen.queryByText('A marker')).toBeNull()
+  append.mockRestore()
+  simulateMapScript()
+  await user.click(screen.getByRole('button'))
   await screen.findByText('A marker')
   expect(screen.queryByRole('button')).toBeNull()
   expect(onIdle).toHaveBeenCalled()

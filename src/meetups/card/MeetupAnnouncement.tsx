@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Trans } from '@/core/i18n/Trans'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
+import { RelativeTimestamp } from '@/core/time/RelativeTimestamp'
 import type { BadgeAlias } from '@/ui/badges/BadgeAlias'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { UIText } from '@/ui/text/UIText'
@@ -45,7 +45,7 @@ export default function MeetupAnnouncement({ creator, createdAt, alias, color, c
             />
           </UIText>{' '}
           <UIText variant="body2" color="medium" className={styles.time}>
-            {formatRelativeTimestamp(createdAt)}
+            <RelativeTimestamp time={createdAt} />
           </UIText>
         </p>
         {children}

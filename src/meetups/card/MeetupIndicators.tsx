@@ -22,7 +22,7 @@ export function MeetupIndicators(props: { event: MeetupIndicators_event$key }) {
     `,
     props.event,
   )
-  const timeBadge = useClock((now) => getTimeBadge({ eventTime, eventEndTime, seen }, now))
+  const timeBadge = useClock(() => getTimeBadge({ eventTime, eventEndTime, seen }))
   const badges = ([timeBadge, isPasscodeRewardEligible ? 'REWARDS' : null] as const).filter(
     (badge) => badge !== null,
   )

@@ -1,9 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
+import { isLaterThanNow } from '../form/times/checkTimes'
 import { proposeTimes } from './proposeTimes'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  hearBackendTime(new Date().toUTCString())
+})
 
 /** "5 18:30" is half past six in the evening of the fifth, on the person's own clock. */
 const at = (text: string) => {
@@ -18,6 +23,13 @@ it.each([
 ])('at %s, %s ms ahead, proposes %s to %s', (now, offsetMs, date, endDate) => {
   vi.setSystemTime(at(now))
   expect(proposeTimes(offsetMs)).toEqual({ date: at(date), endDate: at(endDate) })
+})
+
+it('proposes a time that the backend takes, also on a phone whose clock is slow', () => {
+  vi.setSystemTime(at('5 09:00'))
+  hearBackendTime(new Date(at('5 12:00')).toUTCString())
+  const { date } = proposeTimes()
+  expect([date, isLaterThanNow(date), isLaterThanNow(at('5 11:00'))]).toEqual([at('5 12:15'), true, false])
 })
 
 it.each([

@@ -1,4 +1,5 @@
 import { dateTime } from '@/core/i18n/dateTime'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { TimeMs } from '@/core/time/TimeMs'
 import { getBattleWindows } from '@/raids/rules/getBattleWindows'
 import { type MaxBattleHours, MIN_MEETUP_MINUTES } from '../form/times/checkTimes'
@@ -27,7 +28,7 @@ function findBattles(start: Time, hours: MaxBattleHours | undefined) {
  * there is none left, they are outside the battle hours, and the form warns of that.
  */
 export function proposeTimes(offsetMs = DEFAULT_MEETUP_START_OFFSET_MS, hours?: MaxBattleHours) {
-  const start = dateTime().add(offsetMs, 'millisecond')
+  const start = dateTime(getBackendNow()).add(offsetMs, 'millisecond')
   const battles = findBattles(start, hours)
   const date = battles?.from ?? start
   const end = date.add(DEFAULT_MEETUP_DURATION_MS, 'millisecond')

@@ -1,5 +1,6 @@
 import { range } from 'es-toolkit'
 import { dateTime } from '@/core/i18n/dateTime'
+import { getBackendNow } from '@/core/time/getBackendNow'
 
 /** How many days to look ahead at most, for a battle that lasts longer. */
 const MOST_DAYS = 14
@@ -24,7 +25,7 @@ export function getCurrentBattleWindow(
     end: midnight.add(openMinute < closeMinute ? day : day + 1, 'day').add(closeMinute, 'minute'),
   })
   const first = getWindow(0)
-  const now = dateTime()
+  const now = dateTime(getBackendNow())
   const isActive = !now.isBefore(activeFrom) && !now.isAfter(activeUntil)
   if (!isActive || now.isBefore(first.end)) return first
   const days = Math.min(Math.abs(dateTime(activeUntil).diff(first.start, 'day')), MOST_DAYS)

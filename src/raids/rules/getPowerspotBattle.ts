@@ -1,5 +1,7 @@
 import { graphql } from 'react-relay'
 import { dateTime } from '@/core/i18n/dateTime'
+import { getBackendNow } from '@/core/time/getBackendNow'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { getCurrentBattleWindow } from './getCurrentBattleWindow'
 import { getEffectiveMaxBattle } from './maxBattles'
 
@@ -44,7 +46,7 @@ interface Powerspot<Battle> {
 
 /** The next time that the clock shows one of these minutes of the day, in epoch milliseconds. */
 function findNext(minutes: Minute[]): number | undefined {
-  const now = dateTime()
+  const now = dateTime(getBackendNow())
   const times = minutes
     .filter((minute) => typeof minute === 'number')
     .flatMap((minute) => [0, 1].map((day) => now.startOf('day').add(day, 'day').add(minute, 'minute')))
@@ -63,7 +65,7 @@ export function getPowerspotBattle<Battle extends { readonly openTime?: Time }>(
     battleOpenHour ?? 0,
     battleClosedHour ?? 0,
   )
-  const now = dateTime()
+  const now = dateTime(getBackendNow())
   const { overrideBattleStartMinutes, overrideBattleEndMinutes } = spot
   const nextChange = findNext([
     battleOpenHour ?? 0,
@@ -75,7 +77,7 @@ export function getPowerspotBattle<Battle extends { readonly openTime?: Time }>(
     battle,
     hours,
     isOpen: Boolean(hours && !now.isBefore(hours.start) && now.isBefore(hours.end)),
-    /** When the battle or its hours may change next: 1 ms late, as a special battle includes its last moment. */
-    changesAt: (battle || spot.overrideMaxBattle) && nextChange ? nextChange + 1 : undefined,
+    /** When the battle or its hours may change next, by this device's clock: 1 ms late, as a special battle includes its last moment. */
+    changesAt: (battle || spot.overrideMaxBattle) && nextChange ? toDeviceTime(nextChange + 1) : undefined,
   }
 }

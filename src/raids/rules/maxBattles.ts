@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { getBackendNow } from '@/core/time/getBackendNow'
 
 const LEVELS: Record<string, number> = {
   PLINTH_BATTLE_LEVEL_1: 1,
@@ -35,7 +36,7 @@ export function isWithinDailyBattleWindow(
   if (!day || typeof openMinute !== 'number' || typeof closeMinute !== 'number') return false
   const midnight = dayjs(day).startOf('day')
   const end = midnight.add(openMinute < closeMinute ? 0 : 1, 'day').add(closeMinute, 'minute')
-  const now = Date.now()
+  const now = getBackendNow()
   return midnight.add(openMinute, 'minute').valueOf() <= now && now <= end.valueOf()
 }
 

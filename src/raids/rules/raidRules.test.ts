@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getBoundsAroundPoint, isLocationInBounds } from '@/core/geo/bounds'
+import { hearBackendTime } from '@/core/time/hearBackendTime'
 import { canHostRaid } from './canHostRaid'
 import { getGymRaidPhase } from './getGymRaidPhase'
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from './maxBattles'
@@ -13,7 +14,10 @@ import {
 } from './raidLevels'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  hearBackendTime(new Date().toUTCString())
+})
 
 const RAID = {
   startTime: '2030-01-01T10:00:00Z',
@@ -65,6 +69,13 @@ it.each<[string, object, object, boolean]>([
 ])('knows whether somebody can host a raid %s', (_, gym, raid, canHost) => {
   vi.setSystemTime('2030-01-01T10:55:00Z')
   expect(canHostRaid({ ...GYM, raid: { ...GYM.raid, ...raid }, ...gym }, HERE)).toBe(canHost)
+})
+
+it.each(['07:20', '13:20'])('at 10:20, a phone that shows %s knows that a raid is on', (shown) => {
+  vi.setSystemTime(`2030-01-01T${shown}:00Z`)
+  hearBackendTime('Tue, 01 Jan 2030 10:20:00 GMT')
+  expect(getGymRaidPhase(RAID)).toBe('raid-boss')
+  expect(canHostRaid(GYM, HERE)).toBe(true)
 })
 
 it('lets people host raids that are hard enough, and open to those who are elsewhere', () => {

@@ -4,6 +4,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { GameCode } from '@/core/tables/GameCode'
 import { GAMES } from '@/core/tables/games'
+import { useClock } from '@/core/time/useClock'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { BadgeAlias } from '@/ui/badges/BadgeAlias'
 import { CommunityBadgeLabel } from '@/ui/badges/CommunityBadgeLabel'
@@ -37,6 +38,12 @@ function Description({ shortCode, level, factionName, factionColor }: GameProfil
     </UIText>
   )
 }
+
+const LastPlayed = ({ time }: { time: number }) => (
+  <UIText variant="body2" weight="medium" color="medium">
+    {useClock(() => formatRelativeDay(time))}
+  </UIText>
+)
 
 /** The player's community role in the game, such as ambassador. */
 function RoleChip({ game, badges }: { game: string; badges: UserBadges }) {
@@ -89,11 +96,7 @@ export default function GameProfilesList({
   const renderEnd = (item: GameProfileItem) => {
     if (renderCustomEndContent) return renderCustomEndContent(item)
     if (!item.lastPlayedTimestampMs) return null
-    return (
-      <UIText variant="body2" weight="medium" color="medium">
-        {formatRelativeDay(item.lastPlayedTimestampMs)}
-      </UIText>
-    )
+    return <LastPlayed time={item.lastPlayedTimestampMs} />
   }
 
   return (

@@ -62,7 +62,7 @@ function Question({ requestId }: { requestId: string }) {
 
 interface Props {
   requestId: string
-  /** In milliseconds since 1970. Without a number, the request never expires. */
+  /** In milliseconds since 1970, by this device's clock. Without a number, the request never expires. */
   expiresAt: number
 }
 

@@ -1,5 +1,6 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 import { optional, text } from '@/core/realtime/jsonReaders'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { getImageUrlForPath } from '@/ui/images/sizedImageUrl'
 import { useChat } from '../../core/ChatContext'
@@ -28,7 +29,7 @@ export function MessageListItemObrinthHatchRequest({ message }: MessageItemProps
         <UIErrorBoundarySilent>
           <HatchAnswer
             requestId={optional(text)(obrinthRequestId) ?? ''}
-            expiresAt={Number.parseInt(String(obrinthExpiryTimeUnix ?? 0), 10) * 1000}
+            expiresAt={toDeviceTime(Number.parseInt(String(obrinthExpiryTimeUnix ?? 0), 10) * 1000)}
           />
         </UIErrorBoundarySilent>
       )}

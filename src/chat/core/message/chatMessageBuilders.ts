@@ -1,4 +1,5 @@
 import type { TextKey } from '@/core/i18n/TextKey'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import type { ChatAttachment, ChatMessage, ChatMessageMetadata, ChatUser } from './ChatMessage'
 import { ChatMessageType } from './ChatMessageType'
 import { QUILLMAR_BOT_USER } from './QUILLMAR_BOT_USER'
@@ -18,7 +19,7 @@ const createChatMessage = (
   category: 'chat-message',
   messageType,
   sender: { id, name: username, avatar: avatarUrl, color, badges },
-  sentAt: Date.now(),
+  sentAt: getBackendNow(),
   content,
   metadata,
   attachments,

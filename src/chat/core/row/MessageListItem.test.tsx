@@ -1,7 +1,7 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import { useState, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { EmbeddablePlugins } from '@/core/device/EmbeddablePlugins'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -48,12 +48,14 @@ beforeEach(() => {
   vi.clearAllMocks()
   HiddenContentStore.clear()
 })
+afterEach(() => vi.useRealTimers())
 
 interface Surroundings {
   reported?: string
   blocked?: string
   blockedBy?: string
   canPin?: boolean
+  isFirst?: boolean
 }
 
 const Row = ({ message, ...around }: { message: ChatMessage } & Surroundings) => (
@@ -74,7 +76,11 @@ const Row = ({ message, ...around }: { message: ChatMessage } & Surroundings) =>
         >
           <ChatContext value={{ channelId: 'c1' }}>
             <ChatDialogsContext value={dialogs}>
-              <MessageListItem message={message} isFirstMessageInGroup={false} isHighlighted={false} />
+              <MessageListItem
+                message={message}
+                isFirstMessageInGroup={around.isFirst ?? false}
+                isHighlighted={false}
+              />
             </ChatDialogsContext>
           </ChatContext>
         </BlockedUserContext>
@@ -86,6 +92,14 @@ const draw = (message: ChatMessage, around?: Surroundings) => {
   const { container, user } = renderWithBackend(<Row message={message} {...around} />)
   return { row: container.firstElementChild as HTMLElement, user }
 }
+
+it('says the day of a message, too, once it is over', () => {
+  vi.useFakeTimers({ now: new Date('2026-03-05T23:50') })
+  const { row } = draw(say('Hi'), { isFirst: true })
+  expect(row.textContent).toMatch(/Kim11:50 PMHi$/)
+  act(() => vi.advanceTimersByTime(11 * TimeMs.MINUTE))
+  expect(row.textContent).toMatch(/KimMar 5th 11:50 PMHi$/)
+})
 
 const UNREADABLE = 'Sorry, this message could not be shown'
 

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { GameCode } from '@/core/tables/GameCode'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
-import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { RelativeTimestamp } from '@/core/time/RelativeTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { FlareMark } from '@/ui/people/FlareMark'
 import { PersonAvatar } from '@/ui/people/PersonAvatar'
@@ -76,7 +75,7 @@ export function MessageListItemFrame({
           <div className={styles.head}>
             {author}{' '}
             <UIText variant="body2" color="medium" className={styles.time}>
-              {formatRelativeTimestamp(parseTimestamp(getMessageTime(message)))}
+              <RelativeTimestamp time={getMessageTime(message)} />
             </UIText>
           </div>
         )}

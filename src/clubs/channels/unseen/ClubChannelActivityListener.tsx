@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { usePushGateway } from '@/core/realtime/PushGatewayContext'
 import { useStableValue } from '@/core/state/useStableValue'
+import { getBackendNow } from '@/core/time/getBackendNow'
 
 interface Props {
   quillmarChannelsWithTopics: readonly { quillmarChannelId: string; chatv2TopicId: string }[]
@@ -23,7 +24,7 @@ export function ClubChannelActivityListener({ quillmarChannelsWithTopics }: Prop
     const handlers = channels.map(({ quillmarChannelId, chatv2TopicId }) => {
       const hear = () => {
         if (activity.entityIsVisiblyActive(quillmarChannelId)) return
-        activity.updateEntityNewestEvent(quillmarChannelId, Date.now())
+        activity.updateEntityNewestEvent(quillmarChannelId, getBackendNow())
       }
       registerHandler(chatv2TopicId, 'CHAT_SIGNAL', hear, pushGatewayChatv2Namespace)
       return () => unregisterHandler(chatv2TopicId, hear, pushGatewayChatv2Namespace)

@@ -4,8 +4,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
 import { messageIdToTime } from '@/chat/core/message/messageId'
+import { useSeenMark } from '@/chat/core/useSeenMark'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -33,6 +35,11 @@ afterEach(() => vi.useRealTimers())
 let activity: ActivityV2
 function Reader() {
   activity = useActivityV2()
+  return null
+}
+
+function OpenChat() {
+  useSeenMark(GENERAL)
   return null
 }
 
@@ -139,6 +146,19 @@ it('hears who writes in the channels that there are now, but not in an open one'
   for (const id of [GENERAL, RAIDS, NEWS]) backend.control.say('bruno', id, 'Hi')
   await waitFor(() => expect(activity.getEntityUnseenActivityCount(NEWS)).toBe(1))
   expect([GENERAL, RAIDS].map(readHeard)).toEqual([undefined, undefined])
+})
+
+it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (hours) => {
+  const now = Date.now() - hours * TimeMs.HOUR
+  hearBackendTime(new Date(now).toUTCString())
+  const { unmount } = renderWithBackend(inApp(<OpenChat />))
+  const hasUnseen = (heardMs: number) => {
+    activity.updateEntityStatus(GENERAL, { lastEventHeardMs: heardMs })
+    return activity.entityHasUnseen(GENERAL)
+  }
+  expect([-TimeMs.MINUTE, TimeMs.MINUTE].map((ms) => hasUnseen(now + ms))).toEqual([false, true])
+  unmount()
+  hearBackendTime(new Date().toUTCString())
 })
 
 it('knows of new messages in all of the person’s clubs, also after a failure', async () => {

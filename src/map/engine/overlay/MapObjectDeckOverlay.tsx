@@ -4,7 +4,9 @@ import { recycleNodesInto } from 'relay-runtime'
 import type { MapObjectOverlayBase_mapObjects$key } from '@/__generated__/MapObjectOverlayBase_mapObjects.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import type { MapBorder } from './createBorderLayer'
 import { createOverlayIcons } from './createOverlayIcons'
 import { findNextChange } from './findNextChange'
@@ -141,7 +143,9 @@ export function MapObjectDeckOverlay({
     props.mapObjects,
   )
   const isExperimentEnabled = useIsExperimentEnabled('webglMap')
-  const [now, setNow] = useState(Date.now)
+  const [changedAt, setChangedAt] = useState(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new objects look as they do at the time when they come
+  const now = useMemo(() => Math.max(getBackendNow(), changedAt), [mapObjects, changedAt])
   const icons = useRecycled(
     useMemo(
       () =>
@@ -165,12 +169,14 @@ export function MapObjectDeckOverlay({
     [border, icons, routes, selectedMapObjectId],
   )
   const nextChange = useMemo(() => findNextChange(mapObjects, now), [mapObjects, now])
-  const changeLooks = useCallback(() => setNow(Math.max(Date.now(), nextChange ?? 0)), [nextChange])
+  const changeLooks = useCallback(() => setChangedAt(nextChange!), [nextChange])
 
   useDeckOverlay({ content, isEmpty: !hasAnything(content), loadDrawing, onDrawn })
   useIconTaps(
     () => [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flat(),
     onClick && (({ mapObjectId, groupedIds }) => onClick(mapObjectId, groupedIds)),
   )
-  return nextChange && <RefreshAt key={nextChange} refreshAt={nextChange} onFinished={changeLooks} />
+  return (
+    nextChange && <RefreshAt key={nextChange} refreshAt={toDeviceTime(nextChange)} onFinished={changeLooks} />
+  )
 }

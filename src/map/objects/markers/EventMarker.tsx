@@ -3,7 +3,9 @@ import type { EventMarker_event$key } from '@/__generated__/EventMarker_event.gr
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { RefreshAt } from '@/core/time/RefreshAt'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useRedraw } from '@/core/time/useRedraw'
 import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { TestListIds } from '@/ui/test-ids'
@@ -31,7 +33,7 @@ export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMa
     `,
     event,
   )
-  const now = Date.now()
+  const now = getBackendNow()
   const [start, end] = [eventTime, eventEndTime].map((time) => Date.parse(time ?? '')) as [number, number]
   const isOn = start <= now && now <= end
   const next = [start, end].find((time) => time >= now)
@@ -49,7 +51,7 @@ export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMa
         isFlaring={isOn}
         alias={getMarkerBadge(getEventCommunityRoles(hasFeatureFlag, badgeGrants))}
       />
-      {next && <RefreshAt key={next} refreshAt={next + 1} onFinished={drawAnew} />}
+      {next && <RefreshAt key={next} refreshAt={toDeviceTime(next + 1)} onFinished={drawAnew} />}
     </MarkerButton>
   )
 }

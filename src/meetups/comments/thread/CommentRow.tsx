@@ -4,8 +4,7 @@ import type { CommentRow_comment$key } from '@/__generated__/CommentRow_comment.
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { formatRelativeTimestamp } from '@/core/time/formatRelativeTimestamp'
-import { parseTimestamp } from '@/core/time/parseTimestamp'
+import { RelativeTimestamp } from '@/core/time/RelativeTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -80,7 +79,7 @@ export function CommentRow({
           {(author || !hidesTimeWithoutAuthor) && (
             <UIText variant="body2" color="medium">
               {'\u00a0'}
-              {formatRelativeTimestamp(parseTimestamp(createdAt))}
+              <RelativeTimestamp time={createdAt} />
             </UIText>
           )}
         </div>

@@ -2,6 +2,7 @@ import { dateTime } from '@/core/i18n/dateTime'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { toCapitals } from '@/core/text/toCapitals'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { useClock } from '@/core/time/useClock'
 import { UIDatePicker } from '@/ui/inputs/UIDatePicker'
 import { TestIds } from '@/ui/test-ids'
@@ -85,7 +86,7 @@ interface Props {
 export function MeetupTimeFields({ form, isNew }: Props) {
   const { t } = useTranslation()
   const { date, endDate } = form.state
-  const now = dateTime()
+  const now = dateTime(getBackendNow())
   const earliestEnd = dateTime(date)
   // The selected start may pass while the person is still filling in the form.
   const isTooLate = useClock(() => isNew && date !== undefined && !isLaterThanNow(date))

@@ -1,4 +1,5 @@
 import { dateTime } from '@/core/i18n/dateTime'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { TimeMs } from '@/core/time/TimeMs'
 import { isOutsideBattleWindows } from '@/raids/rules/isOutsideBattleWindows'
 
@@ -50,4 +51,5 @@ export function isTaggedQuillmarLiveEventValid(
 const toMinutes = (time: ReturnType<typeof dateTime>) => Math.floor(time.valueOf() / TimeMs.MINUTE)
 
 /** Compares whole minutes, so a start within the current minute counts as past. */
-export const isLaterThanNow = (start: string): boolean => toMinutes(dateTime(start)) > toMinutes(dateTime())
+export const isLaterThanNow = (start: string): boolean =>
+  toMinutes(dateTime(start)) > toMinutes(dateTime(getBackendNow()))

@@ -1,4 +1,5 @@
 import { dateTime } from '@/core/i18n/dateTime'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { MIN_MEETUP_MINUTES } from './checkTimes'
 import { coerceDateToMinutesInterval, getNextHalfHour } from './roundTimes'
 
@@ -8,14 +9,14 @@ export type PickerKind = 'date' | 'time'
 /** The shortest time between selecting a start and the start itself. */
 const LEAD_MINUTES = 2
 
-const isInFuture = (time: string) => dateTime(time).isAfter(dateTime())
+const isInFuture = (time: string) => dateTime(time).isAfter(dateTime(getBackendNow()))
 
 /**
  * Corrects the first start that is picked. If it has passed, a picked day gets the next half hour, and a picked time
  * moves to the next day.
  */
 export function adjustFirstStart(picked: string, kind: PickerKind): string {
-  const now = dateTime()
+  const now = dateTime(getBackendNow())
   if (kind === 'date')
     return dateTime(picked).diff(now, 'minute') < LEAD_MINUTES ? getNextHalfHour(now) : picked
   return isInFuture(picked) ? picked : dateTime(picked).add(1, 'day').toISOString()
@@ -36,7 +37,9 @@ export function adjustFirstEnd(start: string, picked: string, kind: PickerKind):
 export function chooseStart(start: string | undefined, picked: string, kind: PickerKind) {
   const isRefused = start !== undefined && !isInFuture(picked)
   const chosen = start === undefined ? adjustFirstStart(picked, kind) : picked
-  const date = coerceDateToMinutesInterval(isRefused ? dateTime().add(LEAD_MINUTES, 'minute') : chosen)
+  const date = coerceDateToMinutesInterval(
+    isRefused ? dateTime(getBackendNow()).add(LEAD_MINUTES, 'minute') : chosen,
+  )
   return { date, isRefused }
 }
 
@@ -47,13 +50,15 @@ export const chooseEnd = (
   kind: PickerKind,
 ): string =>
   coerceDateToMinutesInterval(
-    end === undefined ? adjustFirstEnd(start ?? dateTime().toISOString(), picked, kind) : picked,
+    end === undefined
+      ? adjustFirstEnd(start ?? dateTime(getBackendNow()).toISOString(), picked, kind)
+      : picked,
   )
 
 /** What the start's pickers show before one is selected: the next half hour, or an earlier time if the end is soon. */
 export function getInitialStartTimeIfNoStartDate(start: string | undefined, end: string | undefined): string {
   if (start) return start
-  const now = dateTime()
+  const now = dateTime(getBackendNow())
   const halfHour = getNextHalfHour(now)
   if (!end || dateTime(end).isAfter(halfHour)) return halfHour
   const soonest = coerceDateToMinutesInterval(now.add(LEAD_MINUTES, 'minute'))

@@ -1,3 +1,4 @@
+import { getBackendNow } from '@/core/time/getBackendNow'
 import {
   isMeetupOutsideOfMaxBattleHours,
   isMeetupTooLong,
@@ -29,7 +30,7 @@ export function getTimeProblems(
   changes: Times,
   hours: MaxBattleHours | undefined,
 ): TimeProblems {
-  const start = date ?? new Date().toISOString()
+  const start = date ?? new Date(getBackendNow()).toISOString()
   const hasNewLength = endDate !== undefined && Boolean(changes.date ?? changes.endDate)
   const mayMissLiveEvent = changes.date !== undefined || changes.quillmarLiveEvent !== undefined
   return {

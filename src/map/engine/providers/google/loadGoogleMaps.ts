@@ -1,11 +1,18 @@
+import { withTimeout } from 'es-toolkit'
 import { AppConfig } from '@/core/config/AppConfig'
+import { TimeMs } from '@/core/time/TimeMs'
 
 const CALLBACK = 'onGoogleMapsLoaded'
+
+/** The script loads more files, and tells nobody when one of them doesn't come. */
+const LIMIT_MS = 30 * TimeMs.SECOND
 
 let loading: Promise<typeof google.maps> | undefined
 
 const load = () =>
   new Promise<typeof google.maps>((resolve, reject) => {
+    // It came after the limit. A second script would disturb the first.
+    if (globalThis.google?.maps?.Map) return resolve(google.maps)
     const url = new URL(AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL'))
     url.search = new URLSearchParams({
       key: AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_API_KEY'),
@@ -28,7 +35,7 @@ const load = () =>
 
 /** The classes of Google's maps, loaded once. After a failure the next call tries again. */
 export function loadGoogleMaps(): Promise<typeof google.maps> {
-  loading ??= load().catch((error) => {
+  loading ??= withTimeout(load, LIMIT_MS).catch((error) => {
     loading = undefined
     throw error
   })

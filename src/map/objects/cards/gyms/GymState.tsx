@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { GymState_mrlGym$data, GymState_mrlGym$key } from '@/__generated__/GymState_mrlGym.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { dateTime } from '@/core/i18n/dateTime'
-import { useTranslation } from '@/core/i18n/useTranslation'
+import { type Translate, useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
@@ -17,8 +17,7 @@ import styles from './GymState.module.css'
 
 type Raid = NonNullable<GymState_mrlGym$data['raid']>
 
-function useRaidText(raid: Raid | null | undefined, phase: GymRaidPhase): string | undefined {
-  const { t } = useTranslation()
+function getRaidText(t: Translate, raid: Raid | null | undefined, phase: GymRaidPhase): string | null {
   if (raid && phase === 'raid-egg') {
     const hatch = dateTime(raid.hatchTime)
     return t(hatch.isTomorrow() ? 'HATCHES_TOMORROW_AT' : 'HATCHES_AT', {
@@ -32,6 +31,7 @@ function useRaidText(raid: Raid | null | undefined, phase: GymRaidPhase): string
       ? t('RAID_BOSS_ENDS_AT', { bossName: raid.bossName, time })
       : t('SHARE_RAID_ENDS_AT', { timeString: time })
   }
+  return null
 }
 
 interface Props {
@@ -68,7 +68,7 @@ export function GymState({ phase, ...props }: Props) {
     `,
     props.mrlGym,
   )
-  const raidText = useRaidText(raid, phase)
+  const raidText = useClock(() => getRaidText(t, raid, phase))
   const oldestFlare = Math.min(...beacons.map(({ createdAt }) => toDeviceTime(createdAt)))
   const flareMinutes = useClock((now) => Math.round((now - oldestFlare) / TimeMs.MINUTE))
   const chatters = (chat?.members ?? []).filter(({ id }) => !isUserBlocked(id) && !hasUserBlockedMe(id))

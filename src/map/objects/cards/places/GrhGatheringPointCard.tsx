@@ -4,6 +4,7 @@ import type { GrhGatheringPointCard_me$key } from '@/__generated__/GrhGatheringP
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { formatDateTime } from '@/core/time/formatDateTime'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useClock } from '@/core/time/useClock'
 import { UIText } from '@/ui/text/UIText'
 import { setImageUrlSize } from '../../../record/setImageUrlSize'
@@ -60,8 +61,8 @@ export function GrhGatheringPointCard(props: Props) {
   )
   const { id, grhGatheringPoint } = mapObject
   const bellmoot = grhGatheringPoint?.bellmoot
-  const hasBegun = useClock((now) => now > Date.parse(bellmoot?.startTime ?? ''))
-  const isOver = useClock((now) => !bellmoot || now > Date.parse(bellmoot.endTime))
+  const hasBegun = useClock((now) => now > toDeviceTime(bellmoot?.startTime ?? ''))
+  const isOver = useClock((now) => !bellmoot || now > toDeviceTime(bellmoot.endTime))
   if (!grhGatheringPoint) return null
   const { name, imageUrl, location } = grhGatheringPoint
   const formatTime = (time: string) => ({ time: formatDateTime(time, 'time') })

@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { findNextMoment } from '@/core/time/findNextMoment'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { TimeMs } from '@/core/time/TimeMs'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { getGymRaidPhase, type RaidTimes } from '@/raids/rules/getGymRaidPhase'
 import { fetchMapObjectOnce } from '../../../record/fetchMapObjectOnce'
 import { removeRaidFromGym } from '../../../record/removeRaidFromGym'
@@ -26,7 +28,7 @@ export function GymRaidTimer({ gyms, onPhaseEnd }: Props) {
   const [finished, setFinished] = useState(0)
   // Changes of phase before this moment are done. It starts `GRACE_MS` in the past, since the backend may be late.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list of gyms starts at the present time
-  const since = useMemo(() => Math.max(Date.now() - GRACE_MS, finished), [gyms, finished])
+  const since = useMemo(() => Math.max(getBackendNow() - GRACE_MS, finished), [gyms, finished])
   const next = useMemo(() => {
     const times = gyms.flatMap(({ raid }) => [raid?.startTime, raid?.hatchTime, raid?.endTime])
     return findNextMoment(times, since)
@@ -35,7 +37,7 @@ export function GymRaidTimer({ gyms, onPhaseEnd }: Props) {
   useEffect(() => {
     const askForEnded = () => {
       for (const { id, raid } of gyms) {
-        const hasEnded = getGymRaidPhase(raid, Date.now() - GRACE_MS) === 'raid-end'
+        const hasEnded = getGymRaidPhase(raid, getBackendNow() - GRACE_MS) === 'raid-end'
         if (hasEnded) fetchMapObjectOnce(environment, id, `raid-end ${raid!.endTime}`)
       }
     }
@@ -44,7 +46,7 @@ export function GymRaidTimer({ gyms, onPhaseEnd }: Props) {
   }, [environment, gyms])
 
   const finishPhases = useCallback(() => {
-    const now = Math.max(Date.now() - GRACE_MS, next!)
+    const now = Math.max(getBackendNow() - GRACE_MS, next!)
     for (const { id, raid } of gyms) {
       const [former, phase] = [getGymRaidPhase(raid, since), getGymRaidPhase(raid, now)]
       if (former === phase) continue
@@ -55,5 +57,5 @@ export function GymRaidTimer({ gyms, onPhaseEnd }: Props) {
     onPhaseEnd?.()
   }, [environment, gyms, since, next, onPhaseEnd])
 
-  return next && <RefreshAt key={next} refreshAt={next + GRACE_MS} onFinished={finishPhases} />
+  return next && <RefreshAt key={next} refreshAt={toDeviceTime(next + GRACE_MS)} onFinished={finishPhases} />
 }

@@ -1,0 +1,7 @@
+import { formatRelativeTimestamp } from './formatRelativeTimestamp'
+import { parseTimestamp } from './parseTimestamp'
+import { useClock } from './useClock'
+
+/** When something was written. The day joins the time at midnight, also while the page stays open. */
+export const RelativeTimestamp = ({ time }: { time: string | number }) =>
+  useClock(() => formatRelativeTimestamp(parseTimestamp(time)))
