@@ -96,9 +96,9 @@ const draw = (message: ChatMessage, around?: Surroundings) => {
 it('says the day of a message, too, once it is over', () => {
   vi.useFakeTimers({ now: new Date('2026-03-05T23:50') })
   const { row } = draw(say('Hi'), { isFirst: true })
-  expect(row.textContent).toMatch(/Kim11:50 PMHi$/)
+  expect(row.textContent).toMatch(/Kim 11:50 PMHi$/)
   act(() => vi.advanceTimersByTime(11 * TimeMs.MINUTE))
-  expect(row.textContent).toMatch(/KimMar 5th 11:50 PMHi$/)
+  expect(row.textContent).toMatch(/Kim Mar 5th 11:50 PMHi$/)
 })
 
 const UNREADABLE = 'Sorry, this message could not be shown'
