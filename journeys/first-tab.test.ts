@@ -15,7 +15,7 @@ journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, lo
 journey('up to the cards of the first tab, a signed-in person loads little', async ({ page, openApp }) => {
   const files: Response[] = []
   page.on('response', (response) => {
-    if (/\.js$|\/translation\.json\?/.test(response.url())) files.push(response)
+    if (/\.js$|\/translation\.json$/.test(response.url())) files.push(response)
   })
   await page.addInitScript(() => {
     // Some seconds after the first paint comes what else people may soon need. On a busy machine, that would be before
@@ -69,7 +69,7 @@ for (const game of HOST_GAMES)
         await route.continue()
       })
       await openInGame(page, game, {}, '/activity-center')
-      await expect(page.getByRole('button', { name: 'Going' }).first()).toBeVisible()
+      await expect(page.getByRole('heading', { name: 'Nearby Posts' })).toBeVisible()
       for (const name of [
         'checkSession',
         'App_hydrate',

@@ -7,6 +7,7 @@ import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -17,7 +18,6 @@ import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
 import { canCheckInDistance, DEFAULT_CHECK_IN_DISTANCE_KM } from '../attendance/checkInDistance'
-import { hasAnswered } from '../attendance/hasAnswered'
 import { JoinEventMutation } from '../attendance/JoinEventMutation'
 import { LeaveEventMutation } from '../attendance/LeaveEventMutation'
 import { isAttending, RsvpStatus } from '../model/RsvpStatus'
@@ -69,8 +69,11 @@ export function useEventRsvp({
     return { eventId, entryPoint: getEntryPointParam() || entryPoint, ...(utmParams && { utmParams }) }
   }
 
-  const settle = (request: Promise<unknown>, isAnswer: Parameters<typeof hasAnswered>[2]) =>
-    confirmAnswer(request, () => hasAnswered(environment, eventId, isAnswer))
+  const settle = (request: Promise<unknown>, isAnswer: (status: string | null | undefined) => boolean) =>
+    confirmAnswer(request, async () => {
+      const { hasAnswered } = await loadWithRetry(() => import('../attendance/hasAnswered'))
+      return hasAnswered(environment, eventId, isAnswer)
+    })
 
   const joinEvent = async (isInClub = true) => {
     try {

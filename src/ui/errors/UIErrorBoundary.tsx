@@ -1,5 +1,4 @@
 import bug from 'ionicons/svg/bug.svg?raw'
-import cloudOffline from 'ionicons/svg/cloud-offline.svg?raw'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -24,8 +23,12 @@ function Sorry({ retry, footer, className }: SorryProps) {
   const [isOffline] = useState(() => !navigator.onLine)
   return (
     <div className={classNames(centred.column, styles.view, className)} role="alert">
-      <UIIcon icon={isOffline ? cloudOffline : bug} size={48} color="dark" />
-      <UISpacer h={24} />
+      {!isOffline && (
+        <>
+          <UIIcon icon={bug} size={48} color="dark" />
+          <UISpacer h={24} />
+        </>
+      )}
       <UIText weight="medium" color="dark">
         {t(isOffline ? 'OFFLINE' : 'SORRY_SOMETHING_WENT_WRONG')}
       </UIText>
