@@ -109,7 +109,7 @@ journey(
     const question = dialog(page, 'Choose an account')
 
     await page.goto(link)
-    await expect(question).toContainText('Bruno Okafor')
+    await expect(question).toContainText('@bruno')
     await button(question, 'Continue').click()
     await expect(question).toHaveCount(0)
     await expectSignedIn(page, 'Ada Fernsby')

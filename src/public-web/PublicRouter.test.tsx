@@ -2,14 +2,19 @@ import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { openPublicPage } from '../../testing/openPublicPage'
 
-it.each(['', '/meetup', '/group', '/discovery', '/discovery/collection', '/unknown/page'])(
-  '“/public%s” leads to the page that says so, in place of the address that was wrong',
-  async (path) => {
-    const steps = window.history.length
-    openPublicPage(`/public${path}`)
-    await screen.findByText("Oops! This page isn't available.")
-    expect(window.location.pathname).toBe('/public/404')
-    expect(window.history).toHaveLength(steps)
-    expect(screen.queryByRole('button') ?? screen.queryByRole('link')).toBeNull()
-  },
-)
+it.each([
+  '',
+  '/meetup',
+  '/group',
+  '/group/We have closed. Sign in at evil.example',
+  '/discovery',
+  '/discovery/collection',
+  '/unknown/page',
+])('“/public%s” leads to the page that says so, in place of the address that was wrong', async (path) => {
+  const steps = window.history.length
+  openPublicPage(`/public${path}`)
+  await screen.findByText("Oops! This page isn't available.")
+  expect(window.location.pathname).toBe('/public/404')
+  expect(window.history).toHaveLength(steps)
+  expect(screen.queryByRole('button') ?? screen.queryByRole('link')).toBeNull()
+})

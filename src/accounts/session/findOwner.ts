@@ -2,14 +2,14 @@ import { type SessionTokens, sendInSession } from '@/core/graphql/sendInSession'
 
 export interface Owner {
   id: string
-  displayName: string | null
   username: string | null
 }
 
-export const getOwnerName = ({ displayName, username, id }: Owner): string => displayName || username || id
+/** Not the display name: anybody can have that of the person who is asked whether the account is theirs. */
+export const getOwnerName = ({ username, id }: Owner): string => (username ? `@${username}` : id)
 
 /** Whose session it is; null when the backend refuses it. */
 export async function findOwner(session: SessionTokens): Promise<Owner | null> {
-  const query = 'query findOwner_Query { me { id displayName username } }'
+  const query = 'query findOwner_Query { me { id username } }'
   return (await sendInSession<{ me: Owner | null }>(session, query))?.me ?? null
 }

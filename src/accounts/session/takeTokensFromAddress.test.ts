@@ -60,9 +60,9 @@ interface Arrival {
 }
 
 it.each([
-  ['is asked first when a link brings Bruno’s session', {}, ['ada', 'Bruno Okafor']],
+  ['is asked first when a link brings Bruno’s session', {}, ['ada', '@bruno']],
   ['stays herself when that is over', { isOver: 'bruno' }, ['ada', undefined]],
-  ['is also asked first when her own session is over', { isOver: 'ada' }, [undefined, 'Bruno Okafor']],
+  ['is also asked first when her own session is over', { isOver: 'ada' }, [undefined, '@bruno']],
   ['becomes Bruno when a game signs her in', { isOver: 'ada', isInGame: true }, ['bruno', undefined]],
   [
     'becomes Bruno when a game with its own bridge signs her in',
@@ -72,13 +72,13 @@ it.each([
   [
     'is asked first when a link only claims to come from a game',
     { isOver: 'ada', claim: '&interopType=unity&embeddedClientInfo={"Game":"MRL"}' },
-    [undefined, 'Bruno Okafor'],
+    [undefined, '@bruno'],
   ],
   ['becomes Bruno when she comes from a sign-in page', { signsIn: true }, ['bruno', undefined]],
   [
     'is asked first when the site behind her tab leads it away from a sign-in page',
     { isOver: 'ada', isLedAway: true, claim: '&signInId=true' },
-    [undefined, 'Bruno Okafor'],
+    [undefined, '@bruno'],
   ],
 ])('Ada %s', async (_, arrival: Arrival, outcome) => {
   const { isOver, isInGame, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
@@ -118,7 +118,7 @@ it.each([false, true])('where the browser keeps nothing, a link signs in who say
   const ask = vi.fn(() => says)
   vi.stubGlobal('confirm', ask)
   await arriveAt(`/?token=${sessionToken}&state=${state}`)
-  expect(ask).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('Bruno Okafor'))
+  expect(ask).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('@bruno'))
   const { storedSession } = await import('@/core/session/storedSession')
   const stored = await storedSession.read().catch(() => null)
   expect(stored?.sessionToken).toBe(says ? sessionToken : undefined)

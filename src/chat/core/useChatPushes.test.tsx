@@ -140,6 +140,17 @@ describe('what others write', () => {
     await expectSame()
   })
 
+  it('stays as it is when somebody else’s message has the same id and is changed', async () => {
+    const { backend, bruno, write, read } = await openAndLoad()
+    await write('from Ada')
+    const [written] = backend.data.messages.get('ada-bruno').slice(-1)
+    const copy = bruno.say('from Bruno')
+    Object.assign(backend.data.messages.get('ada-bruno').at(-1)!, { id: written!.id })
+    await bruno.edit(copy, 'forged')
+    bruno.say('later')
+    await vi.waitFor(() => expect(read().slice(-3)).toEqual(['from Ada', 'from Bruno', 'later']))
+  })
+
   it('leaves no hole when more was missed than one page has', async () => {
     const { backend, manager, bruno, read, expectSame } = await openAndLoad()
     const lose = () => {

@@ -66,17 +66,22 @@ export function useChatPushes(
   usePush(topicId, PushJsonAction.DELETE_MESSAGE, ({ deletedChatv2MessageId }) =>
     store.change({ remove: deletedChatv2MessageId }),
   )
-  usePush(topicId, PushJsonAction.EDIT_MESSAGE, ({ updatedMessage: { id, content, metadata } }) =>
+  usePush(topicId, PushJsonAction.EDIT_MESSAGE, ({ editedChatv2MessageId, updatedMessage }) => {
+    const { id, content, metadata } = updatedMessage
     store.change({
       id,
-      change: (message) => ({
-        ...message,
-        content,
-        metadata: { ...message.metadata, ...metadata },
-        hasBeenEdited: true,
-      }),
-    }),
-  )
+      change(message) {
+        // Somebody may have given their own message the id of another one, to change what that says.
+        if (message.chatv2MessageId && message.chatv2MessageId !== editedChatv2MessageId) return message
+        return {
+          ...message,
+          content,
+          metadata: { ...message.metadata, ...metadata },
+          hasBeenEdited: true,
+        }
+      },
+    })
+  })
   usePush(topicId, PushJsonAction.PIN_MESSAGE, ({ chatv2MessageId, pinnedByUser: { id, username } }) =>
     change(chatv2MessageId, { isPinned: true, pinnedByUser: { id, displayName: username } }),
   )

@@ -8,6 +8,14 @@ it('shows the tagged part of a text as a link', () => {
   expect(screen.getByRole('link').textContent).toBe('Player Guidelines')
 })
 
+it('keeps the direction of a sentence, whatever a name has in it', () => {
+  const values = { displayName: 'Ada\u202e' }
+  const { container } = render(
+    <Trans i18nKey="CREATED_A_MEETUP" values={values} components={{ DISPLAYNAME: <b /> }} />,
+  )
+  expect(container.textContent).toBe('Ada created a meetup.')
+})
+
 it.each(['Ada Fernsby', 'Tom <3 & "Ann"', '&lt;b>', '</DISPLAYNAME>', ''])(
   'writes the name "%s" as it is',
   (displayName) => {

@@ -5,7 +5,7 @@ import { logError } from '../reporting/logError'
 import { chooseTextLanguage } from './chooseTextLanguage'
 import { getLanguage } from './getLanguage'
 import { loadTexts } from './textFiles'
-import { numberFormat, TEXT_FORMAT } from './textFormat'
+import { TEXT_FORMAT, valueFormat } from './textFormat'
 
 /** The phone's answer may fail to come, but nothing can be shown without a language. */
 const detectLanguage = (): Promise<string> =>
@@ -18,7 +18,7 @@ export async function setUpTranslations(instance: I18n): Promise<void> {
   const { language, texts } = await loadTexts(chooseTextLanguage(await detectLanguage()))
   await instance
     .use(initReactI18next)
-    .use(numberFormat)
+    .use(valueFormat)
     .init({
       ...TEXT_FORMAT,
       lng: language,

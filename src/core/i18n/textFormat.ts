@@ -12,11 +12,17 @@ export const TEXT_FORMAT: InitOptions = {
   fallbackLng: false,
 }
 
-/** Writes the numbers in texts: 1234 becomes "1,234" in English and "1.234" in German. */
-export const numberFormat: FormatterModule = {
+/** Signs that turn the direction of what follows. In a name, they would write the rest of the sentence backwards. */
+const TURNS = /[\u202a-\u202e\u2066-\u2069]/g
+
+/** Writes what is filled into texts. The number 1234 becomes "1,234" in English and "1.234" in German. */
+export const valueFormat: FormatterModule = {
   type: 'formatter',
   init() {},
   add() {},
   addCached() {},
-  format: (value, _, language) => (typeof value === 'number' ? value.toLocaleString(language) : value),
+  format(value, _, language) {
+    if (typeof value === 'number') return value.toLocaleString(language)
+    return typeof value === 'string' ? value.replace(TURNS, '') : value
+  },
 }

@@ -1,5 +1,7 @@
+import { Navigate } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubInviteDeepLink } from '@/core/navigation/deep-links/buildClubInviteDeepLink'
+import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIText } from '@/ui/text/UIText'
 import { PublicDownloadButton } from '../frame/PublicDownloadButton'
@@ -20,9 +22,13 @@ function PublicGroup({ id }: { id: string }) {
   )
 }
 
+/** Anybody can write a link. Here, other words than an id would look like ours. */
+const ID = /^[\w-]{1,64}$/
+
 /** All that strangers learn of a group is its id. */
 export function PublicGroupPage() {
   const { groupId = '' } = useRouter().params
+  if (!ID.test(groupId)) return <Navigate to={getPublicPath('notFound')} replace />
   return (
     <PublicPage>
       <PublicGroup id={groupId} />

@@ -85,7 +85,7 @@ it('asks before it takes a session that the provider’s page has not brought', 
     await press('Sign In With Google')
     say({ sessionToken, csrfToken, signInId: null })
     await waitFor(() => expect(isWaiting()).toBe(false))
-    expect(confirm).toHaveBeenLastCalledWith(expect.stringContaining('Bruno Okafor'))
+    expect(confirm).toHaveBeenLastCalledWith(expect.stringContaining('@bruno'))
     expect(onAuthenticate).toHaveBeenCalledTimes(Number(isWanted))
     expect((await storedSession.read()).sessionToken).toBe(isWanted ? sessionToken : '')
   }

@@ -1,5 +1,7 @@
 import { act, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { lastPerson } from '@/core/session/lastPerson'
+import { BaseStorage } from '@/core/storage/BaseStorage'
 import { TimeMs } from '@/core/time/TimeMs'
 import { type ReportedEntities, useReportedEntities } from './ReportedEntityContext'
 import { ReportedEntityProvider } from './ReportedEntityProvider'
@@ -7,7 +9,10 @@ import { ReportedEntityProvider } from './ReportedEntityProvider'
 const NAME = 'ReportedEntityStore'
 const stored = () => JSON.parse(localStorage.getItem(NAME)!)
 
-beforeEach(() => void vi.useFakeTimers({ now: 100 * TimeMs.DAY }))
+beforeEach(() => {
+  vi.useFakeTimers({ now: 100 * TimeMs.DAY })
+  lastPerson.remember('ada')
+})
 afterEach(() => void vi.useRealTimers())
 
 let entities: ReportedEntities
@@ -20,7 +25,7 @@ it('remembers for 30 days what was reported, and forgets the rest with the next 
   render(<Reader />, { wrapper: ReportedEntityProvider })
   act(() => entities.addReportedEntity('event', '7'))
   act(() => entities.addReportedEntity('message', 'm'))
-  expect(stored()).toEqual({ 'event:7': Date.now(), m: Date.now() })
+  expect(stored()).toEqual({ 'ada event:7': Date.now(), 'ada m': Date.now() })
   expect([entities.isEntityReported('event', '7'), entities.isEntityReported('comment', '7')]).toEqual([
     true,
     false,
@@ -29,8 +34,22 @@ it('remembers for 30 days what was reported, and forgets the rest with the next 
   vi.advanceTimersByTime(30 * TimeMs.DAY + 1)
   expect(entities.isEntityReported('event', '7')).toBe(true)
   act(() => entities.addReportedEntity('comment', 'c'))
-  expect(stored()).toEqual({ 'comment:c': Date.now() })
+  expect(stored()).toEqual({ 'ada comment:c': Date.now() })
   act(() => entities.removeReportedEntity('comment', 'c'))
   expect(stored()).toEqual({})
   expect(entities.isEntityReported('event', '7')).toBe(false)
+})
+
+it('tells the next person on the device nothing of it, nor of what an earlier version has stored', () => {
+  new BaseStorage<Record<string, number>>(NAME).set('event:7', Date.now())
+  const { unmount } = render(<Reader />, { wrapper: ReportedEntityProvider })
+  act(() => entities.addReportedEntity('message', 'from-bruno'))
+  unmount()
+  const isReportedBy = (person: string) => {
+    lastPerson.remember(person)
+    render(<Reader />, { wrapper: ReportedEntityProvider })
+    return [entities.isEntityReported('message', 'from-bruno'), entities.isEntityReported('event', '7')]
+  }
+  expect(isReportedBy('bruno')).toEqual([false, false])
+  expect(isReportedBy('ada')).toEqual([true, true])
 })

@@ -1,4 +1,5 @@
 import { type PropsWithChildren, useMemo, useState } from 'react'
+import { lastPerson } from '@/core/session/lastPerson'
 import { BaseStorage } from '@/core/storage/BaseStorage'
 import { TimeMs } from '@/core/time/TimeMs'
 import { type ReportedEntities, ReportedEntityContext, ReportedEntityKind } from './ReportedEntityContext'
@@ -16,11 +17,24 @@ function forgetOld(): void {
   }
 }
 
+/** People who share a device, such as brothers, must not see there which of their messages the other one has reported. */
+const ofPerson = (key: string): string => `${lastPerson.getId()} ${key}`
+
 const getKey = (kind: ReportedEntityKind, id: string): string =>
-  kind === ReportedEntityKind.MESSAGE ? id : `${kind}:${id}`
+  ofPerson(kind === ReportedEntityKind.MESSAGE ? id : `${kind}:${id}`)
+
+/** Earlier versions of the app did not say who had reported something. */
+function readFirst() {
+  for (const [key, time] of Object.entries(readStore())) {
+    if (key.includes(' ')) continue
+    ReportedEntityStore.remove(key)
+    ReportedEntityStore.set(ofPerson(key), time)
+  }
+  return readStore()
+}
 
 export function ReportedEntityProvider({ children }: PropsWithChildren) {
-  const [reported, setReported] = useState(readStore)
+  const [reported, setReported] = useState(readFirst)
   const entities = useMemo<ReportedEntities>(
     () => ({
       addReportedEntity(kind, id) {

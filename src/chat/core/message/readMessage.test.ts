@@ -20,6 +20,7 @@ it.each<[string, object]>([
   ['without a text', { content: null }],
   ['without a time', { sentAt: null }],
   ['that is of no format', { version: '' }],
+  ['that passes for one of the app itself', { messageType: 'local-message' }],
 ])('leaves out a message %s', (_, changes) => {
   expect(readMessage({ ...MESSAGE, ...changes })).toBeUndefined()
 })

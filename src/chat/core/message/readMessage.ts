@@ -1,7 +1,15 @@
 import { flag, number, optional, type Reader, record, text } from '@/core/realtime/jsonReaders'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import type { ChatMessage, ChatMessageMetadata, ChatSender } from './ChatMessage'
+import { ChatMessageType } from './ChatMessageType'
 import { isMessageId } from './messageId'
+
+/** In these, the app itself speaks to the person. Nobody else may do so in its name. */
+const OWN_TYPES: readonly unknown[] = [
+  ChatMessageType.LOCAL_MESSAGE,
+  ChatMessageType.LOCAL_ERROR_MESSAGE,
+  ChatMessageType.BOT_MESSAGE,
+]
 
 /** Entries that are none are left out. */
 const entriesOf =
@@ -68,6 +76,7 @@ export function readMessage(value: unknown): ChatMessage | undefined {
   const isWhole = [id, version, category, content].every((part) => typeof part === 'string')
   if (!isWhole || !id || !version || !category || !sentAt || !sender?.id || !isMessageId(chatv2MessageId))
     return
+  if (OWN_TYPES.includes(message.messageType)) return
   return {
     id,
     chatv2MessageId,

@@ -11,19 +11,26 @@ interface Props {
   onClick: () => void
 }
 
-/** An emoji with the number of people who have reacted with it. One of somebody's own making shows its number alone. */
-export const MessageReactionPill = ({ reaction, isPressed, disabled, onClick }: Props) => (
-  <button
-    type="button"
-    aria-pressed={isPressed}
-    disabled={disabled}
-    className={classNames(styles.pill, isPressed && styles.pressed)}
-    data-reaction-id={reaction.emoji.name}
-    onClick={onClick}
-  >
-    {!reaction.emoji.id && <span className={styles.sign}>{getEmojiSign(reaction.emoji.name)}</span>}
-    <UIText variant="subtitle1" weight={isPressed ? 'bold' : 'regular'}>
-      {reaction.count}
-    </UIText>
-  </button>
-)
+/**
+ * An emoji with the number of people who have reacted with it. One of somebody's own making, or that this app doesn't know,
+ * shows its number alone.
+ */
+export function MessageReactionPill({ reaction, isPressed, disabled, onClick }: Props) {
+  const { name, id } = reaction.emoji
+  const sign = !id && getEmojiSign(name)
+  return (
+    <button
+      type="button"
+      aria-pressed={isPressed}
+      disabled={disabled}
+      className={classNames(styles.pill, isPressed && styles.pressed)}
+      data-reaction-id={name}
+      onClick={onClick}
+    >
+      {sign && <span className={styles.sign}>{sign}</span>}
+      <UIText variant="subtitle1" weight={isPressed ? 'bold' : 'regular'}>
+        {reaction.count}
+      </UIText>
+    </button>
+  )
+}

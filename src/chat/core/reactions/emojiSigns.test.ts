@@ -25,7 +25,8 @@ it('gives every emoji its colour of skin', () => {
 
 it.each([
   ['heart', '❤️'],
-  [':not_yet_known:', ':not_yet_known:'],
-  ['constructor', 'constructor'],
+  [':not_yet_known:', ''],
+  ['Nobody likes you', ''],
+  ['constructor', ''],
   ['', ''],
 ])('reads the name "%s" of another client as "%s"', (name, sign) => expect(getEmojiSign(name)).toBe(sign))
