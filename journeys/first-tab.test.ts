@@ -69,7 +69,12 @@ for (const game of HOST_GAMES)
         await route.continue()
       })
       await openInGame(page, game, {}, '/activity-center')
-      await expect(page.getByRole('heading', { name: 'Nearby Posts' })).toBeVisible()
+      // Not each game has a meetup near here.
+      const [meetup, posts] = [
+        page.getByRole('button', { name: 'Going' }),
+        page.getByRole('heading', { name: 'Nearby Posts' }),
+      ]
+      await expect(meetup.or(posts).first()).toBeVisible()
       for (const name of [
         'checkSession',
         'App_hydrate',

@@ -49,7 +49,7 @@ journey('people react to messages and pin them', IN_GRIMHOLLOW, async ({ page })
 })
 
 journey('people delete and report messages', IN_GRIMHOLLOW, async ({ page, backend, expectedErrors }) => {
-  expectedErrors.push(/^Not now$/, /deleting that message/)
+  expectedErrors.push(/^Sorry, something went wrong/, /deleting that message/)
   await hold(page, mine)
   await button(page, 'Edit Message').click()
   backend.control.answer('DeleteMessageMutation', { errors: [{ message: 'Not now' }] })

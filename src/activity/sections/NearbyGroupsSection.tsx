@@ -6,6 +6,7 @@ import { getClubDistanceKm } from '@/clubs/card/getClubDistanceKm'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { TestListIds } from '@/ui/test-ids'
 import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
@@ -16,7 +17,8 @@ import { useActivityCenterView } from '../frame/slides/ActivityCenterViewContext
 import { ActivityCenterClubList } from './ActivityCenterClubList'
 import { ClubCardLazyLoader } from './ClubCardLazyLoader'
 import styles from './clubCards.module.css'
-import { NoNearbyGroups } from './NoNearbyGroups'
+
+const NoNearbyGroups = lazyPart(() => import('./NoNearbyGroups'))
 
 const SLIDE = ActivityCenterSlideId.VIEW_ALL_GROUPS
 const CARDS = 3

@@ -12,7 +12,7 @@ import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
 import styles from './NoNearbyGroups.module.css'
 
 /** Invites to create the first group of the neighbourhood. */
-export function NoNearbyGroups() {
+export default function NoNearbyGroups() {
   const { t } = useTranslation()
   const navigate = useNavigate()
   const create = () => navigate(getCreateClubPath())

@@ -13,7 +13,7 @@ import { TestListIds } from '@/ui/test-ids'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { acceptInviteOrJoin } from '../membership/acceptInviteOrJoin'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
-import { ReportClubDrawer } from '../report/ReportClubDrawer'
+import ReportClubDrawer from '../report/ReportClubDrawer'
 import { Visibility } from '../roles/Visibility'
 import { ClubCardFrame } from './ClubCardFrame'
 

@@ -17,7 +17,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { useClubUpdates } from '../group/useClubUpdates'
 import { AcceptClubInviteMutation } from '../membership/AcceptClubInviteMutation'
 import { findPendingClubInvite } from '../membership/findPendingClubInvite'
-import { ReportClubDrawer } from '../report/ReportClubDrawer'
+import ReportClubDrawer from '../report/ReportClubDrawer'
 import styles from './ClubCardFrame.module.css'
 
 interface Props {

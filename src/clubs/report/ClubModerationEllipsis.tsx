@@ -1,14 +1,17 @@
 import ellipsis from 'ionicons/svg/ellipsis-horizontal.svg?raw'
-import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestIds } from '@/ui/test-ids'
-import { type ReportableClub, ReportClubDrawer } from './ReportClubDrawer'
+import type { ReportableClub } from './ReportClubDrawer'
+
+const ReportClubDrawer = lazyPart(() => import('./ReportClubDrawer'))
 
 /** The button by which a person reports a club. */
 export function ClubModerationEllipsis(club: ReportableClub) {
   const { t } = useTranslation()
-  const [isOpen, setIsOpen] = useState(false)
+  const report = useDialog((_, controls) => <ReportClubDrawer {...club} {...controls} />)
   return (
     <>
       <UIIconButton
@@ -17,9 +20,9 @@ export function ClubModerationEllipsis(club: ReportableClub) {
         color="dark"
         aria-label={t('MORE_OPTIONS')}
         dataTestId={TestIds.ClubModerationEllipsesId}
-        onClick={() => setIsOpen(true)}
+        onClick={() => report.open()}
       />
-      <ReportClubDrawer {...club} isOpen={isOpen} close={() => setIsOpen(false)} />
+      {report.dialog}
     </>
   )
 }

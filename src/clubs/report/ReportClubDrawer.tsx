@@ -18,10 +18,11 @@ export interface ReportableClub {
 interface Props extends ReportableClub {
   isOpen: boolean
   close: () => void
+  onDidDismiss?: () => void
 }
 
 /** Offers to report a club. */
-export function ReportClubDrawer({ clubId, clubName, clubAvatarUrl, isOpen, close }: Props) {
+export default function ReportClubDrawer({ clubId, clubName, clubAvatarUrl, ...controls }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showReportDialog } = useReportDialog()
@@ -31,7 +32,7 @@ export function ReportClubDrawer({ clubId, clubName, clubAvatarUrl, isOpen, clos
     return sendReport(send, 'ReportClubMutation', 'reportClub', 'Clubs')
   }
   const openReport = () => {
-    close()
+    controls.close()
     showReportDialog({
       title: t('REPORT_CLUB_TITLE'),
       renderReportedContent: () => <ReportedClub name={clubName} avatarUrl={clubAvatarUrl} />,
@@ -42,7 +43,7 @@ export function ReportClubDrawer({ clubId, clubName, clubAvatarUrl, isOpen, clos
     })
   }
   return (
-    <ActionSheet title={clubName} isOpen={isOpen} close={close}>
+    <ActionSheet {...controls} title={clubName}>
       <ActionSheetItem icon={flag} dataTestId={TestIds.ClubModSettingsReportGroupBtnId} onClick={openReport}>
         {t('REPORT_CLUB_TITLE')}
       </ActionSheetItem>
