@@ -13,8 +13,9 @@ journey.use({
   deviceScaleFactor: 1,
 })
 
-const getMarker = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).and(page.locator('[aria-current=true]'))
+/** Behind the gym's own name stands what is going on there. */
+const getMarker = (page: Page, state: string) =>
+  page.getByRole('button', { name: new RegExp(`, ${state}$`) }).and(page.locator('[aria-current=true]'))
 
 journey(
   'an egg hatches on the map and on the open card by itself, with one question',
