@@ -4,7 +4,8 @@ import { delay } from '../time/timeout'
 import { untilShown } from '../time/untilShown'
 
 const FIRST_PAUSE_MS = 15 * TimeMs.SECOND
-const LONGEST_PAUSE_MS = TimeMs.MINUTE
+/** Whatever fails has another try within a minute. */
+const LONGEST_PAUSE_MS = 40 * TimeMs.SECOND
 
 let pause = FIRST_PAUSE_MS
 let latestReturnAt = -Infinity
