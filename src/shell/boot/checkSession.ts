@@ -1,11 +1,8 @@
-import { retry } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { checkSession_Query } from '@/__generated__/checkSession_Query.graphql'
+import { askTwice } from '@/core/graphql/askTwice'
 import { fetchData } from '@/core/graphql/fetchData'
-import { GraphQLFailure } from '@/core/graphql/GraphQLFailure'
-import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { TimeMs } from '@/core/time/TimeMs'
 
 const ask = (environment: Environment) =>
   fetchData<checkSession_Query>(
@@ -35,15 +32,8 @@ const ask = (environment: Environment) =>
     {},
   )
 
-/** There was an answer, though a bad one. The next may be better, while a lost network takes longer to come back. */
-const hasStumbled = (failure: unknown) =>
-  failure instanceof GraphQLFailure &&
-  Boolean(failure.status || failure.source) &&
-  getFailureKind(failure) === 'outOfReach'
-
 /**
  * Asks the backend who the user is, past the response cache. `me` is null without a valid session. A single stumble keeps
  * nobody out.
  */
-export const checkSession = (environment: Environment) =>
-  retry(() => ask(environment), { retries: 1, delay: TimeMs.SECOND, shouldRetry: hasStumbled })
+export const checkSession = (environment: Environment) => askTwice(() => ask(environment))
