@@ -60,7 +60,7 @@ for (const [width, height] of [
 
 journey('the landing page shows also when the backend fails', async ({ page, backend, expectedErrors }) => {
   expectedErrors.push(/500/, /network error/)
-  backend.control.answer('checkSession_Query', { status: 500 })
+  backend.control.answer('checkSession_Query', { status: 500, times: 2 })
   await page.goto('/')
   await expectLandingPage(page)
 })

@@ -164,7 +164,7 @@ journey(
   'who signs in where a start has failed finds nothing of who was there before',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/500/, /network error/)
-    backend.control.answer('checkSession_Query', { status: 500 })
+    backend.control.answer('checkSession_Query', { status: 500, times: 2 })
     // This response only arrives when the next person has signed in.
     backend.control.answer('App_hydrate_Query', { after: 2000 })
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), signInAs: 'bruno' }, '/clubs')
@@ -261,7 +261,7 @@ journey('who finds the app broken inside a game can try again', async ({ page, e
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }))
   await page.route('**/in-game-*.js', (route) => route.abort())
   await openInGame(page, 'MRL')
-  await expect(page.getByText('Sorry, something went wrong')).toBeVisible()
+  await expect(page.getByText('You are offline')).toBeVisible()
   await page.unroute('**/in-game-*.js')
   await expect(async () => {
     // It may have gone since the last try.

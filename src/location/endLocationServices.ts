@@ -15,7 +15,7 @@ const TIMEOUT_MS = 2 * TimeMs.SECOND
 /**
  * Before somebody signs out or becomes another person: nobody follows them by this device any more, and the phone does not
  * watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects.
- * On the phone, their shares end later if there is no network.
+ * On the phone, their shares end later if the backend is out of reach. In a browser there is only a second try.
  */
 export async function endLocationServices(environment: Environment): Promise<void> {
   const attempt = async (name: string, step: () => Promise<unknown>) => {
@@ -33,7 +33,7 @@ export async function endLocationServices(environment: Environment): Promise<voi
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
-        : commit(environment, sessionId)
+        : commit(environment, sessionId).catch(() => commit(environment, sessionId))
     await Promise.all(ended.map(({ id }) => end(id)))
   }
   const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]

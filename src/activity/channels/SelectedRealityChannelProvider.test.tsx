@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { type Router, useRouter } from '@/core/navigation/useRouter'
@@ -89,6 +90,17 @@ it('keeps the channel when the request for it fails', async () => {
   await act(async () => {})
   expect(selection.selectedRealityChannelId).toBe('walkers')
   expect(backend.control.getReceived('fetchGloballyAvailableRealityChannels_Query')).toEqual([])
+})
+
+it('finds a default channel when the backend answers again', async () => {
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+  SelectedRealityChannelStore.write(null as never)
+  const backend = startBackend()
+  backend.control.answer('fetchGloballyAvailableRealityChannels_Query', { status: 503 })
+  open('/activity-center', backend)
+  await waitFor(() => expect(complain).toHaveBeenCalled())
+  act(announceNetworkReturn)
+  expect(await screen.findByText('morletta')).toBeTruthy()
 })
 
 it('keeps the address and the selection in step while the page is in front', async () => {

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { findChannelOfGame, findDefaultChannel, reloadChannel } from './findRealityChannel'
 import { type SelectedRealityChannel, SelectedRealityChannelContext } from './SelectedRealityChannelContext'
 import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
@@ -41,20 +42,25 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
   )
 
   useEffect(() => {
-    const first = latest.current
-    const find = async () => {
-      if (hostGame) return findChannelOfGame(environment, hostGame)
-      return (first && (await reloadChannel(environment, first))) ?? findDefaultChannel(environment)
-    }
     let isGone = false
-    find().then((channel) => {
+    const determine = async () => {
+      const first = latest.current
+      const channel = hostGame
+        ? await findChannelOfGame(environment, hostGame)
+        : ((first && (await reloadChannel(environment, first))) ?? (await findDefaultChannel(environment)))
       if (isGone) return
       // The person may have chosen another one meanwhile.
       if (channel && latest.current === first) select(channel)
       setIsDetermining(false)
+    }
+    void determine()
+    // Without any, there is nothing to show on the first tab.
+    const stopWaiting = onNetworkReturn(() => {
+      if (!latest.current) void determine()
     })
     return () => {
       isGone = true
+      stopWaiting()
     }
   }, [environment, select])
 

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { StrictMode } from 'react'
 import { graphql } from 'react-relay'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
@@ -176,6 +177,35 @@ describe('when the network is back', () => {
     goOffline()()
     await delay(40)
     expect(countSent(backend)).toBe(1)
+  })
+
+  it('what has come without a part is asked for again, some times at most', async () => {
+    const backend = startBackend()
+    const path = ['me', 'displayName']
+    const stumble = (times: number) =>
+      backend.control.answer(QUERY, {
+        body: { data: { me: { id: 'ada', displayName: null } }, errors: [{ message: 'deadlock', path }] },
+        times,
+      })
+    stumble(2)
+    renderWithBackend(<Person />, backend)
+    for (const times of [1, 2, 3]) {
+      await isSent(backend, times)
+      await delay(20)
+      goOffline()()
+    }
+    await shows('Ada Fernsby')
+    await delay(20)
+    expect(countSent(backend)).toBe(3)
+
+    stumble(Infinity)
+    await userEvent.click(screen.getByRole('button', { name: 'Refresh' }))
+    for (const times of [4, 5, 6, 7, 7]) {
+      await isSent(backend, times)
+      await delay(20)
+      goOffline()()
+    }
+    expect(countSent(backend)).toBe(7)
   })
 
   it('a hidden page waits until it is in front', async () => {

@@ -11,10 +11,11 @@ beforeEach(() => {
 
 it('asks a stumbling backend for all, and has them try again once it answers, later each time', async () => {
   let isUp = false
-  const ask = vi.fn(async () => isUp)
+  const ask = vi.fn(async () => isUp).mockReturnValueOnce(new Promise(() => {}))
   for (let count = 0; count < 20; count++) void awaitBackend(ask)
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
-  expect(ask).toHaveBeenCalledTimes(4)
+  // The first answer is lost.
+  expect(ask).toHaveBeenCalledTimes(3)
   expect(countNetworkReturns()).toBe(0)
   isUp = true
   await vi.advanceTimersByTimeAsync(15 * TimeMs.SECOND)

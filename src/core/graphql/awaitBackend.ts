@@ -4,7 +4,10 @@ import { delay } from '../time/timeout'
 import { untilShown } from '../time/untilShown'
 
 const FIRST_PAUSE_MS = 15 * TimeMs.SECOND
-const LONGEST_PAUSE_MS = TimeMs.MINUTE
+/** Whatever fails has another try within a minute. */
+const LONGEST_PAUSE_MS = 40 * TimeMs.SECOND
+
+const LONGEST_WAIT_MS = 10 * TimeMs.SECOND
 
 let pause = FIRST_PAUSE_MS
 let latestReturnAt = -Infinity
@@ -26,7 +29,8 @@ export async function awaitBackend(isThere: () => Promise<boolean>): Promise<voi
   while (true) {
     await untilShown()
     if (!navigator.onLine) await nextNetworkReturn()
-    if (await isThere()) break
+    // An answer that is lost takes long to be noticed.
+    if (await Promise.race([isThere(), delay(LONGEST_WAIT_MS)])) break
     await rest(FIRST_PAUSE_MS)
   }
   isWaiting = false

@@ -1,3 +1,5 @@
+import { askTwice } from './askTwice'
+
 /**
  * Passes on the answer to a change. Rejects only if that has not come about, and not when nothing but the answer was lost.
  * `isDone` asks the backend. When that fails, too, the change counts as failed.
@@ -7,6 +9,6 @@ export const confirmAnswer = <Payload>(
   isDone: () => Promise<boolean>,
 ): Promise<Payload | undefined> =>
   answer.catch(async (failure) => {
-    if (await isDone().catch(() => false)) return undefined
+    if (await askTwice(isDone).catch(() => false)) return undefined
     throw failure
   })

@@ -100,8 +100,11 @@ export const fetchGraphQL =
     const isQuery = operation.operationKind === 'query'
     const address = ApiEndpoints.get(endpoint)
 
+    const retryLater = () => void awaitBackend(() => isThere(address))
+
     const sendOnce = async (triesLeft: number): Promise<GraphQLResponse> => {
       const { clearings } = responseCache
+      const networkReturns = countNetworkReturns()
       // Others may write all the time, so what they push has the query sent once more only.
       const countChanges = () =>
         responseCache.mutations + (triesLeft === MAX_TRIES ? responseCache.countPushes(text!) : 0)
@@ -116,6 +119,14 @@ export const fetchGraphQL =
         // The response may be from before the change, and would undo on screen what somebody has just done.
         const isOvertaken = isQuery && changes !== countChanges()
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return sendOnce(triesLeft - 1)
+        const hasGap =
+          isQuery &&
+          body.errors?.length &&
+          getFailureKind(new GraphQLFailure(name, { source: body })) === 'outOfReach'
+        if (hasGap) {
+          body.extensions = { networkReturns }
+          retryLater()
+        }
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
         return body as GraphQLResponse
@@ -133,7 +144,7 @@ export const fetchGraphQL =
       } catch (failure) {
         if (getFailureKind(failure) === 'outOfReach') {
           Object.assign(failure as GraphQLFailure, { networkReturns })
-          void awaitBackend(() => isThere(address))
+          retryLater()
         }
         throw failure
       }

@@ -27,6 +27,11 @@ export const REFUSAL_WITHOUT_REASON: GraphQLError = { ...DEFAULT_DISPLAY_ERROR }
 export interface GraphQLResponseBody {
   data?: Record<string, unknown> | null
   errors?: readonly GraphQLError[] | null
+  /** Our own note on an answer that lacks a part over which the backend has stumbled. */
+  extensions?: {
+    /** How often the network had come back before the query was sent. */
+    networkReturns: number
+  }
 }
 
 /** Where a failed operation says why. */

@@ -9,6 +9,8 @@ import {
 } from 'relay-runtime'
 import { clearResponseCache } from './createGraphQLEnvironment'
 import type { OperationMetadata } from './fetchGraphQL'
+import { GraphQLFailure } from './GraphQLFailure'
+import type { GraphQLResponseBody } from './graphQLErrors'
 import { logFailure } from './logFailure'
 import type { QueryViewControls } from './QueryViewContext'
 import { useIsRetryDue } from './useIsRetryDue'
@@ -39,7 +41,12 @@ interface State {
   shown: OperationDescriptor | undefined
   isLoading: boolean
   failure: Error | undefined
+  /** Why a part of what is on screen is missing, if it may come with another try. */
+  gap?: GraphQLFailure
 }
+
+/** What the backend has never brought, it may not have. */
+const MAX_GAPS = 3
 
 /**
  * Sends a query, and again when it changes or somebody wants it fresh, and once the network is back for which it has
@@ -70,6 +77,8 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   const mounted = useRef<Pick<State, 'environment' | 'operation'> & { keepsAlways: boolean }>(undefined)
   const running = useRef<Subscription>(undefined)
   const sentAt = useRef(Infinity)
+  /** How many answers in a row have lacked a part. */
+  const gaps = useRef(0)
   /** Settles when the running request is over. */
   const ending = useRef<Promise<unknown>>(undefined)
 
@@ -83,9 +92,16 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       const sentVariables = keepsPages ? withLoadedPages(environment, operation.request) : variables
       const sent = createOperationDescriptor(node, sentVariables, settings)
       sentAt.current = performance.now()
+      let gap: GraphQLFailure | undefined
       running.current = environment.execute({ operation: sent }).subscribe({
+        next: (response) => {
+          const { networkReturns } = (response as GraphQLResponseBody).extensions ?? {}
+          gaps.current = networkReturns === undefined ? 0 : gaps.current + 1
+          const isWorthATry = gaps.current > 0 && gaps.current <= MAX_GAPS
+          gap = isWorthATry ? new GraphQLFailure(node.params.name, { networkReturns }) : undefined
+        },
         complete: () => {
-          setState((state) => ({ ...state, shown: operation, isLoading: false }))
+          setState((state) => ({ ...state, shown: operation, isLoading: false, gap }))
           resolve(true)
         },
         error: (failure: Error) => {
@@ -109,7 +125,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   const controls = useMemo<QueryViewControls>(
     () => ({
       refresh({ force = true, keepsPages } = {}) {
-        setState((state) => ({ ...state, isLoading: true, failure: undefined }))
+        setState((state) => ({ ...state, isLoading: true, failure: undefined, gap: undefined }))
         // The response cache still has the old first page of the list, and would soon bring it back.
         if (keepsPages && mounted.current) clearResponseCache(mounted.current.environment)
         return send({ force }, keepsPages)
@@ -151,7 +167,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     }
   }, [environment, operation])
 
-  const isRetryDue = useIsRetryDue(state.failure)
+  const isRetryDue = useIsRetryDue(state.failure ?? state.gap)
   useEffect(() => {
     // Something on the page may have refreshed it at the same moment.
     if (isRetryDue && running.current?.closed) void controls.refresh({ keepsPages: true })

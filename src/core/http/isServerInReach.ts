@@ -10,7 +10,7 @@ const LONGEST_WAIT_MS = 5 * TimeMs.SECOND
 export const isServerInReach = (): Promise<boolean> =>
   Promise.race([
     fetch('/favicon.ico', { method: 'HEAD', cache: 'no-store' }).then(
-      () => true,
+      ({ status }) => status < 500,
       () => false,
     ),
     delay(LONGEST_WAIT_MS).then(() => false),

@@ -49,6 +49,10 @@ it.each([
   ['while offline', () => vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)],
   ['when nothing comes through', () => vi.mocked(window.fetch).mockRejectedValue(new TypeError())],
   ['when no answer comes', () => vi.mocked(window.fetch).mockReturnValue(new Promise(() => {}))],
+  [
+    'when the server stumbles',
+    () => vi.mocked(window.fetch).mockResolvedValue(new Response('', { status: 503 })),
+  ],
 ])('keeps the page %s, and loads again when somebody tries later', async (_, lose) => {
   const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
   lose()

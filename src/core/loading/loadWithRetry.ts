@@ -1,3 +1,4 @@
+import { awaitBackend } from '../graphql/awaitBackend'
 import { isServerInReach } from '../http/isServerInReach'
 import { whileLeaving } from '../http/whileLeaving'
 import { TimeMs } from '../time/TimeMs'
@@ -28,7 +29,10 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
     return await load().catch(() => delay(TimeMs.SECOND).then(load))
   } catch (error) {
     await whileLeaving()
-    if (!navigator.onLine || !(await isServerInReach())) throw error
+    if (!navigator.onLine || !(await isServerInReach())) {
+      void awaitBackend(isServerInReach)
+      throw error
+    }
   }
   try {
     // Both tries may have failed for want of a network that has just come back.

@@ -2,6 +2,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventLocationSharePane_locationSharingSession$key } from '@/__generated__/EventLocationSharePane_locationSharingSession.graphql'
 import type { EventLocationSharePane_me$key } from '@/__generated__/EventLocationSharePane_me.graphql'
 import type { EventLocationSharePane_Query } from '@/__generated__/EventLocationSharePane_Query.graphql'
+import { askTwice } from '@/core/graphql/askTwice'
 import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -88,7 +89,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
       return payload?.event?.hostLocationSharingSession?.id
     } catch (error) {
       // The share may be running even so, and only the answer lost.
-      return (await findOwnShare().catch(() => undefined)) ?? fail('shareLocation', error)
+      return (await askTwice(findOwnShare).catch(() => undefined)) ?? fail('shareLocation', error)
     }
   }
   const stopSharingLocation = async (sessionId: string) => {

@@ -135,6 +135,7 @@ it.each([
 it('says so when nobody can be asked for the place’s name, and keeps what was written for the next try', async () => {
   const backend = startBackend()
   const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
+  backend.control.answer('PostCreationForm_Geocode_Query', { status: 503 })
   const { unmount } = open({ backend })
   await write('Ducks!')
   release()

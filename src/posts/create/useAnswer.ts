@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { askTwice } from '@/core/graphql/askTwice'
 import { askOnline } from './askOnline'
 
 /** Asks something when the component appears. Undefined until there is an answer. */
@@ -7,7 +8,7 @@ export function useAnswer<Answer>(
   onFailure: (failure: unknown) => void,
 ): Answer | undefined {
   const [answer, setAnswer] = useState<Answer>()
-  const begin = useEffectEvent(() => askOnline(ask))
+  const begin = useEffectEvent(() => askOnline(() => askTwice(ask)))
   const fail = useEffectEvent(onFailure)
   useEffect(() => {
     let isGone = false

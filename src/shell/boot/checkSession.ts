@@ -1,10 +1,10 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { checkSession_Query } from '@/__generated__/checkSession_Query.graphql'
+import { askTwice } from '@/core/graphql/askTwice'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks the backend who the user is, past the response cache. `me` is null without a valid session. */
-export const checkSession = (environment: Environment) =>
+const ask = (environment: Environment) =>
   fetchData<checkSession_Query>(
     environment,
     graphql`
@@ -31,3 +31,9 @@ export const checkSession = (environment: Environment) =>
     `,
     {},
   )
+
+/**
+ * Asks the backend who the user is, past the response cache. `me` is null without a valid session. A single stumble keeps
+ * nobody out.
+ */
+export const checkSession = (environment: Environment) => askTwice(() => ask(environment))

@@ -137,6 +137,16 @@ it('who opens the app without a network is let in when that is back', async () =
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })
 
+it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(
+  'a single stumble of the backend keeps nobody out: %o',
+  async (stumble) => {
+    const backend = startBackend()
+    backend.control.answer('checkSession_Query', stumble)
+    await start(backend)
+    expect(boot.authenticatedViewMode).toBe('app')
+  },
+)
+
 it('who opens the app where nothing comes through is let in as soon as it does', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())

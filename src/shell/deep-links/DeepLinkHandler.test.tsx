@@ -65,8 +65,9 @@ it.each([
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(route)))
 })
 
-it('an answer that comes late uses the props of the latest render', async () => {
+it('an answer that comes late, at the second try, uses the props of the latest render', async () => {
   const { backend, rerender } = await start()
+  backend.control.answer('DeepLinkHandler_EventShortlink_Query', { status: 503 })
   backend.control.answer('DeepLinkHandler_EventShortlink_Query', { after: 50 })
   phone.emit('App.appUrlOpen', address('/e/raid-evening'))
   const openLater = vi.fn()

@@ -9,8 +9,8 @@ interface Props {
 }
 
 /**
- * Draws its children until one of them fails while rendering. What has failed offline, perhaps for want of its code, is
- * tried again once the network is back.
+ * Draws its children until one of them fails while rendering. They may have failed for want of their code, so they are
+ * tried again once the network or the server is back.
  */
 export class CatchErrors extends Component<Props, { hasError: boolean }> {
   override state = { hasError: false }
@@ -21,7 +21,7 @@ export class CatchErrors extends Component<Props, { hasError: boolean }> {
 
   override componentDidCatch(error: unknown) {
     this.stopWaiting()
-    if (!navigator.onLine) this.stopWaiting = onNetworkReturn(this.clearError)
+    this.stopWaiting = onNetworkReturn(this.clearError)
     this.props.onError(error)
   }
 

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { lazyView } from '@/core/loading/lazyView'
+import { TimeMs } from '@/core/time/TimeMs'
 import { UIErrorBoundary } from './UIErrorBoundary'
 import { UIErrorBoundarySilent } from './UIErrorBoundarySilent'
 
@@ -72,17 +74,36 @@ it('tries again with other data, and only then', () => {
 })
 
 it.each([UIErrorBoundary, UIErrorBoundarySilent])(
-  'tries again what has failed offline once the network is back',
+  'tries again what has failed once the network is back',
   (Boundary) => {
-    const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
     render(
       <Boundary>
         <Club />
       </Boundary>,
     )
     isBroken = false
-    onLine.mockReturnValue(true)
     act(() => void window.dispatchEvent(new Event('online')))
     expect(screen.getByText('Night owls')).toBeTruthy()
   },
 )
+
+it('draws a screen by itself whose code could not be loaded, once the server answers again', async () => {
+  vi.useFakeTimers()
+  const ask = vi.spyOn(window, 'fetch').mockResolvedValue(new Response('', { status: 503 }))
+  const missing = () => Promise.reject(new TypeError('Failed to fetch dynamically imported module'))
+  const load = vi.fn(async () => ({ default: () => 'Night owls' }))
+  const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
+  await act(async () =>
+    render(
+      <UIErrorBoundary>
+        <View />
+      </UIErrorBoundary>,
+    ),
+  )
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.SECOND))
+  expect(screen.getByRole('alert')).toBeTruthy()
+  ask.mockResolvedValue(new Response())
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.MINUTE))
+  expect(screen.getByText('Night owls')).toBeTruthy()
+  vi.useRealTimers()
+})

@@ -113,10 +113,11 @@ it('the button tells of a share until it is stopped; what fails is said, and the
   await button(SHARE)
 })
 
-it('a share runs even if the answer to its start was lost', async () => {
+it('a share runs even if the answer to its start was lost, and the first one to the question after it', async () => {
   const { backend, shares, button, tap, untilClosed, countNews } = open()
   await tap(SHARE)
   backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
+  backend.control.answer('DMLocationSharePane_Query', { status: 503 })
   await tap(START)
   await untilClosed()
   expect([shares.length, countNews()]).toEqual([1, 1])

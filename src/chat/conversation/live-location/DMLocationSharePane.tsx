@@ -2,6 +2,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { DMLocationSharePane_channel$key } from '@/__generated__/DMLocationSharePane_channel.graphql'
 import type { DMLocationSharePane_me$key } from '@/__generated__/DMLocationSharePane_me.graphql'
 import type { DMLocationSharePane_Query } from '@/__generated__/DMLocationSharePane_Query.graphql'
+import { askTwice } from '@/core/graphql/askTwice'
 import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -87,7 +88,7 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
       return payload?.channel?.activeLocationSharingSessions.find(({ user }) => user.id === me.id)?.id
     } catch (error) {
       // The share may be running even so, and only the answer lost.
-      const runningId = await findOwnShare().catch(() => undefined)
+      const runningId = await askTwice(findOwnShare).catch(() => undefined)
       if (runningId) return runningId
       throw error
     }

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeepLinkHandler_EventShortlink_Query } from '@/__generated__/DeepLinkHandler_EventShortlink_Query.graphql'
 import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler_Link_Query.graphql'
+import { askTwice } from '../../graphql/askTwice'
 import { fetchData } from '../../graphql/fetchData'
 import { getClubFeedEventPath } from '../routes/clubPaths'
 import { getMeetupMapPath, type PlacedMeetup } from '../routes/mapObjectPaths'
@@ -64,9 +65,11 @@ export const findLinkedMeetup = (
   { id, type }: ShortLink,
   url: string,
 ): Promise<LinkedMeetup> =>
-  type === ShortLinkType.DETERMINISTIC
-    ? resolveDeterministicEventShortLink(environment, id, url)
-    : resolveDynamicShortLink(environment, id)
+  askTwice(() =>
+    type === ShortLinkType.DETERMINISTIC
+      ? resolveDeterministicEventShortLink(environment, id, url)
+      : resolveDynamicShortLink(environment, id),
+  )
 
 /** The address of the meetup on the map, or in its club's list when it has no place. */
 function getEventDeepLinkRoute({ id, clubId, ...meetup }: LinkedMeetup): string {

@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest'
+import { askTwice } from './askTwice'
+import { confirmAnswer } from './confirmAnswer'
+import { GraphQLFailure } from './GraphQLFailure'
+
+const errors = [{ message: 'pq: deadlock detected' }]
+const refusal = { message: 'Not for you', extensions: { display: true } }
+
+it.each([
+  ['an error of the server', { status: 503 }, 2],
+  ['an error that nobody has meant', { source: { data: null, errors } }, 2],
+  ['a refusal', { source: { data: null, errors: [refusal] } }, 1],
+  ['no answer', {}, 1],
+])('after %s, the backend is asked %s times', async (_, details, times) => {
+  vi.useFakeTimers()
+  const ask = vi.fn().mockRejectedValue(new GraphQLFailure('park_Query', details))
+  const outcome = expect(askTwice(ask)).rejects.toThrow('park_Query')
+  await vi.advanceTimersByTimeAsync(5000)
+  await outcome
+  expect(ask).toHaveBeenCalledTimes(times)
+  vi.useRealTimers()
+})
+
+it('a deed whose answer was lost counts, though the backend stumbles over the question as well', async () => {
+  const isDone = vi
+    .fn(async () => true)
+    .mockRejectedValueOnce(new GraphQLFailure('park_Query', { status: 500 }))
+  await expect(confirmAnswer(Promise.reject(new Error('lost')), isDone)).resolves.toBeUndefined()
+})
