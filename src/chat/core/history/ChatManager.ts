@@ -1,8 +1,8 @@
-import { delay, isEqual, throttle } from 'es-toolkit'
+import { isEqual, throttle } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
+import { askTwice } from '@/core/graphql/askTwice'
 import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
 import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
 import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime, isMessageId, messageIdToTime } from '../message/messageId'
@@ -12,8 +12,6 @@ import { addPage, type Direction, divide, type LoadedWindow, startWith } from '.
 import { MessageStore } from '../store/MessageStore'
 import { ChannelHistory, FIRST_PAGE, type HistoryLimits, PAGE } from './ChannelHistory'
 import type { Channel } from './fetchMessagesFromChatv2'
-
-const FIRST_PAUSE_MS = 3 * TimeMs.SECOND
 
 /** However many people begin to write at once, the history is asked no more often for their roles. */
 const ROLES_INTERVAL_MS = 500
@@ -96,16 +94,14 @@ export class ChatManager {
   async catchUp(): Promise<boolean> {
     this.outbox.sendAllAgain()
     const attempt = ++this.catchUps
-    let pause = FIRST_PAUSE_MS
     while (attempt === this.catchUps) {
       // It may have been asked for too early.
       await this.begun
       try {
-        await this.loadMissed()
+        await askTwice(() => this.loadMissed())
         return attempt === this.catchUps && !this.store.get().hasNewer
       } catch {
-        await Promise.race([delay(pause), nextNetworkReturn()])
-        pause = Math.min(2 * pause, TimeMs.MINUTE)
+        await nextNetworkReturn()
       }
     }
     return false
