@@ -33,7 +33,7 @@ export async function endLocationServices(environment: Environment): Promise<voi
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
-        : commit(environment, sessionId).catch(() => commit(environment, sessionId))
+        : commit(environment, sessionId)
     await Promise.all(ended.map(({ id }) => end(id)))
   }
   const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]

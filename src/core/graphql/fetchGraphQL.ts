@@ -7,13 +7,14 @@ import type {
   Variables,
 } from 'relay-runtime'
 import { type ApiEndpoint, ApiEndpoints } from '../http/ApiEndpoints'
+import { awaitBackend } from '../http/awaitBackend'
 import { HttpError } from '../http/HttpError'
 import { type HttpOptions, httpPost } from '../http/httpClient'
 import { isCancelled } from '../http/isCancelled'
 import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
 import { storedSession } from '../session/storedSession'
-import { awaitBackend } from './awaitBackend'
+
 import { takeArrivedAnswer, takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'

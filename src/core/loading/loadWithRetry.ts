@@ -1,4 +1,4 @@
-import { awaitBackend } from '../graphql/awaitBackend'
+import { awaitBackend } from '../http/awaitBackend'
 import { isServerInReach } from '../http/isServerInReach'
 import { whileLeaving } from '../http/whileLeaving'
 import { TimeMs } from '../time/TimeMs'

@@ -98,15 +98,15 @@ it('the host shares where they are and ends it; what fails is said, and the pane
   const { backend, user } = open()
   const [sessions, isFast] = [backend.data.locationSharing, () => UserLocationStore.get('shares')!.length > 0]
   const tap = async (name: string) => user.click(await screen.findByRole('button', { name, busy: false }))
-  const failsOnce = async (operation: string, button: string) => {
-    backend.control.answer(operation, { status: 500 })
+  const fails = async (operation: string, button: string, times = 1) => {
+    backend.control.answer(operation, { status: 500, times })
     await tap('Open')
     await tap(button)
     await screen.findByText('Sorry, something went wrong.')
   }
   const waitForEnd = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
-  await failsOnce('CreateEventLocationSharingSessionMutation', 'Start sharing live location')
+  await fails('CreateEventLocationSharingSessionMutation', 'Start sharing live location')
   expect([sessions.length, isFast()]).toEqual([0, false])
   await tap('Start sharing live location')
   await waitForEnd()
@@ -114,7 +114,7 @@ it('the host shares where they are and ends it; what fails is said, and the pane
   expect(backend.data.location.get('ada')).toBe('[-0.12, 51.5]')
   await screen.findByText('View live location')
 
-  await failsOnce('StopLocationSharingSessionMutation', 'Stop sharing location')
+  await fails('StopLocationSharingSessionMutation', 'Stop sharing location', 2)
   expect([sessions[0]!.isStopped, isFast()]).toEqual([false, true])
   await tap('Stop sharing location')
   await waitForEnd()

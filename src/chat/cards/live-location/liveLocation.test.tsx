@@ -119,7 +119,7 @@ it.each([
   share.userId = 'ada'
   await bringIntoView()
   await tap('View live location')
-  backend.control.answer(mutation, { status: 500 })
+  backend.control.answer(mutation, { status: 500, times: 2 })
   await tap('Stop sharing location')
   await screen.findByText('Sorry, something went wrong.')
   expect(share.isStopped).toBe(false)

@@ -104,7 +104,7 @@ it('the button tells of a share until it is stopped; what fails is said, and the
   expect([shares.length, countNews()]).toEqual([1, 1])
 
   await tap(SHARING)
-  backend.control.answer(STOP_MUTATION, { status: 500 })
+  backend.control.answer(STOP_MUTATION, { status: 500, times: 2 })
   await tap(STOP)
   await screen.findByText('Sorry, something went wrong.')
   expect(shares[0]!.isStopped).toBe(false)

@@ -101,7 +101,7 @@ it('nobody is on the map any more who has ended their share', async () => {
 it('whoever looks at their own share can end it; when that fails they hear of it', async () => {
   const { backend, user, share, closeMap } = open('ada', '')
   const stop = await screen.findByRole('button', { name: 'Stop sharing location' })
-  backend.control.answer('StopDmLocationSharingSessionMutation', { status: 500 })
+  backend.control.answer('StopDmLocationSharingSessionMutation', { status: 500, times: 2 })
   await user.click(stop)
   await screen.findByText('Sorry, something went wrong.')
   expect(closeMap).not.toHaveBeenCalled()

@@ -16,14 +16,11 @@ const mutation = graphql`
   }
 `
 
-/** Ends a location share, wherever it was started. */
+/** Ends a location share, wherever it was started. Until then others see the person, so there is a second try. */
 export const StopDmLocationSharingSessionMutation = {
   mutation,
   commit: (environment: Environment, sessionId: string) => {
-    const answer = mutate<Mutation>(environment, {
-      mutation,
-      variables: { input: { sessionId } },
-    })
-    return confirmAnswer(answer, () => isShareOver(environment, sessionId))
+    const stop = () => mutate<Mutation>(environment, { mutation, variables: { input: { sessionId } } })
+    return confirmAnswer(stop().catch(stop), () => isShareOver(environment, sessionId))
   },
 }

@@ -5,35 +5,38 @@ import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
 import { isShareOver } from './isShareOver'
 
+const mutation = graphql`
+  mutation StopLocationSharingSessionMutation(
+    $input: StopLocationSharingSessionInput!
+    $requestEventOnResponse: Boolean!
+  ) {
+    stopLocationSharingSession(input: $input) {
+      session {
+        id
+        isStopped
+      }
+      event @include(if: $requestEventOnResponse) {
+        id
+        ...EventRendererProvider_event
+      }
+    }
+  }
+`
+
 interface Input {
   sessionId: string
   /** True when the location was shared with a meetup that is on screen: the response then brings the meetup, too. */
   requestEventOnResponse: boolean
 }
 
-/** Ends a share with those who come to a meetup, or with a club. */
+/** Ends a share with those who come to a meetup, or with a club. Until then they see the person, so there is a second try. */
 export const StopLocationSharingSessionMutation = {
   commit: (environment: Environment, { sessionId, requestEventOnResponse }: Input) => {
-    const answer = mutate<Mutation>(environment, {
-      mutation: graphql`
-        mutation StopLocationSharingSessionMutation(
-          $input: StopLocationSharingSessionInput!
-          $requestEventOnResponse: Boolean!
-        ) {
-          stopLocationSharingSession(input: $input) {
-            session {
-              id
-              isStopped
-            }
-            event @include(if: $requestEventOnResponse) {
-              id
-              ...EventRendererProvider_event
-            }
-          }
-        }
-      `,
-      variables: { input: { sessionId }, requestEventOnResponse },
-    })
-    return confirmAnswer(answer, () => isShareOver(environment, sessionId))
+    const stop = () =>
+      mutate<Mutation>(environment, {
+        mutation,
+        variables: { input: { sessionId }, requestEventOnResponse },
+      })
+    return confirmAnswer(stop().catch(stop), () => isShareOver(environment, sessionId))
   },
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { countNetworkReturns } from '../http/networkReturns'
 import { TimeMs } from '../time/TimeMs'
 import { awaitBackend } from './awaitBackend'
+import { countNetworkReturns } from './networkReturns'
 
 beforeEach(() => {
   vi.useFakeTimers()

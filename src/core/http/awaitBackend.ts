@@ -1,7 +1,7 @@
-import { announceNetworkReturn, nextNetworkReturn } from '../http/networkReturns'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 import { untilShown } from '../time/untilShown'
+import { announceNetworkReturn, nextNetworkReturn } from './networkReturns'
 
 const FIRST_PAUSE_MS = 15 * TimeMs.SECOND
 /** Whatever fails has another try within a minute. */
