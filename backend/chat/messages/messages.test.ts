@@ -158,6 +158,12 @@ it('pages through a history: the message that is named comes with the older ones
   expect(await readHistory('after-work', { after: all.at(-1).messageId })).toEqual([])
 })
 
+function react(emojiName: string) {
+  const id = backend.control.say('bruno', 'ada-bruno', 'Hello')
+  const reaction = { emojiName, entityId: id, entityType: 'message', chatv2MessageId: id }
+  return send('ada', 'addReaction', { ...reaction, quillmarChannelId: 'ada-bruno', pubnubChannelName: '' })
+}
+
 it.each<[string, () => Promise<unknown>]>([
   ['an outsider who writes', () => say('bruno', 'lake-crew', 'Hello')],
   ['2001 letters', () => say('ada', 'lake-crew', 'a'.repeat(2001))],
@@ -167,6 +173,7 @@ it.each<[string, () => Promise<unknown>]>([
   ],
   ['an empty text', () => say('ada', 'lake-crew', ' ')],
   ['what only the server makes', () => say('ada', 'lake-crew', 'Hi', { messageType: 'reminder' })],
+  ['words below somebody else’s message', () => react('You are banned')],
   ['an id that could be the server’s', () => say('ada', 'lake-crew', 'Hi', { id: '123' })],
   ['a member’s text among announcements', () => say('ada', 'portal-keepers-announcements', 'Hi')],
 ])('refuses %s', async (_, act) => {

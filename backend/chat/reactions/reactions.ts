@@ -1,3 +1,4 @@
+import { getEmojiSign } from '../../../src/chat/core/reactions/getEmojiSign'
 import { findUser } from '../../accounts/accounts'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
@@ -19,7 +20,7 @@ interface ReactionInput {
 function react(context: Context, input: ReactionInput, isAdded: boolean) {
   const { id: userId } = signedIn(context)
   const { entityId, entityType, emojiName, quillmarChannelId: channelId } = input
-  if (!emojiName) throw new Refusal('This is no emoji')
+  if (!getEmojiSign(emojiName)) throw new Refusal('This is no emoji')
   if (entityType === 'post') return { success: true, count: likePost(context, entityId, isAdded) }
   const message = getMessage(context, getJoinedChannel(context, channelId).id, entityId)
   const count = reactToMessage(context.data, channelId, message, { userId, emojiName, isAdded })
