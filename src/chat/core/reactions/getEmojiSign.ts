@@ -1,4 +1,4 @@
-import emojiSigns from './emojiSigns.json'
+import emojiSigns from './emojiSigns.json' with { type: 'json' }
 
 /** From light to dark: the skin tones 2 to 6. */
 const TONES = ['🏻', '🏼', '🏽', '🏾', '🏿']
