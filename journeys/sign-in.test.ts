@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -210,6 +211,7 @@ journey(
   'a suspension ends the session in the running app',
   async ({ page, backend, signIn, expectedErrors }) => {
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
+    const untilAnswered = followRequests(page)
     await signIn('ada')
     await page.clock.install()
     await page.goto('/activity-center')
@@ -235,6 +237,8 @@ journey(
     await expect(notice).toContainText('suspended for 1 day ')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
     await expect(page.getByText('Sign in', { exact: true })).toBeVisible()
+    // The code that ends what the session had going on must not take the jump for a slow network.
+    await untilAnswered()
     // The landing page opens a dialog of its own, but only after this one was closed.
     await page.clock.runFor(5000)
     await notice.getByText('Close').click()

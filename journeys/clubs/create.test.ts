@@ -19,9 +19,10 @@ journey(
     await openApp('/clubs?clubId=market-marathon')
     const tap = (name: string | RegExp) => button(page, name).click()
     await tap('Create Group')
-    // The button looks disabled, but a tap on it says what is missing.
-    await expect(button(page, 'Create')).toBeInViewport({ ratio: 1 })
-    await button(page, 'Create').click({ force: true })
+    // The button looks disabled, but says what is missing. A `click` would wait until it is enabled.
+    await button(page, 'Create').hover()
+    await page.mouse.down()
+    await page.mouse.up()
     await expect(page.getByText('Please choose a name')).toBeVisible()
     const chooser = page.waitForEvent('filechooser')
     await tap('Upload photo')

@@ -1,5 +1,5 @@
-import { retry } from 'es-toolkit'
 import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'
 
@@ -11,4 +11,8 @@ const hasStumbled = (failure: unknown) =>
 
 /** For a single question on which much depends: where the backend has only stumbled, it is asked once more. */
 export const askTwice = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
-  retry(ask, { retries: 1, delay: TimeMs.SECOND, shouldRetry: hasStumbled })
+  ask().catch(async (failure) => {
+    if (!hasStumbled(failure)) throw failure
+    await delay(TimeMs.SECOND)
+    return ask()
+  })

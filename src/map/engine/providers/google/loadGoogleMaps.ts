@@ -1,6 +1,6 @@
-import { withTimeout } from 'es-toolkit'
 import { AppConfig } from '@/core/config/AppConfig'
 import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
 
 const CALLBACK = 'onGoogleMapsLoaded'
 
@@ -35,7 +35,7 @@ const load = () =>
 
 /** The classes of Google's maps, loaded once. After a failure the next call tries again. */
 export function loadGoogleMaps(): Promise<typeof google.maps> {
-  loading ??= withTimeout(load, LIMIT_MS).catch((error) => {
+  loading ??= Promise.race([load(), timeout(LIMIT_MS, 'The map’s script')]).catch((error) => {
     loading = undefined
     throw error
   })
