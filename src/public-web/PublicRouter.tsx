@@ -3,11 +3,11 @@ import { lazyPart } from '@/core/loading/lazyPart'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { NotFoundPage } from '@/ui/pages/NotFoundPage'
 import { PublicGroupPage } from './group/PublicGroupPage'
 import { PublicMeetupPage } from './meetup/PublicMeetupPage'
 import { PublicMeetupWithoutLocationPage } from './meetup/PublicMeetupWithoutLocationPage'
 
+const NotFoundPage = lazyPart(() => import('@/ui/pages/NotFoundPage'), UIDelayedSpinner)
 const OAuthSuccessPage = lazyPart(() => import('./sign-in/OAuthSuccessPage'))
 const CommunityAmbassadorMapQR = lazyPart(
   () => import('./community-map/CommunityAmbassadorMapQR'),

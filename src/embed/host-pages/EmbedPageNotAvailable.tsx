@@ -1,4 +1,4 @@
-import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import NotFoundPage from '@/ui/pages/NotFoundPage'
 import { BackToGameButton } from '../frame/BackToGameButton'
 
 export const EmbedPageNotAvailable = () => (

@@ -4,7 +4,7 @@ import { VisitedPage } from '@/core/navigation/page/VisitedPage'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import { ActivityCenterRoutes, NotFoundRoutes } from '@/core/navigation/routes/routePatterns'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
-import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import NotFoundPage from '@/ui/pages/NotFoundPage'
 import { EmbedExitButton } from './EmbedExitButton'
 import { MRLEmbedMapAndActivitiesPage } from './MRLEmbedMapAndActivitiesPage'
 

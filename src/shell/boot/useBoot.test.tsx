@@ -65,6 +65,21 @@ async function startSignedOut(path = '/') {
   }
 }
 
+// It comes first: later ones leave a real clock behind on which the app waits for the backend.
+it('who opens the app where nothing comes through is let in as soon as it does', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const backend = startBackend()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  await start(backend)
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
+  expect(screen.getByText('Landing page')).toBeTruthy()
+  vi.stubGlobal('fetch', fetch)
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
+  await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
+})
+
 it('what an address asks for waits until its visitor has signed in and is set up', async () => {
   const admit = await startSignedOut('/?action=viewUser')
   expect(screen.getByText('Landing page')).toBeTruthy()
@@ -146,17 +161,3 @@ it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(
     expect(boot.authenticatedViewMode).toBe('app')
   },
 )
-
-it('who opens the app where nothing comes through is let in as soon as it does', async () => {
-  vi.useFakeTimers({ shouldAdvanceTime: true })
-  onTestFinished(() => void vi.useRealTimers())
-  const backend = startBackend()
-  const { fetch } = globalThis
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
-  await start(backend)
-  await act(() => vi.advanceTimersByTimeAsync(20_000))
-  expect(screen.getByText('Landing page')).toBeTruthy()
-  vi.stubGlobal('fetch', fetch)
-  await act(() => vi.advanceTimersByTimeAsync(20_000))
-  await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
-})

@@ -20,7 +20,7 @@ import {
 import { TabBarExit, TabBarExitRank } from '@/core/navigation/tab-bar/TabBarExit'
 import { TabBarExitContainer } from '@/core/navigation/tab-bar/TabBarExitContainer'
 import { useRouter } from '@/core/navigation/useRouter'
-import { NotFoundPage } from '@/ui/pages/NotFoundPage'
+import NotFoundPage from '@/ui/pages/NotFoundPage'
 import { CoreNavigationFloatingTabBar } from '../tab-bar/CoreNavigationFloatingTabBar'
 import { TabBarEntrance } from '../tab-bar/TabBarEntrance'
 import { TABS } from './TABS'

@@ -15,7 +15,7 @@ interface Props {
   children?: ReactNode
 }
 
-export function NotFoundPage({ children }: Props) {
+export default function NotFoundPage({ children }: Props) {
   const { t } = useTranslation()
   return (
     <main className={classNames(centred.column, styles.page)}>
