@@ -75,7 +75,7 @@ const SCENES: Scene[] = [
     name: 'Map',
     path: '/map',
     person: 'ada',
-    sights: { title: 'h1', marker: 'button[aria-label="Gym"]' },
+    sights: { title: 'h1', marker: 'button[aria-label$="Gym"]' },
     limit: 5.2,
   },
 ]
