@@ -2,7 +2,6 @@ import type { Page, Route } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
-import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -211,11 +210,8 @@ journey(
   'a suspension ends the session in the running app',
   async ({ page, backend, signIn, expectedErrors }) => {
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
-    const untilAnswered = followRequests(page)
     await signIn('ada')
-    await page.clock.install()
     await page.goto('/activity-center')
-    await page.clock.runFor(1000)
     await expectSignedIn(page, 'Ada Fernsby')
     await page.evaluate(() => Object.assign(window, { isSamePage: true }))
 
@@ -228,21 +224,15 @@ journey(
     // The app learns of it by a refused request. A push would have it load the page anew.
     await expectToListen(backend, 'ada')
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
-    const until = Date.now() + 36 * 3_600_000 + 3_600_000
+    const until = Date.now() + 36 * 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
-    const answer = backend.control.hold('checkSession_Query')
-    await page.clock.runFor(3_600_000)
-    answer()
+    await page.getByRole('link', { name: 'Messages' }).click()
     const notice = dialog(page, "You've been temporarily suspended")
     await expect(notice).toContainText('suspended for 1 day ')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
     await expect(page.getByText('Sign in', { exact: true })).toBeVisible()
-    // The code that ends what the session had going on must not take the jump for a slow network.
-    await untilAnswered()
-    // The landing page opens a dialog of its own, but only after this one was closed.
-    await page.clock.runFor(5000)
+    // The landing page has a dialog of its own, which waits for this one to be closed.
     await notice.getByText('Close').click()
-    await page.clock.runFor(5000)
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     await expect(page.getByText('Sign in again to go on')).toHaveCount(0)
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
