@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { flushSync } from 'react-dom'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { toCapitals } from '@/core/text/toCapitals'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -33,12 +32,10 @@ export function ConfirmationCodeForm({
   const [typedCode, setTypedCode] = useState('')
   const [isWrong, setIsWrong] = useState(false)
 
-  // Without `flushSync`, Enter right after the last letter would submit the text without that letter.
-  const edit = (text: string) =>
-    flushSync(() => {
-      setTypedCode(text)
-      setIsWrong(false)
-    })
+  const edit = (text: string) => {
+    setTypedCode(text)
+    setIsWrong(false)
+  }
   const confirm = async () => {
     if (typedCode !== confirmationCode) return setIsWrong(true)
     try {

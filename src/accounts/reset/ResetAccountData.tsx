@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { flushSync } from 'react-dom'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ResetAccountData_me$key } from '@/__generated__/ResetAccountData_me.graphql'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
@@ -113,12 +112,10 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
         .then(proceed),
     )
   }
-  // Without `flushSync`, Enter right after the last letter would submit the text without that letter.
-  const edit = (setText: (text: string) => void) => (text: string) =>
-    flushSync(() => {
-      setText(text)
-      setErrors([])
-    })
+  const edit = (setText: (text: string) => void) => (text: string) => {
+    setText(text)
+    setErrors([])
+  }
 
   return (
     <UIPane contentClassName={styles.page}>

@@ -1,6 +1,7 @@
 import { defineCustomElement } from '@ionic/core/components/ion-toggle.js'
 import type { JSX, ReactNode } from 'react'
 import { classNames } from '../classNames'
+import { drawAtOnce } from '../controls/drawAtOnce'
 import { useControlClass } from '../controls/useControlClass'
 import { UIText } from '../text/UIText'
 import styles from './LabelledToggle.module.css'
@@ -26,6 +27,7 @@ export const LabelledToggle = ({
   className,
   toggleClassName,
   dataTestIdInput,
+  onionChange,
   ...toggleProps
 }: Props) => (
   <div className={className} data-test-id={dataTestIdInput}>
@@ -34,6 +36,7 @@ export const LabelledToggle = ({
       ref={useControlClass(classNames(styles.toggle, toggleClassName))}
       disabled={disabled}
       justify="space-between"
+      onionChange={drawAtOnce(onionChange)}
     >
       {customRenderUIText
         ? customRenderUIText(label, disabled)

@@ -1,5 +1,4 @@
 import { type ComponentProps, type FormEvent, useState } from 'react'
-import { flushSync } from 'react-dom'
 import { hideKeyboard } from '@/core/device/hideKeyboard'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '../buttons/UIButton'
@@ -45,8 +44,7 @@ export function SearchForm({ form, minLength, tooltip, className, ...field }: Pr
         <SearchField
           {...field}
           value={text}
-          // Without `flushSync`, Enter right after the last letter would find the button still disabled.
-          onChange={(text) => flushSync(() => setText(text))}
+          onChange={setText}
           onClear={clear}
           enterkeyhint="search"
           renderEndAdornment={(_, clear) => (

@@ -1,6 +1,7 @@
 import { defineCustomElement } from '@ionic/core/components/ion-checkbox.js'
 import { type MouseEventHandler, useEffect, useEffectEvent, useRef } from 'react'
 import { classNames } from '../classNames'
+import { drawAtOnce } from '../controls/drawAtOnce'
 import { useControlClass } from '../controls/useControlClass'
 import type { ThemeColor } from '../text/ThemeColor'
 import styles from './UICheckbox.module.css'
@@ -46,10 +47,10 @@ export function UICheckbox({
       checked={checked}
       color={color}
       data-test-id={dataTestId}
-      onionChange={({ target, detail }) => {
+      onionChange={drawAtOnce(({ target, detail }) => {
         if (isControlled) target.checked = checked
         else onChange?.(detail.checked)
-      }}
+      })}
     />
   )
 }

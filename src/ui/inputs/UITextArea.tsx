@@ -1,6 +1,7 @@
 import { defineCustomElement } from '@ionic/core/components/ion-textarea.js'
 import { type JSX, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { classNames } from '../classNames'
+import { drawAtOnce } from '../controls/drawAtOnce'
 import { useControlClass } from '../controls/useControlClass'
 import type { ThemeColor } from '../text/ThemeColor'
 import field from './Field.module.css'
@@ -28,6 +29,7 @@ export function UITextArea({
   textareaRef,
   autofocus = false,
   dataTestId,
+  onionInput,
   ...fieldProps
 }: Props) {
   const box = useRef<HTMLDivElement>(null)
@@ -47,6 +49,7 @@ export function UITextArea({
           {...fieldProps}
           ref={useControlClass(textareaClassName)}
           data-test-id={dataTestId}
+          onionInput={drawAtOnce(onionInput)}
         />
       </div>
     </>

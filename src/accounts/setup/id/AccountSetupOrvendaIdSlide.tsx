@@ -1,5 +1,4 @@
 import { type FormEvent, useState } from 'react'
-import { flushSync } from 'react-dom'
 import { useRelayEnvironment } from 'react-relay'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
@@ -79,8 +78,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
           autocomplete="username"
           enterkeyhint="done"
           className={styles.field}
-          // Without `flushSync`, Enter right after the last letter would submit the id without that letter.
-          onionInput={({ detail }) => flushSync(() => setOrvendaId(detail.value ?? ''))}
+          onionInput={({ detail }) => setOrvendaId(detail.value ?? '')}
         />
         <div className={styles.button}>
           <PrimaryBlockButton

@@ -2,7 +2,6 @@ import checkmark from 'ionicons/svg/checkmark.svg?raw'
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import sendIcon from 'ionicons/svg/send.svg?raw'
 import type { KeyboardEvent, RefObject } from 'react'
-import { flushSync } from 'react-dom'
 import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { Trans } from '@/core/i18n/Trans'
@@ -127,8 +126,7 @@ export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTa
             aria-label={t(hint)}
             enterkeyhint="send"
             autocapitalize="sentences"
-            // Renders at once: if somebody presses Enter quickly, the last letter would be missing from the comment.
-            onionInput={({ detail }) => flushSync(() => draft.setText(detail.value ?? ''))}
+            onionInput={({ detail }) => draft.setText(detail.value ?? '')}
           />
         </div>
         {renderButtons()}
