@@ -64,7 +64,19 @@ journey(
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     const finger = await putFinger(page.getByRole('log').locator('..').locator('..'), [200, 200])
+    // The page has to know where it is scrolled to before anything comes.
+    const rest = async () => (await message(page, 10_000).elementHandle())!.waitForElementState('stable')
+    await finger.move(0, 30)
+    await rest()
+    // A picture loads above, which must not count as a way from the end.
+    await page
+      .locator('[data-message-id]')
+      .first()
+      .evaluate((row: HTMLElement) => {
+        row.style.paddingTop = '500px'
+      })
     await finger.move(0, 40)
+    await rest()
     backend.control.say('bruno', 'long-march', 'News', 20)
     await expect(page.getByText('News 20')).toBeAttached()
     await finger.lift()

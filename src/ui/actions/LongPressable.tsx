@@ -47,8 +47,9 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
     // As in `start`: what lies around this one knows nothing of the touch, and may remember an earlier long press.
     event.stopPropagation()
     end()
-    // Otherwise the browser taps what is under the finger by now, such as a dialog that the press has opened.
-    if (wasLong.current) event.preventDefault()
+    // Otherwise the browser taps what is under the finger by now, such as a dialog that the press has opened. After a
+    // scroll there is no tap, and nothing to prevent.
+    if (wasLong.current && event.cancelable) event.preventDefault()
   }
 
   return (

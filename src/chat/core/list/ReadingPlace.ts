@@ -164,9 +164,10 @@ export class ReadingPlace {
     const { end } = this
     // An iPhone scrolls a little further, and back by itself.
     this.position = Math.min(this.viewport.scrollTop, end)
-    this.distance = end - this.position
+    const { top, bottom, height } = this.viewport.getBoundingClientRect()
+    // As it is drawn: only some browsers reckon with the lift in `end`.
+    this.distance = Math.max(0, this.content.getBoundingClientRect().bottom - bottom)
     this.onMove(this.isAtEnd)
-    const { top, height } = this.viewport.getBoundingClientRect()
     const rows = this.list.querySelectorAll(ROWS)
     let [first, last] = [0, rows.length - 1]
     while (first < last) {
