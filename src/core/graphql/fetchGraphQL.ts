@@ -14,7 +14,6 @@ import { isCancelled } from '../http/isCancelled'
 import { countNetworkReturns } from '../http/networkReturns'
 import { logError } from '../reporting/logError'
 import { storedSession } from '../session/storedSession'
-
 import { takeArrivedAnswer, takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'

@@ -1,5 +1,5 @@
 import { graphql } from 'react-relay'
-import { matchRoutes, Navigate, Route } from 'react-router'
+import { matchPath, Navigate, Route } from 'react-router'
 import type { AppRouterV2_me$key } from '@/__generated__/AppRouterV2_me.graphql'
 import type { AppRouterV2_query$key } from '@/__generated__/AppRouterV2_query.graphql'
 import { useCoachmarks } from '@/accounts/hints/CoachmarkContext'
@@ -76,12 +76,7 @@ export function AppRouterV2(props: Props) {
   const { isSuperAdmin } = me
   const { t } = useTranslation()
   const { pathname } = useRouter().location
-  const tab = TABS.find(({ paths }) =>
-    matchRoutes(
-      paths.map((path) => ({ path })),
-      pathname,
-    ),
-  )
+  const tab = TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))
   useDocumentTitle(tab && t(tab.title))
   return (
     <>

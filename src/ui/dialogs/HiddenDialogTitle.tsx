@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react'
+import { SpokenText } from '../text/SpokenText'
 import { DialogTitle } from './DialogTitle'
-import styles from './HiddenDialogTitle.module.css'
 
 /** For a dialog that shows without a heading what it is: only screen readers say this one. */
 export const HiddenDialogTitle = ({ children }: PropsWithChildren) => (
-  <div className={styles.title}>
+  <SpokenText>
     <DialogTitle>{children}</DialogTitle>
-  </div>
+  </SpokenText>
 )

@@ -1,8 +1,8 @@
 import { type ComponentProps, useState } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { SpokenText } from '../text/SpokenText'
 import { SearchField } from './SearchField'
-import styles from './UISearchInput.module.css'
 
 interface Props extends Omit<ComponentProps<typeof SearchField>, 'value' | 'onChange' | 'isSearching'> {
   search: Search<unknown>
@@ -24,9 +24,7 @@ export function UISearchInput({ search, ...field }: Props) {
           search.changeText(text)
         }}
       />
-      <div aria-live="polite" className={styles.unseen}>
-        {count > 0 && t('SEARCH_RESULT_COUNT', { count })}
-      </div>
+      <SpokenText aria-live="polite">{count > 0 && t('SEARCH_RESULT_COUNT', { count })}</SpokenText>
     </>
   )
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
+import { SpokenText } from '@/ui/text/SpokenText'
 import { UIText } from '@/ui/text/UIText'
 import styles from './CountdownRing.module.css'
 import { ANSWER_WINDOW_MS } from './getAnswerDeadline'
@@ -51,9 +52,7 @@ export function CountdownRing({ deadline, onFinish }: Props) {
           {secondsLeft}
         </UIText>
       </div>
-      <div role="status" className={styles.spoken}>
-        {spoken && t('SECONDS_LEFT', { count: spoken })}
-      </div>
+      <SpokenText role="status">{spoken && t('SECONDS_LEFT', { count: spoken })}</SpokenText>
     </div>
   )
 }
