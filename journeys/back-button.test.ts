@@ -39,28 +39,20 @@ journey(
   'a game’s back button closes a notice, goes back, then returns to the game',
   async ({ page, baseURL, backend, signIn, expectedErrors }) => {
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
-    // What is still asked of the silent connection gets no answer.
-    expectedErrors.push(/Timeout of/, /Failed to subscribe/)
-    // Nor does the code for a log-out load within the instant in which the clock goes on by an hour.
-    expectedErrors.push(/endLocationServices/)
     await signIn('bruno')
-    await page.clock.install()
     await openAsFirst(page, baseURL + simulatedPath('/clubs', 'LMR', {}))
     const press = (canGoBack: boolean) =>
       page.evaluate((canGoBack) => window.simulatedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
     const isOpen = () => page.evaluate(() => window.simulatedGame!.isOpen)
-    await page.clock.runFor(1000)
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
-    await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
 
     // The app learns of it by a refused request. A push would have it load the page anew.
     await expectToListen(backend, 'bruno')
     backend.control.disturbConnections({ person: 'bruno', isSilent: true })
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })
-    await page.clock.runFor(3_600_000)
+    await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))
     await expect(page.getByRole('dialog')).toBeVisible()
     await press(false)
-    await page.clock.runFor(1000)
     await expect(page.getByRole('dialog')).toHaveCount(0)
     // A map that has loaded by now adds its position.
     await expect(page).toHaveURL(/\/map(\?|$)/)

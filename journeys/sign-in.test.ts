@@ -226,8 +226,9 @@ journey(
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
     const until = Date.now() + 36 * 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
-    await page.getByRole('link', { name: 'Messages' }).click()
     const notice = dialog(page, "You've been temporarily suspended")
+    // On a slow machine, the page may still have been asking for something, and the tab is gone already.
+    await Promise.any([page.getByRole('link', { name: 'Messages' }).click(), notice.waitFor()])
     await expect(notice).toContainText('suspended for 1 day ')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
     await expect(page.getByText('Sign in', { exact: true })).toBeVisible()
