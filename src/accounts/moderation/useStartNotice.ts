@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import type { Environment } from 'relay-runtime'
+import { perSession } from '@/core/graphql/perSession'
 
-const closedNotices = new WeakMap<Environment, Set<string>>()
+const getClosedNotices = perSession(() => new Set<string>())
 
 /**
  * Whether a notice that shows at the start is open, and the function that closes it. It then stays closed until the
@@ -10,9 +10,9 @@ const closedNotices = new WeakMap<Environment, Set<string>>()
  */
 export function useStartNotice(name: string, isNeeded: boolean): [isOpen: boolean, close: () => void] {
   const environment = useRelayEnvironment()
-  const [isOpen, setIsOpen] = useState(() => isNeeded && !closedNotices.get(environment)?.has(name))
+  const [isOpen, setIsOpen] = useState(() => isNeeded && !getClosedNotices(environment).has(name))
   const close = () => {
-    closedNotices.set(environment, new Set(closedNotices.get(environment)).add(name))
+    getClosedNotices(environment).add(name)
     setIsOpen(false)
   }
   return [isOpen, close]

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { ClubQR_Query } from '@/__generated__/ClubQR_Query.graphql'
+import { perSession } from '@/core/graphql/perSession'
 import { prefetch } from '@/core/graphql/prefetch'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -40,8 +41,8 @@ const getVariables = (clubId: string) => ({ first: 50, clubId })
 export const prefetchClub = (environment: Environment, clubId: string): void =>
   prefetch<ClubQR_Query>(environment, QUERY, getVariables(clubId))
 
-/** By session, the ids of groups. Nobody has heard of their changes since they were left, so they are asked for anew. */
-const openedBefore = new WeakMap<Environment, Set<string>>()
+/** By their ids. Nobody has heard of their changes since they were left, so they are asked for anew. */
+const getOpenedClubs = perSession(() => new Set<string>())
 
 interface Props {
   clubId: string
@@ -51,9 +52,9 @@ interface Props {
 export function ClubQR({ clubId }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const [wasOpen] = useState(() => openedBefore.get(environment)?.has(clubId))
+  const [wasOpen] = useState(() => getOpenedClubs(environment).has(clubId))
   useEffect(() => {
-    openedBefore.set(environment, new Set(openedBefore.get(environment)).add(clubId))
+    getOpenedClubs(environment).add(clubId)
   }, [environment, clubId])
   return (
     <PageContent>

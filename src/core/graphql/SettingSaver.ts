@@ -9,6 +9,7 @@ import {
 import { TimeMs } from '../time/TimeMs'
 import { DEFAULT_DISPLAY_ERROR, type GraphQLError } from './graphQLErrors'
 import { type MutateConfig, mutate, type Payload } from './mutate'
+import { perSession } from './perSession'
 
 const PAUSE_MS = TimeMs.SECOND
 
@@ -39,8 +40,8 @@ interface Choice {
   onRefused: OnRefused
 }
 
-/** The savers of each session, by their setting and by what is set there. */
-const saversOf = new WeakMap<Environment, Map<Setting, Map<string, SettingSaver>>>()
+/** By their setting and by what is set there. */
+const getSavers = perSession(() => new Map<Setting, Map<string, SettingSaver>>())
 
 /**
  * Saves one setting, a second after the last change. What was chosen shows at once, wherever the setting is drawn.
@@ -52,8 +53,7 @@ export class SettingSaver {
    * several things have the setting, such as channels, each has a saver of its own.
    */
   static of(environment: Environment, setting: Setting, thingId = ''): SettingSaver {
-    const ofSession = saversOf.get(environment) ?? new Map<Setting, Map<string, SettingSaver>>()
-    saversOf.set(environment, ofSession)
+    const ofSession = getSavers(environment)
     const ofSetting = ofSession.get(setting) ?? new Map<string, SettingSaver>()
     ofSession.set(setting, ofSetting)
     const known = ofSetting.get(thingId)
@@ -66,7 +66,7 @@ export class SettingSaver {
 
   /** Call it before somebody logs out. Resolves when nothing is on its way any more, and never rejects. */
   static async saveAll(environment: Environment): Promise<void> {
-    const ofSettings = [...(saversOf.get(environment)?.values() ?? [])]
+    const ofSettings = [...getSavers(environment).values()]
     await Promise.all(
       ofSettings.flatMap((savers) => [...savers.values()].map((saver) => saver.sendPastQueue())),
     )

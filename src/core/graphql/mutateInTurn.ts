@@ -1,8 +1,9 @@
 import type { Environment, MutationParameters } from 'relay-runtime'
 import { type MutateConfig, mutate } from './mutate'
+import { perSession } from './perSession'
 
-/** The answers of each session that are awaited, by their turn. */
-const running = new WeakMap<Environment, Map<unknown, Promise<unknown>>>()
+/** The last answer of each turn. */
+const getAnswers = perSession(() => new Map<unknown, Promise<unknown>>())
 
 /**
  * Like `mutate`, but waits until the same mutation before has been answered. For what replaces a whole value each time,
@@ -13,8 +14,7 @@ export function mutateInTurn<Mutation extends MutationParameters>(
   environment: Environment,
   { turn, ...config }: MutateConfig<Mutation> & { turn?: string },
 ): ReturnType<typeof mutate<Mutation>> {
-  const answers = running.get(environment) ?? new Map<unknown, Promise<unknown>>()
-  running.set(environment, answers)
+  const answers = getAnswers(environment)
   const send = () => mutate(environment, config)
   const key = turn ?? config.mutation
   const answer = (answers.get(key) ?? Promise.resolve()).then(send, send)

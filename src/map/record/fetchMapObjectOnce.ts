@@ -1,5 +1,6 @@
 import type { Environment } from 'relay-runtime'
 import { logFailure } from '@/core/graphql/logFailure'
+import { perSession } from '@/core/graphql/perSession'
 import { fetchMapObjectsById } from './fetchMapObjectsById'
 
 interface Questions {
@@ -9,7 +10,7 @@ interface Questions {
   waiting: Map<string, string>
 }
 
-const questionsOf = new WeakMap<Environment, Questions>()
+const getQuestions = perSession((): Questions => ({ asked: new Set(), waiting: new Map() }))
 
 /**
  * Collects objects for this long before a request: eggs hatch at the same time all over a town, and each component
@@ -31,8 +32,7 @@ function send(environment: Environment, { asked, waiting }: Questions) {
  * only the first one causes a request, unless that fails. Objects with events at the same time share a request.
  */
 export function fetchMapObjectOnce(environment: Environment, mapObjectId: string, event: string): void {
-  const questions = questionsOf.get(environment) ?? { asked: new Set(), waiting: new Map() }
-  questionsOf.set(environment, questions)
+  const questions = getQuestions(environment)
   const question = `${mapObjectId} ${event}`
   if (questions.asked.has(question)) return
   questions.asked.add(question)

@@ -1,5 +1,6 @@
 import type { Node } from 'prosemirror-model'
 import type { Environment } from 'relay-runtime'
+import { perSession } from '@/core/graphql/perSession'
 import type { ChatMessage } from '../message/ChatMessage'
 import type { InputAttachment } from './ChatInputContext'
 
@@ -92,14 +93,12 @@ export class Draft {
   }
 }
 
-const drafts = new WeakMap<Environment, Map<string, Draft>>()
+const getDrafts = perSession(() => new Map<string, Draft>())
 
-/** Each session has its own drafts, so that nothing reaches the next person. */
 export function getDraft(environment: Environment, channelId: string): Draft {
-  const known = drafts.get(environment) ?? new Map<string, Draft>()
-  drafts.set(environment, known)
-  const draft = known.get(channelId) ?? new Draft()
-  known.set(channelId, draft)
+  const drafts = getDrafts(environment)
+  const draft = drafts.get(channelId) ?? new Draft()
+  drafts.set(channelId, draft)
   return draft
 }
 

@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import { perSession } from '@/core/graphql/perSession'
 import type { HistoryLimits } from './ChannelHistory'
 import { ChatManager } from './ChatManager'
 import type { Channel } from './fetchMessagesFromChatv2'
@@ -8,13 +9,7 @@ const KEPT_CHATS = 20
 /**
  * Closed conversations, the last one at the end. Their messages show at once when they open again, also without a network.
  */
-const closed = new WeakMap<Environment, Map<string, ChatManager>>()
-
-const getClosed = (environment: Environment): Map<string, ChatManager> => {
-  const managers = closed.get(environment) ?? new Map()
-  closed.set(environment, managers)
-  return managers
-}
+const getClosed = perSession(() => new Map<string, ChatManager>())
 
 export function openChat(environment: Environment, channel: Channel, limits: HistoryLimits): ChatManager {
   const known = getClosed(environment).get(channel.id)

@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import { perSession } from '@/core/graphql/perSession'
 import { DeleteChannelPresenceMutation } from './DeleteChannelPresenceMutation'
 import { UpdateChannelPresenceMutation } from './UpdateChannelPresenceMutation'
 
@@ -9,15 +10,14 @@ interface Presence {
   isReporting?: boolean
 }
 
-const presences = new WeakMap<Environment, Presence>()
+const getPresence = perSession((): Presence => ({}))
 
 /**
  * Tells the backend at which channel the person looks; without an id, at none. It knows only one, so the calls wait for
  * each other: the late end of one presence would end the next as well. What fails is not told again.
  */
 export async function reportPresence(environment: Environment, channelId?: string): Promise<void> {
-  const presence = presences.get(environment) ?? {}
-  presences.set(environment, presence)
+  const presence = getPresence(environment)
   presence.channelId = channelId
   if (presence.isReporting) return
   presence.isReporting = true

@@ -1,8 +1,9 @@
-import { delay, minBy, pull, withTimeout } from 'es-toolkit'
-import type { Environment } from 'relay-runtime'
+import { minBy, pull } from 'es-toolkit'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { perSession } from '@/core/graphql/perSession'
 import { countNetworkReturns } from '@/core/http/networkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay, timeout } from '@/core/time/timeout'
 
 const PAUSE_MS = 100
 /** An answer that has not come by then counts as lost. */
@@ -79,7 +80,7 @@ export class SendQueue {
       if (getFailureKind(failure) !== 'refused' && navigator.onLine) await delay(ARRIVAL_MS)
       throw failure
     })
-    return withTimeout(() => Promise.race(arrival ? [answer, arrival] : [answer]), answerMs)
+    return Promise.race([answer, timeout(answerMs, 'message'), ...(arrival ? [arrival] : [])])
   }
 
   private countReturns(): number {
@@ -87,11 +88,5 @@ export class SendQueue {
   }
 }
 
-const queues = new WeakMap<Environment, SendQueue>()
-
 /** All conversations of one session share a queue. */
-export function getSendQueue(environment: Environment): SendQueue {
-  const queue = queues.get(environment) ?? new SendQueue()
-  queues.set(environment, queue)
-  return queue
-}
+export const getSendQueue = perSession(() => new SendQueue())

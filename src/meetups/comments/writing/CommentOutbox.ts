@@ -1,6 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { perSession } from '@/core/graphql/perSession'
 import { countNetworkReturns } from '@/core/http/networkReturns'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
@@ -19,8 +20,8 @@ export interface OutgoingComment {
   failedAfter: number
 }
 
-/** The outboxes of each session, by the meetup's id. */
-const outboxesOf = new WeakMap<Environment, Map<string, CommentOutbox>>()
+/** By the meetup's id. */
+const getOutboxes = perSession(() => new Map<string, CommentOutbox>())
 let latestKey = 0
 
 /**
@@ -29,8 +30,7 @@ let latestKey = 0
  */
 export class CommentOutbox {
   static of(environment: Environment, eventId: string, userId: string): CommentOutbox {
-    const outboxes = outboxesOf.get(environment) ?? new Map<string, CommentOutbox>()
-    outboxesOf.set(environment, outboxes)
+    const outboxes = getOutboxes(environment)
     const outbox = outboxes.get(eventId) ?? new CommentOutbox(environment, eventId, `${userId} ${eventId}`)
     outboxes.set(eventId, outbox)
     return outbox
