@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit'
+import { delay } from '@/core/time/timeout'
 import type { ChatMessage } from '../message/ChatMessage'
 import { compareMessageIds } from '../message/messageId'
 import {

@@ -1,10 +1,10 @@
-import { withTimeout } from 'es-toolkit'
 import videocam from 'ionicons/svg/videocam-outline.svg?raw'
 import { type ChangeEvent, useEffect, useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useChatInput } from '../ChatInputContext'
@@ -34,7 +34,7 @@ export function CameraTriggerBtn() {
     conversion.current = running
     setIsLoading(true)
     try {
-      await withTimeout(() => convert(video, running), GIVE_UP_MS)
+      await Promise.race([convert(video, running), timeout(GIVE_UP_MS, 'video')])
     } catch (error) {
       // Whoever has left the conversation does not wait for it.
       if (!running.signal.aborted) {
