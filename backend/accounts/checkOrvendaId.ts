@@ -1,6 +1,6 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { Refusal } from '../graphql/Refusal'
-import { isInappropriate } from '../meetups/changes'
+import { isInappropriate } from '../isInappropriate'
 import type { Accounts } from './accounts'
 import type { Person } from './people'
 

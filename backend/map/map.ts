@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Refusal } from '../graphql/Refusal'
 import { isPlace } from '../location/isPlace'
+import { readPlace } from '../location/readPlace'
 import { bundleScript } from '../site/bundleScript'
 import type { Subject } from '../subject'
 import { groundRoutes } from './ground/groundRoutes'
@@ -34,8 +35,7 @@ export const map: Subject<null> = {
     Query: {
       reverseGeocode: (_source, { input }) => ({ reverseGeocode: nameOfPlace(input.location) }),
       placesSummarySearch(_source, { input }) {
-        const [lng, lat] = input.location ? (JSON.parse(input.location) as [number, number]) : []
-        const around = lng === undefined || lat === undefined ? null : { lat, lng }
+        const around = readPlace(input.location || null)
         if (around && !isPlace(around)) throw new Refusal('That is no place')
         return searchPlaces(input.searchText, input.radius, around)
       },

@@ -9,6 +9,8 @@ import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
+import { isInappropriate } from '../isInappropriate'
+import { readPlace } from '../location/readPlace'
 import { endLostShares, startSharing } from '../location/sharing/sharing'
 import { removeNotifications } from '../notifications/removeNotifications'
 import type { Context } from '../subject'
@@ -28,9 +30,6 @@ function getManagedMeetup(context: Context, eventId: string): Meetup {
   if (!canManage(context, meetup, signedIn(context))) throw new Refusal('Only its host can change the meetup')
   return meetup
 }
-
-/** The words that the made-up moderation refuses. */
-export const isInappropriate = (text: string): boolean => /\b(stupid|idiots?)\b/i.test(text)
 
 const isFineName = (name: string): boolean =>
   name.trim().length >= 3 && name.length <= MAX_NAME_LENGTH && !isInappropriate(name)
@@ -74,11 +73,6 @@ export const getMark = (context: Context): string[] =>
     .get(signedIn(context).id)
     .badges.flatMap(({ alias }) => GRANTS[alias] ?? [])
     .slice(0, 1)
-
-export const readPlace = (text: string | null | undefined) => {
-  const [lng, lat] = JSON.parse(text ?? '[]') as number[]
-  return lng === undefined || lat === undefined ? null : { lat, lng }
-}
 
 export const changeMutations: Fields['Mutation'] = {
   async editEvent(_source, { input }, context) {

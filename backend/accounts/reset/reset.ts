@@ -1,6 +1,6 @@
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { Refusal } from '../../graphql/Refusal'
-import { isInappropriate } from '../../meetups/changes'
+import { isInappropriate } from '../../isInappropriate'
 import type { Context, Subject } from '../../subject'
 import { checkOrvendaId } from '../checkOrvendaId'
 import type { Person } from '../people'

@@ -1,6 +1,6 @@
 import { findSession } from '../../accounts/sessions'
 import { getRequiredQueryValues } from '../../accounts/sign-in/getRequiredQueryValues'
-import { isInappropriate } from '../../meetups/changes'
+import { isInappropriate } from '../../isInappropriate'
 import type { Subject } from '../../subject'
 import { drawPortalPage, getPortraits } from './drawPortalPage'
 
