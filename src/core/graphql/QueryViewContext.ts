@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { createContext, useCallback, useContext, useState } from 'react'
 
 export interface RefreshOptions {
   /** With `false`, the response cache may answer, with a response of the last minute. */
@@ -29,3 +29,19 @@ export const QueryViewContext = createContext<QueryViewControls>({
  * meanwhile, and also when no data comes. The promise never fails: it says whether new data came.
  */
 export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryViewContext).refresh
+
+/**
+ * Gives the function that loads a list's next page. `waits` grows each time that it has only waited for another request:
+ * whoever still needs the page then asks again.
+ */
+export function useLoadAfter(): [loadAfter: (cursor: string) => Promise<void>, waits: number] {
+  const { loadAfter } = useContext(QueryViewContext)
+  const [waits, setWaits] = useState(0)
+  const load = useCallback(
+    async (cursor: string) => {
+      if (!(await loadAfter(cursor))) setWaits((count) => count + 1)
+    },
+    [loadAfter],
+  )
+  return [load, waits]
+}

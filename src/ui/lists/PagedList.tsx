@@ -1,5 +1,5 @@
-import { type ReactNode, startTransition, useContext, useRef, useState } from 'react'
-import { QueryViewContext, type QueryViewControls } from '@/core/graphql/QueryViewContext'
+import { type ReactNode, startTransition, useRef, useState } from 'react'
+import { type QueryViewControls, useLoadAfter, useRefresh } from '@/core/graphql/QueryViewContext'
 import { ListViewport } from './ListViewport'
 
 /** What a query gives for a `@connection`. */
@@ -46,11 +46,11 @@ export function PagedList<Item>({
   rowHeight,
   children,
 }: Props<Item>) {
-  const { refresh, loadAfter } = useContext(QueryViewContext)
+  const refresh = useRefresh()
+  const [loadAfter, waits] = useLoadAfter()
   const viewport = useRef<HTMLDivElement>(null)
   const isBusy = useRef(false)
   const [isLoadingMore, setIsLoadingMore] = useState(false)
-  const [waits, setWaits] = useState(0)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
 
   const loadMore = async () => {
@@ -58,11 +58,10 @@ export function PagedList<Item>({
     isBusy.current = true
     setIsLoadingMore(true)
     // This never rejects. After a failure, the loaded rows stay, and the next scrolling tries again.
-    const hasAsked = await loadAfter(endCursor)
+    await loadAfter(endCursor)
     isBusy.current = false
     // In a transition, as the new rows are: the spinner must not disappear before they show.
     startTransition(() => setIsLoadingMore(false))
-    if (!hasAsked) setWaits((count) => count + 1)
   }
 
   return children({

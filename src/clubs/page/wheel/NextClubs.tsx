@@ -1,5 +1,5 @@
-import { useContext, useEffect, useState } from 'react'
-import { QueryViewContext } from '@/core/graphql/QueryViewContext'
+import { useEffect, useState } from 'react'
+import { useLoadAfter } from '@/core/graphql/QueryViewContext'
 import { useNetworkReturns } from '@/core/http/useNetworkReturns'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
@@ -7,18 +7,14 @@ import styles from './NextClubs.module.css'
 
 /** The end of the wheel, as far as it has loaded. It loads more when it comes near, or to find the group that is open. */
 export function NextClubs({ endCursor }: { endCursor: string }) {
-  const { loadAfter } = useContext(QueryViewContext)
+  const [loadAfter, waits] = useLoadAfter()
   const { clubIds, currentClubId } = useClubsPageState()
   const [isNear, setIsNear] = useState(false)
-  const [waits, setWaits] = useState(0)
   const networkReturns = useNetworkReturns()
   const isCurrentMissing = currentClubId !== null && !clubIds.includes(currentClubId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a failure, it tries again when the network is back
   useEffect(() => {
-    if (!isNear && !isCurrentMissing) return
-    void loadAfter(endCursor).then((hasAsked) => {
-      if (!hasAsked) setWaits((count) => count + 1)
-    })
+    if (isNear || isCurrentMissing) void loadAfter(endCursor)
   }, [loadAfter, endCursor, isNear, isCurrentMissing, waits, networkReturns])
   return (
     <IntersectionViewportObserver
