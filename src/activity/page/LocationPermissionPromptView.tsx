@@ -1,8 +1,5 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { ConfirmCard } from '@/ui/actions/ConfirmCard'
-import styles from '@/ui/actions/locationRequest.module.css'
-import { MAP_AND_PIN_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
+import { LocationRequest } from '@/ui/actions/LocationRequest'
 
 interface Props {
   onAccept: () => Promise<void>
@@ -10,18 +7,14 @@ interface Props {
 }
 
 /** Says what the position is good for, before the system asks for it. */
-export default function LocationPermissionPromptView({ onAccept, onDecline }: Props) {
+export default function LocationPermissionPromptView(answers: Props) {
   const { t } = useTranslation()
   return (
-    <div className={styles.request}>
-      <ConfirmCard
-        picture={<UIImage src={MAP_AND_PIN_IMAGE} className={styles.picture} />}
-        title={t('ENABLE_LOCATION')}
-        description={t('LOCATION_PERMISSION_PROMPT_DESCRIPTION')}
-        confirmBtnText={t('ENABLE_LOCATION')}
-        onConfirm={onAccept}
-        onCancel={onDecline}
-      />
-    </div>
+    <LocationRequest
+      title={t('ENABLE_LOCATION')}
+      description={t('LOCATION_PERMISSION_PROMPT_DESCRIPTION')}
+      acceptText={t('ENABLE_LOCATION')}
+      {...answers}
+    />
   )
 }

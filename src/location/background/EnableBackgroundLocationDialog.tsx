@@ -1,11 +1,8 @@
 import settings from 'ionicons/svg/settings-outline.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAndroid } from '@/core/platform/platform'
-import styles from '@/ui/actions/locationRequest.module.css'
-import { PermissionRequest } from '@/ui/actions/PermissionRequest'
+import { LocationRequest } from '@/ui/actions/LocationRequest'
 import { LocationPinIcon } from '@/ui/icons/LocationPinIcon'
-import { MAP_AND_PIN_IMAGE } from '@/ui/images/staticImages'
-import { UIImage } from '@/ui/images/UIImage'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { useBackgroundLocation } from './BackgroundLocationContext'
 import { LocationCheckIcon } from './LocationCheckIcon'
@@ -38,16 +35,13 @@ export default function EnableBackgroundLocationDialog({ onAccept, onDecline }: 
     await onAccept()
   }
   return (
-    <div className={mayAsk ? styles.request : undefined}>
-      <PermissionRequest
-        picture={<UIImage src={MAP_AND_PIN_IMAGE} className={styles.picture} />}
-        title={t('ENABLE_BACKGROUND_LOCATION')}
-        description={t('ENABLE_BACKGROUND_LOCATION_DESCRIPTION')}
-        steps={mayAsk ? [] : STEPS.map((step, index) => ({ icon: STEP_ICONS[index], text: t(step) }))}
-        acceptText={t(mayAsk ? 'ENABLE_BACKGROUND_LOCATION' : 'TAKE_ME_TO_SETTINGS')}
-        onAccept={accept}
-        onDecline={onDecline}
-      />
-    </div>
+    <LocationRequest
+      title={t('ENABLE_BACKGROUND_LOCATION')}
+      description={t('ENABLE_BACKGROUND_LOCATION_DESCRIPTION')}
+      steps={mayAsk ? [] : STEPS.map((step, index) => ({ icon: STEP_ICONS[index], text: t(step) }))}
+      acceptText={t(mayAsk ? 'ENABLE_BACKGROUND_LOCATION' : 'TAKE_ME_TO_SETTINGS')}
+      onAccept={accept}
+      onDecline={onDecline}
+    />
   )
 }

@@ -13,6 +13,7 @@ import styles from './Actions.gallery.module.css'
 import { ButtonWithConfirmation } from './ButtonWithConfirmation'
 import { ConfirmCard } from './ConfirmCard'
 import { CopyOrShareLinkButton } from './CopyOrShareLinkButton'
+import { LocationRequest } from './LocationRequest'
 import { LongPressable } from './LongPressable'
 import { MapPillButton } from './MapPillButton'
 import { PermissionRequest } from './PermissionRequest'
@@ -82,6 +83,15 @@ export default function ActionsGallery() {
               text,
             }))}
             acceptText="Open"
+            onAccept={() => delay(1000)}
+            onDecline={() => setAnswer('no')}
+          />
+        </div>
+        <div className={styles.wide}>
+          <LocationRequest
+            title="Where are you?"
+            description="Then the map shows what is near."
+            acceptText="Show me"
             onAccept={() => delay(1000)}
             onDecline={() => setAnswer('no')}
           />

@@ -10,7 +10,7 @@ interface Props {
   title: string
   description: string
   /** What to do in the phone's settings, in this order. */
-  steps: readonly { icon: ReactNode; text: string }[]
+  steps?: readonly { icon: ReactNode; text: string }[]
   acceptText: string
   /** If this rejects, the person is told to try again. */
   onAccept: () => unknown
@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** Says what a permission of the phone is good for, and how to give it. */
-export function PermissionRequest({ steps, acceptText, onAccept, onDecline, ...card }: Props) {
+export function PermissionRequest({ steps = [], acceptText, onAccept, onDecline, ...card }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const accept = async () => {

@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'react'
+import { MAP_AND_PIN_IMAGE } from '../images/staticImages'
+import { UIImage } from '../images/UIImage'
+import styles from './LocationRequest.module.css'
+import { PermissionRequest } from './PermissionRequest'
+
+/** Says what the location is good for. Without steps, it has more room around its answers than other offers. */
+export function LocationRequest(request: Omit<ComponentProps<typeof PermissionRequest>, 'picture'>) {
+  return (
+    <div className={request.steps?.length ? undefined : styles.roomy}>
+      <PermissionRequest
+        {...request}
+        picture={<UIImage src={MAP_AND_PIN_IMAGE} className={styles.picture} />}
+      />
+    </div>
+  )
+}
