@@ -58,7 +58,7 @@ export default () => (
     <UIBreakpointProvider>
       <Sample name="Of a channel" types={[...WITH_MENU, 'FLARES', 'EVENTS', 'GROUPS']} />
       <Sample
-        name="On the web site, whose menus have two looks: for phones and for wider windows"
+        name="On the discovery site, whose menus have two looks: for phones and for wider windows"
         types={[...WITH_MENU, 'EVENT_RAIDS']}
         Provider={WebMapFilterProvider}
       />

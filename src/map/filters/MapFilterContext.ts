@@ -19,7 +19,7 @@ export interface MapFilter {
   getAnalyticsPayload(): object
 }
 
-/** What the web site brings for the menus of its filters. The app, which opens them as panes, has none of it. */
+/** What the discovery site brings for the menus of its filters. The app, which opens them as panes, has none of it. */
 export interface WebFilterMenus {
   menuVariant: FilterMenuModalProps['variant']
   FilterMenuModal: ComponentType<FilterMenuModalProps>

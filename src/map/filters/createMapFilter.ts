@@ -35,7 +35,7 @@ const RULES: RulesByType = {
   ROUTES: (choices) => getRouteFilterRules(choices.ROUTES),
 }
 
-/** Null for a type that there is no filter for. The web site has other rules than the app for some types. */
+/** Null for a type that there is no filter for. The discovery site has other rules than the app for some types. */
 export function createMapFilter(
   type: string,
   choices: MapFilterChoices,

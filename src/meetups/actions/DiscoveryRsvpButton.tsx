@@ -13,7 +13,7 @@ interface Props {
   size?: 'default' | 'large'
 }
 
-/** The answer button of the public web site. */
+/** The answer button of the discovery site, whose pages are not in this repository, see `WEBSITE_ROUTES`. */
 export function DiscoveryRsvpButton({ showWave = false, size = 'default' }: Props) {
   const { t } = useTranslation()
   const { members } = useEventRenderer().event

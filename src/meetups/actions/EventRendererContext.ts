@@ -41,9 +41,9 @@ export interface EventRenderer extends EventRendererCallbacks {
   /** Null on the public pages. */
   me: EventRendererProvider_me$data | null
   entryData: EntryData
-  /** The meetup shows on the public web site. */
+  /** The meetup shows on the discovery site, whose pages are not in this repository, see `WEBSITE_ROUTES`. */
   isWeb: boolean
-  /** The meetup shows on Morletta's own map, which is part of the web site. */
+  /** The meetup shows on Morletta's own map, which is part of that site. */
   isMrlGameMap: boolean
   /** The kinds of recipients that a meetup can be shared with. Without it, all are offered. */
   shareEventRecipientSourceOverrides?: readonly string[]

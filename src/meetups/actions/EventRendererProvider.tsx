@@ -9,6 +9,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 import {
   type EntryData,
+  type EventRenderer,
   type EventRendererCallbacks,
   EventRendererContext,
   type MeetupDialog,
@@ -17,12 +18,10 @@ import { useEventRsvp } from './useEventRsvp'
 
 const OpenMeetupDialog = lazyPart(() => import('./OpenMeetupDialog'))
 
-interface Props extends EventRendererCallbacks {
+interface Props extends EventRendererCallbacks, Partial<Pick<EventRenderer, 'isWeb' | 'isMrlGameMap'>> {
   event: EventRendererProvider_event$key
   me?: EventRendererProvider_me$key | null
   entryData: EntryData
-  isWeb?: boolean
-  isMrlGameMap?: boolean
   shareEventRecipientSourceOverrides?: readonly string[]
   children: ReactNode
 }

@@ -34,10 +34,10 @@ export default function RsvpButtonsGallery() {
       <Samples name="In the app">
         <ForEachMeetup Button={RsvpButton} />
       </Samples>
-      <Samples name="On the web site">
+      <Samples name="On the discovery site">
         <ForEachMeetup Button={DiscoveryRsvpButton} />
       </Samples>
-      <Samples name="On the web site, with the number of guests">
+      <Samples name="On the discovery site, with the number of guests">
         <ForEachMeetup Button={WithGuests} />
       </Samples>
     </>

@@ -35,7 +35,7 @@ interface RsvpButtonLook {
   fill: 'solid' | 'outline' | 'clear'
   icon?: string
   text: TextKey
-  /** The text on the public web site, if that is shorter. */
+  /** The text on the discovery site, if that is shorter. */
   shortText?: TextKey
   dataTestListId: string
 }

@@ -56,7 +56,7 @@ export default function CheckInGallery() {
     <UIBreakpointProvider>
       <Samples name="Somebody has checked in">
         <CheckedIn name="In the app" />
-        <CheckedIn name="On the web site" isWeb />
+        <CheckedIn name="On the discovery site" isWeb />
         <CheckedIn name="On the game’s map" isWeb isMrlGameMap />
       </Samples>
       <Samples name="Their reward: a promo code, or something in the game">

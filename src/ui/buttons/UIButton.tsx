@@ -15,7 +15,7 @@ export interface UIButtonProps
   /** Makes the button as wide as the element around it. */
   expand?: 'block'
   size?: 'small' | 'default' | 'large'
-  /** Height and shadow of the buttons on the public web site. */
+  /** Height and shadow of the buttons on the discovery site, see `WEBSITE_ROUTES`. */
   discoverySize?: 'default' | 'large'
   discoveryShadow?: 'default' | 'light'
   dataTestId?: string

@@ -66,7 +66,10 @@ export const HostPageRoutes = {
   notAvailable: '/embed/404',
 } as const
 
-/** Pages of another web site for people without an account, which is served beside the app. */
+/**
+ * The discovery site, for people without an account. It is served beside the app. Its pages are not in this repository,
+ * but take some components from here.
+ */
 export const WEBSITE_ROUTES = {
   home: '/discover',
   collectionDetails: '/discover/collection/:collectionId',

@@ -44,7 +44,7 @@ function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
   const { open, dialog } = useDialog((_, controls) => (
     <FilterMenu type={type} draft={draft} setDraft={setDraft} mapObjects={mapObjects} {...controls} />
   ))
-  // On the web site, choices that nobody has applied stay until another filter is selected.
+  // On the discovery site, choices that nobody has applied stay until another filter is selected.
   const keepsDraft = webMenus && type !== 'MAX' && type !== 'ROUTES'
   const openMenu = () => {
     if (!keepsDraft) setDraft(applied)

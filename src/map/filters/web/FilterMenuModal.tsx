@@ -15,7 +15,7 @@ export interface FilterMenuModalProps extends DialogControls {
   children: ReactNode
 }
 
-/** The form that the menu of a filter has on the web site. It gives the choices in it their look there. */
+/** The form that the menu of a filter has on the discovery site. It gives the choices in it their look there. */
 export function FilterMenuModal({
   variant,
   headerText,

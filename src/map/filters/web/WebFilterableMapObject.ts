@@ -15,5 +15,5 @@ void graphql`
   }
 `
 
-/** What the filters of the web site read of a map object. */
+/** What the filters of the discovery site read of a map object. */
 export type WebFilterableMapObject = Omit<WebFilterableMapObject_mapObject$data, ' $fragmentType'>

@@ -12,7 +12,10 @@ interface Props extends PropsWithChildren {
   isWithinSuperMegaPreviewWindow?: boolean
 }
 
-/** The filters of the map on the web site, in place of `MapFilterProvider`. */
+/**
+ * The filters of the map on the discovery site, in place of `MapFilterProvider`. Its pages are not in this repository,
+ * see `WEBSITE_ROUTES`.
+ */
 export function WebMapFilterProvider({ isWithinSuperMegaPreviewWindow = false, ...props }: Props) {
   const { isMobile } = useUIBreakpoint()
   const showsEligibleGyms = useFeatureFlags().hasFeatureFlag(FeatureFlag.GAME_MAP_MEGA_ENHANCED_ELIGIBLE_GYMS)

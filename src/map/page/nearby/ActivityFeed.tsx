@@ -50,7 +50,7 @@ interface Props {
   /** The channel has routes. */
   isRoutesEnabled: boolean
   selectMapObject: (id: string, mapObjectType: string) => void
-  /** The group whose map this is, if any. The list is called after it. */
+  /** The group whose map this is. The list is called after it. None of the app's own maps is a group's. */
   clubId?: string
   /** Called with null to leave the group for the whole map, and with what has to happen then. */
   updateSelectedClubId?: (clubId: string | null, onUpdated: () => void) => void

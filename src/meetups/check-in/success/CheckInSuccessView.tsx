@@ -16,7 +16,7 @@ const CheckInSuccessPopup = lazyPart(() => import('./CheckInSuccessPopup'))
 const WebCheckInSuccessDialog = lazyPart(() => import('./WebCheckInSuccessDialog'))
 const GameMapCheckInSuccessDialog = lazyPart(() => import('./GameMapCheckInSuccessDialog'))
 
-/** The success message after a check-in, which differs in the app, on the web site and on the game's map. */
+/** The success message after a check-in, which differs in the app, on the discovery site and on the game's map. */
 export function CheckInSuccessView({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { removeMeetupCheckInGeofence } = useBackgroundLocation()
   const { event, isWeb, isMrlGameMap, openEventDetails } = useEventRenderer()

@@ -14,7 +14,7 @@ interface Props extends RewardProps {
   onClose: () => void
 }
 
-/** The success message after a check-in on the public web site. */
+/** The success message after a check-in on the discovery site. */
 export default function WebCheckInSuccessDialog({ eventId, onClose, hasPasscode, showMrlRewardsUI }: Props) {
   const { t } = useTranslation()
   const { isDesktop } = useUIBreakpoint()

@@ -55,7 +55,7 @@ interface Props extends MarkerRings {
   isHovering?: boolean
   /** The community badge of a group or a meetup. */
   alias?: BadgeAlias
-  /** Moves the badge to the lower right. */
+  /** Moves the badge to the lower right, for the discovery site, see `WEBSITE_ROUTES`. */
   isDiscovery?: boolean
   className?: string
 }
