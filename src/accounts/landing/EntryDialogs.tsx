@@ -1,6 +1,4 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { AgeEligibilityDialog } from '../consent/AgeEligibilityDialog'
 import { LegalConsentDialog } from '../consent/LegalConsentDialog'
 import { UpdatedLegalFlow } from '../consent/UpdatedLegalFlow'
@@ -24,17 +22,13 @@ export function EntryDialogs({
   finishAuthAndProceedToApp,
   sequence,
 }: Props) {
-  const { t } = useTranslation()
   const { isPresumablyLoggedInAsync } = useAuthProvider()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('LandingPage')
   const { notices, ban, suspension, authError } = useSignInNotices()
   const { openStep, authenticationMode, sharedLogin, close } = sequence
 
   const onAuthenticate = () =>
-    finishAuthAndProceedToApp().catch((error) => {
-      logError('checkSession', 'onAuthenticate', 'LandingPage', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-    })
+    finishAuthAndProceedToApp().catch((error) => tellFailure('checkSession', 'onAuthenticate', error))
   const onAcceptUpdatedLegal = async () => {
     if (await isPresumablyLoggedInAsync()) await onAuthenticate()
   }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ResetAccountData_me$key } from '@/__generated__/ResetAccountData_me.graphql'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -29,9 +29,6 @@ interface Props {
   me: ResetAccountData_me$key
   proceedToNextSequenceInApp: () => Promise<void>
 }
-
-const getErrorCode = (failure: unknown): number =>
-  (failure as GraphQLError | undefined)?.extensions?.code || GraphQLErrorCode.ORVENDA_ID_ERROR
 
 /** Asks for a new id, a new name, or one after the other; then both are sent together. */
 export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
@@ -74,7 +71,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
     try {
       await work()
     } catch (failure) {
-      const code = getErrorCode(failure)
+      const code = getErrorCode(failure) || GraphQLErrorCode.ORVENDA_ID_ERROR
       // Goes back to the step in which the id can be changed.
       if (!isAtId && newId && canBeAboutId(code)) setStep(getIdStep(resetData))
       setErrors([code])

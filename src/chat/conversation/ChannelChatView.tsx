@@ -5,7 +5,7 @@ import type { ChannelChatView_me$key } from '@/__generated__/ChannelChatView_me.
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { joinSentences } from '@/core/i18n/joinTexts'
@@ -134,8 +134,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
             return sent?.chatv2MessageId
           } catch (failure) {
             // Inside a game, a message that was refused is no failure of the app.
-            const { code } = (failure as GraphQLError).extensions ?? {}
-            if (!isInGame || code !== GraphQLErrorCode.DM_SEND_REJECTED)
+            if (!isInGame || getErrorCode(failure) !== GraphQLErrorCode.DM_SEND_REJECTED)
               logError('publishMessage', 'publishMessage', 'ChannelChatView', failure)
             throw failure
           }

@@ -13,6 +13,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { slidesRest } from '@/ui/slides/slidesRest'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import type { ChatTarget } from './ChatTarget'
 import type { ChatManager } from './history/ChatManager'
 import type { MessageViewportControls } from './list/MessageViewport'
@@ -34,7 +35,8 @@ export function useChatLoading(
   { target, root, viewport, listenFirst, onLoaded }: Options,
 ) {
   const { t } = useTranslation()
-  const { showErrorToast, showFeedbackToast } = useToast()
+  const { showFeedbackToast } = useToast()
+  const tellFailure = useTellFailure('ChatManager')
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
   const openedFor = useRef<ChatTarget>(undefined)
 
@@ -83,10 +85,9 @@ export function useChatLoading(
       await manager.jumpToPresent()
       requestAnimationFrame(() => viewport.current?.scrollToEnd())
     } catch (error) {
-      logError('fetchMessages', 'jumpToPresent', 'ChatManager', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      tellFailure('fetchMessages', 'jumpToPresent', error)
     }
-  }, [manager, viewport, showErrorToast, t])
+  }, [manager, viewport, tellFailure])
   useEffect(() => {
     let { hasNewer } = manager.store.get()
     return manager.store.subscribe(() => {
@@ -107,8 +108,7 @@ export function useChatLoading(
       try {
         await manager.open(id)
       } catch (error) {
-        logError('fetchMessages', 'showMessage', 'ChatManager', error)
-        return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+        return tellFailure('fetchMessages', 'showMessage', error)
       }
       // The list is drawn by then.
       await new Promise(requestAnimationFrame)

@@ -3,7 +3,6 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EditGroupPane_channel$key } from '@/__generated__/EditGroupPane_channel.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
@@ -13,7 +12,7 @@ import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIPane } from '@/ui/pages/UIPane'
 import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
 import { TestIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { usePhotoChoice } from '@/ui/uploads/usePhotoChoice'
 import styles from './EditGroupPane.module.css'
 import { GroupNameField } from './GroupNameField'
@@ -35,7 +34,7 @@ export const EditGroupPane = ({ channel, ...controls }: DialogControls & FormPro
 function EditGroupForm({ close, ...refs }: FormProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('EditGroupPane')
   const group = useFragmentData(
     graphql`
       fragment EditGroupPane_channel on Channel {
@@ -69,8 +68,7 @@ function EditGroupForm({ close, ...refs }: FormProps) {
       await UpdateDMChannelMutation.commit(environment, input, photo.file)
       close()
     } catch (error) {
-      logError('UpdateDMChannelMutation', 'save', 'EditGroupPane', error)
-      showErrorToast(t(getGroupRefusal(error)))
+      tellFailure('UpdateDMChannelMutation', 'save', error, t(getGroupRefusal(error)))
     }
     setIsSaving(false)
   }

@@ -3,7 +3,6 @@ import type { GroupDMSettings_channel$key } from '@/__generated__/GroupDMSetting
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { logError } from '@/core/reporting/logError'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIMenuGroup } from '@/ui/menus/UIMenuGroup'
@@ -16,7 +15,7 @@ import { usePersonName } from '@/ui/people/usePersonName'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { UINavSlide } from '@/ui/slides/UINavSlide'
 import { TestIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { ChannelType } from '../conversation/ChannelType'
 import { ConversationSettings, type SettingsControls } from '../conversation/settings/ConversationSettings'
 import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
@@ -55,7 +54,7 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
   const { id, name, avatarUrl, userSettings, members } = channel
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('GroupDMSettings')
   const { viewUser } = useUserProfileDialog()
   const getName = usePersonName()
   const { isInGame } = useMessagesOptions()
@@ -74,8 +73,7 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
           await AddDMChannelMemberMutation.commit(environment, { channelId: id, userIds })
           controls.close()
         } catch (error) {
-          logError('AddDMChannelMemberMutation', 'onSubmitAddPeople', 'GroupDMSettings', error)
-          showErrorToast(t(getGroupRefusal(error)))
+          tellFailure('AddDMChannelMemberMutation', 'onSubmitAddPeople', error, t(getGroupRefusal(error)))
         }
       }}
     />

@@ -8,13 +8,12 @@ import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { logError } from '@/core/reporting/logError'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { NewMessageFabIcon } from '@/ui/icons/NewMessageFabIcon'
 import { useMotion } from '@/ui/motion/useMotion'
 import { TestIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { createConversationOnce } from './createConversationOnce'
 import { getGroupRefusal } from './getGroupRefusal'
 import styles from './NewMessageButton.module.css'
@@ -39,7 +38,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('NewMessageButton')
   useLoadAhead(NewMessageDialog)
   const button = useMotion<HTMLButtonElement>(!isHidden, comeFromSide, { motion: { durationMs: 300 } })
   /** Lives on when the dialog is closed after a lost answer: the next one may be for the same people. */
@@ -57,8 +56,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
       createConversation.current ??= createConversationOnce(environment)
       channelId = await createConversation.current(userIds)
     } catch (error) {
-      logError('CreateDMChannelMutation', 'createDM', 'NewMessageButton', error)
-      return showErrorToast(t(getGroupRefusal(error)))
+      return tellFailure('CreateDMChannelMutation', 'createDM', error, t(getGroupRefusal(error)))
     }
     // Don't navigate if the person has closed the dialog meanwhile.
     if (!isStillOpen()) return

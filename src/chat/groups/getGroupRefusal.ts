@@ -1,5 +1,5 @@
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import type { TextKey } from '@/core/i18n/TextKey'
 
 const REFUSALS: { readonly [code: number]: TextKey } = {
@@ -12,7 +12,5 @@ const REFUSALS: { readonly [code: number]: TextKey } = {
 }
 
 /** Says why people could not begin or change a group conversation. */
-export function getGroupRefusal(error: unknown): TextKey {
-  const { code } = (error as GraphQLError).extensions ?? {}
-  return REFUSALS[code ?? 0] ?? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
-}
+export const getGroupRefusal = (error: unknown): TextKey =>
+  REFUSALS[getErrorCode(error) ?? 0] ?? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'

@@ -5,11 +5,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { logError } from '@/core/reporting/logError'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { PlayerGuidelinesDialog } from '@/ui/dialogs/PlayerGuidelinesDialog'
 import { TestIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { UpdateAcceptedDisclaimersMutation } from './UpdateAcceptedDisclaimersMutation'
 
 /**
@@ -20,7 +19,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('DirectMessageDisclaimer')
   const { isActivePage } = useQuillmarPage()
   const { acceptedDisclaimers } = useFragmentData(
     graphql`
@@ -36,13 +35,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
     try {
       await UpdateAcceptedDisclaimersMutation.commit(environment, { DM: true })
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError(
-        'UpdateAcceptedDisclaimersMutation',
-        'updateAcceptedDisclaimers',
-        'DirectMessageDisclaimer',
-        error,
-      )
+      tellFailure('UpdateAcceptedDisclaimersMutation', 'updateAcceptedDisclaimers', error)
     }
   }
   return (

@@ -4,7 +4,6 @@ import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -12,7 +11,7 @@ import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useUnblockUser } from '@/users/blocked/useUnblockUser'
 import { type ReportableUser, useReportUser } from '@/users/report/useReportUser'
@@ -39,7 +38,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('MessageRequestOptions')
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const unblockUser = useUnblockUser()
   const reportUser = useReportUser()
@@ -52,8 +51,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
       // The push that says the same may be lost. Without a network, the list asks again once that is back.
       refreshConversation(environment, channelId, 'added').catch(() => {})
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('AcceptMessageRequestMutation', 'acceptMessageRequest', 'MessageRequestOptions', error)
+      tellFailure('AcceptMessageRequestMutation', 'acceptMessageRequest', error)
     }
     setAnswer(undefined)
   }
@@ -63,8 +61,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
       await DeclineMessageRequestMutation.commit(environment, messageRequestId, channelId)
       close()
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('DeclineMessageRequestMutation', 'declineMessageRequest', 'MessageRequestOptions', error)
+      tellFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
     }
     setAnswer(undefined)
   }

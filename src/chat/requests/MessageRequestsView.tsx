@@ -13,7 +13,6 @@ import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
-import { logError } from '@/core/reporting/logError'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
@@ -29,7 +28,7 @@ import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { formatNameList } from '../list/describeConversation'
 import { DeclineMessageRequestMutation } from './DeclineMessageRequestMutation'
 import { MessageRequestSettingsButton } from './MessageRequestSettingsButton'
@@ -79,7 +78,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('MessageRequestsView')
   useTopicRefresh(useMyTopicId())
   const { pendingMessageRequests } = useFragmentData(
     graphql`
@@ -121,8 +120,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
     try {
       await DeclineMessageRequestMutation.commit(environment, requestId, id)
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('DeclineMessageRequestMutation', 'declineMessageRequest', 'MessageRequestsView', error)
+      tellFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
     }
   }
   const page = useRef<HTMLDivElement>(null)

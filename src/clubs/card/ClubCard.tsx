@@ -6,11 +6,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { logError } from '@/core/reporting/logError'
 import { LongPressable } from '@/ui/actions/LongPressable'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestListIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { acceptInviteOrJoin } from '../membership/acceptInviteOrJoin'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import ReportClubDrawer from '../report/ReportClubDrawer'
@@ -40,7 +39,7 @@ export default function ClubCard({
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('ClubCard')
   const [isReportOpen, setIsReportOpen] = useState(false)
   const club = useFragmentData(
     graphql`
@@ -69,9 +68,7 @@ export default function ClubCard({
         ? acceptInviteOrJoin(environment, id)
         : JoinClubMutation.commit(environment, { clubId: id }))
     } catch (error) {
-      logError('joinClub', 'joinClub', 'ClubCard', error)
-      showErrorToast(String(error))
-      return
+      return tellFailure('joinClub', 'joinClub', error, String(error))
     }
     onDidJoin?.()
   }

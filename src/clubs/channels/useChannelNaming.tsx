@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { NamingRequirement } from '@/ui/inputs/NamingRequirement'
@@ -41,7 +41,7 @@ export function useChannelNaming() {
       return true
     } catch (failure) {
       report(failure)
-      if (NAME_REFUSALS.includes((failure as GraphQLError).extensions?.code)) setIsInappropriate(true)
+      if (NAME_REFUSALS.includes(getErrorCode(failure))) setIsInappropriate(true)
       else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return false
     }

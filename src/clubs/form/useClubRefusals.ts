@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { flushSync } from 'react-dom'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useRefusedContents } from '@/ui/content-rules/useRefusedContents'
@@ -19,9 +19,6 @@ const REFUSALS_OF_NEW: typeof REFUSALS = {
   [GraphQLErrorCode.INAPPROPRIATE_ADDRESS]: 'ERROR_INAPPROPRIATE_CONTENT',
 }
 
-const getCode = (error: unknown): number =>
-  (error as Partial<GraphQLError> | undefined)?.extensions?.code ?? 0
-
 /**
  * Shows why the backend has refused a group: at the field, if it names one. Everything else stands in the form of a new
  * group, and in a toast over that of an existing one.
@@ -36,7 +33,7 @@ export function useClubRefusals(isNew: boolean) {
     ...refused,
     formError,
     tell(error: unknown) {
-      const code = getCode(error)
+      const code = getErrorCode(error) ?? 0
       if (code === GraphQLErrorCode.CLUB_VALIDATION_FAILED) return refused.tell(error)
       if (!isNew) return showErrorToast(t(REFUSALS[code] ?? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       flushSync(() => setFormError(REFUSALS_OF_NEW[code] ?? 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))

@@ -4,11 +4,10 @@ import type { InviteToMyClubsQuery } from '@/__generated__/InviteToMyClubsQuery.
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { ListNote } from '@/ui/lists/ListNote'
@@ -16,6 +15,7 @@ import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { InviteToClubMutation } from '../membership/InviteToClubMutation'
 import { MyClubsConnectionLoader } from './MyClubsConnectionLoader'
 
@@ -44,7 +44,8 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
-  const { showErrorToast, showSuccessToast } = useToast()
+  const { showSuccessToast } = useToast()
+  const tellFailure = useTellFailure('UserProfileFragment')
   const { userById, outgoingPendingClubInvites } = useFragmentData(
     graphql`
       fragment InviteToMyClubs_query on Query @argumentDefinitions(userId: { type: "ID!" }) {
@@ -73,10 +74,9 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
     try {
       await InviteToClubMutation.commit(environment, clubId, userId)
     } catch (error) {
-      logError('InviteToClubMutation.commit', 'inviteUserToGroup', 'UserProfileFragment', error)
-      const isBanned = (error as GraphQLError).extensions?.code === GraphQLErrorCode.USER_BANNED_FROM_CLUB
-      showErrorToast(t(isBanned ? 'USER_IS_BANNED_FROM_GROUP' : 'FAILED_INVITE_USER'))
-      return
+      const isBanned = getErrorCode(error) === GraphQLErrorCode.USER_BANNED_FROM_CLUB
+      const text = t(isBanned ? 'USER_IS_BANNED_FROM_GROUP' : 'FAILED_INVITE_USER')
+      return tellFailure('InviteToClubMutation.commit', 'inviteUserToGroup', error, text)
     }
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
     showSuccessToast(t('INVITED_EXCLAMATION'))

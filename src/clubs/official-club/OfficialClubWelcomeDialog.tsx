@@ -3,9 +3,8 @@ import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { logError } from '@/core/reporting/logError'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
 
@@ -22,7 +21,7 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const navigate = useNavigate()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('OfficialClubWelcomeDialog')
 
   const joinClubAndRoute = async () => {
     try {
@@ -30,8 +29,7 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
       trackOnboardingEvent(OnboardingEventId.OFFICIAL_CLUB)
       navigate(getClubPath(clubId), { keepSearch: true })
     } catch (error) {
-      logError('joinClubOnWelcome', 'joinClubAndRoute', 'OfficialClubWelcomeDialog', error)
-      showErrorToast(String(error))
+      tellFailure('joinClubOnWelcome', 'joinClubAndRoute', error, String(error))
     }
     close()
   }

@@ -1,23 +1,19 @@
 import type { NavigationApp } from '@/core/device/Navigation'
 import type { SelectNavigationAppDrawerProps } from '@/core/device/NavigationProvider'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { PictureRow } from '@/ui/lists/PictureRow'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import styles from './SelectNavigationAppDrawer.module.css'
 
 /** Asks which of the phone's navigation apps is to show the way. */
 export function SelectNavigationAppDrawer({ isOpen, apps, onSelect, close }: SelectNavigationAppDrawerProps) {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('SelectNavigationAppDrawer')
   const choose = (app: NavigationApp) =>
-    onSelect(app).catch((error) => {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('navigate', 'choose', 'SelectNavigationAppDrawer', error)
-    })
+    onSelect(app).catch((error) => tellFailure('navigate', 'choose', error))
   return (
     <UIErrorBoundary>
       <UIDialog type="drawer" isOpen={isOpen} close={close}>

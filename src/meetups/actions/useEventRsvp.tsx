@@ -5,7 +5,7 @@ import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
@@ -16,6 +16,7 @@ import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
 import { canCheckInDistance, DEFAULT_CHECK_IN_DISTANCE_KM } from '../attendance/checkInDistance'
 import { JoinEventMutation } from '../attendance/JoinEventMutation'
@@ -50,6 +51,7 @@ export function useEventRsvp({
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast, showFeedbackToast, showMessageToast } = useToast()
+  const tellFailure = useTellFailure('useEventRsvp')
   const { getEntryPointParam, getUtmParams } = useUtmSource()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
   const location = useCurrentLocation()
@@ -79,8 +81,7 @@ export function useEventRsvp({
     try {
       await settle(JoinEventMutation.commit(environment, createInput()), isAttending)
     } catch (error) {
-      showErrorToast(t('UNABLE_TO_JOIN_MEETUP'))
-      return logError('JoinEventMutation.commit', 'joinEvent', 'useEventRsvp', error)
+      return tellFailure('JoinEventMutation.commit', 'joinEvent', error, t('UNABLE_TO_JOIN_MEETUP'))
     }
     if (!isInClub) showErrorToast(t('UNABLE_TO_JOIN_GROUP'))
     // The person has joined even if the phone can't set its reminder.
@@ -121,8 +122,7 @@ export function useEventRsvp({
       const request = LeaveEventMutation.commit(environment, { eventId, entryPoint })
       await settle(request, (status) => !isAttending(status))
     } catch (error) {
-      showErrorToast(t('UNABLE_TO_LEAVE_MEETUP'))
-      return logError('LeaveEventMutation.commit', 'leaveEvent', 'useEventRsvp', error)
+      return tellFailure('LeaveEventMutation.commit', 'leaveEvent', error, t('UNABLE_TO_LEAVE_MEETUP'))
     }
     removeMeetupCheckInGeofence(eventId).catch((error) =>
       logError('removeMeetupCheckInGeofence', 'leaveEvent', 'useEventRsvp', error),
@@ -143,9 +143,8 @@ export function useEventRsvp({
       await settle(request, (status) => status === RsvpStatus.CHECKED_IN)
     } catch (error) {
       logError('CheckInEventMutation.commit', 'onClickCheckIn', 'EventRendererProvider', error)
-      const { code } = (error as GraphQLError).extensions ?? {}
       const text =
-        code === GraphQLErrorCode.MISSING_GAME_ACCOUNT
+        getErrorCode(error) === GraphQLErrorCode.MISSING_GAME_ACCOUNT
           ? 'MEETUP_CHECK_IN_MISSING_MRL_ACCOUNT_ERROR_MESSAGE'
           : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
       showErrorToast(t(text))

@@ -11,7 +11,7 @@ import { logError } from '@/core/reporting/logError'
 import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { rememberCommentsPermission } from '../form/comments-permission/rememberCommentsPermission'
 import { EditEventForm } from '../form/EditEventForm'
 import { getHostBadgeToggles } from '../form/getHostBadgeToggles'
@@ -39,7 +39,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('EventRendererEditEventForm')
   const event = useFragmentData(
     graphql`
       fragment EventRendererEditEventForm_event on Event {
@@ -164,8 +164,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     try {
       await DeleteEventMutation.commit(environment, { clubId: event.club?.id ?? '', eventId })
     } catch (error) {
-      logError('DeleteEventMutation', 'onDeleteEvent', 'EventRendererEditEventForm', error)
-      return showErrorToast(t('SOMETHING_WENT_WRONG'))
+      return tellFailure('DeleteEventMutation', 'onDeleteEvent', error, t('SOMETHING_WENT_WRONG'))
     }
     removeMeetupCheckInGeofence(eventId).catch((error) =>
       logError('removeMeetupCheckInGeofence', 'onDeleteEvent', 'EventRendererEditEventForm', error),

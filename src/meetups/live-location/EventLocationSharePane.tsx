@@ -7,14 +7,13 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { logError } from '@/core/reporting/logError'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopLocationSharingSessionMutation'
 import { describeOwnShare } from '@/location/sharing/panel/describeOwnShare'
 import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { CreateEventLocationSharingSessionMutation } from './CreateEventLocationSharingSessionMutation'
@@ -28,7 +27,7 @@ const LiveLocationSharePanel = lazyPart(
 export function EventLocationSharePane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('EventLocationSharePane')
   const { event, entryData, ...renderer } = useEventRenderer()
   const session = useFragmentData<EventLocationSharePane_locationSharingSession$key>(
     graphql`
@@ -56,8 +55,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
 
   /** Throws the error again, or the panel would take the failure for a success. */
   const fail = (method: string, error: unknown): never => {
-    logError(method, method, 'EventLocationSharePane', error)
-    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+    tellFailure(method, method, error, t('SORRY_SOMETHING_WENT_WRONG'))
     throw error
   }
   const findOwnShare = async () => {

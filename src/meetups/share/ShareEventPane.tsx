@@ -4,9 +4,7 @@ import { SharePane } from '@/chat/share/lazySharePane'
 import type { ShareRecipient } from '@/chat/share/ShareRecipient'
 import { Visibility } from '@/clubs/roles/Visibility'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { getShareSources } from './getShareSources'
@@ -15,9 +13,8 @@ import { useOutsideShare } from './useOutsideShare'
 
 /** Sends the meetup to a conversation, or shares its link outside the app. */
 export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
-  const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('EventRendererShareEventPane')
   const renderer = useEventRenderer()
   const { open, onDismissEventDetails, onShareComplete, shareEventRecipientSourceOverrides } = renderer
   const event = useFragmentData<EventRendererShareEventPane_event$key>(
@@ -46,8 +43,7 @@ export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProp
       await ShareEventMutation.commit(environment, { channelIds: [channelId], eventId: event.id })
       return true
     } catch (error) {
-      logError('shareEvent', 'shareEvent', 'EventRendererShareEventPane', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      tellFailure('shareEvent', 'shareEvent', error)
       return false
     }
   }

@@ -5,8 +5,8 @@ import { openOutside } from '@/core/device/openOutside'
 import { shareNative } from '@/core/device/shareNative'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
-import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { CreateLinkMutation } from './CreateLinkMutation'
 import { EXTERNAL_SHARE_URLS } from './externalShareUrls'
 
@@ -22,16 +22,13 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('EventRendererShareEventPane')
   const copyLink = useCopyLink()
 
   const createLink = async () => {
     const url = (await CreateLinkMutation.commit(environment, { eventId: id }))?.link?.url
     if (!url) throw new Error('The meetup has got no link')
     return url
-  }
-  const tellFailure = (action: string, method: string) => (error: unknown) => {
-    logError(action, method, 'EventRendererShareEventPane', error)
-    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   }
 
   return {
@@ -42,13 +39,15 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
         target === ExternalShareTarget.COPY
           ? copyLink(link)
           : openOutside(EXTERNAL_SHARE_URLS[target](await link))
-      await share().catch(tellFailure('createLinkMutation', 'handleShareShortLinkClick'))
+      await share().catch((error) => tellFailure('createLinkMutation', 'handleShareShortLinkClick', error))
     },
     async onExternalShare() {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
-      const link = await createLink().catch(tellFailure('createLinkMutation', 'shareEventExternally'))
+      const link = await createLink().catch((error) =>
+        tellFailure('createLinkMutation', 'shareEventExternally', error),
+      )
       if (link) {
-        shareNative('', '', link).catch(tellFailure('shareLink', 'shareEventExternally'))
+        shareNative('', '', link).catch((error) => tellFailure('shareLink', 'shareEventExternally', error))
       } else if (club) {
         // Without a short link, share the group's list of meetups instead, which opens at this one.
         shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})

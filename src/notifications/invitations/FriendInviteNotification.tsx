@@ -1,14 +1,12 @@
 import { useRelayEnvironment } from 'react-relay'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
-import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestListIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
 import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
 import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
@@ -21,7 +19,7 @@ import { InvitationAnswer } from './InvitationAnswer'
 export function FriendInviteNotification({ currentUserId, ...props }: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('FriendInviteNotification')
   const watchPage = useLeftPageCheck()
   const notification = useNotification(props.notification)
   const sender = notification.sender!
@@ -41,16 +39,16 @@ export function FriendInviteNotification({ currentUserId, ...props }: Notificati
       await AcceptFriendInviteMutation.commit(environment, input)
       if (isStillHere()) prompt.open()
     } catch (error) {
-      showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR'))
-      logError('AcceptFriendInviteMutation', 'onClickAccept', 'FriendInviteNotification', error)
+      const text = getInviteRefusal(error) ?? t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR')
+      tellFailure('AcceptFriendInviteMutation', 'onClickAccept', error, text)
     }
   }
   const decline = async () => {
     try {
       await DeclineFriendInviteMutation.commit(environment, input)
     } catch (error) {
-      showErrorToast(t('DECLINE_FRIEND_REQUEST_GENERIC_ERR'))
-      logError('DeclineFriendInviteMutation', 'onClickDecline', 'FriendInviteNotification', error)
+      const text = t('DECLINE_FRIEND_REQUEST_GENERIC_ERR')
+      tellFailure('DeclineFriendInviteMutation', 'onClickDecline', error, text)
     }
   }
 

@@ -4,6 +4,7 @@ import { openConversationWithUser } from '@/chat/conversation/openConversationWi
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
@@ -12,9 +13,9 @@ import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { logError } from '@/core/reporting/logError'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { NotificationRow } from '../row/NotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 
@@ -25,6 +26,7 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const navigate = useNavigate()
   const watchPage = useLeftPageCheck()
   const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('DmInviteNotification')
   const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
   const notification = useNotification(props.notification)
@@ -41,16 +43,11 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
         navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
       }
     } catch (error) {
-      if ((error as GraphQLError).extensions?.code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
+      if (getErrorCode(error) === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
         showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: notification.senderName }))
       else {
-        showErrorToast(getRefusalText(error as GraphQLError))
-        logError(
-          'CreateMessageRequestMutation',
-          'createMessageRequestWithTargetUser',
-          'DmInviteNotification',
-          error,
-        )
+        const text = getRefusalText(error as GraphQLError)
+        tellFailure('CreateMessageRequestMutation', 'createMessageRequestWithTargetUser', error, text)
       }
     }
     setIsRequesting(false)

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
-import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import styles from './HelpshiftChat.module.css'
 import { loadHelpshift } from './loadHelpshift'
 
@@ -20,8 +18,7 @@ interface Props extends DialogControls {
 
 /** Opens and closes the help desk's chat. That draws itself over the app, by a script of the help desk. */
 export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftProps }: Props) {
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('HelpshiftChat')
   const [isComing, setIsComing] = useState(false)
 
   const introduce = useEffectEvent(() => {
@@ -32,8 +29,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
   const finish = useEffectEvent(() => close())
   const leave = useEffectEvent(() => onDidDismiss())
   const fail = useEffectEvent((error: unknown) => {
-    logError('loadHelpshift', 'open', 'HelpshiftChat', error)
-    showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+    tellFailure('loadHelpshift', 'open', error)
     close()
   })
 

@@ -3,12 +3,11 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { joinList } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyView } from '@/core/loading/lazyView'
-import { logError } from '@/core/reporting/logError'
 import { type DateTimeFormat, formatDateTime } from '@/core/time/formatDateTime'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
-import { useToast } from '../toasts/ToastContext'
+import { useTellFailure } from '../toasts/useTellFailure'
 import type { DatePickerSheetProps } from './DatePickerSheet'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
@@ -48,7 +47,7 @@ export function UIDatePicker({
   ...sheetProps
 }: Props) {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('UIDatePicker')
   /** The value with which the sheet opens. Null while it is closed, undefined before the first opening. */
   const [pickerValue, setPickerValue] = useState<string | null>()
 
@@ -62,8 +61,7 @@ export function UIDatePicker({
       await DatePickerSheet.loadAhead()
       setPickerValue(getWheelStart(isoDate || suggestedDate || dateTime().toISOString(), sheetProps))
     } catch (error) {
-      logError('open', 'open', 'UIDatePicker', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      tellFailure('open', 'open', error)
     }
   }
 

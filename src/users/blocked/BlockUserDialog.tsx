@@ -1,9 +1,8 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { BlockUserMutation } from './BlockUserMutation'
 
 interface Props {
@@ -27,7 +26,7 @@ export default function BlockUserDialog({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('BlockUserDialog')
 
   const block = async () => {
     let isBlocked = false
@@ -35,8 +34,7 @@ export default function BlockUserDialog({
       await BlockUserMutation.commit(environment, { userId })
       isBlocked = true
     } catch (error) {
-      logError('BlockUserMutation.commit', 'blockUser', 'BlockUserDialog', error)
-      showErrorToast(t('FAILED_BLOCK'))
+      tellFailure('BlockUserMutation.commit', 'blockUser', error, t('FAILED_BLOCK'))
     }
     onBlock?.(isBlocked)
   }

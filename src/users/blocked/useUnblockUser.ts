@@ -1,20 +1,18 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { UnblockUserMutation } from './UnblockUserMutation'
 
 /** Returns a function that unblocks somebody, or says that it has failed. */
 export function useUnblockUser(): (userId: string) => Promise<void> {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('useUnblockUser')
   return async (userId) => {
     try {
       await UnblockUserMutation.commit(environment, { userId })
     } catch (error) {
-      logError('UnblockUserMutation.commit', 'unblockUser', 'useUnblockUser', error)
-      showErrorToast(t('FAILED_UNBLOCK'))
+      tellFailure('UnblockUserMutation.commit', 'unblockUser', error, t('FAILED_UNBLOCK'))
     }
   }
 }

@@ -1,4 +1,5 @@
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 
 const HAS_MESSAGE_FOR_PEOPLE: readonly unknown[] = [
@@ -7,5 +8,5 @@ const HAS_MESSAGE_FOR_PEOPLE: readonly unknown[] = [
 ]
 
 /** Why an invitation to be friends can't be sent or accepted, if the backend says so in words for people. */
-export const getInviteRefusal = ({ message, extensions }: GraphQLError): string | undefined =>
-  HAS_MESSAGE_FOR_PEOPLE.includes(extensions?.code) ? message : undefined
+export const getInviteRefusal = (error: unknown): string | undefined =>
+  HAS_MESSAGE_FOR_PEOPLE.includes(getErrorCode(error)) ? (error as GraphQLError).message : undefined

@@ -1,6 +1,6 @@
 import type { Environment } from 'relay-runtime'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { AcceptFriendInviteMutation } from './AcceptFriendInviteMutation'
 import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
 
@@ -16,8 +16,7 @@ export async function inviteOrAccept(
   try {
     await CreateFriendInviteMutation.commit(environment, { userId, impersonateAppId })
   } catch (error) {
-    if ((error as GraphQLError).extensions?.code !== GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED)
-      throw error
+    if (getErrorCode(error) !== GraphQLErrorCode.FRIEND_INVITE_ALREADY_RECEIVED) throw error
     await AcceptFriendInviteMutation.commit(environment, { senderId: userId })
   }
 }

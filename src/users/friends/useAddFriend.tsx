@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { AddFriendConfirmationDialog } from './AddFriendConfirmationDialog'
 import { getInviteRefusal } from './getInviteRefusal'
 import { inviteOrAccept } from './inviteOrAccept'
@@ -29,14 +27,14 @@ interface AddFriend {
 export function useAddFriend(impersonateAppId?: boolean): AddFriend {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('useAddFriend')
 
   const invite = async ({ id: userId }: NewFriend) => {
     try {
       await inviteOrAccept(environment, userId, impersonateAppId)
     } catch (error) {
-      showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ADD_FRIEND_GENERIC_ERR'))
-      logError('CreateFriendInviteMutation.commit', 'invite', 'useAddFriend', error)
+      const text = getInviteRefusal(error) ?? t('ADD_FRIEND_GENERIC_ERR')
+      tellFailure('CreateFriendInviteMutation.commit', 'invite', error, text)
     }
   }
   const question = useDialog((friend: NewFriend, controls) => (

@@ -4,12 +4,11 @@ import personAdd from 'ionicons/svg/person-add.svg?raw'
 import { useRelayEnvironment } from 'react-relay'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds } from '@/ui/test-ids'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { CancelFriendInviteMutation } from '../friends/CancelFriendInviteMutation'
 import { useAddFriend } from '../friends/useAddFriend'
 import { ProfileAction } from './ProfileAction'
@@ -30,7 +29,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('UserProfileActions')
   const { disableDms, impersonateAppIdOnFriendInvite: impersonateAppId } =
     useUserProfileDialog().parentOptions ?? {}
   const { addFriend, dialog } = useAddFriend(impersonateAppId)
@@ -40,8 +39,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
     try {
       await CancelFriendInviteMutation.commit(environment, { recipientId: user.id, impersonateAppId })
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('CancelFriendInviteMutation.commit', 'cancelInvite', 'UserProfileActions', error)
+      tellFailure('CancelFriendInviteMutation.commit', 'cancelInvite', error)
     }
   }
   const invite = () => addFriend({ id: user.id, name: getName(user) })

@@ -3,7 +3,7 @@ import { openConversationWithUser } from '@/chat/conversation/openConversationWi
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
@@ -44,7 +44,7 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
         isFriend: user.isMyFriend,
       })
     } catch (error) {
-      const code = (error as GraphQLError).extensions?.code
+      const code = getErrorCode(error)
       if (code === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS) {
         return showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: getName(user) }))
       }

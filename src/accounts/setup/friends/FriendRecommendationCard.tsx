@@ -2,16 +2,14 @@ import { useLayoutEffect, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { FriendRecommendationCard_recommendation$key } from '@/__generated__/FriendRecommendationCard_recommendation.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { FriendRecommendationReason } from '@/users/friends/FriendRecommendationReason'
 import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
 import { inviteOrAccept } from '@/users/friends/inviteOrAccept'
@@ -34,7 +32,7 @@ export function FriendRecommendationCard(props: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('FriendRecommendationCard')
   const card = useRef<HTMLLIElement>(null)
   const { user, reason, mutualFriendCount } = useFragmentData(
     graphql`
@@ -59,8 +57,8 @@ export function FriendRecommendationCard(props: Props) {
     try {
       await inviteOrAccept(environment, user.id)
     } catch (error) {
-      showErrorToast(getInviteRefusal(error as GraphQLError) ?? t('ADD_FRIEND_GENERIC_ERR'))
-      logError('CreateFriendInviteMutation', 'addFriend', 'FriendRecommendationCard', error)
+      const text = getInviteRefusal(error) ?? t('ADD_FRIEND_GENERIC_ERR')
+      tellFailure('CreateFriendInviteMutation', 'addFriend', error, text)
     }
   }
 

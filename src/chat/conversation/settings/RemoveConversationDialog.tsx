@@ -1,11 +1,10 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { LeaveGroupDMChannelMutation } from '../../groups/LeaveGroupDMChannelMutation'
 import { HideDMChannelMutation } from './HideDMChannelMutation'
 
@@ -29,7 +28,7 @@ export function RemoveConversationDialog({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('RemoveConversationDialog')
   const watchDialog = useClosedDialogCheck(controls.isOpen)
 
   const remove = async () => {
@@ -40,8 +39,7 @@ export function RemoveConversationDialog({
       controls.close()
     } catch (error) {
       const mutation = isGroup ? 'LeaveGroupDMChannelMutation' : 'HideDMChannelMutation'
-      logError(mutation, 'remove', 'RemoveConversationDialog', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      tellFailure(mutation, 'remove', error)
       onFail?.()
     }
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
@@ -46,7 +46,7 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
       // Only the answer may have been lost, and the push have come a moment ago.
       manager!.store.flush()
       const isDone = manager!.store.find(id)?.isPinned === isPinning
-      const isFull = (error as GraphQLError).extensions?.code === GraphQLErrorCode.TOO_MANY_PINNED_MESSAGES
+      const isFull = getErrorCode(error) === GraphQLErrorCode.TOO_MANY_PINNED_MESSAGES
       if (isFull) showFeedbackToast(t('TOO_MANY_PINNED_MESSAGES'), 'ban')
       else if (!isDone) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
     }

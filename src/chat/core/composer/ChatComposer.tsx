@@ -3,9 +3,8 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isWebOrEmbedded } from '@/core/platform/platform'
-import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { useKeyboardPadding } from '@/ui/viewport/useKeyboardPadding'
 import { useChat } from '../ChatContext'
 import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/ChatMessage'
@@ -50,7 +49,7 @@ export function ChatComposer({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('ChatComposer')
   const { channelId, user, manager, send, showNewest } = useChat()
   const draft = getDraft(environment, channelId)
   useKeptWriting(draft, (message) => publishMessage(message, []))
@@ -114,8 +113,7 @@ export function ChatComposer({
     try {
       await editMessage(environment, channelId, manager!.store, message, written)
     } catch (failure) {
-      logError('editMessage', 'editMessage', 'ChatComposer', failure)
-      showErrorToast(t('UNABLE_TO_EDIT_MESSAGE'))
+      tellFailure('editMessage', 'editMessage', failure, t('UNABLE_TO_EDIT_MESSAGE'))
       draft.edit(message, written.doc)
     }
   }

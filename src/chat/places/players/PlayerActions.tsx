@@ -1,10 +1,8 @@
 import { useRelayEnvironment } from 'react-relay'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
 import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
 import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
@@ -35,30 +33,30 @@ export function PlayerActions({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('UsersInEphemeralChatView')
 
   const accept = async () => {
     try {
       await AcceptFriendInviteMutation.commit(environment, { senderId: id })
     } catch (error) {
-      showErrorToast(t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR'))
-      logError('AcceptFriendInviteMutation', 'acceptFriendInvite', 'UsersInEphemeralChatView', error)
+      const text = t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR')
+      tellFailure('AcceptFriendInviteMutation', 'acceptFriendInvite', error, text)
     }
   }
   const decline = async () => {
     try {
       await DeclineFriendInviteMutation.commit(environment, { senderId: id })
     } catch (error) {
-      showErrorToast(t('DECLINE_FRIEND_REQUEST_GENERIC_ERR'))
-      logError('DeclineFriendInviteMutation', 'declineFriendInvite', 'UsersInEphemeralChatView', error)
+      const text = t('DECLINE_FRIEND_REQUEST_GENERIC_ERR')
+      tellFailure('DeclineFriendInviteMutation', 'declineFriendInvite', error, text)
     }
   }
   const addFriend = async () => {
     try {
       await inviteOrAccept(environment, id)
     } catch (error) {
-      showErrorToast(getInviteRefusal(error as GraphQLError) ?? inviteError)
-      logError('CreateFriendInviteMutation.commit', 'addFriend', 'UsersInEphemeralChatView', error)
+      const text = getInviteRefusal(error) ?? inviteError
+      tellFailure('CreateFriendInviteMutation.commit', 'addFriend', error, text)
     }
   }
 

@@ -6,14 +6,13 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { PlayerList } from './PlayerList'
 import styles from './UsersInEphemeralChatView.module.css'
 
@@ -60,7 +59,7 @@ export default function UsersInEphemeralChatView({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('UsersInEphemeralChatView')
   const { gameShortCode, entityType, entityId } = useFragmentData(
     graphql`
       fragment UsersInEphemeralChatView_ephemeralChat on EphemeralChat {
@@ -77,8 +76,7 @@ export default function UsersInEphemeralChatView({
     try {
       await fetchData<UsersInEphemeralChatViewQuery>(environment, QUERY, variables)
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('UsersInEphemeralChatViewQuery', 'refresh', 'UsersInEphemeralChatView', error)
+      tellFailure('UsersInEphemeralChatViewQuery', 'refresh', error)
     }
   }
   return (

@@ -3,10 +3,9 @@ import { useRelayEnvironment } from 'react-relay'
 import { ChannelType } from '@/chat/conversation/ChannelType'
 import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { SortableList } from '@/ui/lists/SortableList'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { useClubUpdates } from '../../group/useClubUpdates'
 import { ChannelsHeading } from '../ChannelsHeading'
 import styles from './ChannelOrder.module.css'
@@ -35,7 +34,7 @@ interface Drag {
 /** The text channels of a club, for those who manage them. */
 export function ChannelOrder({ clubId, topicId, channels }: Props) {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('ManageChannels')
   const environment = useRelayEnvironment()
   useClubUpdates(topicId)
 
@@ -55,8 +54,7 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
       end('saved')
     } catch (failure) {
       end('failed')
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('orderClubChannels', 'orderClubChannels', 'ManageChannels', failure)
+      tellFailure('orderClubChannels', 'orderClubChannels', failure)
     }
   }
   useOnNetworkReturn(() => drag?.state === 'failed' && save(drag.order))

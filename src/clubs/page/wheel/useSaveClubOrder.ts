@@ -1,15 +1,12 @@
 import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
-import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { OrderClubsMutation } from './OrderClubsMutation'
 
 /** Stores the order of the person's groups. One that failed offline is sent again once the network is back. */
 export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void> {
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('OrderedClubList')
   const environment = useRelayEnvironment()
   const unsaved = useRef<readonly string[]>(undefined)
 
@@ -19,8 +16,7 @@ export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void
       await OrderClubsMutation.commit(environment, clubIds)
       if (unsaved.current === clubIds) unsaved.current = undefined
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('OrderClubsMutation', 'reorderClubs', 'OrderedClubList', error)
+      tellFailure('OrderClubsMutation', 'reorderClubs', error)
     }
   }
   useOnNetworkReturn(() => unsaved.current && saveOrder(unsaved.current))

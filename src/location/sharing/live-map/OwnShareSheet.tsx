@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import sheet from '../MapWithSheet.module.css'
 import { endShares } from '../own-shares/ownShares'
 
@@ -21,14 +20,13 @@ interface Props {
 /** Below a map with other people: the person also shares their own location, and can end that. */
 export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onStopped, children }: Props) {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('OwnShareSheet')
 
   const stopSharingLocation = async () => {
     try {
       await stop()
     } catch (error) {
-      logError(mutationName, 'stopSharingLocation', 'OwnShareSheet', error)
-      return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
+      return tellFailure(mutationName, 'stopSharingLocation', error, t('SORRY_SOMETHING_WENT_WRONG'))
     }
     endShares(({ id }) => id === shareSessionId)
     onStopped()

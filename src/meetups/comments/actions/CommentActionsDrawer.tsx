@@ -3,10 +3,9 @@ import flag from 'ionicons/svg/flag-outline.svg?raw'
 import bin from 'ionicons/svg/trash-outline.svg?raw'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { NotifyAction } from '../notifications/NotifyAction'
 import { OverrideNotifyCommentThreadMutation } from '../notifications/OverrideNotifyCommentThreadMutation'
 import { type ChosenComment, type ChosenCommentData, useChosenComment } from './ChosenComment'
@@ -26,22 +25,16 @@ interface Props {
 export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('MeetupCommentPane')
   const comment = useChosenComment(props.comment)
   const { id, author, entityType, isSubscribed } = comment
   const { canEdit, canDelete, canReport } = getCommentRights(viewer, author?.id)
   const overrideNotifyCommentThread = () => {
     close()
     const input = { commentId: id, isSubscribed: !isSubscribed }
-    OverrideNotifyCommentThreadMutation.commit(environment, input).catch((error) => {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError(
-        'OverrideNotifyCommentThreadMutation',
-        'overrideNotifyCommentThread',
-        'MeetupCommentPane',
-        error,
-      )
-    })
+    OverrideNotifyCommentThreadMutation.commit(environment, input).catch((error) =>
+      tellFailure('OverrideNotifyCommentThreadMutation', 'overrideNotifyCommentThread', error),
+    )
   }
   return (
     <ActionSheet title={t('COMMENT')} isOpen={isOpen} close={close}>

@@ -1,9 +1,8 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { MeetupCommentView } from '../MeetupCommentView'
 import { type ChosenComment, useChosenComment } from './ChosenComment'
 import { DeleteCommentMutation } from './DeleteCommentMutation'
@@ -18,14 +17,13 @@ interface Props {
 export function DeleteCommentDialog({ comment, game, isOpen, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('MeetupCommentPane')
   const { id, entityId, entityType } = useChosenComment(comment)
   const deleteComment = async () => {
     try {
       await DeleteCommentMutation.commit(environment, { entityId, entityType, commentId: id })
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError('DeleteCommentMutation', 'deleteComment', 'MeetupCommentPane', error)
+      tellFailure('DeleteCommentMutation', 'deleteComment', error)
     }
     close()
   }

@@ -1,8 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { NotifyAction } from './NotifyAction'
 import { OverrideNotifyMeetupCommentsMutation } from './OverrideNotifyMeetupCommentsMutation'
 
@@ -17,19 +16,13 @@ interface Props {
 export function MeetupCommentsNotifyDrawer({ eventId, isSubscribed, isOpen, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('MeetupCommentPane')
   const change = async () => {
     try {
       const input = { eventId, isSubscribed: !isSubscribed }
       await OverrideNotifyMeetupCommentsMutation.commit(environment, input)
     } catch (error) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      logError(
-        'OverrideNotifyMeetupCommentsMutation',
-        'overrideNotifyMeetupComment',
-        'MeetupCommentPane',
-        error,
-      )
+      tellFailure('OverrideNotifyMeetupCommentsMutation', 'overrideNotifyMeetupComment', error)
     }
     close()
   }

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
-import type { GraphQLError } from '@/core/graphql/graphQLErrors'
+import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getOAuthPath } from '@/core/navigation/routes/oAuthPaths'
 import { logError } from '@/core/reporting/logError'
@@ -39,8 +39,7 @@ export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, o
       await LinkDiscordAccountMutation.commit(environment, { discordId })
     } catch (error) {
       // They are linked when only the answer to an earlier try was lost.
-      const { extensions } = error as GraphQLError
-      if (extensions?.code === GraphQLErrorCode.DISCORD_ACCOUNT_ALREADY_LINKED) return true
+      if (getErrorCode(error) === GraphQLErrorCode.DISCORD_ACCOUNT_ALREADY_LINKED) return true
       logError(
         'LinkDiscordAccountMutation.commit',
         'linkDiscordAccount',

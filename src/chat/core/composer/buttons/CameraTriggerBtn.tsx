@@ -2,11 +2,10 @@ import videocam from 'ionicons/svg/videocam-outline.svg?raw'
 import { type ChangeEvent, useEffect, useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
-import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { useToast } from '@/ui/toasts/ToastContext'
+import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { useChatInput } from '../ChatInputContext'
 import { ComposerButton } from './ComposerButton'
 
@@ -15,7 +14,7 @@ const GIVE_UP_MS = 45 * TimeMs.SECOND
 /** Adds a video to the message that is being written, as a GIF. */
 export function CameraTriggerBtn() {
   const { t } = useTranslation()
-  const { showErrorToast } = useToast()
+  const tellFailure = useTellFailure('CameraTriggerBtn')
   const { addAttachment } = useChatInput()
   const input = useRef<HTMLInputElement>(null)
   const conversion = useRef<AbortController>(undefined)
@@ -37,10 +36,7 @@ export function CameraTriggerBtn() {
       await Promise.race([convert(video, running), timeout(GIVE_UP_MS, 'video')])
     } catch (error) {
       // Whoever has left the conversation does not wait for it.
-      if (!running.signal.aborted) {
-        logError('convertVideoToGif', 'onVideoFileSelected', 'CameraTriggerBtn', error)
-        showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-      }
+      if (!running.signal.aborted) tellFailure('convertVideoToGif', 'onVideoFileSelected', error)
     }
     running.abort()
     // The same file can be chosen again.

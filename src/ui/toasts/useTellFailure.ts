@@ -1,0 +1,21 @@
+import { useCallback } from 'react'
+import { t } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
+import { useToast } from './ToastContext'
+
+type TellFailure = (action: string, method: string, error: unknown, text?: string) => void
+
+/**
+ * Returns the function that tells of a caught failure: the developers by `logError`, and the person by a toast, in
+ * general words unless it gets a text. The function stays the same.
+ */
+export function useTellFailure(file: string): TellFailure {
+  const { showErrorToast } = useToast()
+  return useCallback(
+    (action, method, error, text = t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')) => {
+      logError(action, method, file, error)
+      showErrorToast(text)
+    },
+    [file, showErrorToast],
+  )
+}
