@@ -160,7 +160,7 @@ it('closes with back presses, the newest first', async () => {
   }
 })
 
-it('lies above the dialog around it, also when both open together', () => {
+it('lies above the dialog around it, also when both open together', async () => {
   render(
     <Dialog name="Meetup">
       <Dialog name="Sure?" />
@@ -169,7 +169,7 @@ it('lies above the dialog around it, also when both open together', () => {
   const [meetup, question] = ['Meetup', 'Sure?'].map((name) => screen.getByRole('dialog', { name }))
   expect(meetup!.closest('[inert]')).toBeTruthy()
   expect(question!.closest('[inert]')).toBeNull()
-  expect(document.activeElement).toBe(question)
+  await waitFor(() => expect(document.activeElement).toBe(question))
 })
 
 it('stands where its type says, also when that changes while it is open', () => {
@@ -215,7 +215,7 @@ it('makes the page inert while it is open, and then returns the focus', async ()
   fireEvent.click(button)
 
   const dialog = screen.getByRole('dialog', { name: 'Sure?' })
-  expect(document.activeElement).toBe(dialog)
+  await waitFor(() => expect(document.activeElement).toBe(dialog))
   expect(container.inert).toBe(true)
 
   pressEscape()

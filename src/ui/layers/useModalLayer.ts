@@ -28,6 +28,17 @@ function findReturn(path: HTMLElement[]): HTMLElement | undefined {
   return pathBefore ? findReturn(pathBefore) : target
 }
 
+/**
+ * Moves the focus in the next frame, if it is still wanted then. At once, the browser would have to work out the styles of
+ * the whole page first, and what has just opened could not send its requests before. Returns the function that cancels it.
+ */
+function focusSoon(content: RefObject<HTMLElement | null>, isWanted: () => boolean): () => void {
+  const frame = requestAnimationFrame(() => {
+    if (isWanted()) content.current?.focus({ preventScroll: true })
+  })
+  return () => cancelAnimationFrame(frame)
+}
+
 interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>> {
   isOpen: boolean
   onEscape?: () => void
@@ -58,9 +69,10 @@ export function useModalLayer(
     const place = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
     placed.current = place
     formerFocuses.delete(element)
-    if (!hasFocus) content.current?.focus({ preventScroll: true })
+    const stay = focusSoon(content, () => !element.contains(document.activeElement))
 
     return () => {
+      stay()
       placed.current = null
       place.remove()
       formerFocuses.set(element, formerFocus)
@@ -72,7 +84,7 @@ export function useModalLayer(
   useEffect(() => {
     placed.current?.change({ isModal, isDimming })
     // The page is now inert, and with it the element that had the focus.
-    if (isModal && placed.current && canMoveFocus()) content.current?.focus({ preventScroll: true })
+    return isModal && placed.current ? focusSoon(content, canMoveFocus) : undefined
   }, [isModal, isDimming, content])
 
   return useCallback(() => placed.current?.getLevel(), [])
