@@ -1,5 +1,6 @@
 import { LRUCache } from 'lru-cache'
-import { type Environment, ROOT_ID } from 'relay-runtime'
+import type { Environment } from 'relay-runtime'
+import { findMyId } from '@/core/graphql/findMyId'
 import { AppInterop } from '@/core/host/AppInterop'
 import { AvatarImageType } from '@/core/host/AvatarImage'
 import { hasInteropVersion } from '@/core/host/hostBridge'
@@ -18,11 +19,6 @@ const awaited = new Map<string, Promise<string>>()
 /** An older game, or one that is busy, gives no picture or none in time. There is nothing to repair then. */
 const isUsual = (error: unknown) =>
   /did not pass validation for getAvatarImage|Interop failed to respond within/.test(String(error))
-
-function isMe(environment: Environment, id: string | undefined): boolean {
-  const me = environment.getStore().getSource().get(ROOT_ID)?.me as { __ref: string } | undefined
-  return id !== undefined && id === me?.__ref
-}
 
 async function askGame(playerId: string, isMe: boolean): Promise<string> {
   try {
@@ -48,7 +44,7 @@ export async function fetchCharacter(environment: Environment, person: Person): 
   if (!grhPlayerId || !hasInteropVersion(CHARACTERS_INTEROP_VERSION)) return ''
   const known = characters.get(grhPlayerId) ?? awaited.get(grhPlayerId)
   if (known !== undefined) return known
-  const answer = askGame(grhPlayerId, isMe(environment, id))
+  const answer = askGame(grhPlayerId, id !== undefined && id === findMyId(environment))
   awaited.set(grhPlayerId, answer)
   return answer
 }
