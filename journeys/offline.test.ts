@@ -79,3 +79,18 @@ journey(
     await expect(page.getByText('Bruno Okafor')).toBeVisible()
   },
 )
+
+journey(
+  'a tab that is opened for the first time without a network fills when it is back',
+  async ({ page, context, openApp, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS)
+    await openApp('/activity-center')
+    await untilLoaded(page, 'MessagesPageMainContent')
+    await context.setOffline(true)
+    await page.getByRole('link', { name: 'Messages' }).click()
+    await expect(page.getByText('You are offline')).toBeVisible()
+    await expect(page.getByRole('button', { name: 'New Message' })).toBeVisible()
+    await context.setOffline(false)
+    await expect(page.getByRole('button', { name: 'After work' })).toBeVisible()
+  },
+)

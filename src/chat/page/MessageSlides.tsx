@@ -10,16 +10,16 @@ import { useMessagesOptions } from '../core/MessagesContext'
 
 const SLIDES = [
   pageSlide({
-    id: 'message-requests',
-    path: '/requests',
-    title: 'MESSAGE_REQUESTS',
-    Content: lazyPart(() => import('../requests/MessageRequestsView'), UIDelayedSpinner),
-  }),
-  pageSlide({
     id: 'current-dm',
     path: '/channel/:channelId',
     isList: true,
     Content: lazyPart(() => import('../conversation/DmChannelFetcher'), UIDelayedSpinner),
+  }),
+  pageSlide({
+    id: 'message-requests',
+    path: '/requests',
+    title: 'MESSAGE_REQUESTS',
+    Content: lazyPart(() => import('../requests/MessageRequestsView'), UIDelayedSpinner),
   }),
 ]
 

@@ -12,17 +12,17 @@ import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDial
 
 const SLIDES = [
   pageSlide({
+    id: 'channel',
+    path: '/:clubId/:channelId',
+    isList: true,
+    Content: lazyPart(() => import('../channels/chat/ClubChannelPage'), UIDelayedSpinner),
+  }),
+  pageSlide({
     id: 'feed',
     path: '/:clubId/feed',
     title: 'MEETUPS',
     isList: true,
     Content: lazyPart(() => import('../feed/ClubActivityFeedPage'), UIDelayedSpinner),
-  }),
-  pageSlide({
-    id: 'channel',
-    path: '/:clubId/:channelId',
-    isList: true,
-    Content: lazyPart(() => import('../channels/chat/ClubChannelPage'), UIDelayedSpinner),
   }),
 ]
 

@@ -10,7 +10,11 @@ import { UITabPane } from '@/ui/pages/UITabPane'
 import { ClubSlides } from './ClubSlides'
 
 const ClubsPageSkeleton = lazyPart(() => import('./ClubsPageSkeleton'))
-export const ClubsPageView = lazyPart(() => import('./ClubsPageView'), ClubsPageSkeleton)
+export const ClubsPageView = lazyPart(() => {
+  // Whoever loads the page ahead also needs what stands there until its data has come.
+  ClubsPageSkeleton.loadAhead().catch(() => {})
+  return import('./ClubsPageView')
+}, ClubsPageSkeleton)
 
 /** Administrators are in many clubs, so their query asks for more. */
 export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {

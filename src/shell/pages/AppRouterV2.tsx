@@ -6,6 +6,7 @@ import { useCoachmarks } from '@/accounts/hints/CoachmarkContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { VisitedPage } from '@/core/navigation/page/VisitedPage'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
@@ -48,6 +49,7 @@ function FirstPage() {
 const INTERNAL_PATH = '/internal'
 
 const TAB_PATHS = TABS.flatMap(({ paths }) => paths)
+const TAB_CONTENTS = TABS.map(({ Content }) => Content)
 
 interface Props {
   me: AppRouterV2_me$key
@@ -74,6 +76,7 @@ export function AppRouterV2(props: Props) {
     props.query,
   )
   const { isSuperAdmin } = me
+  useLoadAhead(TAB_CONTENTS)
   const { t } = useTranslation()
   const { pathname } = useRouter().location
   const tab = TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))

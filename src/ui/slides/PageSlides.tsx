@@ -1,8 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { generatePath, matchRoutes } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
+import { TimeMs } from '@/core/time/TimeMs'
 import { PageExitButton } from '../buttons/PageExitButton'
 import type { SpringConfig } from '../motion/springs'
 import type { PageSlide } from './PageSlide'
@@ -13,6 +15,9 @@ import { UINavOutlet } from './UINavOutlet'
 import { UINavPane } from './UINavPane'
 import { UINavSlide } from './UINavSlide'
 import { UINavSlides } from './UINavSlides'
+
+/** By then, the page's own query is on its way, which must not wait for this. */
+const LOAD_AHEAD_AFTER_MS = TimeMs.SECOND
 
 /** The id of a slide with an address is the address: the same page can be open twice, about two things. */
 interface KnownSlide {
@@ -125,9 +130,8 @@ export function PageSlides({
   // Whoever comes from another page finds the slides at once as the address says.
   const [isAnimated, setIsAnimated] = useState(true)
 
-  useEffect(() => {
-    for (const { Content } of slides) Content.loadAhead().catch(() => {})
-  }, [slides])
+  const [contents] = useState(() => slides.map(({ Content }) => Content))
+  useLoadAhead(contents, LOAD_AHEAD_AFTER_MS)
 
   const renderContent = (
     { slide: { Content, title, englishTitle, isList }, params }: KnownSlide,
