@@ -31,7 +31,8 @@ export function PlainField({
   useLayoutEffect(() => {
     const field = ref.current!
     field.style.height = ''
-    field.style.height = `${field.scrollHeight}px`
+    // An empty one has its height from the styles. To read it makes the browser lay out the whole page first.
+    if (text) field.style.height = `${field.scrollHeight}px`
   }, [text])
 
   return (
