@@ -2,12 +2,12 @@
 //
 //     npm run speed                  this code
 //     npm run speed -- HEAD~3        beside that of another commit, with visits in turn
-//     npm run speed -- HEAD~3 Map    the scenes of that name alone
+//     npm run speed -- Map           the scenes of that name alone
 //
 // The phone is slower than this machine by a fixed factor, so nothing else should run beside it. Times of two runs say
 // little about each other.
-import { type Browser, type CDPSession, chromium } from '@playwright/test'
-import { mapValues, median, retry } from 'es-toolkit'
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test'
+import { mapValues, median, partition, retry } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
 import { serve } from '../backend/serve'
 import type { HostGame } from '../backend/simulated/game/hostGames'
@@ -29,6 +29,10 @@ const NETWORK = {
 /** How much of the screen may move, times how far it moves. */
 const SHIFT_LIMIT = 0.1
 
+/** So long people look at the first page before they tap something, and at the others. */
+const FIRST_REST_MS = 10_000
+const REST_MS = 3000
+
 interface Scene {
   name: string
   path: string
@@ -41,9 +45,46 @@ interface Scene {
   sights: Record<string, string>
   /** The latest that the last sight may come, in seconds. */
   limit: number
+  /** What the person then taps, one after the other. */
+  taps?: readonly Tap[]
+}
+
+interface Tap {
+  name: string
+  /** Playwright's selector of what is tapped. */
+  target: string
+  /** The text that people wait for. */
+  sight: string
+  /** The latest that it may come, in seconds. */
+  limit: number
+  /** Opens over its page, and is closed before the next tap. */
+  isOver?: boolean
 }
 
 const LIST = { title: 'h1', cards: '[data-test-id$="_SectionHeader"]' }
+
+const TAPS: Tap[] = [
+  { name: 'a meetup', target: 'text="Harbour walk"', sight: 'Add comment', limit: 0.55, isOver: true },
+  { name: 'Notifications', target: 'a[href^="/notifications"]', sight: 'Accept', limit: 0.6 },
+  { name: 'Messages', target: 'a[href^="/messages"]', sight: 'After work', limit: 0.6 },
+  { name: 'a chat', target: 'text="After work"', sight: 'How early is early?', limit: 0.95, isOver: true },
+  { name: 'Groups', target: 'a[href^="/clubs"]', sight: 'General', limit: 0.75 },
+  {
+    name: 'a channel',
+    target: 'text="General"',
+    sight: 'Me! Ginger or chocolate?',
+    limit: 0.8,
+    isOver: true,
+  },
+  { name: 'Profile', target: 'a[href^="/user"]', sight: 'Add Friends', limit: 0.5 },
+  {
+    name: 'Settings',
+    target: 'button[aria-label="Settings"]',
+    sight: 'Edit Profile',
+    limit: 0.5,
+    isOver: true,
+  },
+]
 
 const SCENES: Scene[] = [
   { name: 'Landing page', path: '/', sights: { words: 'header' }, limit: 0.5 },
@@ -71,6 +112,7 @@ const SCENES: Scene[] = [
     sights: LIST,
     limit: 3.4,
   },
+  { name: 'Taps', path: '/activity-center', person: 'ada', sights: LIST, limit: 3, taps: TAPS },
   {
     name: 'Map',
     path: '/map',
@@ -90,14 +132,53 @@ function watch(sights: Record<string, string>) {
       )
       if (isSeen) seen[name] ??= performance.now() / 1000
     }
-    requestAnimationFrame(look)
+    if (Object.keys(seen).length < Object.keys(sights).length) requestAnimationFrame(look)
   }
   look()
   Object.assign(window, { seen })
 }
 
+/** Runs in the page: notes how many seconds after the next touch a text is there to be seen. */
+function watchTap(text: string) {
+  const isSeen = () => {
+    const { ORDERED_NODE_SNAPSHOT_TYPE } = XPathResult
+    const found = document.evaluate(`//*[text()="${text}"]`, document, null, ORDERED_NODE_SNAPSHOT_TYPE)
+    return Array.from({ length: found.snapshotLength }, (_, index) => found.snapshotItem(index) as Element)
+      .filter((element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+      .map((element) => element.getBoundingClientRect())
+      .some(({ left, right }) => left >= 0 && right > left && right <= innerWidth)
+  }
+  const seenAfter = new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error(`"${text}" has not come`)), 20_000)
+    const start = ({ timeStamp }: Event) => {
+      const look = () =>
+        isSeen() ? resolve((performance.now() - timeStamp) / 1000) : requestAnimationFrame(look)
+      look()
+    }
+    addEventListener('pointerdown', start, { once: true, capture: true })
+  })
+  Object.assign(window, { seenAfter })
+}
+
+/** Returns how many seconds it takes from the touch until people see what they wait for. */
+async function measureTap(page: Page, { target, sight, isOver }: Tap) {
+  await page.waitForTimeout(REST_MS)
+  const place = await page.locator(target).filter({ visible: true }).last().boundingBox()
+  await page.evaluate(watchTap, sight)
+  await page.touchscreen.tap(place!.x + place!.width / 2, place!.y + place!.height / 2)
+  const seconds: number = await page.evaluate(() => Reflect.get(window, 'seenAfter'))
+  if (isOver) {
+    await page.waitForTimeout(REST_MS)
+    await page.goBack()
+  }
+  return seconds
+}
+
+const wanted = process.argv.slice(2)
+const [names, commits] = partition(wanted, (word) => SCENES.some(({ name }) => name.startsWith(word)))
+
 const builds = await Promise.all(
-  [undefined, ...process.argv.slice(2, 3)].map(async (commit) => {
+  [undefined, ...commits].map(async (commit) => {
     const backend = createBackend()
     const site = await serve(backend, { app: commit && buildCommit(commit), isCompressed: true })
     return { name: commit ?? 'this code', backend, site }
@@ -166,10 +247,12 @@ async function visit(
     observer.observe({ type: 'layout-shift', buffered: true })
     const shifts = observer.takeRecords().map((entry) => entry.toJSON().value as number)
     const seen: Record<string, number> = Reflect.get(window, 'seen')
-    return { ...seen, shift: shifts.reduce((sum, shift) => sum + shift, 0) }
+    return { ...seen, shift: shifts.reduce((sum, shift) => sum + shift, 0) } as Record<string, number>
   })
+  if (scene.taps) await page.waitForTimeout(FIRST_REST_MS)
+  for (const tap of scene.taps ?? []) measured[tap.name] = await measureTap(page, tap)
   await context.close()
-  return measured as Record<string, number>
+  return measured
 }
 
 const browser = await chromium.launch({
@@ -178,8 +261,8 @@ const browser = await chromium.launch({
   // which no phone does.
   args: ['--js-flags=--no-enable-lazy-source-positions'],
 })
-const wanted = process.argv[3]
-for (const scene of SCENES.filter(({ name }) => !wanted || name.startsWith(wanted))) {
+for (const scene of SCENES) {
+  if (names.length && !names.some((name) => scene.name.startsWith(name))) continue
   const visits = new Map(builds.map((build) => [build, [] as Record<string, number>[]]))
   // The first visit is slower: the backend prepares its files.
   for (const build of builds) await visit(browser, build, scene, false)
@@ -191,11 +274,16 @@ for (const scene of SCENES.filter(({ name }) => !wanted || name.startsWith(wante
     const { shift = 0, ...seconds } = medians
     const times = Object.entries(seconds).map(([name, time]) => `${name} ${time.toFixed(2)} s`)
     console.log(`${scene.name}, ${build.name}: ${times.join(', ')}, shift ${shift.toFixed(3)}`)
-    const isLate = Math.max(...Object.values(seconds)) > scene.limit
-    if (build === builds[0] && (isLate || shift > SHIFT_LIMIT)) {
-      console.log(`  The limit is ${scene.limit} s, and ${SHIFT_LIMIT} for the shift`)
-      process.exitCode = 1
-    }
+    if (build !== builds[0]) continue
+    const getLimit = (name: string) => scene.taps?.find((tap) => tap.name === name)?.limit ?? scene.limit
+    const failures = [
+      ...Object.keys(seconds).flatMap((name) =>
+        seconds[name]! > getLimit(name) ? `${getLimit(name)} s for ${name}` : [],
+      ),
+      ...(shift > SHIFT_LIMIT ? [`${SHIFT_LIMIT} for the shift`] : []),
+    ]
+    if (failures.length) process.exitCode = 1
+    for (const failure of failures) console.log(`  The limit is ${failure}`)
   }
 }
 await browser.close()
