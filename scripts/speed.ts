@@ -146,8 +146,12 @@ function watchTap(text: string) {
     return Array.from({ length: found.snapshotLength }, (_, index) => found.snapshotItem(index) as Element)
       .filter((element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
       .map((element) => element.getBoundingClientRect())
-      .some(({ left, right }) => left >= 0 && right > left && right <= innerWidth)
+      .some(
+        ({ left, right, top, bottom }) =>
+          left >= 0 && right > left && right <= innerWidth && bottom > 0 && top < innerHeight,
+      )
   }
+  if (isSeen()) throw new Error(`"${text}" is there before the tap`)
   const seenAfter = new Promise((resolve, reject) => {
     setTimeout(() => reject(new Error(`"${text}" has not come`)), 20_000)
     const start = ({ timeStamp }: Event) => {

@@ -2,6 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import { type PropsWithChildren, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
+import { commitLocalUpdate } from 'relay-runtime'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
@@ -9,6 +10,7 @@ import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
+import { ClubsPageStore } from '../current/ClubsPageStore'
 import { markClubLost } from '../current/markClubLost'
 import { UnreadMeetupStore } from '../feed/UnreadMeetupStore'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
@@ -35,6 +37,12 @@ let joinClub: (clubId: string) => Promise<void>
 let showPage: (isShown: boolean) => void
 const Reader = () => {
   const environment = useRelayEnvironment()
+  // Before it shows a page, the app has asked who is signed in.
+  useState(() =>
+    commitLocalUpdate(environment, (store) => {
+      store.getRoot().setLinkedRecord(store.create('ada', 'User'), 'me')
+    }),
+  )
   activity = useActivityV2()
   loseClub = (clubId) => act(() => markClubLost(environment, clubId))
   joinClub = (clubId) => act(() => JoinClubMutation.commit(environment, { clubId }))
@@ -106,6 +114,18 @@ it('shows all of very many groups, also a new one and after a return', async () 
   await waitFor(() => expect(getAsked()).toHaveLength(length + 1))
   expect(getAsked().at(-1)!.variables.numberOfClubsToFetchInitially).toBeGreaterThan(60)
   expect(document.querySelectorAll('[data-club-id]')).toHaveLength(61)
+})
+
+it('asks for the group that was open last beside the list of groups, and once', async () => {
+  ClubsPageStore.setCurrentClubId('ada', 'night-owls')
+  const backend = startBackend()
+  const answerList = backend.control.hold('Clubs_page_Query')
+  open({ backend })
+  const getAsked = () => backend.control.getReceived('ClubQR_Query').map(({ variables }) => variables.clubId)
+  await waitFor(() => expect(getAsked()).toEqual(['night-owls']))
+  answerList()
+  await screen.findByText('General')
+  expect(getAsked()).toEqual(['night-owls'])
 })
 
 it('opens the form for a new group once, however hastily somebody taps', async () => {

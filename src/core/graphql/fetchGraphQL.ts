@@ -152,7 +152,10 @@ export const fetchGraphQL =
 
     if (!isQuery || force || httpOptions) return send()
     const request = text + JSON.stringify(variables)
-    if (isPrefetch) return responseCache.keepPending(request, send())
+    if (isPrefetch) {
+      const known = responseCache.get(text!, variables) ?? responseCache.findPending(request, true)
+      return known ?? responseCache.keepPending(request, send())
+    }
     const pending = responseCache.findPending(request, isShared)
     const sendNow = () => (isShared ? responseCache.keepPending(request, send()) : send())
     // What is here already is returned without a promise, so that the page is drawn with it at once.

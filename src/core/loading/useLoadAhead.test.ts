@@ -1,40 +1,41 @@
 import { renderHook } from '@testing-library/react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { useLoadAhead } from './useLoadAhead'
+import { beforeEach, expect, it, vi } from 'vitest'
 
-let asked: string[]
-let answer: () => void
-const createPart = (name: string) => ({
-  loadAhead() {
-    asked.push(name)
-    return new Promise<void>((_, reject) => {
-      answer = reject
-    })
-  },
-})
+const createPart = (load: () => Promise<unknown>) => ({ loadAhead: vi.fn(load) })
+const list = createPart(async () => {})
+const photos = createPart(() => Promise.reject(new Error('Offline')))
+const map = createPart(() => new Promise(() => {}))
+const form = createPart(async () => {})
+const PARTS = [list, photos, map, form]
+const countLoads = () => PARTS.map(({ loadAhead }) => loadAhead.mock.calls.length)
+
+async function start() {
+  vi.resetModules()
+  const { useLoadAhead } = await import('./useLoadAhead')
+  renderHook(() => useLoadAhead(PARTS))
+}
 
 beforeEach(() => {
   vi.useFakeTimers()
-  asked = []
+  vi.clearAllMocks()
 })
-afterEach(() => vi.useRealTimers())
 
-it('loads one part after the other, also when one fails', async () => {
-  renderHook((parts) => useLoadAhead(parts), { initialProps: [createPart('list'), createPart('form')] })
+it('loads one part after the other, also when one fails or never comes, and again when the network is back', async () => {
+  await start()
   await vi.advanceTimersByTimeAsync(4900)
-  expect(asked).toEqual([])
+  expect(countLoads()).toEqual([0, 0, 0, 0])
   await vi.advanceTimersByTimeAsync(200)
-  expect(asked).toEqual(['list'])
-  answer()
-  await vi.advanceTimersByTimeAsync(0)
-  expect(asked).toEqual(['list', 'form'])
-  answer()
+  expect(countLoads()).toEqual([1, 1, 1, 0])
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(countLoads()).toEqual([1, 1, 1, 1])
+  window.dispatchEvent(new Event('online'))
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(countLoads()).toEqual([2, 2, 2, 1])
 })
 
-it('loads nothing for who saves data', async () => {
+it('loads nothing for people who save data', async () => {
   vi.stubGlobal('navigator', { connection: { saveData: true } })
-  const { unmount } = renderHook((part) => useLoadAhead(part), { initialProps: createPart('list') })
+  await start()
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(asked).toEqual([])
-  unmount()
+  expect(countLoads()).toEqual([0, 0, 0, 0])
 })

@@ -1,8 +1,12 @@
 import { useEffect } from 'react'
+import { useNetworkReturns } from '../http/useNetworkReturns'
 import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 
 /** By then, the page around has loaded. */
 const WAIT_MS = 5 * TimeMs.SECOND
+/** A part that has not come by then no longer keeps the others waiting. */
+const LIMIT_MS = 20 * TimeMs.SECOND
 
 interface Part {
   loadAhead: () => Promise<unknown>
@@ -15,14 +19,18 @@ let latest: Promise<unknown> = Promise.resolve()
 
 /**
  * Loads the code of parts before somebody opens them: the network may be gone by then. They come one after the other, so
- * that what somebody opens meanwhile does not wait for all of them. People who save data load only what they open.
+ * that what somebody opens meanwhile does not wait for all of them. Where the browser says that somebody saves data, they
+ * don't come. A list of parts has to be the same one at each render.
  */
 export function useLoadAhead(parts: Part | readonly Part[], waitMs = WAIT_MS): void {
+  const networkReturns = useNetworkReturns()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed is tried again when the network is back
   useEffect(() => {
     const timer = setTimeout(() => {
       if (savesData()) return
-      for (const { loadAhead } of [parts].flat()) latest = latest.then(loadAhead).catch(() => {})
+      for (const { loadAhead } of [parts].flat())
+        latest = latest.then(() => Promise.race([loadAhead(), delay(LIMIT_MS)])).catch(() => {})
     }, waitMs)
     return () => clearTimeout(timer)
-  }, [parts, waitMs])
+  }, [parts, waitMs, networkReturns])
 }

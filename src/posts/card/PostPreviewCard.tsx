@@ -1,11 +1,13 @@
 import eyeOff from 'ionicons/svg/eye-off-outline.svg?raw'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { PostPreviewCard_me$key } from '@/__generated__/PostPreviewCard_me.graphql'
 import type { PostPreviewCard_post$key } from '@/__generated__/PostPreviewCard_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { TimeMs } from '@/core/time/TimeMs'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -81,8 +83,7 @@ export default function PostPreviewCard({
     />
   ))
 
-  // Loads the code of the open post ahead, so that it shows at once after a tap.
-  useEffect(() => void PostDetailCard.loadAhead().catch(() => {}), [])
+  useLoadAhead(PostDetailCard, TimeMs.SECOND)
 
   const open = () => {
     isOnScreen.current = true

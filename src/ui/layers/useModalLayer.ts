@@ -69,10 +69,10 @@ export function useModalLayer(
     const place = layerStack.add({ ...describe(), element, pressEscape: () => pressEscape() })
     placed.current = place
     formerFocuses.delete(element)
-    const stay = focusSoon(content, () => !element.contains(document.activeElement))
+    const cancelFocus = focusSoon(content, () => !element.contains(document.activeElement))
 
     return () => {
-      stay()
+      cancelFocus()
       placed.current = null
       place.remove()
       formerFocuses.set(element, formerFocus)
@@ -84,7 +84,9 @@ export function useModalLayer(
   useEffect(() => {
     placed.current?.change({ isModal, isDimming })
     // The page is now inert, and with it the element that had the focus.
-    return isModal && placed.current ? focusSoon(content, canMoveFocus) : undefined
+    return isModal && placed.current
+      ? focusSoon(content, () => placed.current !== null && canMoveFocus())
+      : undefined
   }, [isModal, isDimming, content])
 
   return useCallback(() => placed.current?.getLevel(), [])

@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { TimeMs } from '@/core/time/TimeMs'
+import { useLoadAhead } from '@/core/loading/useLoadAhead'
 import { classNames } from '../classNames'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import { useIsLayerOpen } from '../layers/IsLayerOpenContext'
@@ -10,9 +10,6 @@ import type { PopperPanelProps } from './PopperPanel'
 import styles from './UIPopper.module.css'
 
 const PopperPanel = lazyPart(() => import('./PopperPanel'))
-
-/** Late enough for the page to load first what it needs itself. */
-const LOAD_AHEAD_AFTER_MS = 3 * TimeMs.SECOND
 
 export interface UIPopperProps extends Omit<PopperPanelProps, 'anchor'> {
   /** What the panel floats beside. */
@@ -24,10 +21,7 @@ export interface UIPopperProps extends Omit<PopperPanelProps, 'anchor'> {
 export function UIPopper({ children, className, ...panel }: UIPopperProps) {
   const isOpen = useIsLayerOpen() && panel.isOpen
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
-  useEffect(() => {
-    const timer = setTimeout(() => PopperPanel.loadAhead().catch(() => {}), LOAD_AHEAD_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  useLoadAhead(PopperPanel)
   return (
     <>
       <div ref={setAnchor} className={classNames(styles.anchor, className)}>

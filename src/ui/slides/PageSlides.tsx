@@ -94,6 +94,7 @@ interface Props {
   root: string
   /** Where the page itself stands, if not at `root`. */
   pagePath?: string
+  /** Their code loads ahead, in this order. */
   slides: readonly PageSlide[]
   /** Used instead of the present address, when that is an old one that stands for one of the slides. */
   address?: string

@@ -7,7 +7,8 @@ type TellFailure = (action: string, method: string, error: unknown, text?: strin
 
 /**
  * Returns the function that tells of a caught failure: the developers by `logError`, and the person by a toast, in
- * general words unless it gets a text. The function stays the same.
+ * general words unless it gets a text. The function stays the same. `file` is the name in the reports, which may be older
+ * than that of the file.
  */
 export function useTellFailure(file: string): TellFailure {
   const { showErrorToast } = useToast()
