@@ -64,7 +64,7 @@ interface Tap {
 const LIST = { title: 'h1', cards: '[data-test-id$="_SectionHeader"]' }
 
 const TAPS: Tap[] = [
-  { name: 'a meetup', target: 'text="Harbour walk"', sight: 'Add comment', limit: 0.55, isOver: true },
+  { name: 'a meetup', target: 'text="Harbour walk"', sight: 'Interested', limit: 0.55, isOver: true },
   { name: 'Notifications', target: 'a[href^="/notifications"]', sight: 'Accept', limit: 0.6 },
   { name: 'Messages', target: 'a[href^="/messages"]', sight: 'After work', limit: 0.6 },
   { name: 'a chat', target: 'text="After work"', sight: 'How early is early?', limit: 0.95, isOver: true },
