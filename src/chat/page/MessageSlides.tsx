@@ -8,12 +8,14 @@ import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
 import { useMessagesOptions } from '../core/MessagesContext'
 
+export const ConversationPage = lazyPart(() => import('../conversation/DmChannelFetcher'), UIDelayedSpinner)
+
 const SLIDES = [
   pageSlide({
     id: 'current-dm',
     path: '/channel/:channelId',
     isList: true,
-    Content: lazyPart(() => import('../conversation/DmChannelFetcher'), UIDelayedSpinner),
+    Content: ConversationPage,
   }),
   pageSlide({
     id: 'message-requests',

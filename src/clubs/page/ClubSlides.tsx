@@ -10,12 +10,14 @@ import { pageSlide } from '@/ui/slides/PageSlide'
 import { PageSlides } from '@/ui/slides/PageSlides'
 import { ClubUserProfileDialogProvider } from '../moderation/ClubUserProfileDialogProvider'
 
+export const ClubChannelPage = lazyPart(() => import('../channels/chat/ClubChannelPage'), UIDelayedSpinner)
+
 const SLIDES = [
   pageSlide({
     id: 'channel',
     path: '/:clubId/:channelId',
     isList: true,
-    Content: lazyPart(() => import('../channels/chat/ClubChannelPage'), UIDelayedSpinner),
+    Content: ClubChannelPage,
   }),
   pageSlide({
     id: 'feed',

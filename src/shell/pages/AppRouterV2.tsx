@@ -49,7 +49,8 @@ function FirstPage() {
 const INTERNAL_PATH = '/internal'
 
 const TAB_PATHS = TABS.flatMap(({ paths }) => paths)
-const TAB_CONTENTS = TABS.map(({ Content }) => Content)
+/** All tabs come first. */
+const AHEAD = [...TABS.map(({ Content }) => Content), ...TABS.flatMap(({ Next }) => Next ?? [])]
 
 interface Props {
   me: AppRouterV2_me$key
@@ -76,7 +77,7 @@ export function AppRouterV2(props: Props) {
     props.query,
   )
   const { isSuperAdmin } = me
-  useLoadAhead(TAB_CONTENTS)
+  useLoadAhead(AHEAD)
   const { t } = useTranslation()
   const { pathname } = useRouter().location
   const tab = TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))

@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react'
 import { MapAndActivitiesPageMainContent } from '@/activity/page/LazyMainContent'
 import { MapAndActivitiesPage } from '@/activity/page/MapAndActivitiesPage'
+import { ConversationPage } from '@/chat/page/MessageSlides'
 import { MessagesPage, MessagesPageMainContent } from '@/chat/page/MessagesPage'
+import { ClubChannelPage } from '@/clubs/page/ClubSlides'
 import { ClubsPage, ClubsPageView } from '@/clubs/page/ClubsPage'
 import type { TextKey } from '@/core/i18n/TextKey'
 import {
@@ -23,6 +25,8 @@ export interface Tab {
   Page: ComponentType<{ isSuperAdmin: boolean }>
   /** What the page shows once its data is there. Its code loads beside the data, not after it. */
   Content: { loadAhead(): Promise<unknown> }
+  /** What most people open from there. */
+  Next?: { loadAhead(): Promise<unknown> }
 }
 
 /** The pages under the tab bar, in the order in which they stand in the document. */
@@ -47,6 +51,7 @@ export const TABS: readonly Tab[] = [
     paths: Object.values(MessagesRoutes),
     Page: MessagesPage,
     Content: MessagesPageMainContent,
+    Next: ConversationPage,
   },
   {
     name: 'clubs',
@@ -54,6 +59,7 @@ export const TABS: readonly Tab[] = [
     paths: Object.values(ClubRoutes),
     Page: ClubsPage,
     Content: ClubsPageView,
+    Next: ClubChannelPage,
   },
   {
     name: 'map-and-activity-center',
