@@ -41,6 +41,8 @@ journey(
     const lastOfPage = comment('(81)')
     await expect(lastOfPage).toBeInViewport()
     await expect(comment('(80)')).toHaveCount(0)
+    // The rows around it are still being drawn after such a leap.
+    await untilDrawn(page)
     const place = await lastOfPage.boundingBox()
     release()
     await expect(comment('(80)')).toBeAttached()
