@@ -1,5 +1,6 @@
 import { AppInterop } from './core/host/AppInterop'
 import { isEmbedded } from './core/host/hostBridge'
+import { awaitBackend } from './core/http/awaitBackend'
 import { isServerInReach } from './core/http/isServerInReach'
 import { onNetworkReturn } from './core/http/networkReturns'
 import { chooseTextLanguage } from './core/i18n/chooseTextLanguage'
@@ -35,13 +36,15 @@ fetchTextFile(chooseTextLanguage(document.documentElement.lang)).catch(() => {})
 // before the host bridge has decided where the page runs. Hence the second step.
 loadWithRetry(() => import('./shell/AppBootstrap'))
   .then(({ renderApp }) => renderApp(document.getElementById('root')!))
-  .catch((error) => {
+  .catch(async (error) => {
     logError('renderApp', 'start', 'main', error, true)
     // There is nothing left to wait for.
     lateStart.style.animation = 'none'
     onNetworkReturn(async () => {
       if (await isServerInReach()) reloadPage()
     })
+    // Missing code has begun to ask for the server already, missing texts have not.
+    if (!(await isServerInReach())) void awaitBackend(isServerInReach)
   })
 
 if (isHostPageAddress()) {

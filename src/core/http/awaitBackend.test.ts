@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { TimeMs } from '../time/TimeMs'
+import { delay } from '../time/timeout'
 import { awaitBackend } from './awaitBackend'
-import { countNetworkReturns } from './networkReturns'
+import { announceNetworkReturn, countNetworkReturns } from './networkReturns'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -26,4 +27,27 @@ it('asks a stumbling backend for all, and has them try again once it answers, la
   expect(countNetworkReturns()).toBe(1)
   await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
   expect(countNetworkReturns()).toBe(2)
+})
+
+it('takes an answer that comes late for a sign of life, too', async () => {
+  const returns = countNetworkReturns()
+  void awaitBackend(() => delay(11 * TimeMs.SECOND).then(() => true))
+  await vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE)
+  expect(countNetworkReturns()).toBe(returns + 1)
+})
+
+it('leaves it at the return of the device’s own network, unless something fails after that', async () => {
+  const returns = countNetworkReturns()
+  const failAndReturn = () => {
+    void awaitBackend(async () => true)
+    announceNetworkReturn()
+  }
+  failAndReturn()
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect(countNetworkReturns()).toBe(returns + 1)
+
+  failAndReturn()
+  void awaitBackend(async () => true)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect(countNetworkReturns()).toBe(returns + 3)
 })
