@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { MeetupCommentPaneTest_Query } from '@/__generated__/MeetupCommentPaneTest_Query.graphql'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { ReportDialogContext } from '@/support/report/ReportDialogContext'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
@@ -158,14 +159,21 @@ it('a comment that was sent while the list was loading is not lost', async () =>
   await shows('Hello', 'Last', 'Mine', 'First!')
 })
 
-it('what was written without a network is sent once that is back', async () => {
-  const { meetup } = await openPane()
+it('what was written without a network is sent once that is back, in its order and only once', async () => {
+  const { backend, meetup, user } = await openPane()
   const goOnline = goOffline()
   send('On my way')
   await screen.findByText('Not sent')
+  send('With cake')
+  await waitFor(() => expect(screen.getAllByText('Not sent')).toHaveLength(2))
+  backend.control.answer('CreateMeetupCommentMutation', { after: 100 })
   goOnline()
+  // The backend, which was asked meanwhile, answers again, too.
+  act(announceNetworkReturn)
+  await user.click(screen.getAllByRole('button', { name: 'Retry' })[0]!)
   await waitFor(() => expect(screen.queryByText('Not sent')).toBeNull())
-  expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', 'On my way'])
+  const texts = meetup.comments.map(({ body }) => body)
+  expect(texts).toEqual(['First!', 'Mine', 'Last', 'On my way', 'With cake'])
 })
 
 it('what was not sent when the app closed is in the field afterwards', async () => {

@@ -3,6 +3,7 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
 import { countNetworkReturns } from '@/core/http/networkReturns'
+import { createTurns } from '@/core/state/createTurns'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
@@ -15,6 +16,8 @@ export interface OutgoingComment {
   parentId: string | undefined
   /** All records that the app had when this was written, and what was sent since: none of them is this comment. */
   otherIds: Set<string>
+  /** A second request at the same moment would make a second comment. */
+  isSending: boolean
   hasFailed: boolean
   /** How often the network had come back before, if the backend was out of reach: then it is sent again at the next time. */
   failedAfter: number
@@ -41,6 +44,7 @@ export class CommentOutbox {
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
   private readonly listeners = new Set<() => void>()
+  private readonly inTurn = createTurns()
 
   private constructor(
     private readonly environment: Environment,
@@ -67,7 +71,8 @@ export class CommentOutbox {
 
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
-    const comment = { key: ++latestKey, text, parentId, otherIds, hasFailed: false, failedAfter: Infinity }
+    const state = { isSending: false, hasFailed: false, failedAfter: Infinity }
+    const comment = { key: ++latestKey, text, parentId, otherIds, ...state }
     this.change([...this.comments, comment])
     return comment
   }
@@ -76,13 +81,22 @@ export class CommentOutbox {
     this.change(this.comments.filter((other) => other !== comment))
 
   /** Resolves with the comment's id. After a failure, the comment stays in the outbox, and can be sent again. */
-  async send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
+  send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
+    comment.isSending = true
+    const deliver = () => this.deliver(comment, clubId)
+    // When the network is back, all go at once, but have to arrive in the order in which they were written.
+    return comment.hasFailed ? this.inTurn(deliver) : deliver()
+  }
+
+  private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
     const { environment, eventId } = this
     const { text, parentId, hasFailed } = comment
     // Perhaps only the response was lost.
     const networkReturns = countNetworkReturns()
     const find = () => findSentComment(environment, { ...comment, eventId, clubId })
     try {
+      // It may have been discarded while it waited for its turn.
+      if (!this.comments.includes(comment)) throw new DOMException('Discarded', 'AbortError')
       const sentId = hasFailed && (await find())
       const id =
         sentId ||
@@ -95,6 +109,7 @@ export class CommentOutbox {
       this.remove(comment)
       return id
     } catch (error) {
+      comment.isSending = false
       comment.hasFailed = true
       comment.failedAfter = getFailureKind(error) === 'outOfReach' ? networkReturns : Infinity
       this.change(this.comments)

@@ -19,7 +19,7 @@ interface RowProps {
 function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
   const { t } = useTranslation()
   const sendWhenOnline = useEffectEvent(() => {
-    if (countNetworkReturns() > comment.failedAfter) void sendAgain(comment)
+    if (countNetworkReturns() > comment.failedAfter) void sendAgain(comment, false)
   })
   useEffect(() => {
     // The network may have come back while the comments were closed.

@@ -1,6 +1,7 @@
 import { useState, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { isCancelled } from '@/core/http/isCancelled'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -39,12 +40,16 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
   const [draft, setDraft] = useState(getNew)
   const { text, edited } = draft
 
-  const send = async (comment: OutgoingComment) => {
+  const send = async (comment: OutgoingComment, isAsked = true) => {
+    // The network may come back more than once in a moment, and people press "Retry" just then.
+    if (comment.isSending) return
     let id: string
     try {
       id = await outbox.send(comment, clubId)
     } catch (error) {
-      showErrorToast(t('COMMENT_NOT_SENT_MESSAGE'), true)
+      if (isCancelled(error)) return
+      // The app tries again by itself, for as long as it takes.
+      if (isAsked) showErrorToast(t('COMMENT_NOT_SENT_MESSAGE'), true)
       const action = comment.parentId ? 'CreateMeetupCommentReplyMutation' : 'CreateMeetupCommentMutation'
       logError(action, 'createComment', 'MeetupCommentPane', error)
       return
