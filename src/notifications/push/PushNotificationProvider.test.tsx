@@ -104,7 +104,8 @@ it.each([
   backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
   const { getTokens } = await open(backend)
   await waitFor(() => expect(console.error).toHaveBeenCalled())
-  expect(PushTokenRegistrationStore.get('ada')).toBeUndefined()
+  // Only the answer may be lost, so a log-out has to take it back.
+  expect(PushTokenRegistrationStore.get('ada')).toEqual({ token: 'push-simulated-phone', registeredAt: '' })
   act(() => void comeBack())
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })

@@ -26,6 +26,8 @@ export async function registerToken(environment: Environment, userId: string, to
   if (isRegistered(userId, token)) return
   try {
     await dropUnregistration(userId)
+    // The backend may have the token even if its answer is lost, and a log-out has to take that back.
+    PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
     await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
     PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
   } catch (error) {
