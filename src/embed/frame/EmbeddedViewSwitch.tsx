@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { hasHost, isEmbeddedInGrimh, showClosedBetaMessage } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
@@ -10,14 +10,14 @@ const CorvantaSorryPage = lazyPart(() => import('../grimhollow/CorvantaSorryPage
 
 const FADE_IN = { type: 'fade-in', durationMs: 200, className: styles.fill } as const
 
-interface Props {
+interface Props extends ComponentProps<typeof EmbedLandingView> {
   isLoggedIn: boolean
   /** What a signed-in player sees. */
   children: ReactNode
 }
 
 /** A game signs its players in. Somebody who is not signed in can only go back to the game. */
-export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
+export default function EmbeddedViewSwitch({ isLoggedIn, isAwaitingNetwork, children }: Props) {
   if (showClosedBetaMessage && hasHost()) {
     return (
       <UIFadeTransition {...FADE_IN} show>
@@ -28,7 +28,11 @@ export default function EmbeddedViewSwitch({ isLoggedIn, children }: Props) {
   return (
     <>
       <UIFadeTransition {...FADE_IN} show={!isLoggedIn}>
-        {isEmbeddedInGrimh ? <CorvantaSorryPage /> : <EmbedLandingView />}
+        {isEmbeddedInGrimh ? (
+          <CorvantaSorryPage />
+        ) : (
+          <EmbedLandingView isAwaitingNetwork={isAwaitingNetwork} />
+        )}
       </UIFadeTransition>
       {children}
     </>

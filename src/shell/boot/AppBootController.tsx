@@ -57,7 +57,7 @@ export function AppBootController() {
   }
 
   const renderForEmbedded = () => (
-    <EmbeddedViewSwitch isLoggedIn={isLoggedIn}>
+    <EmbeddedViewSwitch isLoggedIn={isLoggedIn} isAwaitingNetwork={boot.isAwaitingNetwork}>
       <AuthenticatedViewModeSwitch {...boot} isLoggedIn={isLoggedIn} />
     </EmbeddedViewSwitch>
   )

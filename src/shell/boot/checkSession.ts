@@ -4,7 +4,7 @@ import type { checkSession_Query } from '@/__generated__/checkSession_Query.grap
 import { askTwice } from '@/core/graphql/askTwice'
 import { fetchData } from '@/core/graphql/fetchData'
 
-const ask = (environment: Environment) =>
+const ask = (environment: Environment, signal?: AbortSignal) =>
   fetchData<checkSession_Query>(
     environment,
     graphql`
@@ -30,10 +30,12 @@ const ask = (environment: Environment) =>
       }
     `,
     {},
+    { signal },
   )
 
 /**
  * Asks the backend who the user is, past the response cache. `me` is null without a valid session. A single stumble keeps
  * nobody out.
  */
-export const checkSession = (environment: Environment) => askTwice(() => ask(environment))
+export const checkSession = (environment: Environment, signal?: AbortSignal) =>
+  askTwice(() => ask(environment, signal))

@@ -6,6 +6,7 @@ import { AuthProvider } from '@/accounts/session/AuthProvider'
 import { NO_STEPS } from '@/accounts/setup/accountSetup'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
+import { delay } from '@/core/time/timeout'
 import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -150,6 +151,23 @@ it('who opens the app without a network is let in when that is back', async () =
   await waitFor(() => expect(boot.isAwaitingNetwork).toBe(true))
   goOnline()
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
+})
+
+it('who signs in while the app still asks for the person before is not taken for them', async () => {
+  const backend = startBackend()
+  backend.control.changePerson('cleo', { isSuperAdmin: true })
+  const goOnline = goOffline()
+  await start(backend)
+  await waitFor(() => expect(boot.isAwaitingNetwork).toBe(true))
+  const release = backend.control.hold('checkSession_Query')
+  goOnline()
+  await waitFor(() => expect(backend.control.getReceived('checkSession_Query')).toHaveLength(1))
+  signIn(backend, 'cleo')
+  const entry = boot.finishAuthAndProceedToAppAfterLogin()
+  await act(() => delay(50))
+  release()
+  await act(() => entry)
+  expect(boot.authenticatedViewMode).toBe('setup')
 })
 
 it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(

@@ -17,6 +17,7 @@ import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
+import { isCancelled } from '@/core/http/isCancelled'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -99,8 +100,8 @@ export function useBoot() {
   /** Each session has its own environment. Answers for an earlier one say nothing about the person who is here now. */
   const hasSessionEnded = () => environment !== presentEnvironment.current
 
-  const fetchMe = async () => {
-    const { me } = await checkSession(environment)
+  const fetchMe = async (signal?: AbortSignal) => {
+    const { me } = await checkSession(environment, signal)
     if (!me) throw new Error('Nobody is signed in')
     return me
   }
@@ -138,8 +139,8 @@ export function useBoot() {
 
   const proceedToNextSequenceInApp = async () => enterApp(await fetchMe())
 
-  const proceedWithUpdates = async () => {
-    const me = await fetchMe()
+  const proceedWithUpdates = async (signal?: AbortSignal) => {
+    const me = await fetchMe(signal)
     if (isStandalone) await initializeAutoUpdater()
     enterApp(me)
   }
@@ -147,12 +148,15 @@ export function useBoot() {
   /** How often in a row the backend was out of reach at the start. */
   const [failedStarts, setFailedStarts] = useState(0)
   const [hasSession, setHasSession] = useState(false)
+  /** What the app asks by itself until somebody signs in. */
+  const ownChecks = useRef(new AbortController())
   const enterOnline = useEffectEvent(async () => {
     try {
       // Somebody may have signed in meanwhile.
-      if (!isLoggedIn) await proceedWithUpdates()
+      if (!isLoggedIn) await proceedWithUpdates(ownChecks.current.signal)
       setFailedStarts(0)
     } catch (failure) {
+      if (isCancelled(failure)) return
       setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
     }
   })
@@ -192,7 +196,11 @@ export function useBoot() {
     /** The person is signed in, and gets in as soon as the backend can be reached. */
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
-    finishAuthAndProceedToAppAfterLogin() {
+    async finishAuthAndProceedToAppAfterLogin() {
+      // Relay would take the answer for the former session as that for this one, while it is on its way.
+      ownChecks.current.abort()
+      ownChecks.current = new AbortController()
+      await delay(0)
       // The cache may hold responses for another person, whose session could not be checked at the start.
       clearResponseCache(environment)
       return proceedWithUpdates()
