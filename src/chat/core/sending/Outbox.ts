@@ -69,7 +69,8 @@ export class Outbox {
     const note = this.store.get().unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
     if (note) this.store.change({ remove: note.id })
     this.store.changeNow({ id, change: (message) => ({ ...message, failedToSend: undefined }) })
-    await this.deliver(written)
+    // Whoever has dismissed the note knows by now.
+    await this.deliver(written, note !== undefined)
   }
 
   /** For when there is a connection again. */
@@ -97,7 +98,7 @@ export class Outbox {
     return this.store.get().unsent.some((message) => message.id === id)
   }
 
-  private async deliver({ message, delivery, turn }: Written): Promise<boolean> {
+  private async deliver({ message, delivery, turn }: Written, tellsFailure = true): Promise<boolean> {
     const { id } = message
     const key = getKey(message)
     const isTyped = message.messageType === ChatMessageType.MARKDOWN
@@ -126,7 +127,8 @@ export class Outbox {
       this.undelivered.set(id, { message, delivery, turn, isRefused })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
-      this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
+      if (tellsFailure || isRefused)
+        this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
       return false
     } finally {
       this.arrivals.delete(key)

@@ -43,7 +43,7 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
   const drag = latest?.state === 'saving' || latest?.replaced === channels ? latest : undefined
   const shown = drag?.order ?? channels.filter(({ type }) => type === ChannelType.TEXT)
 
-  const save = async (order: readonly Channel[]) => {
+  const save = async (order: readonly Channel[], isAsked = true) => {
     const started: Drag = { order, replaced: channels, state: 'saving' }
     setLatest(started)
     const end = (state: Drag['state']) =>
@@ -54,10 +54,11 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
       end('saved')
     } catch (failure) {
       end('failed')
-      tellFailure('orderClubChannels', 'orderClubChannels', failure)
+      // The app tries again by itself, for as long as it takes.
+      if (isAsked) tellFailure('orderClubChannels', 'orderClubChannels', failure)
     }
   }
-  useOnNetworkReturn(() => drag?.state === 'failed' && save(drag.order))
+  useOnNetworkReturn(() => drag?.state === 'failed' && save(drag.order, false))
 
   return (
     <div className={styles.channels}>

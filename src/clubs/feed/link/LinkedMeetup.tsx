@@ -60,6 +60,8 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
   }
 
   const opened = useRef('')
+  /** The link whose failure the person knows of. The app tries again by itself, for as long as it takes. */
+  const told = useRef('')
   const follow = useEffectEvent(async (link: MeetupLink, signal: AbortSignal) => {
     const { eventId } = link
     let target: MeetupLink['target'] | null = null
@@ -69,7 +71,9 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
       if (signal.aborted) return
       // The link waits for the backend.
       if (getFailureKind(failure) === 'outOfReach') {
-        if (navigator.onLine) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+        if (!navigator.onLine || told.current === location.key) return
+        told.current = location.key
+        showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
         return
       }
       logError('GET_DEEPLINKED_EVENT_QUERY', 'getDeeplinkedEvent', 'LinkedMeetup', failure)

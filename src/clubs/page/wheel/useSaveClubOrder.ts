@@ -10,15 +10,16 @@ export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void
   const environment = useRelayEnvironment()
   const unsaved = useRef<readonly string[]>(undefined)
 
-  const saveOrder = async (clubIds: readonly string[]) => {
+  const saveOrder = async (clubIds: readonly string[], isAsked = true) => {
     unsaved.current = clubIds
     try {
       await OrderClubsMutation.commit(environment, clubIds)
       if (unsaved.current === clubIds) unsaved.current = undefined
     } catch (error) {
-      tellFailure('OrderClubsMutation', 'reorderClubs', error)
+      // The app tries again by itself, for as long as it takes.
+      if (isAsked) tellFailure('OrderClubsMutation', 'reorderClubs', error)
     }
   }
-  useOnNetworkReturn(() => unsaved.current && saveOrder(unsaved.current))
+  useOnNetworkReturn(() => unsaved.current && saveOrder(unsaved.current, false))
   return saveOrder
 }
