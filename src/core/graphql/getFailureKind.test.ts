@@ -11,6 +11,8 @@ it.each([
   ['a server that fails, whatever it says', answer(503, { code: 7 }), 'outOfReach'],
   ['a server with too much to do', answer(429), 'outOfReach'],
   ['an error from somewhere inside', answer(undefined), 'outOfReach'],
+  ['one that is marked as all errors are', answer(undefined, { display: false, code: 0 }), 'outOfReach'],
+  ['one that has its status for a code', answer(undefined, { display: false, code: 500 }), 'outOfReach'],
   ['what a mutation rejects with for such an error', DEFAULT_DISPLAY_ERROR, 'outOfReach'],
   ['a session that is over, whatever it says', answer(401, { code: 401 }), 'sessionOver'],
   ['a ban', answer(403), 'sessionOver'],

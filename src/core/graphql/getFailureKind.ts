@@ -13,9 +13,15 @@ export type FailureKind = 'outOfReach' | 'sessionOver' | 'refused'
 const TOO_SLOW = 408
 const TOO_MANY = 429
 
-/** A server that stumbles has errors, too, but without a word on what clients should make of them. */
-const isMeant = (error: GraphQLError | undefined): boolean =>
-  typeof error?.extensions?.display === 'boolean' || typeof error?.extensions?.code === 'number'
+/**
+ * A server that stumbles has errors, too, but without a word on what clients should make of them. Where the reason would
+ * stand, it may have written 0 or its HTTP status.
+ */
+function isMeant(error: GraphQLError | undefined): boolean {
+  const { display, code } = error?.extensions ?? {}
+  if (display || typeof code !== 'number') return typeof display === 'boolean'
+  return code > 0 && !(code >= 500 && code < 600)
+}
 
 /**
  * What kind of failure it was: of an operation, or of a mutation that rejects with the whole error. Whatever waits, keeps,

@@ -42,7 +42,7 @@ it.each([
   ['1402', refuse(1402), [WRONG_CODE]],
   ['1403', refuse(1403), [WRONG_CODE]],
   ['1404', refuse(1404), [WRONG_CODE]],
-  ['refuses', refuse(0), ['Sorry, something went wrong. Please try again.']],
+  ['refuses', refuse(1), ['Sorry, something went wrong. Please try again.']],
   [
     'lets nobody in',
     { body: { data: { checkInUserByQRCode: { success: false, event: null } } } },
