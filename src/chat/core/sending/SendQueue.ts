@@ -76,10 +76,12 @@ export class SendQueue {
   }
 
   private deliver({ send, arrival, answerMs = ANSWER_MS }: Sending): Promise<unknown> {
-    const answer = send().catch(async (failure) => {
-      if (getFailureKind(failure) !== 'refused' && navigator.onLine) await delay(ARRIVAL_MS)
-      throw failure
-    })
+    const awaitArrival = async (failure: unknown) => {
+      if (getFailureKind(failure) === 'refused' || !navigator.onLine) throw failure
+      await delay(ARRIVAL_MS)
+    }
+    // Where the backend has only stumbled, a second try keeps the order.
+    const answer = send().catch((failure) => awaitArrival(failure).then(send))
     return Promise.race([answer, timeout(answerMs, 'message'), ...(arrival ? [arrival] : [])])
   }
 
