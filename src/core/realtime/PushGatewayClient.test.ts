@@ -271,6 +271,16 @@ describe('who comes back to the app', () => {
   })
 })
 
+it.each([
+  ['answers', {}, 1],
+  ['is dead', { isSilent: true }, 2],
+])('a connection that has been silent for a minute and %s', async (_, trouble, attempts) => {
+  await connect()
+  await disturb(trouble)
+  await wait(70_000)
+  expect([countAttempts(), backend.data.realtime.connections.size]).toEqual([attempts, 1])
+})
+
 it('a network that is back but carries nothing yet is tried again soon, in growing pauses', async () => {
   await connect()
   backend.control.answer(GATEWAY_PATH, { status: 503, times: 4 })

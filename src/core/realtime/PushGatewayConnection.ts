@@ -4,10 +4,14 @@ import { Downstream, Upstream } from './frames'
 
 const RESPONSE_TIMEOUT_MS = 5 * TimeMs.SECOND
 
+const LONGEST_SILENCE_MS = TimeMs.MINUTE
+
 interface Listener {
   onFrame(frame: Downstream): void
   /** The socket was open and has closed by itself. */
   onClosed(): void
+  /** Nothing has come for a minute. */
+  onSilence(): void
 }
 
 type Message = Pick<Upstream, 'subscribe' | 'probe'>
@@ -22,14 +26,17 @@ export class PushGatewayConnection {
   private readonly socket: WebSocket
   private readonly life = new AbortController()
   private readonly requests = new Set<{ requestId: bigint; settle: (isAnswered: boolean) => void }>()
+  private silence?: ReturnType<typeof setTimeout>
 
-  constructor(url: string, { onFrame, onClosed }: Listener) {
+  constructor(url: string, { onFrame, onClosed, onSilence }: Listener) {
     const socket = new WebSocket(url)
     socket.binaryType = 'arraybuffer'
     this.socket = socket
     const { signal } = this.life
 
     const receive = ({ data }: MessageEvent<ArrayBuffer>) => {
+      clearTimeout(this.silence)
+      this.silence = setTimeout(onSilence, LONGEST_SILENCE_MS)
       const frame = Downstream.decode(new Uint8Array(data))
       for (const request of this.requests) {
         if (request.requestId !== frame.response?.requestId) continue
@@ -84,6 +91,7 @@ export class PushGatewayConnection {
 
   private leave(): void {
     this.life.abort()
+    clearTimeout(this.silence)
     for (const { settle } of this.requests) settle(false)
   }
 }

@@ -112,6 +112,7 @@ export class PushGatewaySdk {
           socketLog.info('Socket connection was CLOSED.')
           this.schedule.ended()
         },
+        onSilence: () => this.check([]),
       })
       await this.connection.opened
     } catch (error) {
@@ -154,16 +155,19 @@ export class PushGatewaySdk {
     socketLog.info('Socket CLOSED')
   }
 
-  /** Phones often cut the connection of an app in the background, without a "close" event. */
-  private readonly checkOnReturn = async () => {
+  /**
+   * Phones often cut the connection of an app in the background, or when they change the network, without a "close" event.
+   */
+  private async check(topics: Topic[]): Promise<void> {
     if (document.hidden) return
     const { connection } = this
     if (connection?.readyState !== WebSocket.OPEN) return this.schedule.hurry()
-    const topics = [...this.topics.values()]
     await connection.request({ subscribe: { topics } }, CHECK_TIMEOUT_MS).catch(() => {
       if (connection === this.connection) this.schedule.hurry()
     })
   }
+
+  private readonly checkOnReturn = () => this.check([...this.topics.values()])
 
   private followNetwork(isOnline: boolean): void {
     if (isOnline) {
