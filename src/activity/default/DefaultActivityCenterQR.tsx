@@ -8,6 +8,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { LastLoadedContext } from '@/core/graphql/LastLoadedContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
@@ -73,6 +74,8 @@ function RefreshOnPull({ refresh }: { refresh: () => Promise<TextKey | undefined
     const failure = await refresh()
     if (failure && navigator.onLine) showErrorToast(t(failure))
   })
+  // Meanwhile, a meetup may have been moved or called off.
+  useRefreshAfterAbsence({ updatesUnderSlides: true })
   return null
 }
 

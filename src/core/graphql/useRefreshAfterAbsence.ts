@@ -8,12 +8,19 @@ const SHORT_ABSENCE_MS = TimeMs.MINUTE
 
 interface Options extends RefreshOptions {
   isNeeded?: boolean
+  /** For a page whose slides show its data, too. */
+  updatesUnderSlides?: boolean
 }
 
 /** Refreshes the query around it when somebody comes back after a while, from another page or another app. */
-export function useRefreshAfterAbsence({ isNeeded = true, ...options }: Options = {}): void {
+export function useRefreshAfterAbsence({
+  isNeeded = true,
+  updatesUnderSlides = false,
+  ...options
+}: Options = {}): void {
   const refresh = useRefresh()
-  const { isInteractive } = useQuillmarPage()
+  const { isInteractive, isActivePage } = useQuillmarPage()
+  const isInFront = updatesUnderSlides ? isActivePage : isInteractive
   const leftAt = useRef<number>(undefined)
 
   const notice = useEffectEvent(() => {
@@ -26,7 +33,7 @@ export function useRefreshAfterAbsence({ isNeeded = true, ...options }: Options 
     if (isBackLate && isNeeded) void refresh(options)
   })
   useEffect(() => {
-    if (!isInteractive) return
+    if (!isInFront) return
     const listener = () => notice()
     listener()
     document.addEventListener('visibilitychange', listener)
@@ -34,5 +41,5 @@ export function useRefreshAfterAbsence({ isNeeded = true, ...options }: Options 
       document.removeEventListener('visibilitychange', listener)
       leftAt.current ??= Date.now()
     }
-  }, [isInteractive])
+  }, [isInFront])
 }
