@@ -169,8 +169,15 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
 
   const isRetryDue = useIsRetryDue(state.failure ?? state.gap)
   useEffect(() => {
-    // Something on the page may have refreshed it at the same moment.
-    if (isRetryDue && running.current?.closed) void controls.refresh({ keepsPages: true })
+    if (!isRetryDue) return
+    let isDue = true
+    // A list's next page may be on its way, or something on the page may have refreshed it at the same moment.
+    void Promise.resolve(ending.current).then(() => {
+      if (isDue && running.current?.closed) void controls.refresh({ keepsPages: true })
+    })
+    return () => {
+      isDue = false
+    }
   }, [isRetryDue, controls])
 
   return { ...state, controls }

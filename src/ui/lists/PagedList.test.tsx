@@ -209,6 +209,21 @@ it('a page that has to wait for a refresh comes after it, without another scroll
   await shows('ANTS BEES CATS DOGS EELS')
 })
 
+it('a refresh that has failed is made up for, also when the network comes back while a page is on its way', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { user, backend, chat } = await openList()
+  chat.channels[0]!.name = 'Apes'
+  backend.control.answer('PagedListTest_Query', { status: 503 })
+  await user.click(screen.getByText('Refresh'))
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  const release = backend.control.hold('PagedListTest_Query')
+  fireEvent.scroll(document.querySelector('.viewport')!)
+  await waitFor(() => expect(backend.control.getReceived('PagedListTest_Query')).toHaveLength(4))
+  act(() => void window.dispatchEvent(new Event('online')))
+  release()
+  await shows('APES BEES CATS DOGS EELS')
+})
+
 it('a change of one row draws that row anew, once, and nothing else', async () => {
   const { user } = await openList()
   draw.mockClear()
