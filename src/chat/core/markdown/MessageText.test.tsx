@@ -65,6 +65,7 @@ it.each([
   ['<javascript://a%0aalert(1)>', undefined],
   ['<data:text/html,x>', undefined],
   ['me@a.org', undefined],
+  [`https://a.org/${'.'.repeat(501)}a`, undefined],
 ])('%j leads to %j, after a question', async (markdown, address) => {
   const link = draw(markdown).querySelector('a')
   expect(link?.getAttribute('href')).toBe(address)
