@@ -7,8 +7,10 @@ import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import { writeMessage } from '../../../backend/chat/messages/StoredMessage'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
 import type { ChatTarget } from './ChatTarget'
 import { messageIdFromTime, messageIdToTime } from './message/messageId'
@@ -19,6 +21,7 @@ const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSucces
 const onChatLoaded = vi.fn()
 
 const trackClientAction = vi.fn()
+const bringIntoView = simulateViewport()
 
 const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: number }) => (
   <ToastContext value={toasts as never}>
@@ -142,6 +145,18 @@ it('tells whoever opens a new conversation', async () => {
   backend.data.messages.get('ada-bruno').length = 0
   renderWithBackend(<Chat />, backend)
   await screen.findByText('Say hi')
+})
+
+it('shows what was written before a hundred messages that no app can read', async () => {
+  const backend = startBackend()
+  const { messages } = backend.data
+  for (let count = 0; count < 100; count++)
+    messages.add('ada-bruno', 'bruno', writeMessage('x', { version: '' }))
+  messages.add('ada-bruno', 'bruno', writeMessage('News'))
+  renderWithBackend(<Chat />, backend)
+  await expectRows(1)
+  await bringIntoView()
+  await expectRows(13)
 })
 
 it('leaves no trace of what only newer apps can show', async () => {

@@ -20,13 +20,15 @@ export interface PageRequest {
 
 /**
  * The messages beside the cursor, from the network. The one at the cursor comes with the older ones. What no client could
- * have written is left out.
+ * have written is left out. If that is the whole page, the next one comes with it: somebody may have sent so many to hide what
+ * others have written before.
  */
 export async function fetchMessagesFromChatv2(
   environment: Environment,
-  { id: channelId, club }: Channel,
+  channel: Channel,
   { count, direction, cursor = '' }: PageRequest,
 ): Promise<MessagePage> {
+  const { id: channelId, club } = channel
   const { messagesFromHistoryV2 } = await fetchData<Query>(
     environment,
     graphql`
@@ -37,6 +39,7 @@ export async function fetchMessagesFromChatv2(
       ) {
         messagesFromHistoryV2(input: $input) {
           messages {
+            messageId
             ...historyMessageToChatMessage_wrapper
           }
         }
@@ -58,5 +61,14 @@ export async function fetchMessagesFromChatv2(
   const found = messagesFromHistoryV2?.messages ?? []
   const hasMore = found.length > count
   const wanted = !hasMore ? found : direction === 'up' ? found.slice(1) : found.slice(0, count)
-  return { messages: wanted.flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? []), hasMore }
+  const messages = wanted.flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
+  const end = direction === 'up' ? wanted[0] : wanted.at(-1)
+  const hasNews = messages.some(({ chatv2MessageId }) => chatv2MessageId !== cursor)
+  if (!hasMore || hasNews || !end || end.messageId === cursor) return { messages, hasMore }
+  const next = await fetchMessagesFromChatv2(environment, channel, {
+    count,
+    direction,
+    cursor: end.messageId,
+  })
+  return { ...next, messages: [...next.messages, ...messages] }
 }
