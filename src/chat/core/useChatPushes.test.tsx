@@ -108,13 +108,15 @@ afterEach(() => vi.useRealTimers())
 
 describe('what others write', () => {
   it('is there when it is pushed while the first page is on its way', async () => {
-    const { load, bruno, expectSame } = await open()
+    const { load, manager, bruno, expectSame } = await open()
     const release = await keepAnswersBack(load)
     const id = bruno.say('first')
     await bruno.remove(bruno.say('second'))
     await bruno.edit(id, 'changed')
     release()
     await expectSame()
+    // Screen readers don't take the page for news.
+    expect(manager.store.get().messages.every(manager.store.isOld)).toBe(true)
   })
 
   it('is there when it comes before the push gateway listens', async () => {
@@ -283,7 +285,7 @@ describe('what one writes', () => {
 
   it('goes by itself when the conversation opens again', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
-    backend.control.answer(SEND, { status: 504 })
+    backend.control.answer(SEND, { status: 504, times: 2 })
     const sent = write('Wait')
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await sent).toBe(false)

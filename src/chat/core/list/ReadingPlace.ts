@@ -72,7 +72,11 @@ export class ReadingPlace {
     if (!this.viewport.clientHeight) return
     const taller = this.viewport.clientHeight - this.height
     this.height += taller
-    const anchor = this.anchors.find(({ row }) => this.list.contains(row))
+    this.anchors = this.anchors.flatMap(({ row, top }) => {
+      const present = this.findAgain(row)
+      return present ? { row: present, top } : []
+    })
+    const [anchor] = this.anchors
     const moved = anchor ? this.getTop(anchor.row) - anchor.top : 0
     const hasScrolled = this.hasScrolled()
     if (this.isAtEnd && this.hasNewest && !this.isRolling && !hasScrolled) this.scrollToEnd()
@@ -153,6 +157,13 @@ export class ReadingPlace {
     }
     // What has come below somebody at the end is followed now.
     if (isAtEnd && this.hasNewest && this.end - this.viewport.scrollTop > distance + 1) this.scrollToEnd()
+  }
+
+  /** A message that no longer counts as new has another row. */
+  private findAgain(row: Element): Element | null {
+    if (this.list.contains(row)) return row
+    const id = row.getAttribute('data-message-element-id')!
+    return this.list.querySelector(`[data-message-element-id="${CSS.escape(id)}"]`)
   }
 
   private getTop(row: Element) {

@@ -25,8 +25,11 @@ export class MessageStore {
   private isAboveEnd = false
   /** The newest message when the person left the end of the list. */
   private lastSeenId = ''
-  /** The newest message when the end of the conversation was loaded. Those behind it have come since. */
-  private lastOldId = ''
+  /**
+   * The newest message when the end of the conversation was loaded. Those behind it have come since. Undefined before that,
+   * though others may have written already.
+   */
+  private lastOldId: string | undefined
   private loaded = NO_MESSAGES
   private waiting: MessageChange[] = []
   private timer: ReturnType<typeof setTimeout> | undefined
@@ -58,13 +61,13 @@ export class MessageStore {
 
   /** Whether the message was there when the end of the conversation was loaded. */
   readonly isOld = ({ chatv2MessageId }: ChatMessage): boolean =>
-    chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId) <= 0
+    chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId ?? '') <= 0
 
   /** Forgets older ones, and all if the newest are not there. */
   keepNewest(count: number): void {
     this.flush()
     const loaded = keepNewest(this.loaded, count)
-    this.lastOldId = findNewestId(loaded)
+    this.lastOldId = findNewestId(loaded) || undefined
     this.set(loaded)
   }
 
@@ -131,7 +134,7 @@ export class MessageStore {
         if (!isWanted()) return
         this.flush()
         const messages = part.messages.filter((message) => !this.isRemoved(message))
-        const wasAtEnd = this.loaded.messages.length > 0 && !this.loaded.hasNewer
+        const wasAtEnd = this.lastOldId !== undefined && !this.loaded.hasNewer
         const loaded = this.apply(put(this.loaded, { ...part, messages }), heard)
         if (!wasAtEnd) this.lastOldId = findNewestId(loaded)
         this.set(loaded)
