@@ -1,6 +1,7 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { MAX_NAME_LENGTH } from '../../src/meetups/form/MAX_NAME_LENGTH'
+import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { signedIn } from '../accounts/signedIn'
 import { shareInto } from '../chat/shareInto'
@@ -14,6 +15,7 @@ import { readPlace } from '../location/readPlace'
 import { endLostShares, startSharing } from '../location/sharing/sharing'
 import { removeNotifications } from '../notifications/removeNotifications'
 import type { Context } from '../subject'
+import { hasBlocked } from '../users/blocks/hasBlocked'
 import { publishChange } from './attendance'
 import { getMeetup } from './findMeetup'
 import { accept, hasStarted, isOver, type Meetup } from './Meetup'
@@ -31,6 +33,9 @@ function getManagedMeetup(context: Context, eventId: string): Meetup {
   return meetup
 }
 
+/** Far more than the form takes. */
+const MAX_TEXT_LENGTH = 2000
+
 const isFineName = (name: string): boolean =>
   name.trim().length >= 3 && name.length <= MAX_NAME_LENGTH && !isInappropriate(name)
 
@@ -41,6 +46,7 @@ interface Contents {
 }
 
 export function checkContents({ name, details, address }: Contents): void {
+  if (Math.max(details.length, address.length) > MAX_TEXT_LENGTH) throw new Refusal('The text is too long')
   const findings: [isWrong: boolean, code: number][] = [
     [!isFineName(name), GraphQLErrorCode.INAPPROPRIATE_NAME],
     [isInappropriate(details), GraphQLErrorCode.INAPPROPRIATE_DETAILS],
@@ -66,6 +72,12 @@ export function readTimes({ eventTime, eventEndTime }: { eventTime: string; even
   if (!(startsAt > Date.now()) || endsAt <= startsAt) throw new Refusal('Nobody can be there at that time')
   return { startsAt, endsAt: endsAt || null }
 }
+
+/** Leaves out whoever has blocked the caller, and ids of nobody. */
+export const findGuests = (context: Context, userIds: readonly string[]): string[] =>
+  userIds.filter(
+    (id) => findUser(context.data.accounts, id) && !hasBlocked(context.data, id, signedIn(context).id),
+  )
 
 /** The mark of the programme to which the caller belongs. */
 export const getMark = (context: Context): string[] =>
@@ -97,7 +109,7 @@ export const changeMutations: Fields['Mutation'] = {
       discordChannelId: input.discordChannelId ?? null,
       commentsPermissions: input.commentsPermissions ?? event.commentsPermissions,
     })
-    const newcomers = input.userIds.filter((id: string) => !event.answers.has(id))
+    const newcomers = findGuests(context, input.userIds).filter((id) => !event.answers.has(id))
     event.answers = new Map([...event.answers, ...accept(newcomers)])
     notifyInvited(context.data, event, signedIn(context).id, newcomers)
     putOnMap(context.data, event)

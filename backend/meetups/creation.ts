@@ -9,7 +9,7 @@ import { savePicture } from '../images/images'
 import { readPlace } from '../location/readPlace'
 import { findObject } from '../map/objects/findObjects'
 import type { Context } from '../subject'
-import { checkContents, getMark, readTimes } from './changes'
+import { checkContents, findGuests, getMark, readTimes } from './changes'
 import { accept, createMeetup, type Meetup } from './Meetup'
 import { notifyInvited } from './notifyInvited'
 import { putOnMap } from './putOnMap'
@@ -43,6 +43,7 @@ async function create(
   const me = signedIn(context)
   checkContents(input)
   const times = readTimes(input)
+  const guestIds = findGuests(context, input.userIds)
   const event = createMeetup({
     ...details,
     ...times,
@@ -58,14 +59,14 @@ async function create(
     badgeGrants: input.createdByCommunityAmbassador ? getMark(context) : [],
     liveEventId: input.quillmarLiveEventId || null,
     discordChannelId: input.discordChannelId ?? null,
-    answers: accept([me.id, ...input.userIds]),
+    answers: accept([me.id, ...guestIds]),
     allInvited: input.allInvited,
     commentsPermissions: input.commentsPermissions ?? 'ORGANIZERS_ONLY',
     seenBy: new Set([me.id]),
   })
   context.data.meetups.known.set(event.id, event)
   putOnMap(context.data, event)
-  notifyInvited(context.data, event, me.id, club && input.allInvited ? club.memberIds : input.userIds)
+  notifyInvited(context.data, event, me.id, club && input.allInvited ? club.memberIds : guestIds)
   if (club) {
     const created = { clubId: club.id, eventId: event.id }
     context.data.realtime.publish(topicOfClub(club), PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, created)

@@ -131,8 +131,11 @@ it('is changed by its host and by those who run the group, who invite more peopl
   expect(await edit('ada')).toBe('refused')
   for (const name of ['Stupid hunt', ' Hm ', 'Hunt '.repeat(13)])
     expect(await edit('farid', { name })).toBe(308)
+  expect(await edit('farid', { address: 'Pier '.repeat(5000) })).toBe('refused')
+  backend.control.changePerson('ivo', { blockedIds: ['farid'] })
+  await edit('farid', { userIds: ['farid', 'greta', 'ivo', 'nobody'] })
   await edit('farid', { userIds: ['farid', 'greta'] })
-  await edit('farid', { userIds: ['farid', 'greta'] })
+  expect([...meetup.answers.keys()]).toEqual(['farid', 'greta'])
   expect(backend.data.notifications.get('greta').received).toMatchObject([
     { type: 'event_invite', metadata: { clubId: 'harbour-hunters', eventId: 'm', eventName: 'Night hunt' } },
   ])

@@ -167,11 +167,13 @@ function react(emojiName: string) {
 it.each<[string, () => Promise<unknown>]>([
   ['an outsider who writes', () => say('bruno', 'lake-crew', 'Hello')],
   ['2001 letters', () => say('ada', 'lake-crew', 'a'.repeat(2001))],
+  ['a letter with 2000 empty lines', () => say('ada', 'lake-crew', `a${'\n'.repeat(2000)}`)],
   [
     'a short text with a long formatted one',
     () => say('ada', 'lake-crew', 'Hi', { metadata: { markdown: '>'.repeat(8001) } }),
   ],
   ['an empty text', () => say('ada', 'lake-crew', ' ')],
+  ['what no app can read', () => say('ada', 'lake-crew', 'Hi', { version: '' })],
   ['what only the server makes', () => say('ada', 'lake-crew', 'Hi', { messageType: 'reminder' })],
   ['words below somebody else’s message', () => react('You are banned')],
   ['an id that could be the server’s', () => say('ada', 'lake-crew', 'Hi', { id: '123' })],

@@ -12,7 +12,7 @@ const MAX_MARKDOWN_LENGTH = 4 * MAX_LENGTH
 
 /** People read the formatted text, so the plain one alone says nothing. */
 export function refuseLongText(content: string, markdown: string): void {
-  if (content.trim().length > MAX_LENGTH || markdown.length > MAX_MARKDOWN_LENGTH)
+  if (content.length > MAX_LENGTH || markdown.length > MAX_MARKDOWN_LENGTH)
     throw new Refusal('The message is too long')
 }
 
@@ -23,7 +23,7 @@ const listIds = (entries: unknown): string[] =>
 export function readPayload(context: Context, payload: unknown): WrittenMessage {
   const { id, version, messageType, content, metadata, sentAt } = Object(payload)
   const isText = [id, version, messageType, content].every((part) => typeof part === 'string')
-  if (!isText || !id || !isPlainObject(metadata)) throw new Refusal('This is no message')
+  if (!isText || !id || !version || !isPlainObject(metadata)) throw new Refusal('This is no message')
   if (messageType !== 'markdown' && messageType !== 'canned') throw new Refusal('Nobody can write this')
   const { markdown = content, mentions, hashtags } = metadata
   if (typeof markdown !== 'string') throw new Refusal('This is no message')
@@ -37,6 +37,6 @@ export function readPayload(context: Context, payload: unknown): WrittenMessage 
     version,
     messageType,
     metadata: { ...metadata, ...named },
-    sentAt: Number(sentAt) || Date.now(),
+    sentAt: Number.isFinite(sentAt) ? sentAt : Date.now(),
   })
 }

@@ -5,6 +5,7 @@ import { signedIn } from '../../accounts/signedIn'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
+import { isFriend } from '../friends/isFriend'
 import { createHunters } from './createHunters'
 import { createGameProfile, type GameProfile } from './GameProfile'
 import { findHunter } from './hunters'
@@ -56,7 +57,14 @@ export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = 
     }),
   fields: {
     User: {
-      gameProfiles: ({ id }: Person, _args, { data }) => data.gameProfiles.get(id).gameProfiles,
+      gameProfiles({ id }: Person, _args, { data, caller }) {
+        const { gameProfiles } = data.gameProfiles.get(id)
+        if (caller?.id === id) return gameProfiles
+        const isKnown = caller !== null && isFriend(data, id, caller.id)
+        return gameProfiles.filter(
+          ({ visibility }) => visibility === 'EVERYONE' || (isKnown && visibility === 'FRIENDS'),
+        )
+      },
       grhPlayerId: ({ id }: Person, _args, { data }) => findHunter(data, id) && `${id}@grimhollow`,
       grhPlayerDisplayInfo({ id }: Person, _args, { data }) {
         const displayName = findHunter(data, id)?.displayName

@@ -69,7 +69,7 @@ export function EventCardView({ className, isDoneLoadingEventMembership, onClick
         )}
       </div>
       {address && (
-        <UIText variant="subtitle2" weight="medium" color="dark">
+        <UIText variant="subtitle2" weight="medium" color="dark" className={styles.address}>
           {address}
         </UIText>
       )}
