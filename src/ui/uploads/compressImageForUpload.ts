@@ -1,5 +1,5 @@
 import { logError } from '@/core/reporting/logError'
-import { isSupportedImageTypeWithoutGif } from '../images/imageTypes'
+import { isSupportedImageType, isSupportedImageTypeWithoutGif } from '../images/imageTypes'
 import { decodePicture } from './decodePicture'
 import { MAX_UPLOAD_FILE_SIZE_BYTES } from './uploadLimits'
 import { withoutPhotoDetails } from './withoutPhotoDetails'
@@ -55,7 +55,9 @@ async function compress(file: File): Promise<File> {
  * `validateUploadFile` to refuse.
  */
 export async function compressImageForUpload(file: File): Promise<File> {
-  if (!isSupportedImageTypeWithoutGif(file.type)) return file
+  if (!isSupportedImageType(file.type)) return file
+  // Drawn anew, a GIF would lose its movement. But a photo may be called one, too.
+  if (!isSupportedImageTypeWithoutGif(file.type)) return withoutPhotoDetails(file).catch(() => file)
   try {
     if (file.size >= MAX_UPLOAD_FILE_SIZE_BYTES) return await compress(file)
     return await withoutPhotoDetails(file).catch(() => compress(file))
