@@ -1,6 +1,7 @@
 import { createPlaceChat } from '../backend/chat/places/PlaceChat'
 import type { Backend } from '../backend/createBackend'
 import { findObject } from '../backend/map/objects/findObjects'
+import { readTexts } from '../build/textFiles'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { awaitToast } from './awaitToast'
 import { DRAWN } from './DRAWN'
@@ -78,7 +79,8 @@ journey(
     expect(backend.control.getReceived('JoinEphemeralChatMutation')).toHaveLength(1)
     expect(whereIsAda(backend)).toBe(MILL)
 
-    await page.goto(link)
+    // In German, the three buttons below the messages say more.
+    await page.goto(`${link}&language=de`)
     await expect(drawer).toBeVisible(DRAWN)
 
     await showKeyboard(page, 336)
@@ -90,7 +92,7 @@ journey(
     await showKeyboard(page, 0)
     await page.setViewportSize({ width: 320, height: 568 })
     await page.addStyleTag({ content: 'html { font-size: 200% }' })
-    const flare = drawer.getByRole('button', { name: 'Light a Flare' })
+    const flare = drawer.getByRole('button', { name: readTexts('de').LIGHT_FLARE! })
     await expect.poll(async () => (await flare.boundingBox())!.height).toBeLessThan(60)
   },
 )

@@ -89,13 +89,7 @@ export function OpenMrlButton({ disableClick = false, ...props }: Props) {
   const content = (
     <>
       <UIImage src={LOGO} alt="Morletta" className={styles.logo} />
-      <UIText
-        variant="h4"
-        weight="bold"
-        textOverflow="ellipsis"
-        textTransform="uppercase"
-        className={styles.label}
-      >
+      <UIText variant="h4" weight="bold" textOverflow="ellipsis" className={styles.label}>
         {t('OPEN')}
       </UIText>
     </>
