@@ -18,7 +18,7 @@ export function addGlenmoraOverlay<Content>(
   // `inset` alone doesn't stretch a canvas: it would get another size with every frame.
   canvas.style.cssText = 'position:absolute;width:100%;height:100%;pointer-events:none'
   view.renderer.domElement.after(canvas)
-  const { onDeviceInitialized, releaseDevice } = holdDevice()
+  const { releaseDevice, ...deviceProps } = holdDevice(map.getDiv())
   const getCamera = () => {
     const { lat: latitude, lng: longitude } = view.getCenter()
     return {
@@ -31,7 +31,7 @@ export function addGlenmoraOverlay<Content>(
     canvas,
     layers: [] as Layer[],
     controller: false,
-    onDeviceInitialized,
+    ...deviceProps,
     onAfterRender,
     ...getCamera(),
   })

@@ -11,14 +11,13 @@ export function addGoogleOverlay<Content>(
   startDrawing: StartDrawing<Content>,
   onAfterRender: () => void,
 ): DeckOverlay<Content> {
-  const { onDeviceInitialized, onLoad, releaseDevice } = holdDevice()
+  const { releaseDevice, ...deviceProps } = holdDevice(map.getDiv())
   const overlay = new GoogleMapsOverlay({
     layers: [],
     useDevicePixels: true,
     interleaved: false,
     style: STYLE,
-    onDeviceInitialized,
-    onLoad,
+    ...deviceProps,
     onAfterRender,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)

@@ -14,12 +14,11 @@ export function addMapboxOverlay<Content>(
   onAfterRender: () => void,
 ): DeckOverlay<Content> {
   const map = adapter.getInstance() as MapLibreMap
-  const { onDeviceInitialized, onLoad, releaseDevice } = holdDevice()
+  const { releaseDevice, ...deviceProps } = holdDevice(adapter.getDiv())
   const overlay = new MapLibreOverlay({
     layers: [],
     interleaved: false,
-    onDeviceInitialized,
-    onLoad,
+    ...deviceProps,
     onAfterRender,
   })
   // Added by hand: as a control of the map, the canvas would cover the markers and the buttons.
