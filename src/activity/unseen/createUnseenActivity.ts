@@ -1,5 +1,6 @@
 import { throttle } from 'es-toolkit'
 import { BaseStorage } from '@/core/storage/BaseStorage'
+import { deviceClock } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { ActivityStatus, ActivityV2 } from './ActivityV2Context'
 
@@ -52,7 +53,9 @@ export function createUnseenActivity(userId: string) {
 
     entityHasUnseen(id, fallback) {
       const { lastEventHeardMs = 0, lastEventSeenMs } = statuses[id] ?? {}
-      return lastEventHeardMs > (lastEventSeenMs || fallback?.lastEventSeenMs || 0)
+      // The fallback is a time of this device, and events have the backend's.
+      const firstSeenMs = fallback?.lastEventSeenMs ? fallback.lastEventSeenMs - deviceClock.aheadMs : 0
+      return lastEventHeardMs > (lastEventSeenMs || firstSeenMs)
     },
     getEntityUnseenActivityCount: (id) => statuses[id]?.eventsHeardCount ?? 0,
 

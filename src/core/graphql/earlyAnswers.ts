@@ -6,6 +6,7 @@ import { getWebClientInfo } from '../http/webClientInfo'
 import type { StoredSession } from '../session/storedSession'
 import { readWebSession } from '../session/webSession'
 import { toAsciiJson } from '../text/toAsciiJson'
+import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 import type { GraphQLResponseBody } from './graphQLErrors'
@@ -42,6 +43,7 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
     headers,
     body: JSON.stringify({ query, variables }),
   })
+  hearBackendTime(response.headers.get('Date'))
   const body: GraphQLResponseBody = await response.json()
   return response.ok && body.data && !body.errors ? body : undefined
 }
