@@ -119,6 +119,7 @@ journey('a mention leads to its very message, and back', async ({ page, backend,
   const mention = page.getByRole('button', { name: 'mentioned you in Riverside Raiders' })
   await mention.tap()
   await expect(page.getByText('Bring the map')).toBeInViewport()
+  await expect(page.getByRole('heading', { name: '#General' })).toBeFocused()
   await page.getByRole('button', { name: 'Back' }).tap()
   await expect(mention).toBeVisible()
 })

@@ -19,6 +19,7 @@ journey(
       await page.mouse.click(map!.x + x, map!.y + 100)
     }
     await page.getByRole('button', { name: 'Your location' }).waitFor()
+    await expect(page.getByRole('heading', { name: 'Tap to set the location' })).toBeFocused()
     await tapMap(100)
     await expect(page.getByText('Quillhaven, Harrowland', { exact: true })).toBeVisible()
 

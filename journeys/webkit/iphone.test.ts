@@ -80,7 +80,7 @@ for (const map of ['flat map', 'map in three dimensions']) {
   webkit(`a tap on a marker of the ${map} opens its card`, async ({ phone, openApp, backend }) => {
     if (map !== 'flat map') showGlenmoraMap(backend)
     await openApp('/map?lat=51.4769&lng=0.001&z=15')
-    await phone.tap('Photo')
+    await phone.tap('Mei Zhang, Photo')
     await phone.expectVisible('Selected')
   })
 }

@@ -32,7 +32,8 @@ export default function MessagesPageMainContent() {
     <>
       {isEditing && (
         <HeaderEnd>
-          <UIButton fill="clear" size="small" onClick={endEditing}>
+          {/* The button that has led here is gone. */}
+          <UIButton autoFocus fill="clear" size="small" onClick={endEditing}>
             {t('DONE')}
           </UIButton>
         </HeaderEnd>

@@ -87,7 +87,13 @@ export default function ClubCard({
           opensProfiles
           joinButton={
             !amIMember && (
-              <UIAsyncButton size="small" dataTestListId={TestListIds.ClubCardJoinBtnId} onClick={join}>
+              <UIAsyncButton
+                size="small"
+                // In a list, each card has one.
+                aria-label={fromInvite ? undefined : `${t('JOIN')}, ${name}`}
+                dataTestListId={TestListIds.ClubCardJoinBtnId}
+                onClick={join}
+              >
                 {t(fromInvite ? 'JOIN_GROUP' : 'JOIN')}
               </UIAsyncButton>
             )

@@ -48,10 +48,10 @@ it('joins a club, which is then among the person’s own', async () => {
   const card = await findCard('Friends of Morletta')
   expect(screen.getByText('There are no groups near you yet.')).toBeTruthy()
   expect(card.queryByRole('button', { name: 'Friends of Morletta' })).toBeNull()
-  await user.click(card.getByRole('button', { name: 'Join' }))
+  await user.click(card.getByRole('button', { name: 'Join, Friends of Morletta' }))
   expect(await card.findByText('48,212 members • Morletta')).toBeTruthy()
   expect(card.getByRole('button', { name: 'Friends of Morletta' })).toBeTruthy()
-  expect(card.queryByRole('button', { name: 'Join' })).toBeNull()
+  expect(card.queryByRole('button', { name: 'Join, Friends of Morletta' })).toBeNull()
   await waitFor(() => expect(screen.getByLabelText('Mine').textContent).toContain('Friends of Morletta'))
 })
 
@@ -60,7 +60,7 @@ it('says why a private club lets nobody in', async () => {
   const { backend, user } = open()
   backend.data.clubs.find(({ name }) => name === 'Grimhollow Lodge')!.isPrivate = true
   const card = await findCard('Grimhollow Lodge')
-  await user.click(card.getByRole('button', { name: 'Join' }))
+  await user.click(card.getByRole('button', { name: 'Join, Grimhollow Lodge' }))
   expect(await screen.findByText('This group is only for those who are invited')).toBeTruthy()
-  expect(card.getByRole('button', { name: 'Join' })).toBeTruthy()
+  expect(card.getByRole('button', { name: 'Join, Grimhollow Lodge' })).toBeTruthy()
 })

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useContext, useEffect, useRef } from 'react'
+import { type ReactNode, type Ref, useContext, useEffect, useLayoutEffect, useRef } from 'react'
 import { classNames } from '../classNames'
 import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { TestIds } from '../test-ids'
@@ -43,9 +43,19 @@ export function UIHeader({
   // A page that has opened without its title has the focus itself, and nobody has heard what it is called.
   useEffect(() => {
     const { activeElement, body } = document
-    if (!hasTitle || titleId || activeElement === body || !activeElement?.contains(heading.current)) return
+    if (!hasTitle || activeElement === body || !activeElement?.contains(heading.current)) return
+    // A dialog is called by its title anyway.
+    if (activeElement.hasAttribute('aria-labelledby')) return
     heading.current!.focus({ preventScroll: true })
-  }, [titleId, hasTitle])
+  }, [hasTitle])
+  // A `PaneFrame` goes once its page has come. What is around both gets the focus, and from there the page's own title.
+  useLayoutEffect(
+    () => () => {
+      if (!heading.current || heading.current !== document.activeElement) return
+      heading.current.parentElement!.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
+    },
+    [],
+  )
   return (
     <header
       className={classNames(styles.header, !flat && styles.raised, respectSafeArea && styles.safe, className)}

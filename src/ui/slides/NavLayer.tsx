@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react'
+import { type ReactNode, type Ref, useContext, useId, useImperativeHandle, useMemo, useRef } from 'react'
 import { QuillmarPageContext, useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { classNames } from '../classNames'
+import { DialogTitleIdContext } from '../dialogs/DialogTitle'
 import { LayerSpring } from './LayerSpring'
 import styles from './NavLayer.module.css'
 import { useReturningFocus } from './useReturningFocus'
@@ -23,6 +24,8 @@ export function NavLayer({ ref, startsAt, isInFront, isCovered, className, child
   // biome-ignore lint/correctness/useExhaustiveDependencies: `startsAt` is only the first position
   useImperativeHandle(ref, () => new LayerSpring(layer.current!, dimming.current!, startsAt), [])
   useReturningFocus(layer, isInFront)
+  const dialogTitleId = useContext(DialogTitleIdContext)
+  const ownId = useId()
   const page = useQuillmarPage()
   const ownPage = useMemo(
     () => ({ ...page, isInteractive: page.isInteractive && isInFront }),
@@ -31,7 +34,12 @@ export function NavLayer({ ref, startsAt, isInFront, isCovered, className, child
 
   return (
     <div ref={layer} tabIndex={-1} inert={!isInFront} className={classNames(styles.layer, className)}>
-      <QuillmarPageContext value={ownPage}>{children}</QuillmarPageContext>
+      <QuillmarPageContext value={ownPage}>
+        {/* A dialog is called by the title in front. One that is inert would leave it without a name. */}
+        <DialogTitleIdContext value={dialogTitleId && (isInFront ? dialogTitleId : ownId)}>
+          {children}
+        </DialogTitleIdContext>
+      </QuillmarPageContext>
       <div ref={dimming} hidden={!isCovered} className={styles.dimming} />
     </div>
   )

@@ -1,5 +1,4 @@
-import { type ReactNode, useContext, useId } from 'react'
-import { DialogTitleIdContext } from '../dialogs/DialogTitle'
+import type { ReactNode } from 'react'
 import { UINavConsumer } from './UINavConsumer'
 import type { UINavContextValue } from './UINavContext'
 import type { UINavSlideStackState } from './useUINavSlideStack'
@@ -23,13 +22,4 @@ export interface UINavSlideProps {
 }
 
 /** A page that can be opened over the content of its `UINav`. */
-export function UINavSlide({ children }: UINavSlideProps) {
-  const titleId = useId()
-  const isInDialog = useContext(DialogTitleIdContext) !== undefined
-  return (
-    // The slide's title gets an id of its own, so that the dialog keeps the name of the page beneath.
-    <DialogTitleIdContext value={isInDialog ? titleId : undefined}>
-      <UINavConsumer>{children}</UINavConsumer>
-    </DialogTitleIdContext>
-  )
-}
+export const UINavSlide = ({ children }: UINavSlideProps) => <UINavConsumer>{children}</UINavConsumer>

@@ -171,7 +171,7 @@ it('marks each kind of object, and leaves out what it does not know or cannot pl
     park: { park: { id: 'k', poiName: 'Elm Green', location } },
   })
   expect(await findNames()).toEqual([
-    'Photo',
+    'Bruno Okafor, Photo',
     'Old Pump, Gym',
     'Old Mill, Power spot',
     'Old Mill, Power spot with an open battle',
@@ -221,7 +221,7 @@ it('tells once that somebody has opened an object', async () => {
     },
     (data) => drawEach(data, 'park', onSelect),
   )
-  await user.click(await screen.findByRole('button', { name: 'Photo' }))
+  await user.click(await screen.findByRole('button', { name: 'Bruno Okafor, Photo' }))
   await user.click(screen.getByRole('button', { name: 'Elm Green, Park', current: true }))
   expect(onSelect.mock.calls).toEqual([['photo'], ['park']])
   await vi.waitFor(() => expect(backend.data.analytics).toHaveLength(2))

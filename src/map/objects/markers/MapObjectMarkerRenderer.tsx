@@ -5,6 +5,7 @@ import type { MapObjectMarkerRenderer_me$key } from '@/__generated__/MapObjectMa
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { MrlPowerspotMarker } from './battles/MrlPowerspotMarker'
 import { ClubMarker } from './ClubMarker'
 import { EventMarker } from './EventMarker'
@@ -29,6 +30,7 @@ interface Props extends Omit<RouteMarkerProps, 'onClick'> {
  */
 export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
   const { trackClientAction } = useAnalytics()
+  const getPersonName = usePersonName()
   const { mapObject: mapObjectRef, me: meRef, ...look } = props
   const { id, mapObjectType, ...kinds } = useFragmentData(
     graphql`
@@ -38,6 +40,10 @@ export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
         mapObjectType
         post {
           id
+          author @include(if: $hasName) {
+            displayName
+            username
+          }
           ...PostMarker_post
         }
         mrlGym {
@@ -98,7 +104,8 @@ export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
     onSelect?.(id)
   }
   const named = mrlGym ?? mrlPowerspot ?? mrlNimbraSocial ?? mrlRoute ?? club ?? event ?? webAR ?? generic
-  const marker = { ...look, onClick, ownName: named?.name ?? park?.poiName }
+  const ownName = post?.author ? getPersonName(post.author) : (named?.name ?? park?.poiName)
+  const marker = { ...look, onClick, ownName }
   return (
     <>
       {post && <PostMarker {...marker} post={post} />}

@@ -102,8 +102,8 @@ export const SAMPLES: Record<string, Partial<MapObject>> = {
 
 /** Markers whose lower end is on their place. */
 export const PINS: Record<string, Partial<MapObject>> = {
-  Photo: { post: { id: 'post', photoUrls: [picture('places/bridge')], location } },
-  'that does not load': { post: { id: 'lost', photoUrls: [picture('lost')], location } },
+  Photo: { post: { id: 'post', author: null, photoUrls: [picture('places/bridge')], location } },
+  'that does not load': { post: { id: 'lost', author: null, photoUrls: [picture('lost')], location } },
   'AR scene': { webAR: { id: 'scene', name: 'Dragon', iconURL: picture('places/portal'), location } },
   Information: {
     generic: { id: 'generic', name: 'Fair Booth', mapIconUrl: picture('places/stand'), location },

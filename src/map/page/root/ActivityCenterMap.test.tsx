@@ -66,9 +66,9 @@ it('shows no posts of people who are blocked', async () => {
   )
   const { rerender } = renderWithBackend(draw(true))
   await screen.findAllByRole('button', { name: /, Group$/ })
-  expect(screen.queryByRole('button', { name: 'Photo' })).toBeNull()
+  expect(screen.queryByRole('button', { name: /, Photo$/ })).toBeNull()
   rerender(draw(false))
-  await screen.findAllByRole('button', { name: 'Photo' })
+  await screen.findAllByRole('button', { name: /, Photo$/ })
 })
 
 it('a map that should begin at the device says when nobody knows where that is', async () => {
