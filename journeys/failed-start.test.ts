@@ -60,3 +60,20 @@ journey(
     await expect(page.getByText("This page isn't available")).toBeVisible()
   },
 )
+
+journey(
+  'a page without its texts opens by itself, also when the network is back before it carries anything',
+  async ({ page, context }) => {
+    await page.clock.install()
+    // While anything is caught, the runner refuses what the app asks for a sign of life, too.
+    await page.route('**/translation.json', (route) => route.abort())
+    await page.goto('/', { waitUntil: 'commit' })
+    await expect(tryAgain(page)).toBeVisible()
+    await context.setOffline(true)
+    await context.setOffline(false)
+    await page.clock.runFor(60_000)
+    await page.unrouteAll()
+    await page.clock.fastForward(20_000)
+    await expectLandingPage(page)
+  },
+)

@@ -1,7 +1,7 @@
 import { AppInterop } from './core/host/AppInterop'
 import { isEmbedded } from './core/host/hostBridge'
 import { awaitBackend } from './core/http/awaitBackend'
-import { isServerInReach } from './core/http/isServerInReach'
+import { isServerInReach, pingServer } from './core/http/isServerInReach'
 import { onNetworkReturn } from './core/http/networkReturns'
 import { chooseTextLanguage } from './core/i18n/chooseTextLanguage'
 import { fetchTextFile } from './core/i18n/textFiles'
@@ -41,10 +41,12 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
     // There is nothing left to wait for.
     lateStart.style.animation = 'none'
     onNetworkReturn(async () => {
-      if (await isServerInReach()) reloadPage()
+      if (await pingServer()) reloadPage()
+      // A network that has just come back may carry nothing yet.
+      else void awaitBackend(pingServer)
     })
     // Missing code has begun to ask for the server already, missing texts have not.
-    if (!(await isServerInReach())) void awaitBackend(isServerInReach)
+    if (!(await isServerInReach())) void awaitBackend(pingServer)
   })
 
 if (isHostPageAddress()) {

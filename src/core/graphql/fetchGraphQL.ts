@@ -1,4 +1,4 @@
-import { pickBy } from 'es-toolkit'
+import { memoize, pickBy } from 'es-toolkit'
 import type {
   FetchFunction,
   GraphQLResponse,
@@ -65,12 +65,14 @@ async function post(
   }
 }
 
-/** Asks for no more than a sign of life. Somebody's session may be over, which is one, too. */
-const isThere = (address: string) =>
-  httpPost(address, { query: 'query isThere_Query { __typename }' }).then(
-    () => true,
-    (failure) => failure instanceof HttpError && failure.response.status < 500,
-  )
+/** Asks an address for no more than a sign of life. Somebody's session may be over, which is one, too. */
+const getPing = memoize(
+  (address: string) => () =>
+    httpPost(address, { query: 'query isThere_Query { __typename }' }).then(
+      () => true,
+      (failure) => failure instanceof HttpError && failure.response.status < 500,
+    ),
+)
 
 /** Without a root field of the query, nothing can be drawn. Fields further down may be missing. */
 const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
@@ -100,7 +102,7 @@ export const fetchGraphQL =
     const isQuery = operation.operationKind === 'query'
     const address = ApiEndpoints.get(endpoint)
 
-    const retryLater = () => void awaitBackend(() => isThere(address))
+    const retryLater = () => void awaitBackend(getPing(address))
 
     const sendOnce = async (triesLeft: number): Promise<GraphQLResponse> => {
       const { clearings } = responseCache

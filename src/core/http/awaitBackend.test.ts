@@ -36,18 +36,34 @@ it('takes an answer that comes late for a sign of life, too', async () => {
   expect(countNetworkReturns()).toBe(returns + 1)
 })
 
-it('leaves it at the return of the device’s own network, unless something fails after that', async () => {
+it('leaves it to the device to say that it is online again, unless something fails after that', async () => {
   const returns = countNetworkReturns()
-  const failAndReturn = () => {
-    void awaitBackend(async () => true)
-    announceNetworkReturn()
-  }
-  failAndReturn()
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  void awaitBackend(async () => true)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect(countNetworkReturns()).toBe(returns)
+  isOnline.mockReturnValue(true)
+  announceNetworkReturn()
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
   expect(countNetworkReturns()).toBe(returns + 1)
 
-  failAndReturn()
+  void awaitBackend(async () => true)
+  announceNetworkReturn()
   void awaitBackend(async () => true)
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
   expect(countNetworkReturns()).toBe(returns + 3)
+})
+
+it('asks each server that is out of reach, and announces once that some are back', async () => {
+  const returns = countNetworkReturns()
+  const isDown = vi.fn(async () => false)
+  const servers = [isDown, async () => true, async () => true]
+  for (const isThere of servers) void awaitBackend(isThere)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect(countNetworkReturns()).toBe(returns + 1)
+
+  // What has failed there tries again, and fails again.
+  void awaitBackend(isDown.mockResolvedValue(true))
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect(countNetworkReturns()).toBe(returns + 2)
 })

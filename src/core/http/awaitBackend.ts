@@ -9,38 +9,42 @@ const LONGEST_PAUSE_MS = 40 * TimeMs.SECOND
 
 const LONGEST_WAIT_MS = 10 * TimeMs.SECOND
 
-let pause = FIRST_PAUSE_MS
-let latestReturnAt = -Infinity
-let isWaiting = false
-/** How often the network had come back when something failed last. */
-let returnsBefore = 0
+/** How long those rest first who fail again soon after an answer. */
+let longerPause = FIRST_PAUSE_MS
+let latestAnswerAt = -Infinity
+/** For each server that was out of reach, how often the network had come back before. */
+const returnsBefore = new Map<() => Promise<boolean>, number>()
 
 /** Not all apps at once: the backend may have stumbled over that. */
 const rest = (ms: number) => delay(ms * (0.8 + Math.random() * 0.4))
 
-/** Once the device is online again, all have tried again by themselves. Whoever then fails calls anew. */
-const isNeeded = () => countNetworkReturns() === returnsBefore
-
 /**
- * Call it when the backend was out of reach. Asks it from time to time, in place of all who have failed, and has them try
- * again once it answers. Where they fail all the same, they rest for longer.
+ * Call it when a server was out of reach, with the same function for the same server. Asks it from time to time, in place
+ * of all who have failed, and has them try again once it answers. Where they fail all the same, they rest for longer.
+ *
+ * It ends with the next return of the network, whoever announces that: then all try again, and whoever fails calls anew.
  */
 export async function awaitBackend(isThere: () => Promise<boolean>): Promise<void> {
-  returnsBefore = countNetworkReturns()
-  if (isWaiting) return
-  isWaiting = true
-  const isNewTrouble = performance.now() - latestReturnAt > 2 * LONGEST_PAUSE_MS
-  pause = isNewTrouble ? FIRST_PAUSE_MS : Math.min(2 * pause, LONGEST_PAUSE_MS)
-  await rest(pause)
+  const returns = countNetworkReturns()
+  if (returnsBefore.get(isThere) === returns) return
+  returnsBefore.set(isThere, returns)
+  const isOver = () => countNetworkReturns() > returns
+
+  const isNewTrouble = performance.now() - latestAnswerAt > 2 * LONGEST_PAUSE_MS
+  const firstPause = isNewTrouble ? FIRST_PAUSE_MS : longerPause
   const ask = async () => {
-    if ((await isThere()) && isNeeded()) announceNetworkReturn()
+    if (!(await isThere()) || isOver()) return
+    longerPause = Math.min(2 * firstPause, LONGEST_PAUSE_MS)
+    latestAnswerAt = performance.now()
+    announceNetworkReturn()
   }
-  while (isNeeded()) {
+  for (let pause = firstPause; ; pause = FIRST_PAUSE_MS) {
+    await rest(pause)
     await untilShown()
+    if (isOver()) return
+    // Its return the device announces by itself.
+    if (!navigator.onLine) continue
     // An answer that is lost takes long to be noticed. Where the signal is poor, one may come during the next pause.
     await Promise.race([ask(), delay(LONGEST_WAIT_MS)])
-    if (isNeeded()) await rest(FIRST_PAUSE_MS)
   }
-  isWaiting = false
-  latestReturnAt = performance.now()
 }

@@ -109,6 +109,21 @@ describe('a file that does not come', () => {
     expect(fetch.mock.calls.map(([, init]) => init!.cache)).toEqual([undefined, 'reload', 'reload'])
   })
 
+  it('is awaited once it has begun to come, be the line slow', async () => {
+    const answerSlowly = async (_: unknown, { signal }: RequestInit) => ({
+      ok: true,
+      json: () =>
+        new Promise((resolve, reject) => {
+          setTimeout(() => resolve({ RETRY: 'At last' }), 10_000)
+          signal!.addEventListener('abort', () => reject(signal!.reason))
+        }),
+    })
+    vi.stubGlobal('fetch', answerSlowly)
+    const starting = start()
+    await pass(10_000)
+    expect((await starting).t('RETRY')).toBe('At last')
+  })
+
   it('leaves the English texts in its place, and without them there is no start', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     files.set('de', 'missing')

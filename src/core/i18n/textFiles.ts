@@ -6,8 +6,10 @@ import { delay } from '../time/timeout'
 import { findTextFile } from './chooseTextLanguage'
 import type { Texts } from './textFormat'
 
-/** After this time the request is sent again: the file is small, and the page is empty until it is there. */
+/** Without an answer by then, the request is sent again: the page is empty until the file is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
+/** On a very slow line, the file itself takes longer, and would never be there if it began anew each time. */
+const FILE_TIMEOUT_MS = 30 * TimeMs.SECOND
 
 /** The pauses between attempts, for a phone that was offline or a server that was busy. */
 const PAUSES_MS = [300, 600, 1200, 2400]
@@ -20,9 +22,12 @@ async function fetchTexts(
   cache?: RequestCache,
 ): Promise<Texts> {
   const ending = new AbortController()
-  setTimeout(() => ending.abort(new Error(`${address} has not answered in time`)), ANSWER_TIMEOUT_MS)
+  const end = () => ending.abort(new Error(`${address} has not answered in time`))
+  const timer = setTimeout(end, ANSWER_TIMEOUT_MS)
   try {
     const response = await fetch(address, { signal: ending.signal, cache })
+    clearTimeout(timer)
+    setTimeout(end, FILE_TIMEOUT_MS)
     if (!response.ok) throw new Error(`${address}: ${response.status}`)
     return await response.json()
   } catch (error) {

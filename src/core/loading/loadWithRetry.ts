@@ -1,5 +1,5 @@
 import { awaitBackend } from '../http/awaitBackend'
-import { isServerInReach } from '../http/isServerInReach'
+import { isServerInReach, pingServer } from '../http/isServerInReach'
 import { whileLeaving } from '../http/whileLeaving'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
@@ -30,7 +30,7 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
   } catch (error) {
     await whileLeaving()
     if (!navigator.onLine || !(await isServerInReach())) {
-      void awaitBackend(isServerInReach)
+      void awaitBackend(pingServer)
       throw error
     }
   }

@@ -271,13 +271,22 @@ describe('who comes back to the app', () => {
   })
 })
 
-it.each([
-  ['answers', {}, 1],
-  ['is dead', { isSilent: true }, 2],
-])('a connection that has been silent for a minute and %s', async (_, trouble, attempts) => {
+it.each<[string, number, () => unknown]>([
+  [
+    'stays if it answers, be it late',
+    1,
+    () => {
+      for (const connection of backend.data.realtime.connections) {
+        const { send } = connection
+        connection.send = (frame) => setTimeout(() => send(frame), 3000)
+      }
+    },
+  ],
+  ['is replaced if it is dead', 2, () => disturb({ isSilent: true })],
+])('a connection that has been silent for a minute %s', async (_, attempts, arrange) => {
   await connect()
-  await disturb(trouble)
-  await wait(70_000)
+  await arrange()
+  await wait(120_000)
   expect([countAttempts(), backend.data.realtime.connections.size]).toEqual([attempts, 1])
 })
 

@@ -112,7 +112,8 @@ export class PushGatewaySdk {
           socketLog.info('Socket connection was CLOSED.')
           this.schedule.ended()
         },
-        onSilence: () => this.check([]),
+        // One topic is enough for an answer.
+        onSilence: () => this.check([...this.topics.values()].slice(0, 1)),
       })
       await this.connection.opened
     } catch (error) {
@@ -158,16 +159,16 @@ export class PushGatewaySdk {
   /**
    * Phones often cut the connection of an app in the background, or when they change the network, without a "close" event.
    */
-  private async check(topics: Topic[]): Promise<void> {
+  private async check(topics: Topic[], timeoutMs?: number): Promise<void> {
     if (document.hidden) return
     const { connection } = this
     if (connection?.readyState !== WebSocket.OPEN) return this.schedule.hurry()
-    await connection.request({ subscribe: { topics } }, CHECK_TIMEOUT_MS).catch(() => {
+    await connection.request({ subscribe: { topics } }, timeoutMs).catch(() => {
       if (connection === this.connection) this.schedule.hurry()
     })
   }
 
-  private readonly checkOnReturn = () => this.check([...this.topics.values()])
+  private readonly checkOnReturn = () => this.check([...this.topics.values()], CHECK_TIMEOUT_MS)
 
   private followNetwork(isOnline: boolean): void {
     if (isOnline) {
