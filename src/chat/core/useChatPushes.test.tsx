@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react'
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -231,6 +232,30 @@ describe('what one writes', () => {
     expect(await sent).toBe(true)
     await expectSame()
     expect(readUnsent()).toEqual([])
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(backend.control.getReceived(SEND)).toHaveLength(1)
+  })
+
+  it('keeps its order when the backend stumbles, also behind what had failed before', async () => {
+    const { backend, write, read, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 500, times: 3 })
+    const first = write('first')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await first).toBe(false)
+    const others = [write('second'), write('third')]
+    await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(3))
+    announceNetworkReturn()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await Promise.all(others)).toEqual([true, true])
+    await expectSame()
+    expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
+
+    backend.control.answer(SEND, { status: 500 })
+    const last = [write('fourth'), write('fifth')]
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await Promise.all(last)).toEqual([true, true])
+    await expectSame()
+    expect(read().slice(-2)).toEqual(['fourth', 'fifth'])
   })
 
   it('does not wait for ever behind a message without an answer, which can be sent again', async () => {

@@ -105,7 +105,8 @@ export class Outbox {
     if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
     const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
     const send = async () => {
-      if (this.withdrawn.has(id)) return
+      // While it waited for its turn, it may have turned up, or the person has deleted it.
+      if (!this.isUnsent(id)) return
       const chatv2MessageId = await delivery.publish()
       if (!chatv2MessageId) return arrival
       this.deleteWithdrawn(id, chatv2MessageId)
