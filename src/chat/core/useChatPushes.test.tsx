@@ -258,6 +258,47 @@ describe('what one writes', () => {
     expect(read().slice(-2)).toEqual(['fourth', 'fifth'])
   })
 
+  it('has one note, which stays still while the app tries again, and can be dismissed for good', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    const countTries = () => backend.control.getReceived(SEND).length
+    const letAppTry = async () => {
+      const tries = countTries()
+      announceNetworkReturn()
+      await vi.waitFor(() => expect(countTries()).toBeGreaterThan(tries))
+    }
+    const letFail = () => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    const expectNote = () => vi.waitFor(() => expect(readUnsent()).toEqual(['Hello', NOTE]))
+    backend.control.answer(SEND, { status: 500, times: 100 })
+    void write('Hello')
+    await letFail()
+    await expectNote()
+    const [message] = manager.store.get().unsent
+
+    const onChange = vi.fn()
+    const stop = manager.store.subscribe(onChange)
+    await letAppTry()
+    await letFail()
+    expect(onChange).not.toHaveBeenCalled()
+    stop()
+
+    await letAppTry()
+    void manager.sendAgain(message!.id)
+    expect(readUnsent()).toEqual(['Hello'])
+    await letFail()
+    await expectNote()
+
+    manager.store.changeNow({ remove: manager.store.get().unsent[1]!.id })
+    await letAppTry()
+    await letFail()
+    expect(readUnsent()).toEqual(['Hello'])
+
+    await letAppTry()
+    await manager.delete(message!)
+    const tries = countTries()
+    await letFail()
+    expect(countTries()).toBe(tries)
+  })
+
   it('does not wait for ever behind a message without an answer, which can be sent again', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { never: true })
