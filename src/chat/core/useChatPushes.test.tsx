@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react'
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -231,6 +232,71 @@ describe('what one writes', () => {
     expect(await sent).toBe(true)
     await expectSame()
     expect(readUnsent()).toEqual([])
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(backend.control.getReceived(SEND)).toHaveLength(1)
+  })
+
+  it('keeps its order when the backend stumbles, also behind what had failed before', async () => {
+    const { backend, write, read, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 500, times: 3 })
+    const first = write('first')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await first).toBe(false)
+    const others = [write('second'), write('third')]
+    await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(3))
+    announceNetworkReturn()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await Promise.all(others)).toEqual([true, true])
+    await expectSame()
+    expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
+
+    backend.control.answer(SEND, { status: 500 })
+    const last = [write('fourth'), write('fifth')]
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await Promise.all(last)).toEqual([true, true])
+    await expectSame()
+    expect(read().slice(-2)).toEqual(['fourth', 'fifth'])
+  })
+
+  it('has one note, which stays still while the app tries again, and can be dismissed for good', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    const countTries = () => backend.control.getReceived(SEND).length
+    const letAppTry = async () => {
+      const tries = countTries()
+      announceNetworkReturn()
+      await vi.waitFor(() => expect(countTries()).toBeGreaterThan(tries))
+    }
+    const letFail = () => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    const expectNote = () => vi.waitFor(() => expect(readUnsent()).toEqual(['Hello', NOTE]))
+    backend.control.answer(SEND, { status: 500, times: 100 })
+    void write('Hello')
+    await letFail()
+    await expectNote()
+    const [message] = manager.store.get().unsent
+
+    const onChange = vi.fn()
+    const stop = manager.store.subscribe(onChange)
+    await letAppTry()
+    await letFail()
+    expect(onChange).not.toHaveBeenCalled()
+    stop()
+
+    await letAppTry()
+    void manager.sendAgain(message!.id)
+    expect(readUnsent()).toEqual(['Hello'])
+    await letFail()
+    await expectNote()
+
+    manager.store.changeNow({ remove: manager.store.get().unsent[1]!.id })
+    await letAppTry()
+    await letFail()
+    expect(readUnsent()).toEqual(['Hello'])
+
+    await letAppTry()
+    await manager.delete(message!)
+    const tries = countTries()
+    await letFail()
+    expect(countTries()).toBe(tries)
   })
 
   it('does not wait for ever behind a message without an answer, which can be sent again', async () => {

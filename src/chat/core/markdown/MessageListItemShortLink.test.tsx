@@ -8,6 +8,8 @@ import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../../testing/startBackend'
 import { MessageText } from './MessageText'
+// Loaded ahead, which takes long on a busy machine.
+import '@/meetups/details/EventDetailsQR'
 
 const showFeedbackToast = vi.fn()
 

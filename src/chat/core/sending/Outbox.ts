@@ -60,25 +60,20 @@ export class Outbox {
     return this.deliver({ message, delivery, turn: getSendQueue(this.environment).takeTurn() })
   }
 
-  /** The same message once more: should it have arrived after all, the backend knows its id. */
+  /** For the person. If the app is trying again by itself just then, they hear how that ends. */
   async sendAgain(id: string): Promise<void> {
-    const written = this.undelivered.get(id)
-    this.undelivered.delete(id)
-    // It may have turned up since.
-    if (!written || !this.isUnsent(id)) return
-    const note = this.store.get().unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
+    const note = this.findNote(id)
     if (note) this.store.change({ remove: note.id })
     this.store.changeNow({ id, change: (message) => ({ ...message, failedToSend: undefined }) })
-    // Whoever has dismissed the note knows by now.
-    await this.deliver(written, note !== undefined)
+    await this.tryAgain(id)
   }
 
-  /** For when there is a connection again. */
+  /** For when there is a connection again. What stands in the list stays as it is until the message has arrived. */
   sendAllAgain(): void {
     this.stopListening?.()
     this.stopListening = undefined
     getSendQueue(this.environment).noticeReconnection()
-    for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) this.sendAgain(id)
+    for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) void this.tryAgain(id)
   }
 
   /** The server has this message: the push gateway tells of each one, also to its sender, and the history shows it. */
@@ -98,14 +93,27 @@ export class Outbox {
     return this.store.get().unsent.some((message) => message.id === id)
   }
 
-  private async deliver({ message, delivery, turn }: Written, tellsFailure = true): Promise<boolean> {
+  private findNote(id: string): ChatMessage | undefined {
+    return this.store.get().unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
+  }
+
+  /** The same message once more: should it have arrived after all, the backend knows its id. */
+  private async tryAgain(id: string): Promise<void> {
+    const written = this.undelivered.get(id)
+    this.undelivered.delete(id)
+    // It may have turned up since.
+    if (written && this.isUnsent(id)) await this.deliver(written)
+  }
+
+  private async deliver({ message, delivery, turn }: Written): Promise<boolean> {
     const { id } = message
     const key = getKey(message)
     const isTyped = message.messageType === ChatMessageType.MARKDOWN
     if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
     const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
     const send = async () => {
-      if (this.withdrawn.has(id)) return
+      // While it waited for its turn, it may have turned up, or the person has deleted it.
+      if (!this.isUnsent(id)) return
       const chatv2MessageId = await delivery.publish()
       if (!chatv2MessageId) return arrival
       this.deleteWithdrawn(id, chatv2MessageId)
@@ -126,9 +134,11 @@ export class Outbox {
       if (isRefused) UnsentMessageStore.forget(id)
       this.undelivered.set(id, { message, delivery, turn, isRefused })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
+      // Whoever has dismissed the note gets no other one, unless the app stops trying by itself.
+      const isKnown = isRefused ? this.findNote(id) : this.store.find(id)?.failedToSend
+      if (isKnown) return false
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
-      if (tellsFailure || isRefused)
-        this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
+      this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
       return false
     } finally {
       this.arrivals.delete(key)

@@ -8,7 +8,7 @@ import { delay, timeout } from '@/core/time/timeout'
 const PAUSE_MS = 100
 /** An answer that has not come by then counts as lost. */
 const ANSWER_MS = 20 * TimeMs.SECOND
-/** How long after a failure the message may still turn out to have arrived. */
+/** How long after the first failure the message may still turn out to have arrived. */
 const ARRIVAL_MS = 3 * TimeMs.SECOND
 
 interface Sending {
@@ -24,6 +24,8 @@ interface Sending {
 
 interface Waiting extends Sending {
   turn: number
+  /** The backend has stumbled over it, so this is the second try. */
+  hasStumbled?: boolean
   resolve: () => void
   reject: (failure: unknown) => void
 }
@@ -66,8 +68,14 @@ export class SendQueue {
         await this.deliver(next)
         next.resolve()
       } catch (failure) {
+        const kind = getFailureKind(failure)
         // There is a connection again. Those that were written earlier and had failed before have their turn first.
-        if (getFailureKind(failure) !== 'refused' && this.countReturns() > returns) continue
+        if (kind !== 'refused' && this.countReturns() > returns) continue
+        // Where the backend has only stumbled, a second try keeps the order.
+        if (kind === 'outOfReach' && navigator.onLine && !next.hasStumbled) {
+          next.hasStumbled = true
+          continue
+        }
         next.reject(failure)
       }
       pull(this.waiting, [next])
@@ -75,13 +83,12 @@ export class SendQueue {
     this.isWorking = false
   }
 
-  private deliver({ send, arrival, answerMs = ANSWER_MS }: Sending): Promise<unknown> {
-    const awaitArrival = async (failure: unknown) => {
-      if (getFailureKind(failure) === 'refused' || !navigator.onLine) throw failure
-      await delay(ARRIVAL_MS)
-    }
-    // Where the backend has only stumbled, a second try keeps the order.
-    const answer = send().catch((failure) => awaitArrival(failure).then(send))
+  private deliver({ send, arrival, answerMs = ANSWER_MS, hasStumbled }: Waiting): Promise<unknown> {
+    const answer = send().catch(async (failure) => {
+      const canHaveArrived = getFailureKind(failure) !== 'refused' && navigator.onLine
+      if (canHaveArrived && !hasStumbled) await delay(ARRIVAL_MS)
+      throw failure
+    })
     return Promise.race([answer, timeout(answerMs, 'message'), ...(arrival ? [arrival] : [])])
   }
 
