@@ -116,6 +116,7 @@ export function useBoot() {
     // On the web site only administrators and developers are let in.
     const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
     setIsLoggedIn(isLetIn)
+    setFailedStarts(0)
     letInSession.remember(isLetIn)
     setBoot({
       ...LOGGED_OUT,
@@ -142,6 +143,7 @@ export function useBoot() {
   const proceedWithUpdates = async (signal?: AbortSignal) => {
     const me = await fetchMe(signal)
     if (isStandalone) await initializeAutoUpdater()
+    signal?.throwIfAborted()
     enterApp(me)
   }
 
@@ -152,9 +154,7 @@ export function useBoot() {
   const ownChecks = useRef(new AbortController())
   const enterOnline = useEffectEvent(async () => {
     try {
-      // Somebody may have signed in meanwhile.
-      if (!isLoggedIn) await proceedWithUpdates(ownChecks.current.signal)
-      setFailedStarts(0)
+      await proceedWithUpdates(ownChecks.current.signal)
     } catch (failure) {
       if (isCancelled(failure)) return
       setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
@@ -196,11 +196,10 @@ export function useBoot() {
     /** The person is signed in, and gets in as soon as the backend can be reached. */
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
-    async finishAuthAndProceedToAppAfterLogin() {
-      // Relay would take the answer for the former session as that for this one, while it is on its way.
+    finishAuthAndProceedToAppAfterLogin() {
+      // Their answers are about the former session.
       ownChecks.current.abort()
       ownChecks.current = new AbortController()
-      await delay(0)
       // The cache may hold responses for another person, whose session could not be checked at the start.
       clearResponseCache(environment)
       return proceedWithUpdates()
@@ -219,7 +218,7 @@ export function useBoot() {
     },
     /** Can only switch the app off. When the backend can't be asked, nothing changes. */
     async longPollChangesInMasterKillSwitch() {
-      const { me } = await checkSession(environment).catch(() => ({ me: null }))
+      const { me } = await checkSession(environment, ownChecks.current.signal).catch(() => ({ me: null }))
       if (!hasSessionEnded() && me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
         change({ isMasterKillSwitchActive: true })
       }
