@@ -117,6 +117,7 @@ export function useBoot() {
     const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
     setIsLoggedIn(isLetIn)
     setFailedStarts(0)
+    endOwnChecks()
     letInSession.remember(isLetIn)
     setBoot({
       ...LOGGED_OUT,
@@ -152,9 +153,15 @@ export function useBoot() {
   const [hasSession, setHasSession] = useState(false)
   /** What the app asks by itself until somebody signs in. */
   const ownChecks = useRef(new AbortController())
+  /** Returns the signal for the next one. */
+  const endOwnChecks = () => {
+    ownChecks.current.abort()
+    ownChecks.current = new AbortController()
+    return ownChecks.current.signal
+  }
   const enterOnline = useEffectEvent(async () => {
     try {
-      await proceedWithUpdates(ownChecks.current.signal)
+      await proceedWithUpdates(endOwnChecks())
     } catch (failure) {
       if (isCancelled(failure)) return
       setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
@@ -198,8 +205,7 @@ export function useBoot() {
     /** This and the next function reject when the session is not valid, and then change nothing. */
     finishAuthAndProceedToAppAfterLogin() {
       // Their answers are about the former session.
-      ownChecks.current.abort()
-      ownChecks.current = new AbortController()
+      endOwnChecks()
       // The cache may hold responses for another person, whose session could not be checked at the start.
       clearResponseCache(environment)
       return proceedWithUpdates()
