@@ -84,3 +84,16 @@ it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body
     await vi.waitFor(() => expect([...tokens]).toEqual([]))
   },
 )
+
+it('who logs out before their phone is registered is registered anew at their next sign-in', async () => {
+  const backend = startBackend()
+  const register = 'RegisterFcmTokenMutation'
+  const release = backend.control.hold(register)
+  const entry = enter(backend, 'bruno')
+  await vi.waitFor(() => expect(backend.control.getReceived(register)).toHaveLength(1))
+  await endSession(createGraphQLEnvironment('graphql'), 'logout')
+  release()
+  await entry
+  await enter(backend, 'bruno')
+  expect(backend.control.getReceived(register)).toHaveLength(2)
+})

@@ -63,6 +63,6 @@ it('can be cancelled, and asked again at once', async () => {
   const cancelled = expect(ask({ signal: request.signal })).rejects.toMatchObject(CANCELLED)
   await isSent(1)
   request.abort()
-  await cancelled
   expect(await ask()).toEqual(ADA)
+  await cancelled
 })

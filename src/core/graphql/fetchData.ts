@@ -1,4 +1,11 @@
-import { type Environment, fetchQuery, type GraphQLTaggedNode, type OperationType } from 'relay-runtime'
+import {
+  createOperationDescriptor,
+  type Environment,
+  fetchQuery,
+  type GraphQLTaggedNode,
+  getRequest,
+  type OperationType,
+} from 'relay-runtime'
 import { hasEnded } from './createGraphQLEnvironment'
 import type { OperationMetadata } from './fetchGraphQL'
 
@@ -26,9 +33,16 @@ export async function fetchData<Query extends OperationType>(
 ): Promise<Query['response']> {
   refuseEnded(environment)
   const metadata = { httpOptions: signal && { signal } } satisfies OperationMetadata
-  const data = await fetchQuery<Query>(environment, query, variables, {
-    networkCacheConfig: { force, metadata },
-  }).toPromise()
+  const networkCacheConfig = { force, metadata }
+  const send = async () => {
+    const operation = createOperationDescriptor(getRequest(query), variables, networkCacheConfig)
+    await environment.execute({ operation }).toPromise()
+    return environment.lookup(operation.fragment).data as Query['response']
+  }
+  // While a query is on its way, Relay gives its answer to all who ask the same. One that is cancelled has none for them.
+  const data = signal
+    ? await send()
+    : await fetchQuery<Query>(environment, query, variables, { networkCacheConfig }).toPromise()
   refuseEnded(environment)
   return data!
 }

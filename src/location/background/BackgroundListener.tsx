@@ -40,8 +40,12 @@ export default function BackgroundListener({ onPermission }: Props) {
       await listen(isAllowed)
     }
 
+    let isGone = false
     const setUpReminders = (): Promise<void> =>
-      meetupReminders.setUp(environment, t).catch(() => nextNetworkReturn().then(setUpReminders))
+      meetupReminders.setUp(environment, t).catch(async () => {
+        await nextNetworkReturn()
+        if (!isGone) await setUpReminders()
+      })
     const start = async () => {
       await followPermission()
       if (isListening) await setUpReminders()
@@ -54,6 +58,7 @@ export default function BackgroundListener({ onPermission }: Props) {
       if (isActive) followPermission().catch(() => {})
     })
     return () => {
+      isGone = true
       subscription.then((listener) => listener.remove())
     }
   }, [environment, t, onPermission])

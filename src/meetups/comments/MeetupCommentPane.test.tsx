@@ -171,9 +171,20 @@ it('what was written without a network is sent once that is back, in its order a
   // The backend, which was asked meanwhile, answers again, too.
   act(announceNetworkReturn)
   await user.click(screen.getAllByRole('button', { name: 'Retry' })[0]!)
-  await waitFor(() => expect(screen.queryByText('Not sent')).toBeNull())
-  const texts = meetup.comments.map(({ body }) => body)
-  expect(texts).toEqual(['First!', 'Mine', 'Last', 'On my way', 'With cake'])
+  send('And tea')
+  await shows('And tea', 'With cake', 'On my way', 'Last', 'Mine', 'First!')
+  expect(screen.queryByText('Not sent')).toBeNull()
+  expect(meetup.comments).toHaveLength(6)
+})
+
+it('a comment does not overtake an earlier one that still waits for the backend', async () => {
+  const { backend } = await openPane()
+  backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
+  backend.control.answer('findSentComment_Query', { status: 503 })
+  send('On my way')
+  await screen.findByText('Not sent')
+  send('With cake')
+  await shows('With cake', 'On my way', 'Last', 'Mine', 'First!')
 })
 
 it('what was not sent when the app closed is in the field afterwards', async () => {
@@ -206,7 +217,7 @@ it('comments that could not be sent wait above the next one, also when the pane 
     screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sentRetry', ''))
   const lost = { isDone: true, status: 504 }
   // Nobody knows yet what has come, and without knowing that, nothing is sent again.
-  backend.control.answer('findSentComment_Query', { status: 503, times: 4 })
+  backend.control.answer('findSentComment_Query', { status: 503, times: 7 })
   backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
   backend.control.answer('CreateMeetupCommentMutation', lost)
   send('Mine')

@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PHONE_APP } from './PHONE_APP'
@@ -17,24 +17,24 @@ const isRegistered = (userId: string, token: string): boolean => {
   return entry?.token === token && Date.now() - Date.parse(entry.registeredAt) < REGISTRATION_LIFETIME_MS
 }
 
-/** The phone may change it while an earlier one still waits for the backend. */
-let latestToken = ''
+/** For the latest token that waits for the backend: the phone may change it, or report it again. */
+let stopWaiting = () => {}
 
 /** Registers the phone's push token unless the backend has it. It stays silent until then, so this does not give up. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
-  latestToken = token
-  if (isRegistered(userId, token)) return
+  stopWaiting()
+  if (hasEnded(environment) || isRegistered(userId, token)) return
+  /** Not once a log-out has taken it back. */
+  const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
     await dropUnregistration(userId)
     // The backend may have the token even if its answer is lost, and a log-out has to take that back.
     PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
     await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
-    PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
+    if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
     if (getFailureKind(error) !== 'outOfReach') return
-    void nextNetworkReturn().then(() => {
-      if (token === latestToken && !hasEnded(environment)) void registerToken(environment, userId, token)
-    })
+    stopWaiting = onNetworkReturn(() => isWanted() && registerToken(environment, userId, token))
   }
 }

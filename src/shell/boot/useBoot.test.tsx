@@ -168,6 +168,8 @@ it('who signs in while the app still asks for the person before is not taken for
   release()
   await act(() => entry)
   expect(boot.authenticatedViewMode).toBe('setup')
+  // Else, after a log-out, the landing page would say that the app can't be reached.
+  expect(boot.isAwaitingNetwork).toBe(false)
 })
 
 it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(

@@ -116,6 +116,8 @@ export function useBoot() {
     // On the web site only administrators and developers are let in.
     const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
     setIsLoggedIn(isLetIn)
+    setFailedStarts(0)
+    endOwnChecks()
     letInSession.remember(isLetIn)
     setBoot({
       ...LOGGED_OUT,
@@ -142,6 +144,7 @@ export function useBoot() {
   const proceedWithUpdates = async (signal?: AbortSignal) => {
     const me = await fetchMe(signal)
     if (isStandalone) await initializeAutoUpdater()
+    signal?.throwIfAborted()
     enterApp(me)
   }
 
@@ -150,11 +153,15 @@ export function useBoot() {
   const [hasSession, setHasSession] = useState(false)
   /** What the app asks by itself until somebody signs in. */
   const ownChecks = useRef(new AbortController())
+  /** Returns the signal for the next one. */
+  const endOwnChecks = () => {
+    ownChecks.current.abort()
+    ownChecks.current = new AbortController()
+    return ownChecks.current.signal
+  }
   const enterOnline = useEffectEvent(async () => {
     try {
-      // Somebody may have signed in meanwhile.
-      if (!isLoggedIn) await proceedWithUpdates(ownChecks.current.signal)
-      setFailedStarts(0)
+      await proceedWithUpdates(endOwnChecks())
     } catch (failure) {
       if (isCancelled(failure)) return
       setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
@@ -196,11 +203,9 @@ export function useBoot() {
     /** The person is signed in, and gets in as soon as the backend can be reached. */
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
-    async finishAuthAndProceedToAppAfterLogin() {
-      // Relay would take the answer for the former session as that for this one, while it is on its way.
-      ownChecks.current.abort()
-      ownChecks.current = new AbortController()
-      await delay(0)
+    finishAuthAndProceedToAppAfterLogin() {
+      // Their answers are about the former session.
+      endOwnChecks()
       // The cache may hold responses for another person, whose session could not be checked at the start.
       clearResponseCache(environment)
       return proceedWithUpdates()
@@ -219,7 +224,7 @@ export function useBoot() {
     },
     /** Can only switch the app off. When the backend can't be asked, nothing changes. */
     async longPollChangesInMasterKillSwitch() {
-      const { me } = await checkSession(environment).catch(() => ({ me: null }))
+      const { me } = await checkSession(environment, ownChecks.current.signal).catch(() => ({ me: null }))
       if (!hasSessionEnded() && me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
         change({ isMasterKillSwitchActive: true })
       }

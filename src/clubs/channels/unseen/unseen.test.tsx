@@ -152,11 +152,13 @@ it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (ho
   const now = Date.now() - hours * TimeMs.HOUR
   hearBackendTime(new Date(now).toUTCString())
   const { unmount } = renderWithBackend(inApp(<OpenChat />))
-  const hasUnseen = (heardMs: number) => {
-    activity.updateEntityStatus(GENERAL, { lastEventHeardMs: heardMs })
-    return activity.entityHasUnseen(GENERAL)
+  const hasUnseen = (id: string, heardMs: number) => {
+    activity.updateEntityStatus(id, { lastEventHeardMs: heardMs })
+    // They have used the app since this moment, and never opened one of the channels.
+    return activity.entityHasUnseen(id, { lastEventSeenMs: Date.now() })
   }
-  expect([-TimeMs.MINUTE, TimeMs.MINUTE].map((ms) => hasUnseen(now + ms))).toEqual([false, true])
+  for (const id of [GENERAL, NEWS])
+    expect([-TimeMs.MINUTE, TimeMs.MINUTE].map((ms) => hasUnseen(id, now + ms))).toEqual([false, true])
   unmount()
   hearBackendTime(new Date().toUTCString())
 })

@@ -25,7 +25,8 @@ it('a link waits while the backend can’t be reached', async () => {
   backend.control.answer('ClubActivityFeedPageMainContent_Query', { status: 500 })
   await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
   await screen.findByText('Sorry, something went wrong. Please try again.')
-  act(() => void window.dispatchEvent(new Event('online')))
+  // The network comes back twice in a moment.
+  for (let i = 0; i < 2; i++) act(() => void window.dispatchEvent(new Event('online')))
   expect(await screen.findByRole('dialog', { name: 'Sunday picnic' })).toBeTruthy()
 })
 

@@ -16,7 +16,7 @@ export interface OutgoingComment {
   parentId: string | undefined
   /** All records that the app had when this was written, and what was sent since: none of them is this comment. */
   otherIds: Set<string>
-  /** A second request at the same moment would make a second comment. */
+  /** On its way, or about to be. A second request at the same moment would make a second comment. */
   isSending: boolean
   hasFailed: boolean
   /** How often the network had come back before, if the backend was out of reach: then it is sent again at the next time. */
@@ -80,12 +80,14 @@ export class CommentOutbox {
   readonly remove = (comment: OutgoingComment) =>
     this.change(this.comments.filter((other) => other !== comment))
 
-  /** Resolves with the comment's id. After a failure, the comment stays in the outbox, and can be sent again. */
+  /**
+   * Resolves with the comment's id. After a failure, the comment stays in the outbox, and can be sent again. One is sent
+   * after the other, so that they stand there in the order in which they were written.
+   */
   send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
     comment.isSending = true
-    const deliver = () => this.deliver(comment, clubId)
-    // When the network is back, all go at once, but have to arrive in the order in which they were written.
-    return comment.hasFailed ? this.inTurn(deliver) : deliver()
+    this.change(this.comments)
+    return this.inTurn(() => this.deliver(comment, clubId))
   }
 
   private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
@@ -95,8 +97,6 @@ export class CommentOutbox {
     const networkReturns = countNetworkReturns()
     const find = () => findSentComment(environment, { ...comment, eventId, clubId })
     try {
-      // It may have been discarded while it waited for its turn.
-      if (!this.comments.includes(comment)) throw new DOMException('Discarded', 'AbortError')
       const sentId = hasFailed && (await find())
       const id =
         sentId ||

@@ -34,7 +34,7 @@ function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
           {t('COMMENT_NOT_SENT')}
         </UIText>
       </div>
-      <UIAsyncButton fill="clear" size="small" onClick={() => sendAgain(comment)}>
+      <UIAsyncButton fill="clear" size="small" isBusy={comment.isSending} onClick={() => sendAgain(comment)}>
         {t('RETRY')}
       </UIAsyncButton>
       <UIIconButton
@@ -42,6 +42,7 @@ function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
         size={20}
         color="medium"
         aria-label={t('DISCARD')}
+        disabled={comment.isSending}
         onClick={() => discard(comment)}
       />
     </li>

@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
-import { isCancelled } from '@/core/http/isCancelled'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -41,13 +41,13 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
   const { text, edited } = draft
 
   const send = async (comment: OutgoingComment, isAsked = true) => {
-    // The network may come back more than once in a moment, and people press "Retry" just then.
+    // The network may come back more than once in a moment.
     if (comment.isSending) return
     let id: string
     try {
       id = await outbox.send(comment, clubId)
     } catch (error) {
-      if (isCancelled(error)) return
+      if (hasEnded(environment)) return
       // The app tries again by itself, for as long as it takes.
       if (isAsked) showErrorToast(t('COMMENT_NOT_SENT_MESSAGE'), true)
       const action = comment.parentId ? 'CreateMeetupCommentReplyMutation' : 'CreateMeetupCommentMutation'
@@ -61,6 +61,8 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
   const createComment = () => {
     outbox.write('')
     setDraft(getNew())
+    // Nobody may have noticed yet that the network is back. What waits for it was written earlier.
+    for (const waiting of unsent) if (waiting.failedAfter < Infinity) void send(waiting, false)
     void send(outbox.add(text, parentId))
   }
 
