@@ -51,7 +51,7 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     if (route) open(route)
   })
 
-  const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }) => {
+  const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }, isWaiting = false) => {
     const link = parseShortLink(url)
     if (!link) return
     linksInProgress.add(url)
@@ -66,10 +66,10 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
       open(route)
     } catch (error) {
       if (!navigator.onLine) {
-        showFeedbackToast(t('LINK_OPENS_ONLINE'), 'none', true)
+        if (!isWaiting) showFeedbackToast(t('LINK_OPENS_ONLINE'), 'none', true)
         const stopWaiting = onNetworkReturn(() => {
           stopWaiting()
-          void handleShortLinkUrl({ url })
+          void handleShortLinkUrl({ url }, true)
         })
         return
       }
