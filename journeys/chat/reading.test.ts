@@ -5,6 +5,7 @@ import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 import { putFinger } from '../touch'
 import { expectSteadyReading } from './expectSteadyReading'
 import { expectToReachEnd } from './expectToReachEnd'
+import { scrollReading } from './scrollReading'
 import { scrollToNumber } from './scrollToNumber'
 
 const PATH = getDmChannelPath('long-march')
@@ -24,6 +25,20 @@ journey(
     await expectSteadyReading(page, backend)
     await expect(news.first()).toContainText('News 1')
     await expectToReachEnd(page)
+  },
+)
+
+journey(
+  'whoever scrolls down to what has come meanwhile misses nothing',
+  async ({ page, backend, openApp }) => {
+    await openApp(PATH)
+    await expect(message(page, 10_000)).toBeInViewport()
+    await scrollToNumber(page, 9960)
+    // More than the list holds, so it loads them while they are read.
+    backend.control.say('bruno', 'long-march', 'News', 300)
+    await expect(page.getByText('News 100')).toBeAttached()
+    expect(await scrollReading(page, Array(250).fill(90))).toBeLessThanOrEqual(1)
+    await expect(page.getByText('News 300')).toBeAttached()
   },
 )
 

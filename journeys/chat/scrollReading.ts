@@ -5,14 +5,14 @@ async function scroll(steps: readonly number[]): Promise<number> {
   const view = document.querySelector('[role="log"]')!.parentElement!.parentElement!
   /** Says where the next frame paints each message, from the top of the view. */
   const paint = () =>
-    new Promise<Map<Element, number>>((resolve) => {
+    new Promise<Map<string, number>>((resolve) => {
       const observer = new IntersectionObserver(
         (entries) => {
           observer.disconnect()
           resolve(
             new Map(
               entries.map(({ target, boundingClientRect, rootBounds }) => [
-                target,
+                target.getAttribute('data-message-id')!,
                 boundingClientRect.top - rootBounds!.top,
               ]),
             ),

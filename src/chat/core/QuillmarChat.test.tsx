@@ -147,11 +147,14 @@ it('tells whoever opens a new conversation', async () => {
   await screen.findByText('Say hi')
 })
 
-it('shows what was written before a hundred messages that no app can read', async () => {
+it.each<[string, object]>([
+  ['that no app can read', { version: '' }],
+  ['that the server hides', { isHiddenByServer: true }],
+])('shows what was written before hundreds of messages %s', async (_, changes) => {
   const backend = startBackend()
   const { messages } = backend.data
-  for (let count = 0; count < 100; count++)
-    messages.add('ada-bruno', 'bruno', writeMessage('x', { version: '' }))
+  for (let count = 0; count < 300; count++)
+    Object.assign(messages.add('ada-bruno', 'bruno', writeMessage('x')), changes)
   messages.add('ada-bruno', 'bruno', writeMessage('News'))
   renderWithBackend(<Chat />, backend)
   await expectRows(1)

@@ -233,8 +233,7 @@ export function QuillmarChat({
     ],
   )
   const isMessageHiddenEntirely = useCallback(
-    ({ isHiddenByServer, messageType, metadata }: ChatMessage) =>
-      isHiddenByServer === true ||
+    ({ messageType, metadata }: ChatMessage) =>
       !MESSAGE_ITEMS.has(messageType) ||
       (messageType === ChatMessageType.USER_ACTION && !hasPins) ||
       (messageType === ChatMessageType.MRL_RAID_INVITE_RECEIVED &&

@@ -109,11 +109,12 @@ afterEach(() => vi.useRealTimers())
 
 describe('what others write', () => {
   it('is there when it is pushed while the first page is on its way', async () => {
-    const { load, manager, bruno, expectSame } = await open()
+    const { load, manager, bruno, read, expectSame } = await open()
     const release = await keepAnswersBack(load)
     const id = bruno.say('first')
     await bruno.remove(bruno.say('second'))
     await bruno.edit(id, 'changed')
+    await vi.waitFor(() => expect(read()).toEqual(['changed']))
     release()
     await expectSame()
     // Screen readers don't take the page for news.

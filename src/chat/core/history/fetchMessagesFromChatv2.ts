@@ -19,9 +19,9 @@ export interface PageRequest {
 }
 
 /**
- * The messages beside the cursor, from the network. The one at the cursor comes with the older ones. What no client could
- * have written is left out. If that is the whole page, the next one comes with it: somebody may have sent so many to hide what
- * others have written before.
+ * The messages beside the cursor, from the network. The one at the cursor comes with the older ones. What has no row in the
+ * chat is left out. If that is the whole page, the next one comes with it, so that nobody can hide what others have written
+ * before.
  */
 export async function fetchMessagesFromChatv2(
   environment: Environment,

@@ -2,10 +2,14 @@ import { graphql } from 'react-relay'
 import { readInlineData } from 'relay-runtime'
 import type { historyMessageToChatMessage_wrapper$key } from '@/__generated__/historyMessageToChatMessage_wrapper.graphql'
 import type { ChatMessage } from '../message/ChatMessage'
+import { ChatMessageType } from '../message/ChatMessageType'
 import { readMessage } from '../message/readMessage'
 
+const TYPES: ReadonlySet<unknown> = new Set(Object.values(ChatMessageType))
+
 /**
- * A message as the history has it, or nothing if no client could have written it. The present name and picture of its
+ * A message as the history has it, or nothing if it has no row in the chat: the server hides it, only newer apps know its
+ * type, or no client could have written it. The present name and picture of its
  * sender win over those that were sent with it. A query that selects the fragment says with `$hasClubId` and `$clubId`
  * in which club the senders have their roles.
  */
@@ -65,6 +69,7 @@ export function historyMessageToChatMessage(
     `,
     wrapper,
   )
+  if (message?.isHiddenByServer || !TYPES.has(message?.messageType)) return
   const { user, senderId, name, avatar, color } = message?.sender ?? {}
   return readMessage({
     ...message,

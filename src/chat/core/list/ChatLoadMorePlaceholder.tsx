@@ -6,6 +6,8 @@ import styles from './ChatLoadMorePlaceholder.module.css'
 
 /** How far beyond the edge of the view more messages are already wanted, in pixels. */
 const MARGIN_PX = 500
+
+/** The first pause after a failure. Each further one is twice as long, up to a minute, unless the network returns. */
 const RETRY_MS = 3 * TimeMs.SECOND
 
 /** In percent. */
@@ -32,20 +34,25 @@ export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
   const [groups] = useState(createGroups)
   const [failures, setFailures] = useState(0)
   const networkReturns = useNetworkReturns()
-  const loadNow = useEffectEvent(() =>
-    load().then(
+  /** How often the network had returned when this asked last. */
+  const returnsBefore = useRef(networkReturns)
+  const loadNow = useEffectEvent(() => {
+    returnsBefore.current = networkReturns
+    return load().then(
       () => setFailures(0),
-      () => setFailures((count) => count + 1),
-    ),
-  )
+      () => setFailures(failures + 1),
+    )
+  })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a reason to look anew
   useEffect(() => {
+    const mustRest = failures > 0 && returnsBefore.current === networkReturns
+    const pause = mustRest ? Math.min(RETRY_MS * 2 ** (failures - 1), TimeMs.MINUTE) : 0
     let timer: ReturnType<typeof setTimeout> | undefined
     const observer = new IntersectionObserver(
       (entries) => {
         clearTimeout(timer)
-        if (entries.at(-1)!.isIntersecting) timer = setTimeout(loadNow, failures ? RETRY_MS : 0)
+        if (entries.at(-1)!.isIntersecting) timer = setTimeout(loadNow, pause)
       },
       { root: viewport.current, rootMargin: `${MARGIN_PX}px 0px` },
     )

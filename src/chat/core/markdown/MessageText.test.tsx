@@ -65,7 +65,11 @@ it.each([
   ['<javascript://a%0aalert(1)>', undefined],
   ['<data:text/html,x>', undefined],
   ['me@a.org', undefined],
+  // Long, but quickly read.
+  [`${'Hello, you two: it’s on (again)! '.repeat(130)} https://a.org`, 'https://a.org'],
   [`https://a.org/${'.'.repeat(501)}a`, undefined],
+  [`https://a.org ${'_www.'.repeat(100)}`, undefined],
+  ['https://a.org '.repeat(101), undefined],
 ])('%j leads to %j, after a question', async (markdown, address) => {
   const link = draw(markdown).querySelector('a')
   expect(link?.getAttribute('href')).toBe(address)

@@ -24,8 +24,6 @@ export interface ChatMessage {
   readonly pinnedByUser?: { readonly id: string; readonly displayName: string }
   /** "allow", "flagged", "pending_review" or nothing. */
   readonly moderationStatus?: string
-  /** Shown to nobody. */
-  readonly isHiddenByServer?: boolean
   /** Only on this device: sending it has failed. */
   readonly failedToSend?: boolean
   /** Only for notes of this device: the server id of the message behind which they stand. Without one, they come last. */

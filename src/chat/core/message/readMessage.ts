@@ -93,6 +93,5 @@ export function readMessage(value: unknown): ChatMessage | undefined {
     isPinned: message.isPinned === true,
     pinnedByUser: readPinner(message.pinnedByUser),
     moderationStatus: optional(text)(message.moderationStatus) ?? '',
-    isHiddenByServer: message.isHiddenByServer === true,
   }
 }

@@ -5,7 +5,6 @@ import { ListNote } from '@/ui/lists/ListNote'
 import { ChatContext, useChat } from '../ChatContext'
 import { historyMessageToChatMessage } from '../history/historyMessageToChatMessage'
 import type { ChatMessage } from '../message/ChatMessage'
-import { MESSAGE_ITEMS } from '../row/MESSAGE_ITEMS'
 import { MessageListItem } from '../row/MessageListItem'
 import styles from './PinnedMessageList.module.css'
 
@@ -19,9 +18,7 @@ interface Props {
 export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props) {
   const { t } = useTranslation()
   const { game } = useChat()
-  const messages = wrappers
-    .flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
-    .filter(({ isHiddenByServer, messageType }) => !isHiddenByServer && MESSAGE_ITEMS.has(messageType))
+  const messages = wrappers.flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
 
   if (messages.length === 0) return <ListNote>{t('NO_PINNED_MESSAGES')}</ListNote>
   return (
