@@ -9,9 +9,8 @@ const TYPES: ReadonlySet<unknown> = new Set(Object.values(ChatMessageType))
 
 /**
  * A message as the history has it, or nothing if it has no row in the chat: the server hides it, only newer apps know its
- * type, or no client could have written it. The present name and picture of its
- * sender win over those that were sent with it. A query that selects the fragment says with `$hasClubId` and `$clubId`
- * in which club the senders have their roles.
+ * type, or no client could have written it. The present name and picture of its sender win over those that were sent with
+ * it. A query that selects the fragment says with `$hasClubId` and `$clubId` in which club the senders have their roles.
  */
 export function historyMessageToChatMessage(
   wrapper: historyMessageToChatMessage_wrapper$key,
