@@ -5,10 +5,19 @@ import { memoize } from 'es-toolkit'
 export const createTopic = (kind: string, id: string) =>
   createHash('sha256').update(`${kind} ${id}`).digest('hex').slice(0, 24)
 
+const channelIds = new Map<string, string>()
+
 /** Only who is in the conversation is told them. */
-export const topicsOfChannel = memoize((id: string) => ({
-  /** For what is done to messages. */
-  topicId: createTopic('channel', id),
-  /** For the messages themselves. */
-  chatV2TopicId: createTopic('messages', id),
-}))
+export const topicsOfChannel = memoize((id: string) => {
+  const topics = {
+    /** For what is done to messages. */
+    topicId: createTopic('channel', id),
+    /** For the messages themselves. */
+    chatV2TopicId: createTopic('messages', id),
+  }
+  for (const topic of Object.values(topics)) channelIds.set(topic, id)
+  return topics
+})
+
+/** The channel whose topic it is. Undefined for all other topics. */
+export const findChannelId = (topicId: string): string | undefined => channelIds.get(topicId)

@@ -1,6 +1,5 @@
-import type { Channel } from '../chat/chat'
-import { canRead } from '../chat/getMyChannel'
-import { topicsOfChannel } from '../chat/topicsOfChannel'
+import { findChannelFor } from '../chat/getMyChannel'
+import { findChannelId } from '../chat/topicsOfChannel'
 import { topicOfClub } from '../clubs/Club'
 import { canLookInto } from '../clubs/findClub'
 import { canSeeMeetup } from '../meetups/findMeetup'
@@ -12,13 +11,11 @@ import type { BackendData } from '../subjects'
  * topics.
  */
 export function guardTopics(data: BackendData): void {
-  const { chat, clubs, meetups, realtime } = data
+  const { clubs, meetups, realtime } = data
   realtime.mayHear = (person, topicId) => {
-    const isAbout = ({ id }: Channel) => Object.values(topicsOfChannel(id)).includes(topicId)
-    const conversation = chat.channels.find(isAbout)
-    if (conversation) return canRead(conversation, person)
-    for (const club of clubs)
-      if (topicOfClub(club) === topicId || club.channels.some(isAbout)) return canLookInto(club, person)
+    const channelId = findChannelId(topicId)
+    if (channelId) return findChannelFor(data, person, channelId) !== null
+    for (const club of clubs) if (topicOfClub(club) === topicId) return canLookInto(club, person)
     for (const meetup of meetups.known.values())
       if (meetup.isPrivate && topicOfMeetup(meetup) === topicId) return canSeeMeetup(data, meetup, person)
     return true

@@ -1,4 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
+import { findClub } from '../../backend/clubs/findClub'
+import { findMembers } from '../../backend/clubs/findMembers'
+import { publishClubChange } from '../../backend/clubs/publishClubChange'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 
@@ -61,5 +64,32 @@ together(
     await row(page, 'Back').last().tap()
     await expect(row(page, 'Leave Group')).toBeVisible()
     await expect(row(page, 'Connections')).toHaveCount(0)
+  },
+)
+
+journey(
+  'a long list of members has no box for each, and stays in place when roles change above',
+  async ({ page, backend, openApp }) => {
+    const club = findClub(backend.data, 'riverside-raiders')!
+    const members = findMembers(club, backend.data)
+    await openApp(GROUP)
+    await openMenu(page)
+    await row(page, 'Members').tap()
+    await expect(page.getByRole('heading', { name: 'Owner' })).toBeVisible()
+    await page.mouse.move(200, 500)
+    await expect(async () => {
+      await page.mouse.wheel(0, 9000)
+      await expect(row(page, members.at(-1)!.displayName)).toBeInViewport({ timeout: 100 })
+    }).toPass()
+    expect(await page.getByRole('listitem').count()).toBeLessThan(150)
+
+    await page.mouse.wheel(0, -4000)
+    const reader = row(page, members.at(-54)!.displayName)
+    await expect(reader).toBeInViewport()
+    const place = await reader.boundingBox()
+    club.roles.set('bruno', 'Admin')
+    publishClubChange(backend.data, club)
+    await expect(page.getByRole('heading', { name: 'Admin' })).toBeAttached()
+    expect(await reader.boundingBox()).toEqual(place)
   },
 )

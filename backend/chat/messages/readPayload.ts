@@ -37,6 +37,7 @@ export function readPayload(context: Context, payload: unknown): WrittenMessage 
     version,
     messageType,
     metadata: { ...metadata, ...named },
-    sentAt: Number.isFinite(sentAt) ? sentAt : Date.now(),
+    // No app can read a message without one.
+    sentAt: (Number.isFinite(sentAt) && sentAt) || Date.now(),
   })
 }

@@ -62,8 +62,9 @@ export const teamUp: Subject<TeamUp> = {
       user: ({ personId }: RaidLobbyMember, _args, { data }) => findUser(data.accounts, personId),
       hostStatus: ({ isHost }: RaidLobbyMember) => (isHost ? 'HOST' : 'NOT_HOST'),
       accepted: ({ hasAccepted }: RaidLobbyMember) => hasAccepted,
+      // Whoever plays a raid together has to know how the others are called there, also strangers.
       gameProfiles: ({ personId }: RaidLobbyMember, _args, { data }) =>
-        data.gameProfiles.get(personId).gameProfiles,
+        data.gameProfiles.get(personId).gameProfiles.filter(({ game }) => game === 'MRL'),
     },
     Mutation: {
       joinRaidQueue(_source, { input }, context) {

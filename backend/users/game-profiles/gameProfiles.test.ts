@@ -20,3 +20,15 @@ it('knows whoever comes from a game as its player', async () => {
   expect(await readGames('GRIMH')).toEqual(['MRL', 'GRIMH'])
   expect(await readGames('GRIMH')).toEqual(['MRL', 'GRIMH'])
 })
+
+it.each([
+  ['cleo', ['MRL', 'GRIMH', 'TUMBRIK']],
+  ['greta', ['MRL', 'GRIMH']],
+  ['bruno', ['MRL']],
+])('tells %s of the profiles that Cleo shows them', async (as, games) => {
+  const backend = createBackend()
+  backend.control.changePerson('cleo', { friendIds: ['greta'] })
+  const query = '{ userById(id: "cleo") { gameProfiles { game } } }'
+  const { data } = await sendOperation(backend, query, {}, { as })
+  expect(data.userById.gameProfiles).toEqual(games.map((game) => ({ game })))
+})

@@ -4,6 +4,7 @@ import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import type { NearbyGroupsSectionTest_Query } from '@/__generated__/NearbyGroupsSectionTest_Query.graphql'
 import '@/clubs/card/ClubPreviewCard'
+import '@/clubs/report/ReportClubDrawer'
 import { type ClientSettings, ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { CurrentLocationContext } from '@/location/position/CurrentLocationContext'
@@ -13,6 +14,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
 import { NearbyGroupsSection } from './NearbyGroupsSection'
+import './NoNearbyGroups'
 
 const bringIntoView = simulateViewport()
 

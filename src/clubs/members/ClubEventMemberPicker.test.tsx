@@ -91,7 +91,7 @@ it('says when a search fails, which is not the same as finding nobody', async ()
 
 it('goes on loading while the list is shorter than the screen', async () => {
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
-  const getPeople = () => document.querySelectorAll('li')
+  const getPeople = () => screen.queryAllByRole('listitem')
   vi.spyOn(HTMLElement.prototype, 'scrollHeight', 'get').mockImplementation(() => getPeople().length * 10)
   const backend = startBackend()
   // The list leaves out people who have blocked each other.

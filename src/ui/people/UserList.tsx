@@ -1,7 +1,8 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { ListRow } from '../lists/ListRow'
 import { PictureRow } from '../lists/PictureRow'
 import { useReadingPlace } from '../lists/useReadingPlace'
+import { useRowWindow } from '../lists/useRowWindow'
 import { TestIds, TestListIds } from '../test-ids'
 import { getScrollParent } from '../viewport/getScrollParent'
 import type { Person } from './PeopleContext'
@@ -14,6 +15,8 @@ const DEFAULT_AVATAR_SIZE = 64
 const ROW_PADDING = 24
 /** These rows are rendered at once, as more don't fit on any screen. The others wait until they are near the view. */
 const FIRST_ROWS = 30
+/** So near to the view, a row needs a box. The window reaches further. */
+const GAP_MARGIN = '2000px 0px'
 
 export interface UserListUser extends Person {
   id: string
@@ -110,16 +113,44 @@ export function UserList<User extends UserListUser>({ users, ...rowProps }: Prop
   useLayoutEffect(() => {
     viewport.current = getScrollParent(list.current!.parentElement) as HTMLElement
   })
-  useReadingPlace(viewport)
+  const isLong = users.length > FIRST_ROWS
+  // Rows come into the window and leave it, at which browsers lose the place.
+  useReadingPlace(viewport, { movingRows: isLong })
+
+  const keys = users.map(({ id }) => id)
+  const rowWindow = useRowWindow(keys, { content: list, firstRows: FIRST_ROWS, rowHeight })
+  const { start, end, getHeight, getGap } = rowWindow
+  const moveWindow = useEffectEvent(() => rowWindow.moveWindow(viewport.current!.getBoundingClientRect()))
+  // Each time that the window or the list has changed, an observer tells anew whether a gap is near.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the changes
+  useEffect(() => {
+    if (!isLong) return
+    const observer = new IntersectionObserver(
+      (gaps) => gaps.some(({ isIntersecting }) => isIntersecting) && moveWindow(),
+      { root: viewport.current, rootMargin: GAP_MARGIN },
+    )
+    for (const gap of list.current!.querySelectorAll('[data-gap]')) observer.observe(gap)
+    return () => observer.disconnect()
+  }, [isLong, users.length, start, end])
+
+  const renderRow = (user: User, index: number) => (
+    <li key={`user-${user.id}`}>
+      <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : getHeight(user.id)}>
+        <UserRow {...rowProps} user={user} />
+      </ListRow>
+    </li>
+  )
+  const renderGap = (key: string, height: number) =>
+    isLong && <li key={key} data-gap aria-hidden style={{ height }} />
   return (
     <ul ref={list} className={styles.list} data-test-id={TestIds.UserListParentId}>
-      {users.map((user, index) => (
-        <li key={`user-${user.id}`}>
-          <ListRow viewport={viewport} expectedHeight={index < FIRST_ROWS ? undefined : rowHeight}>
-            <UserRow {...rowProps} user={user} />
-          </ListRow>
-        </li>
-      ))}
+      {/* In one array, so that a row can move from one part to another. */}
+      {[
+        ...users.slice(0, FIRST_ROWS).map(renderRow),
+        renderGap('above', getGap(FIRST_ROWS, start)),
+        ...users.slice(start, end).map((user, place) => renderRow(user, start + place)),
+        renderGap('below', getGap(end)),
+      ]}
     </ul>
   )
 }

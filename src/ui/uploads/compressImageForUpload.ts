@@ -41,13 +41,17 @@ async function compress(file: File): Promise<File> {
       quality -= QUALITY_STEP
       picture = await encode(canvas, quality)
     }
-    return new File([picture], file.name.replace(/\.(png|jpe?g|bmp|webp)$/i, '.jpg'), { type: JPEG })
+    return new File([picture], file.name.replace(/\.(png|jpe?g|bmp|webp|gif)$/i, '.jpg'), { type: JPEG })
   } finally {
     // Frees the memory at once. The canvas would keep it until the next garbage collection, and phones have little.
     canvas.width = 0
     canvas.height = 0
   }
 }
+
+/** Photos may be called GIFs, too. */
+const isGif = async (file: File) =>
+  !isSupportedImageTypeWithoutGif(file.type) && (await file.slice(0, 4).text()) === 'GIF8'
 
 /**
  * Makes a JPEG of a picture that is too large to be uploaded. A smaller one only loses what the camera has noted beside it,
@@ -56,9 +60,9 @@ async function compress(file: File): Promise<File> {
  */
 export async function compressImageForUpload(file: File): Promise<File> {
   if (!isSupportedImageType(file.type)) return file
-  // Drawn anew, a GIF would lose its movement. But a photo may be called one, too.
-  if (!isSupportedImageTypeWithoutGif(file.type)) return withoutPhotoDetails(file).catch(() => file)
   try {
+    // Drawn anew, it would lose its movement.
+    if (await isGif(file)) return file
     if (file.size >= MAX_UPLOAD_FILE_SIZE_BYTES) return await compress(file)
     return await withoutPhotoDetails(file).catch(() => compress(file))
   } catch (error) {

@@ -29,13 +29,16 @@ it('lets an ordinary picture pass as it is, and says why another one is refused'
 
   const photo = new File(['BM photo'], 'photo.bmp', { type: 'image/bmp' })
   expect(await prepareUpload(photo)).toMatchObject({ name: 'photo.bmp', type: 'image/bmp', size: 8 })
-  const fromUrl = await prepareUpload(`data:image/gif;base64,${btoa('\xff\0')}`, 'club-photo')
-  expect(fromUrl).toMatchObject({ name: 'club-photo', type: 'image/gif', size: 2 })
+  const fromUrl = await prepareUpload(`data:image/gif;base64,${btoa('GIF89a\xff')}`, 'club-photo')
+  expect(fromUrl).toMatchObject({ name: 'club-photo', type: 'image/gif', size: 7 })
+  const jpeg = Buffer.from('\xff\xd8\xff\xfe\0\x06HOME\xff\xd9', 'latin1')
+  const misnamed = await prepareUpload(new File([jpeg], 'photo.gif', { type: 'image/gif' }))
+  expect(await misnamed!.text()).not.toContain('HOME')
   expect(showErrorToast).not.toHaveBeenCalled()
 
   expect(await prepareUpload('data:text/plain;base64,SGk=')).toBeNull()
   expect(
-    await prepareUpload(new File([new Uint8Array(15_000_001)], 'a.gif', { type: 'image/gif' })),
+    await prepareUpload(new File(['GIF8', new Uint8Array(15_000_000)], 'a.gif', { type: 'image/gif' })),
   ).toBeNull()
   expect(showErrorToast.mock.calls).toEqual([
     ['File type not supported. Please try a different one.'],
