@@ -99,6 +99,21 @@ function findFreeMiddles(markers: Element[]) {
     })
 }
 
+/** How many frames the page asks for within a second. */
+const countFrames = () =>
+  new Promise<number>((resolve) => {
+    const request = window.requestAnimationFrame
+    let count = 0
+    window.requestAnimationFrame = (callback) => {
+      count++
+      return request(callback)
+    }
+    setTimeout(() => {
+      window.requestAnimationFrame = request
+      resolve(count)
+    }, 1000)
+  })
+
 const TAPS = {
   mouse: (page: Page, { x, y }: Point) => page.mouse.click(x, y),
   finger: (page: Page, { x, y }: Point) => page.touchscreen.tap(x, y),
@@ -144,6 +159,8 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
       await page.mouse.move(190, 250)
       await page.mouse.wheel(0, 1500)
       await expect(page.locator('button[aria-current=false]')).toHaveCount(0, DRAWN)
+      // Nothing more is to draw, so the map rests.
+      await expect.poll(() => page.evaluate(countFrames), DRAWN).toBeLessThan(20)
     },
   )
 

@@ -121,7 +121,7 @@ journey('a mention leads to its very message, and back', async ({ page, backend,
   await expect(page.getByText('Bring the map')).toBeInViewport()
   await expect(page.getByRole('heading', { name: '#General' })).toBeFocused()
   await page.getByRole('button', { name: 'Back' }).tap()
-  await expect(mention).toBeVisible()
+  await expect(mention).toBeFocused()
 })
 
 journey(

@@ -64,6 +64,7 @@ it('archives a conversation and leaves a group after a question, and says when t
   await tap('Confirm')
   await expect.poll(getNames).not.toContain('Sunday walkers')
   await tap('Done')
+  expect(document.activeElement?.textContent).toBe('Edit')
   await user.click(screen.getByText('Lake crew'))
   expect(getAddress()).toBe('/messages/channel/lake-crew')
 })

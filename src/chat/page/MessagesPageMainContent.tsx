@@ -26,14 +26,18 @@ import { useSteadyView } from './useSteadyView'
 export default function MessagesPageMainContent() {
   const { t } = useTranslation()
   const [isEditing, setIsEditing] = useState(false)
+  const [isDone, setIsDone] = useState(false)
   const search = useDmSearch()
-  const endEditing = () => setIsEditing(false)
+  const edit = (isEditing: boolean, isDone = false) => {
+    setIsEditing(isEditing)
+    setIsDone(isDone)
+  }
   return (
     <>
       {isEditing && (
         <HeaderEnd>
-          {/* The button that has led here is gone. */}
-          <UIButton autoFocus fill="clear" size="small" onClick={endEditing}>
+          {/* Of this button and "Edit", only one is there. It has the focus when the other has led to it. */}
+          <UIButton autoFocus fill="clear" size="small" onClick={() => edit(false, true)}>
             {t('DONE')}
           </UIButton>
         </HeaderEnd>
@@ -45,11 +49,12 @@ export default function MessagesPageMainContent() {
             me={me}
             search={search}
             isEditing={isEditing}
-            setIsEditing={setIsEditing}
+            isDone={isDone}
+            edit={edit}
           />
         )}
       </DmConnectionLoader>
-      <NewMessageButton isHidden={isEditing} onCreate={endEditing} />
+      <NewMessageButton isHidden={isEditing} onCreate={() => edit(false)} />
     </>
   )
 }
@@ -59,10 +64,12 @@ interface Props {
   me: MessagesPageMainContent_me$key
   search: Search<ListedConversation>
   isEditing: boolean
-  setIsEditing: (isEditing: boolean) => void
+  /** Somebody has just ended that by its button. */
+  isDone: boolean
+  edit: (isEditing: boolean) => void
 }
 
-function Conversations({ list, search, isEditing, setIsEditing, ...props }: Props) {
+function Conversations({ list, search, isEditing, isDone, edit, ...props }: Props) {
   const { t } = useTranslation()
   const { isInGame } = useMessagesOptions()
   const { connectionItems, reload, getScrollableContainer } = list
@@ -87,7 +94,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
       <div tabIndex={-1} className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && (
           <div className={styles.requests}>
-            <MessageRequestsEntryRow onOpen={() => setIsEditing(false)} />
+            <MessageRequestsEntryRow onOpen={() => edit(false)} />
           </div>
         )}
         <RefreshableView
@@ -110,7 +117,7 @@ function Conversations({ list, search, isEditing, setIsEditing, ...props }: Prop
       </div>
       {connectionItems.length > 0 && !isEditing && (
         <HeaderStart>
-          <UIButton fill="clear" size="small" onClick={() => setIsEditing(true)}>
+          <UIButton autoFocus={isDone} fill="clear" size="small" onClick={() => edit(true)}>
             {t('EDIT')}
           </UIButton>
         </HeaderStart>

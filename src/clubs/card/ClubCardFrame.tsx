@@ -1,5 +1,5 @@
 import lockClosed from 'ionicons/svg/lock-closed.svg?raw'
-import { type ReactNode, useSyncExternalStore } from 'react'
+import { type ReactNode, useState, useSyncExternalStore } from 'react'
 import { graphql } from 'react-relay'
 import type { ClubCardFrame_club$key } from '@/__generated__/ClubCardFrame_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { GAMES, isPlayableGameCode } from '@/core/tables/games'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
+import { takeLostFocus } from '@/ui/layers/takeLostFocus'
 import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
 import { GroupAvatar } from '@/ui/people/GroupAvatar'
 import { TestListIds } from '@/ui/test-ids'
@@ -53,6 +54,8 @@ export function ClubCardFrame({
   ...props
 }: Props) {
   const { t } = useTranslation()
+  /** The button to join goes once somebody is in. */
+  const [couldJoin] = useState(!onClick)
   const club = useFragmentData(
     graphql`
       fragment ClubCardFrame_club on Club
@@ -101,7 +104,12 @@ export function ClubCardFrame({
             {isPrivate && <UIIcon icon={lockClosed} size={16} color="dark" className={styles.lock} />}
             <CommunityHostBadgeIcon entityType="group" badgeGrants={badgeGrants} spacerWidth={6} />
             {onClick ? (
-              <button type="button" className={styles.name} onClick={onClick}>
+              <button
+                ref={couldJoin ? takeLostFocus : undefined}
+                type="button"
+                className={styles.name}
+                onClick={onClick}
+              >
                 {title}
               </button>
             ) : (

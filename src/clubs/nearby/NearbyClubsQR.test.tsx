@@ -50,7 +50,7 @@ it('joins a club, which is then among the person’s own', async () => {
   expect(card.queryByRole('button', { name: 'Friends of Morletta' })).toBeNull()
   await user.click(card.getByRole('button', { name: 'Join, Friends of Morletta' }))
   expect(await card.findByText('48,212 members • Morletta')).toBeTruthy()
-  expect(card.getByRole('button', { name: 'Friends of Morletta' })).toBeTruthy()
+  expect(document.activeElement).toBe(card.getByRole('button', { name: 'Friends of Morletta' }))
   expect(card.queryByRole('button', { name: 'Join, Friends of Morletta' })).toBeNull()
   await waitFor(() => expect(screen.getByLabelText('Mine').textContent).toContain('Friends of Morletta'))
 })

@@ -1,5 +1,6 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useRef } from 'react'
 import { classNames } from '../classNames'
+import { useReturningFocus } from '../slides/useReturningFocus'
 import { PageContent } from './PageContent'
 import { UIPane } from './UIPane'
 import styles from './UITabPane.module.css'
@@ -15,8 +16,10 @@ interface Props
 
 /** The page of a tab. Its title stays while the content loads, and if that fails. */
 export function UITabPane({ scrollable = true, isFullScreen, children, ...header }: Props) {
+  const main = useRef<HTMLElement>(null)
+  useReturningFocus(main, true)
   return (
-    <main className={classNames(styles.page, isFullScreen && styles.fullScreen)}>
+    <main ref={main} className={classNames(styles.page, isFullScreen && styles.fullScreen)}>
       <UIPane {...header} scrollable={scrollable} respectSafeArea uiHeaderClassName={styles.header}>
         <div className={scrollable ? styles.column : styles.whole}>
           <PageContent>{children}</PageContent>

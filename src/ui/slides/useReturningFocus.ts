@@ -1,22 +1,25 @@
 import { type RefObject, useEffect, useRef } from 'react'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { canMoveFocus } from '../layers/canMoveFocus'
 
 /**
  * When an element is uncovered, returns the focus to where it was inside of it. The first time, the title of the page in
- * it gets the focus, so that screen readers say it.
+ * it gets the focus, so that screen readers say it. The same happens when something in the page of another tab has led
+ * here, and has disappeared with the focus. The tab bar keeps it.
  */
 export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
   const lastFocused = useRef<HTMLElement>(null)
   const wasUncovered = useRef(isUncovered)
+  const { isActivePage } = useQuillmarPage()
 
   useEffect(() => {
     const remember = ({ target }: FocusEvent) => {
       lastFocused.current = target as HTMLElement
     }
     const container = element.current!
-    // Covering the element makes it inert, which takes the focus. That has to return later, so it is not forgotten.
+    // Covering or hiding the element takes the focus. That has to return later, so it is not forgotten.
     const forget = () => {
-      if (!container.inert) lastFocused.current = null
+      if (!container.closest('[inert], [hidden]')) lastFocused.current = null
     }
     container.addEventListener('focusin', remember)
     container.addEventListener('focusout', forget)
@@ -29,9 +32,11 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
   useEffect(() => {
     const isNews = isUncovered && !wasUncovered.current
     wasUncovered.current = isUncovered
-    if (!isNews || !canMoveFocus()) return
+    const isLeftBehind = isUncovered && isActivePage && document.activeElement?.closest('[hidden]')
+    if (!isLeftBehind && !(isNews && canMoveFocus())) return
     const title = element.current!.querySelector<HTMLElement>('header :is(h1, h2)')
-    const target = lastFocused.current?.isConnected ? lastFocused.current : (title ?? element.current!)
-    target.focus({ preventScroll: true })
-  }, [element, isUncovered])
+    const fallback = title ?? (isNews ? element.current : null)
+    const target = lastFocused.current?.isConnected ? lastFocused.current : fallback
+    target?.focus({ preventScroll: true })
+  }, [element, isUncovered, isActivePage])
 }

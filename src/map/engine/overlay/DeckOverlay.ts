@@ -4,7 +4,8 @@ import type { MapAdapter, MapProvider, Placed } from '../providers/MapAdapter'
 
 interface Drawing<Content> {
   draw(content: Content): void
-  stop(): void
+  /** Called before each frame. As long as it changes something, there is another one at once. */
+  animate?(time: number): void
 }
 
 /** Turns content into layers, the lowest first, each time there is something new to draw. */

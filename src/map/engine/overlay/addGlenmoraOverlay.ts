@@ -1,6 +1,7 @@
 import { Deck, type Layer, MapView } from '@deck.gl/core'
 import type { SceneView } from '../glenmora/scene/SceneView'
 import type { MapAdapter } from '../providers/MapAdapter'
+import { createOverlayFrames } from './createOverlayFrames'
 import type { DeckOverlay, StartDrawing } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
 
@@ -18,7 +19,8 @@ export function addGlenmoraOverlay<Content>(
   // `inset` alone doesn't stretch a canvas: it would get another size with every frame.
   canvas.style.cssText = 'position:absolute;width:100%;height:100%;pointer-events:none'
   view.renderer.domElement.after(canvas)
-  const { releaseDevice, ...deviceProps } = holdDevice(map.getDiv())
+  const { releaseDevice, ...deviceProps } = holdDevice()
+  const { frameProps, start, stop } = createOverlayFrames(map, startDrawing, onAfterRender)
   const getCamera = () => {
     const { lat: latitude, lng: longitude } = view.getCenter()
     return {
@@ -32,7 +34,7 @@ export function addGlenmoraOverlay<Content>(
     layers: [] as Layer[],
     controller: false,
     ...deviceProps,
-    onAfterRender,
+    ...frameProps,
     ...getCamera(),
   })
   const follow = () => {
@@ -41,9 +43,8 @@ export function addGlenmoraOverlay<Content>(
     deck.redraw()
   }
   view.drawListeners.add(follow)
-  const { draw, stop } = startDrawing(map, (layers) => deck.setProps({ layers }))
   return {
-    draw,
+    draw: start((layers) => deck.setProps({ layers })),
     remove() {
       stop()
       view.drawListeners.delete(follow)

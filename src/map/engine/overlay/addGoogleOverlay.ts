@@ -1,5 +1,6 @@
 import { GoogleMapsOverlay } from '@deck.gl/google-maps'
 import type { MapAdapter } from '../providers/MapAdapter'
+import { createOverlayFrames } from './createOverlayFrames'
 import type { DeckOverlay, StartDrawing } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
 
@@ -11,19 +12,19 @@ export function addGoogleOverlay<Content>(
   startDrawing: StartDrawing<Content>,
   onAfterRender: () => void,
 ): DeckOverlay<Content> {
-  const { releaseDevice, ...deviceProps } = holdDevice(map.getDiv())
+  const { releaseDevice, ...deviceProps } = holdDevice()
+  const { frameProps, start, stop } = createOverlayFrames(map, startDrawing, onAfterRender)
   const overlay = new GoogleMapsOverlay({
     layers: [],
     useDevicePixels: true,
     interleaved: false,
     style: STYLE,
     ...deviceProps,
-    onAfterRender,
+    ...frameProps,
   })
   overlay.setMap(map.getInstance() as google.maps.Map)
-  const { draw, stop } = startDrawing(map, (layers) => overlay.setProps({ layers }))
   return {
-    draw,
+    draw: start((layers) => overlay.setProps({ layers })),
     remove() {
       stop()
       overlay.finalize()

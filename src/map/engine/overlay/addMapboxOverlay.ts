@@ -1,6 +1,7 @@
 import { MapLibreOverlay } from '@deck.gl/maplibre'
 import type { Map as MapLibreMap } from 'maplibre-gl'
 import type { MapAdapter } from '../providers/MapAdapter'
+import { createOverlayFrames } from './createOverlayFrames'
 import type { DeckOverlay, StartDrawing } from './DeckOverlay'
 import { holdDevice } from './holdDevice'
 
@@ -14,19 +15,19 @@ export function addMapboxOverlay<Content>(
   onAfterRender: () => void,
 ): DeckOverlay<Content> {
   const map = adapter.getInstance() as MapLibreMap
-  const { releaseDevice, ...deviceProps } = holdDevice(adapter.getDiv())
+  const { releaseDevice, ...deviceProps } = holdDevice()
+  const { frameProps, start, stop } = createOverlayFrames(adapter, startDrawing, onAfterRender)
   const overlay = new MapLibreOverlay({
     layers: [],
     interleaved: false,
     ...deviceProps,
-    onAfterRender,
+    ...frameProps,
   })
   // Added by hand: as a control of the map, the canvas would cover the markers and the buttons.
   const drawing = overlay.onAdd(map)
   map.getCanvas().after(drawing)
-  const { draw, stop } = startDrawing(adapter, (layers) => overlay.setProps({ layers }))
   return {
-    draw,
+    draw: start((layers) => overlay.setProps({ layers })),
     remove() {
       stop()
       overlay.onRemove(map)

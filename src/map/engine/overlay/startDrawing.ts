@@ -24,25 +24,16 @@ export interface OverlayContent extends OverlayIcons {
  * icon and then kept, even while it is empty: creating one takes long.
  */
 export const startDrawing: StartDrawing<OverlayContent> = (map, show) => {
-  let frame = 0
+  let pulsing: ReturnType<typeof createFlareLayer> | undefined
   const begun = new Set<string>()
   const createFor = (kind: string, icons: readonly unknown[], create: () => Layer | Layer[]) => {
     if (icons.length) begun.add(kind)
     return begun.has(kind) ? create() : []
   }
   const draw = ({ selectedMapObjectId: selectedId, ...content }: OverlayContent) => {
-    cancelAnimationFrame(frame)
     const { gatheringPoints, stars, dots, gyms, posts, routes, flags } = content
     const flaring = gyms.filter(({ isFlaring }) => isFlaring)
     const flares = createFlareLayer(flaring, selectedId)
-    const pulse = (time: number) => {
-      // While the map moves, all layers are redrawn anyway: pulsing rings would redraw them a second time.
-      if (!('isMoving' in map.getDiv().dataset)) {
-        flares.setAnimatableProps(getPulse(time))
-        flares.setNeedsRedraw()
-      }
-      frame = requestAnimationFrame(pulse)
-    }
     show(
       [
         createAreaLayers(content.habitats, content.popularAreas),
@@ -57,7 +48,13 @@ export const startDrawing: StartDrawing<OverlayContent> = (map, show) => {
         createFor('flares', flaring, () => flares),
       ].flat(),
     )
-    if (flaring.length && !prefersReducedMotion()) pulse(performance.now())
+    pulsing = flaring.length && !prefersReducedMotion() ? flares : undefined
   }
-  return { draw, stop: () => cancelAnimationFrame(frame) }
+  const animate = (time: number) => {
+    // While the map moves, all layers are redrawn anyway: pulsing rings would redraw them a second time.
+    if (!pulsing || 'isMoving' in map.getDiv().dataset) return
+    pulsing.setAnimatableProps(getPulse(time))
+    pulsing.setNeedsRedraw()
+  }
+  return { draw, animate }
 }

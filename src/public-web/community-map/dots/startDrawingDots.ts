@@ -22,5 +22,4 @@ export const startDrawingDots: StartDrawing<PublicDots> = (_map, show) => ({
       createLayer('map-cluster-cl-events-layer', clEvents, 36),
     ])
   },
-  stop() {},
 })
