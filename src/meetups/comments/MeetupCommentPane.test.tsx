@@ -7,6 +7,7 @@ import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { ReportDialogContext } from '@/support/report/ReportDialogContext'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { ToastContext } from '@/ui/toasts/ToastContext'
@@ -185,6 +186,19 @@ it('a comment does not overtake an earlier one that still waits for the backend'
   await screen.findByText('Not sent')
   send('With cake')
   await shows('With cake', 'On my way', 'Last', 'Mine', 'First!')
+})
+
+it('a comment without an answer holds up the next one for a few seconds only', async () => {
+  const { backend } = await openPane()
+  const release = backend.control.hold('CreateMeetupCommentMutation')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  send('On my way')
+  send('With cake')
+  await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND))
+  vi.useRealTimers()
+  await shows('With cake', 'Last', 'Mine', 'First!')
+  release()
+  await shows('On my way', 'With cake', 'Last', 'Mine', 'First!')
 })
 
 it('what was not sent when the app closed is in the field afterwards', async () => {

@@ -2,6 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { canMoveFocus } from '../layers/canMoveFocus'
 
+const FIELDS = 'input, textarea, [contenteditable]'
+
 /**
  * When an element is uncovered, returns the focus to where it was inside of it. The first time, the title of the page in
  * it gets the focus, so that screen readers say it. The same happens when something in the page of another tab has led
@@ -36,7 +38,9 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
     if (!isLeftBehind && !(isNews && canMoveFocus())) return
     const title = element.current!.querySelector<HTMLElement>('header :is(h1, h2)')
     const fallback = title ?? (isNews ? element.current : null)
-    const target = lastFocused.current?.isConnected ? lastFocused.current : fallback
+    // Whoever comes from another tab has not asked for the phone's keyboard.
+    const opensKeyboard = isLeftBehind && lastFocused.current?.matches(FIELDS)
+    const target = lastFocused.current?.isConnected && !opensKeyboard ? lastFocused.current : fallback
     target?.focus({ preventScroll: true })
   }, [element, isUncovered, isActivePage])
 }

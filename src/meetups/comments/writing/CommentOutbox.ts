@@ -5,9 +5,14 @@ import { perSession } from '@/core/graphql/perSession'
 import { countNetworkReturns } from '@/core/http/networkReturns'
 import { createTurns } from '@/core/state/createTurns'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
 import { findSentComment } from './findSentComment'
+
+/** Those behind it wait no longer: its answer may be lost, and what waits shows nowhere. */
+const LONGEST_TURN_MS = 5 * TimeMs.SECOND
 
 export interface OutgoingComment {
   key: number
@@ -87,7 +92,12 @@ export class CommentOutbox {
   send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
     comment.isSending = true
     this.change(this.comments)
-    return this.inTurn(() => this.deliver(comment, clubId))
+    return new Promise((resolve, reject) => {
+      void this.inTurn(async () => {
+        const delivery = this.deliver(comment, clubId).then(resolve, reject)
+        await Promise.race([delivery, delay(LONGEST_TURN_MS)])
+      })
+    })
   }
 
   private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
