@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { awaitToast } from './awaitToast'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 import { putFinger } from './touch'
@@ -150,6 +151,7 @@ journey(
       /something went wrong/,
     )
     const permissions = { geolocation: 'granted' } as const
+    const untilAnswered = followRequests(page)
     await page.clock.install()
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')
     await expect(getInfo(page)).toBeVisible()
@@ -160,8 +162,11 @@ journey(
     await page.getByRole('button', { name: 'View all' }).first().click()
     await expect(page.getByText('created a meetup').first()).toBeInViewport()
     await page.getByRole('button', { name: 'Back', exact: true }).click()
+    const reconnected = page.waitForEvent('websocket')
     await page.context().setOffline(false)
+    await reconnected
 
+    await untilAnswered()
     await page.clock.fastForward(6000)
     await goToObrinth(page)
     await expect(getInfo(page)).toBeVisible()

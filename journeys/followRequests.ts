@@ -1,16 +1,35 @@
 import { expect, type Page, type Request } from '@playwright/test'
+import { Downstream, Upstream } from '../src/core/realtime/frames'
 
 /**
- * Follows a page's requests from now on. The returned function waits until all are answered but those that match `lost`.
- * Before the page's clock jumps far, that is needed: the app would give up on what is still on its way.
+ * Follows what a page asks from now on, be it by requests or on its live connection. The returned function waits until all
+ * is answered but the requests that match `lost`. Before the page's clock jumps far, that is needed: the app would give up
+ * on what is still on its way.
  */
 export function followRequests(page: Page): (lost?: RegExp) => Promise<void> {
   const open = new Set<Request>()
   page.on('request', (request) => open.add(request))
   page.on('requestfinished', (request) => open.delete(request))
   page.on('requestfailed', (request) => open.delete(request))
+
+  let subscriptions = new Set<unknown>()
+  page.on('websocket', (socket) => {
+    // The app subscribes as soon as it is open. Nobody waits for the former connection any more.
+    const unanswered = new Set<unknown>([socket.url()])
+    subscriptions = unanswered
+    socket.on('framesent', ({ payload }) => {
+      const { requestId, subscribe } = Upstream.decode(Buffer.from(payload))
+      if (subscribe) unanswered.add(requestId)
+      unanswered.delete(socket.url())
+    })
+    socket.on('framereceived', ({ payload }) =>
+      unanswered.delete(Downstream.decode(Buffer.from(payload)).response?.requestId),
+    )
+    socket.on('close', () => unanswered.clear())
+  })
+
   return async (lost) => {
     const findAwaited = () => [...open].filter((request) => !lost?.test(request.postData() ?? ''))
-    await expect.poll(() => findAwaited().map((request) => request.url())).toEqual([])
+    await expect.poll(() => [...findAwaited().map((request) => request.url()), ...subscriptions]).toEqual([])
   }
 }

@@ -2,6 +2,7 @@ import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
+import { passTime } from './passTime'
 
 journey(
   'who gets no answer can ask again, and is let in by the next one',
@@ -14,8 +15,7 @@ journey(
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
       await expect.poll(countReceived).toBe(nth)
-      await untilAnswered(lost)
-      await page.clock.runFor(31_000)
+      await passTime(page, 31_000, () => untilAnswered(lost))
     }
     await page.clock.install()
     // The page's first script sends the first queries. What has no answer then is sent once more by the app.

@@ -5,6 +5,7 @@ import { expectLandingPage } from './expectLandingPage'
 import { followRequests } from './followRequests'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
+import { passTime } from './passTime'
 import { AGREED, openOnPhone, phoneOf } from './simulated'
 
 const MINUTE_MS = 60_000
@@ -95,12 +96,10 @@ journey.describe('in a browser', () => {
         )
         const countSent = () => backend.control.getReceived(HEARTBEATS.ios).length
         const untilAnswered = followRequests(page)
-        const pass = async (ms: number) => {
-          await untilAnswered()
-          await page.clock.runFor(ms)
-        }
+        const pass = (ms: number) => passTime(page, ms, untilAnswered)
         await openApp('/messages')
         await expect(button(page, /Bruno Okafor/)).toBeVisible()
+        await untilAnswered()
         await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
 
         // The first position is sent in any case.

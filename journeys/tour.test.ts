@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 
 const getHistory = ({ data }: Backend, person: string) =>
@@ -56,9 +57,11 @@ journey(
     const hints = expect.poll(() => Object.keys(getHistory(backend, 'ada')))
     await hints.toEqual(expect.arrayContaining(['onboarding_activity_center', 'email-notifications']))
     await page.evaluate(() => localStorage.removeItem('CoachmarkStore'))
+    const untilAnswered = followRequests(page)
     await page.clock.install()
     await page.reload()
     await expect(getToggle(page)).toBeVisible()
+    await untilAnswered()
     await page.clock.runFor(5000)
     await expect(page.getByRole('dialog')).toHaveCount(0)
   },

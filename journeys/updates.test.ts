@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import app from '../package.json' with { type: 'json' }
 import { expectToListen } from './expectToListen'
+import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
@@ -16,13 +17,14 @@ async function expectVersion(page: Page, version: string) {
  * there are and which one runs, to delete the others.
  */
 async function updateFrom(page: Page, backend: Backend, version: string, open: () => Promise<unknown>) {
+  const untilAnswered = followRequests(page)
   const countQuestions = () => backend.control.getReceived('checkForUpdates_Query').length
   const asked = countQuestions()
   await open()
   await expectVersion(page, version)
   // Neither the connection nor a request must take the jump for a server that does not answer.
   await expectToListen(backend, 'ada')
-  await page.waitForLoadState('networkidle')
+  await untilAnswered()
   if (countQuestions() === asked) await page.clock.fastForward(5000)
   await expect.poll(countQuestions).toBeGreaterThan(asked)
   const getCalls = () => page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method).join())

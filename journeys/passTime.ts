@@ -1,0 +1,15 @@
+import type { Page } from '@playwright/test'
+
+/** The app waits for 5 s for an answer on its live connection, and for longer elsewhere. */
+const STEP_MS = 4000
+
+/**
+ * Moves the page's clock on by so much. What the app asks meanwhile is answered in time, as if all those minutes had
+ * passed. `untilAnswered` comes from `followRequests`.
+ */
+export async function passTime(page: Page, ms: number, untilAnswered: () => Promise<void>): Promise<void> {
+  for (let left = ms; left > 0; left -= STEP_MS) {
+    await untilAnswered()
+    await page.clock.runFor(Math.min(left, STEP_MS))
+  }
+}
