@@ -188,7 +188,7 @@ it('leaves the notifications of its guests when it is deleted', async () => {
 it('moves from what is coming to what is past when it is over', async () => {
   const meetup = add({ clubId: 'beacon-lighters', endsAt: minutes(60) })
   const query =
-    '{ club(id: "beacon-lighters") { activeFeed { edges { node { id } } } archivedFeed { edges { node { id } } } } }'
+    '{ club(id: "beacon-lighters") { activeFeed { edges { cursor } } archivedFeed { edges { cursor } } } }'
   const read = async () => {
     const { data } = await sendOperation(backend, query, {}, { as: 'ada' })
     return [data.club.activeFeed, data.club.archivedFeed].map(({ edges }) => edges.length)
@@ -200,7 +200,7 @@ it('moves from what is coming to what is past when it is over', async () => {
 
 it('shows the meetups of a private group to its members alone', async () => {
   add({ clubId: 'night-owls', endsAt: minutes(60) })
-  const query = '{ club(id: "night-owls") { activeFeed { edges { node { id } } } } }'
+  const query = '{ club(id: "night-owls") { activeFeed { edges { node { ... on Event { id } } } } } }'
   const read = async (as: string) => {
     const { data } = await sendOperation(backend, query, {}, { as })
     return data.club?.activeFeed.edges.some(({ node }: { node: Meetup }) => node.id === 'm')

@@ -4,6 +4,7 @@ import type { ClubActivityFeedActiveConnectionLoaderQuery } from '@/__generated_
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { FLARE_HI_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { PictureNote } from '@/ui/pages/PictureNote'
@@ -45,8 +46,8 @@ export function ClubActivityFeedActiveConnectionLoader({
               @connection(key: "ClubActivityFeedActiveConnectionLoader_activeFeed") {
               edges {
                 node {
-                  id
                   ... on Event {
+                    id
                     eventTime
                   }
                   ...ClubActivityFeedActiveConnectionLoader_event
@@ -108,7 +109,7 @@ function Visit({ clubId, startTimes, newestId, setIsFull }: VisitProps) {
     UnreadMeetupStore.setLastUpdatedAt()
   }, [clubId, newestId])
 
-  const planned = startTimes.filter((time) => time && Date.parse(time) > getBackendNow())
+  const planned = startTimes.filter((time) => time && parseTimestampMs(time) > getBackendNow())
   const isFull = planned.length >= MAX_UPCOMING_CLUB_MEETUPS
   useEffect(() => {
     setIsFull(isFull)

@@ -24,7 +24,9 @@ export function ClubActivityFeedArchivedConnectionLoader({ clubId }: { clubId: s
               @connection(key: "ClubActivityFeedArchivedConnectionLoader_archivedFeed") {
               edges {
                 node {
-                  id
+                  ... on Event {
+                    id
+                  }
                   ...ClubActivityFeedActiveConnectionLoader_event
                     @arguments(clubId: $clubId)
                     @alias(as: "meetup")

@@ -14,9 +14,9 @@ import { useClubFeedUpdates } from './useClubFeedUpdates'
 /** The approximate height of a row in pixels, for the list to reserve space. */
 const ROW_HEIGHT = 230
 
+/** Empty if the feed's item is no meetup, which the backend does not send so far. */
 interface Story {
-  readonly id: string
-  /** Missing if the feed's item is no meetup, which the backend does not send so far. */
+  readonly id?: string
   readonly meetup: ClubActivityFeedActiveConnectionLoader_event$key | null | undefined
 }
 

@@ -50,7 +50,14 @@ export function ClubsPage({ isSuperAdmin }: { isSuperAdmin: boolean }) {
                 }
               }
               orderedMemberOf @include(if: $hasEnabledReorderClubsFeatureFlag) {
-                ...useMyClubs_orderedMemberOf
+                ... on ClubOrder {
+                  club {
+                    id
+                    name
+                    amIMember
+                    ...ClubListItem_club
+                  }
+                }
               }
             }
           `}

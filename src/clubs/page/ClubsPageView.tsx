@@ -1,6 +1,5 @@
 import { useCallback } from 'react'
 import type { Clubs_page_Query$data } from '@/__generated__/Clubs_page_Query.graphql'
-import type { useMyClubs_orderedMemberOf$key } from '@/__generated__/useMyClubs_orderedMemberOf.graphql'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
@@ -27,7 +26,7 @@ const OrderedClubList = lazyPart(() => import('./wheel/OrderedClubList'), ClubWh
 interface Props {
   me: NonNullable<Clubs_page_Query$data['me']>
   /** For those who put their groups in order. */
-  orderedMemberOf?: useMyClubs_orderedMemberOf$key
+  orderedMemberOf: Clubs_page_Query$data['orderedMemberOf']
   /** How many groups the page asks for at first. */
   pageLength: number
 }

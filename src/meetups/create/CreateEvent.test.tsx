@@ -47,8 +47,8 @@ const Planned = ({ place }: { place?: MeetupPlace }) => (
           activeFeed(first: 20) @connection(key: "ClubActivityFeedActiveConnectionLoader_activeFeed") {
             edges {
               node {
-                id
                 ... on Event {
+                  id
                   name
                 }
               }
