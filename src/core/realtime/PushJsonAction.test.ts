@@ -1,7 +1,16 @@
 import { expect, it } from 'vitest'
 import { createPush, PushJsonAction, readPush } from './PushJsonAction'
 
-const { MEETUP_CHECK_IN, PERMANENT_BAN, SUSPEND, UNPIN_MESSAGE, WARN } = PushJsonAction
+const {
+  DM_UNREAD_COUNT,
+  MEETUP_CHECK_IN,
+  MRL_BEACON_UPDATE,
+  PERMANENT_BAN,
+  SUSPEND,
+  UNPIN_MESSAGE,
+  UPDATE_EPHEMERAL_CHAT_MEMBERS,
+  WARN,
+} = PushJsonAction
 const arrival = { eventId: 'm', userId: 'ada', passcode: 'M-ADA' }
 
 it.each<[string, unknown, PushJsonAction, unknown]>([
@@ -21,6 +30,45 @@ it.each<[string, unknown, PushJsonAction, unknown]>([
     { action: SUSPEND, actionData: { expirationMs: '7' } },
     SUSPEND,
     { expirationMs: 7 },
+  ],
+  [
+    'who has left a chat, without their name',
+    {
+      action: UPDATE_EPHEMERAL_CHAT_MEMBERS,
+      actionData: { channelId: 'c', userId: 'u', updateType: 'removed' },
+    },
+    UPDATE_EPHEMERAL_CHAT_MEMBERS,
+    { channelId: 'c', userId: 'u', updateType: 'removed', name: '' },
+  ],
+  [
+    'a flare with times in milliseconds, of somebody who is not said to be a friend',
+    {
+      action: MRL_BEACON_UPDATE,
+      actionData: {
+        updateType: 'created',
+        dropId: 'd',
+        beaconId: 'b',
+        beaconData: { createdAt: 1, expiresAt: 2, userId: 'u', beaconCreator: {} },
+      },
+    },
+    MRL_BEACON_UPDATE,
+    {
+      updateType: 'created',
+      dropId: 'd',
+      beaconId: 'b',
+      beaconData: {
+        createdAt: '1970-01-01T00:00:00.001Z',
+        expiresAt: '1970-01-01T00:00:00.002Z',
+        userId: 'u',
+        beaconCreator: { isMyFriend: false, avatarUrl: undefined },
+      },
+    },
+  ],
+  [
+    'nothing of counts in a form that only other clients know',
+    { action: DM_UNREAD_COUNT, actionData: { count: 3 } },
+    DM_UNREAD_COUNT,
+    undefined,
   ],
   [
     'a change of a message',

@@ -1,4 +1,15 @@
-import { flag, listOf, number, oneOf, optional, type Reader, record, text } from './jsonReaders'
+import {
+  flag,
+  listOf,
+  number,
+  oneOf,
+  optional,
+  type Reader,
+  record,
+  text,
+  textOrNone,
+  time,
+} from './jsonReaders'
 
 /** What the backend tells the app in its own JSON actions, by the topic that they come on. */
 export const PushJsonAction = {
@@ -59,7 +70,10 @@ export type PushJsonAction = (typeof PushJsonAction)[keyof typeof PushJsonAction
 const NOTHING = record({})
 const CLUB_MEETUP = record({ clubId: text, eventId: text })
 
-/** The data of each action. A push that lacks some of it reaches no handler. */
+/**
+ * The data of each action. A push that lacks some of it reaches no handler. That is reported, except where the data as a
+ * whole is `optional`, since not every backend sends it in this form.
+ */
 const PUSH_DATA = {
   [PushJsonAction.PERMANENT_BAN]: record({ reasons: optional(listOf(text)) }),
   [PushJsonAction.SUSPEND]: record({ expirationMs: optional(number), reasons: optional(listOf(text)) }),
@@ -78,26 +92,28 @@ const PUSH_DATA = {
     /** Only for a new flare. */
     beaconData: optional(
       record({
-        createdAt: text,
-        expiresAt: text,
+        createdAt: time,
+        expiresAt: time,
         userId: text,
-        beaconCreator: record({ isMyFriend: flag, avatarUrl: optional(text) }),
+        beaconCreator: record({ isMyFriend: (value) => value === true, avatarUrl: optional(text) }),
       }),
     ),
   }),
   [PushJsonAction.LOCATION_SHARE_ENDED]: record({ sessionId: text }),
-  [PushJsonAction.DM_UNREAD_COUNT]: record({
-    channelId: text,
-    /** A date. Missing in an empty conversation. */
-    lastMessageSent: optional(text),
-    /** In this conversation. */
-    unreadMessageCount: number,
-    /** In all of them. */
-    unreadDirectMessagesCount: number,
-    /** Whether somebody has written. Otherwise the person has read something, or a message was deleted. */
-    hasNewMessage: optional(flag),
-  }),
-  [PushJsonAction.USER_DM_UNREAD_COUNT]: record({ unreadDirectMessagesCount: number }),
+  [PushJsonAction.DM_UNREAD_COUNT]: optional(
+    record({
+      channelId: text,
+      /** Missing in an empty conversation. */
+      lastMessageSent: optional(time),
+      /** In this conversation. */
+      unreadMessageCount: number,
+      /** In all of them. */
+      unreadDirectMessagesCount: number,
+      /** Whether somebody has written. Otherwise the person has read something, or a message was deleted. */
+      hasNewMessage: optional(flag),
+    }),
+  ),
+  [PushJsonAction.USER_DM_UNREAD_COUNT]: optional(record({ unreadDirectMessagesCount: number })),
   [PushJsonAction.CONVERSATION_UPDATED]: record({
     channelId: text,
     change: oneOf('added', 'changed', 'removed'),
@@ -111,7 +127,7 @@ const PUSH_DATA = {
   [PushJsonAction.CLUB_UPDATED]: NOTHING,
   [PushJsonAction.BAN]: record({ clubId: text, bannedUserId: text }),
   [PushJsonAction.MODERATION_CLUB_CHANNEL_REMOVED]: record({ clubId: text, channelId: text }),
-  [PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]: CLUB_MEETUP,
+  [PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]: optional(CLUB_MEETUP),
   [PushJsonAction.MODERATION_CLUB_EVENT_REMOVED]: CLUB_MEETUP,
 
   [PushJsonAction.MEETUP_CHECK_IN]: record({ eventId: text, userId: text, passcode: optional(text) }),
@@ -133,7 +149,8 @@ const PUSH_DATA = {
   }),
   [PushJsonAction.PIN_MESSAGE]: record({
     chatv2MessageId: text,
-    pinnedByUser: record({ id: text, username: text }),
+    /** Who has not chosen a username yet has an empty one. */
+    pinnedByUser: record({ id: text, username: textOrNone }),
   }),
   [PushJsonAction.UNPIN_MESSAGE]: record({ chatv2MessageId: text }),
   [PushJsonAction.MODERATION]: record({ chatv2MessageId: text, moderationStatus: text }),
@@ -151,12 +168,14 @@ const PUSH_DATA = {
   [PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS]: record({
     channelId: text,
     userId: text,
-    name: text,
+    name: textOrNone,
     updateType: oneOf('added', 'removed'),
   }),
 }
 
-export type PushData = { [Action in PushJsonAction]: ReturnType<(typeof PUSH_DATA)[Action]> }
+export type PushData = {
+  [Action in PushJsonAction]: NonNullable<ReturnType<(typeof PUSH_DATA)[Action]>>
+}
 
 /** Actions on chat messages come with this category. Without it, the same names mean something else. */
 const CHAT_CATEGORY = 'rpc'
@@ -176,13 +195,13 @@ export const createPush = <Action extends PushJsonAction>(action: Action, action
   category: CHAT_ACTIONS.has(action) ? CHAT_CATEGORY : undefined,
 })
 
-/** The data of a push if it is this action, else undefined. Throws when data is missing. */
+/** The data of a push if it is this action, else undefined. Throws when data is missing that is not optional. */
 export function readPush<Action extends PushJsonAction>(
   push: unknown,
   action: Action,
 ): PushData[Action] | undefined {
   const { action: name, actionData, category } = Object(push)
   if (name !== action || (CHAT_ACTIONS.has(action) && category !== CHAT_CATEGORY)) return undefined
-  const readers: { [Name in PushJsonAction]: Reader<PushData[Name]> } = PUSH_DATA
+  const readers: { [Name in PushJsonAction]: Reader<PushData[Name] | undefined> } = PUSH_DATA
   return readers[action](actionData)
 }

@@ -36,6 +36,15 @@ export const optional =
     }
   }
 
+/** What is missing, or is no text, counts as empty. */
+export const textOrNone: Reader<string> = (value) => optional(text)(value) ?? ''
+
+/** A date as text. Some senders write epoch milliseconds. */
+export const time: Reader<string> = (value) => {
+  const milliseconds = optional(number)(value)
+  return milliseconds === undefined ? text(value) : new Date(milliseconds).toISOString()
+}
+
 /** Other fields are left out. */
 export const record =
   <Content extends object>(fields: { [Name in keyof Content]: Reader<Content[Name]> }): Reader<Content> =>

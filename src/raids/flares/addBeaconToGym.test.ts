@@ -24,7 +24,10 @@ it('lights a flare once, at a gym or by somebody that is known, and shows who ha
   }
   addBeaconToGym(environment, 'unknown', 'own', { ...FLARE, userId: 'ada' })
   addBeaconToGym(environment, 'drop', 'flare', FLARE)
-  addBeaconToGym(environment, 'drop', 'flare', FLARE)
+  addBeaconToGym(environment, 'drop', 'flare', {
+    ...FLARE,
+    beaconCreator: { isMyFriend: false, avatarUrl: undefined },
+  })
   addBeaconToGym(environment, 'drop', 'second', { ...FLARE, userId: 'stranger' })
 
   const records = environment.getStore().getSource().toJSON()

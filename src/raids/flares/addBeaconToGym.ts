@@ -17,9 +17,10 @@ export const addBeaconToGym = (
     // The person may have lit it themselves on another device, at a gym that this one has not loaded.
     if (!isGymKnown && !store.get(userId)) return
     const user = store.get(userId) ?? store.create(userId, 'User').setValue(userId, 'id')
+    // The push may leave out what is known of them.
     user
-      .setValue(beaconCreator.isMyFriend, 'isMyFriend')
-      .setValue(beaconCreator.avatarUrl ?? null, 'avatarUrl')
+      .setValue(beaconCreator.isMyFriend || user.getValue('isMyFriend') === true, 'isMyFriend')
+      .setValue(beaconCreator.avatarUrl ?? user.getValue('avatarUrl') ?? null, 'avatarUrl')
     const beacon = (store.get(beaconId) ?? store.create(beaconId, 'MRLBeacon'))
       .setValue(beaconId, 'id')
       .setValue(mapObjectId, 'dropId')

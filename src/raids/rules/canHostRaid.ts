@@ -1,6 +1,7 @@
 import { getDistanceKm } from '@/core/geo/distance'
 import type { Location } from '@/core/geo/LatLng'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { MAX_HOST_RAID_DISTANCE_KM } from './raidDistances'
 import { getRaidTierIconCount, isLocalOnlyRaid } from './raidLevels'
@@ -26,7 +27,7 @@ export function canHostRaid({ isEventGym, location, raid }: Gym, place: Location
   if (isEventGym || !raid?.bossName || !raid.endTime || isLocalOnlyRaid(raid.rating)) return false
   return (
     getRaidTierIconCount(raid.rating) >= MIN_HOST_RAID_LEVEL &&
-    getBackendNow() <= Date.parse(raid.endTime) - MIN_MINUTES_LEFT_TO_HOST * TimeMs.MINUTE &&
+    getBackendNow() <= parseTimestampMs(raid.endTime) - MIN_MINUTES_LEFT_TO_HOST * TimeMs.MINUTE &&
     getDistanceKm(location ?? {}, place) <= MAX_HOST_RAID_DISTANCE_KM
   )
 }

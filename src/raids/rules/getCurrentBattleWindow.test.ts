@@ -22,6 +22,12 @@ it.each<[string, now: DayAndHour, hours: [number, number], start: DayAndHour, en
   expect([hours?.start.toDate(), hours?.end.toDate()]).toEqual([at(...start), at(...end)])
 })
 
+it('knows a battle’s first hours when it is not said how long the power spot stays', () => {
+  vi.setSystemTime(at(3, 11))
+  const hours = getCurrentBattleWindow(at(1, 0).toISOString(), null, at(1, 12).toISOString(), 600, 1080)
+  expect(hours?.start.toDate()).toEqual(at(1, 10))
+})
+
 it('knows no hours without a battle', () => {
   expect(getCurrentBattleWindow(null, null, null, 0, 0)).toBeNull()
 })

@@ -26,7 +26,7 @@ export function getCurrentBattleWindow(
   })
   const first = getWindow(0)
   const now = dateTime(getBackendNow())
-  const isActive = !now.isBefore(activeFrom) && !now.isAfter(activeUntil)
+  const isActive = activeFrom && activeUntil && !now.isBefore(activeFrom) && !now.isAfter(activeUntil)
   if (!isActive || now.isBefore(first.end)) return first
   const days = Math.min(Math.abs(dateTime(activeUntil).diff(first.start, 'day')), MOST_DAYS)
   const isCurrent = ({ start, end }: typeof first) =>

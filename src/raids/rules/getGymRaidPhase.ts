@@ -1,4 +1,5 @@
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 
 export type GymRaidPhase = 'gym' | 'raid-start' | 'raid-egg' | 'raid-boss' | 'raid-end'
 
@@ -8,14 +9,16 @@ export interface RaidTimes {
   readonly endTime?: string | null
 }
 
-/** An unknown time counts as long past. */
-const isToCome = (time: string | null | undefined, now: number) => Date.parse(time ?? '') >= now
+/** Null stands for a time that is long past. What can't be read is no time at all. */
+const parseTime = (time: string | null | undefined): number =>
+  time === null ? 0 : parseTimestampMs(time ?? '')
 
 /** What there is to see of a gym's raid, now by the backend's clock: nothing, its announcement, an egg, its boss, or that it is over. */
 export function getGymRaidPhase(raid: RaidTimes | null | undefined, now = getBackendNow()): GymRaidPhase {
   if (!raid) return 'gym'
-  if (isToCome(raid.startTime, now)) return 'raid-start'
-  if (isToCome(raid.hatchTime, now)) return 'raid-egg'
-  if (isToCome(raid.endTime, now)) return 'raid-boss'
-  return 'raid-end'
+  if (parseTime(raid.startTime) >= now) return 'raid-start'
+  if (parseTime(raid.hatchTime) >= now) return 'raid-egg'
+  const end = parseTime(raid.endTime)
+  if (end >= now) return 'raid-boss'
+  return end < now ? 'raid-end' : 'gym'
 }

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { dateTime } from '@/core/i18n/dateTime'
 import { getBackendNow } from '@/core/time/getBackendNow'
 
 const LEVELS: Record<string, number> = {
@@ -34,7 +34,7 @@ export function isWithinDailyBattleWindow(
   closeMinute: number | null | undefined,
 ): boolean {
   if (!day || typeof openMinute !== 'number' || typeof closeMinute !== 'number') return false
-  const midnight = dayjs(day).startOf('day')
+  const midnight = dateTime(day).startOf('day')
   const end = midnight.add(openMinute < closeMinute ? 0 : 1, 'day').add(closeMinute, 'minute')
   const now = getBackendNow()
   return midnight.add(openMinute, 'minute').valueOf() <= now && now <= end.valueOf()

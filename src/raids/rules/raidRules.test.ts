@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getBoundsAroundPoint, isLocationInBounds } from '@/core/geo/bounds'
 import { hearBackendTime } from '@/core/time/hearBackendTime'
@@ -24,6 +25,8 @@ const RAID = {
   hatchTime: '2030-01-01T10:15:00Z',
   endTime: '2030-01-01T11:00:00Z',
 }
+/** Another form in which a backend may send the times. */
+const IN_MS = mapValues(RAID, (time) => String(Date.parse(time)))
 
 it.each([
   ['10:00:00', 'raid-start'],
@@ -33,11 +36,16 @@ it.each([
   ['11:00:01', 'raid-end'],
 ])('at %s, a gym shows "%s"', (time, phase) => {
   vi.setSystemTime(`2030-01-01T${time}Z`)
-  expect(getGymRaidPhase(RAID)).toBe(phase)
+  expect([getGymRaidPhase(RAID), getGymRaidPhase(IN_MS)]).toEqual([phase, phase])
 })
 
-it('takes a raid without times for one that is over, and no raid for none', () => {
-  expect([getGymRaidPhase({}), getGymRaidPhase(null)]).toEqual(['raid-end', 'gym'])
+it.each([
+  [null, 'gym'],
+  [{}, 'gym'],
+  [{ endTime: 'soon' }, 'gym'],
+  [{ endTime: null }, 'raid-end'],
+])('without times, a gym with the raid %j shows "%s"', (raid, phase) => {
+  expect(getGymRaidPhase(raid)).toBe(phase)
 })
 
 it.each([

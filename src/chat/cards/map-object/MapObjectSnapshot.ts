@@ -1,4 +1,4 @@
-import { number, optional, type Reader, record, text } from '@/core/realtime/jsonReaders'
+import { number, optional, type Reader, record, textOrNone, time } from '@/core/realtime/jsonReaders'
 
 /** A missing part of the snapshot stays missing. */
 const part =
@@ -6,8 +6,8 @@ const part =
   (value: unknown): Content | undefined =>
     value instanceof Object ? record<Content>(fields)(value) : undefined
 
-const textOrNone = (value: unknown) => optional(text)(value) ?? ''
 const numberOrNone = (value: unknown) => optional(number)(value) ?? 0
+const timeOrNone = (value: unknown) => optional(time)(value) ?? ''
 
 const PLACE = {
   name: textOrNone,
@@ -22,9 +22,9 @@ export const readMapObjectSnapshot = part({
   mrlGym: part({
     ...PLACE,
     raid: part({
-      startTime: textOrNone,
-      hatchTime: textOrNone,
-      endTime: textOrNone,
+      startTime: timeOrNone,
+      hatchTime: timeOrNone,
+      endTime: timeOrNone,
       rating: numberOrNone,
       bossName: textOrNone,
     }),
@@ -32,12 +32,12 @@ export const readMapObjectSnapshot = part({
   mrlRoute: part(PLACE),
   mrlPowerspot: part({
     ...PLACE,
-    activeTime: textOrNone,
-    inactiveTime: textOrNone,
+    activeTime: timeOrNone,
+    inactiveTime: timeOrNone,
     maxBattle: part({
       rating: textOrNone,
       bossName: textOrNone,
-      closedTime: textOrNone,
+      closedTime: timeOrNone,
     }),
   }),
   mrlNimbraSocial: part(PLACE),

@@ -45,7 +45,14 @@ const open = (snapshot: unknown, backend = startBackend()) =>
 
 const at = (hour: number, minute = 0) => new Date(2030, 0, 1, hour, minute).toISOString()
 const PLACE = { name: 'Old Mill', location: { latitude: 51.5, longitude: -0.25 } }
-const raid = { startTime: at(10), hatchTime: at(11), endTime: at(12), rating: 5, bossName: 'Umbrix' }
+// A backend may also write times in milliseconds.
+const raid = {
+  startTime: at(10),
+  hatchTime: at(11),
+  endTime: Date.parse(at(12)),
+  rating: 5,
+  bossName: 'Umbrix',
+}
 const gym = { id: 'g', mapObjectType: 'MRL_GYM', mrlGym: { ...PLACE, raid } }
 const spot = (maxBattle?: object) => ({
   id: 's',

@@ -25,6 +25,11 @@ it.each<[string, object]>([
   expect(readMessage({ ...MESSAGE, ...changes })).toBeUndefined()
 })
 
+it('takes news of a raid also without the id of a sender', () => {
+  const news = { ...MESSAGE, messageType: 'mrl-raid-lobby-chat-welcome', sender: { name: 'Quillmar' } }
+  expect(readMessage(news)).toMatchObject({ sender: { id: '', name: 'Quillmar' } })
+})
+
 it('takes over only what is of the right kind, since other people’s clients write it', () => {
   const reaction = { me: false, count: 2, emoji: { name: 'fire', id: null } }
   const picture = { type: 'image/png', url: '/photo' }

@@ -1,4 +1,4 @@
-import { flag, number, optional, type Reader, record, text } from '@/core/realtime/jsonReaders'
+import { flag, number, optional, type Reader, record, text, textOrNone } from '@/core/realtime/jsonReaders'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import type { ChatMessage, ChatMessageMetadata, ChatSender } from './ChatMessage'
 import { ChatMessageType } from './ChatMessageType'
@@ -9,6 +9,13 @@ const OWN_TYPES: readonly unknown[] = [
   ChatMessageType.LOCAL_MESSAGE,
   ChatMessageType.LOCAL_ERROR_MESSAGE,
   ChatMessageType.BOT_MESSAGE,
+]
+
+/** These show as from the app, whoever is named as their sender, so the server may name nobody. */
+const RAID_NEWS: readonly unknown[] = [
+  ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME,
+  ChatMessageType.MRL_RAID_INVITE_RECEIVED,
+  ChatMessageType.MRL_RAID_COMPLETED,
 ]
 
 /** Entries that are none are left out. */
@@ -33,8 +40,8 @@ const readBadges = entriesOf(record({ badgeType: text, alias: text }))
 const readClubRoles = entriesOf(record({ id: text, name: text }))
 
 const readSender = record<ChatSender>({
-  id: text,
-  name: (value) => optional(text)(value) ?? '',
+  id: textOrNone,
+  name: textOrNone,
   avatar: optional(text),
   color: optional(text),
   badges: readBadges,
@@ -72,9 +79,10 @@ const readPinner = optional(record({ id: text, displayName: text }))
 export function readMessage(value: unknown): ChatMessage | undefined {
   const message = Object(value)
   const { id, version, category, content, sentAt, chatv2MessageId } = message
-  const sender = optional(readSender)(message.sender)
+  const sender = readSender(message.sender)
+  const hasSender = sender.id || RAID_NEWS.includes(message.messageType)
   const isWhole = [id, version, category, content].every((part) => typeof part === 'string')
-  if (!isWhole || !id || !version || !category || !sentAt || !sender?.id || !isMessageId(chatv2MessageId))
+  if (!isWhole || !id || !version || !category || !sentAt || !hasSender || !isMessageId(chatv2MessageId))
     return
   if (OWN_TYPES.includes(message.messageType)) return
   return {
@@ -92,6 +100,6 @@ export function readMessage(value: unknown): ChatMessage | undefined {
     hasBeenEdited: message.hasBeenEdited === true,
     isPinned: message.isPinned === true,
     pinnedByUser: readPinner(message.pinnedByUser),
-    moderationStatus: optional(text)(message.moderationStatus) ?? '',
+    moderationStatus: textOrNone(message.moderationStatus),
   }
 }

@@ -27,6 +27,7 @@ it.each<[string, ConcreteRequest, object]>([
     ['nina', 'Nina'],
     ['otto', 'Otto'],
     ['nina', 'Nina again'],
+    ['nina', ''],
   ] as const
   for (const [id, name] of comers) addEphemeralChatMember(environment, CHAT_ID, id, name)
   expect(environment.check(operation).status).toBe('available')

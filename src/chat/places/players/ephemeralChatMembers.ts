@@ -32,7 +32,7 @@ export function removeMember(store: RecordSourceProxy, chatId: string | undefine
   )
 }
 
-/** Somebody has come, of whom a push tells the name alone. */
+/** Somebody has come, of whom a push tells the name alone, if at all. */
 export const addEphemeralChatMember = (
   environment: Environment,
   chatId: string,
@@ -43,7 +43,7 @@ export const addEphemeralChatMember = (
     const chat = store.get(chatId)
     if (!chat) return
     const user = store.get(userId) ?? store.create(userId, 'User').setValue(userId, 'id')
-    addMember(chat, user.setValue(name, 'displayName'))
+    addMember(chat, user.setValue(name || (user.getValue('displayName') ?? ''), 'displayName'))
   })
 
 export const removeEphemeralChatMember = (environment: Environment, chatId: string, userId: string): void =>

@@ -1,3 +1,4 @@
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { BadgeGrant } from '@/ui/badges/BadgeGrant'
 import type { ClusterDotIcon } from './atlases/CLUSTER_DOT_ICONS'
 import type { OverlayMapObject } from './getMapObjectPosition'
@@ -8,12 +9,12 @@ interface Rule {
 }
 
 const isLive = ({ event }: OverlayMapObject, now: number): boolean => {
-  const [start, end] = [event?.eventTime, event?.eventEndTime].map((time) => Date.parse(time ?? ''))
+  const [start, end] = [event?.eventTime, event?.eventEndTime].map((time) => parseTimestampMs(time ?? ''))
   return start! <= now && now <= end!
 }
 
 const isActive = ({ mrlGym }: OverlayMapObject) =>
-  Boolean(mrlGym?.beacons.length || mrlGym?.chat?.members.length)
+  Boolean(mrlGym?.beacons.length || mrlGym?.chat?.members?.length)
 
 const ofKind = (mapObjectType: string) => (mapObject: OverlayMapObject) =>
   mapObject.mapObjectType === mapObjectType

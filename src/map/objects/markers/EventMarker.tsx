@@ -4,6 +4,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useRedraw } from '@/core/time/useRedraw'
@@ -34,7 +35,8 @@ export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMa
     event,
   )
   const now = getBackendNow()
-  const [start, end] = [eventTime, eventEndTime].map((time) => Date.parse(time ?? '')) as [number, number]
+  const start = parseTimestampMs(eventTime ?? '')
+  const end = parseTimestampMs(eventEndTime ?? '')
   const isOn = start <= now && now <= end
   const next = [start, end].find((time) => time >= now)
   return (

@@ -1,4 +1,5 @@
 import { toLatLng } from '@/core/geo/LatLng'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import type { GRH_GATHERING_POINT_ICON_MAPPING } from '../atlases/MapIconAtlasMappings'
 import type { OverlayMapObject } from '../getMapObjectPosition'
 import { getDepth, type StackedIcon } from '../MapIcon'
@@ -19,7 +20,9 @@ const ICONS: Partial<Record<string, GatheringPointIcon['icon']>> = {
 }
 
 const isBellmootActive = (bellmoot: GatheringPoint['bellmoot'], now: number): boolean =>
-  Boolean(bellmoot) && Date.parse(bellmoot!.startTime) <= now && now < Date.parse(bellmoot!.endTime)
+  Boolean(bellmoot) &&
+  parseTimestampMs(bellmoot!.startTime) <= now &&
+  now < parseTimestampMs(bellmoot!.endTime)
 
 function findIcon(
   { areaType, bellmoot }: GatheringPoint,

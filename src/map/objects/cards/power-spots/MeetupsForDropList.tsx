@@ -5,6 +5,7 @@ import type { MeetupsForDropListQuery } from '@/__generated__/MeetupsForDropList
 import { Visibility } from '@/clubs/roles/Visibility'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -56,7 +57,7 @@ export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }
       >
         {({ eventsForDropId, me }) => {
           const meetups = sortBy(eventsForDropId.filter(isForAll), [
-            ({ eventTime }) => Math.floor(Date.parse(eventTime) / TimeMs.SECOND),
+            ({ eventTime }) => Math.floor(parseTimestampMs(eventTime) / TimeMs.SECOND),
           ])
           return meetups.length && me ? (
             <PlannedMeetups meetups={meetups} me={me} onLeave={close} />

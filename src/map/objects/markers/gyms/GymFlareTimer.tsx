@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { removeBeaconFromGym } from '@/raids/flares/removeBeaconFromGym'
@@ -26,7 +27,7 @@ export function GymFlareTimer({ flares, ...props }: Props) {
     props.me,
   )
   const ofOthers = flares.filter(({ id }) => id !== me.mrlBeacon?.id)
-  const next = minBy(ofOthers, ({ expiresAt }) => Date.parse(expiresAt))
+  const next = minBy(ofOthers, ({ expiresAt }) => parseTimestampMs(expiresAt))
   const { id, dropId } = next ?? {}
   const putOut = useCallback(() => removeBeaconFromGym(environment, dropId!, id!), [environment, dropId, id])
   return next && <RefreshAt key={id} refreshAt={toDeviceTime(next.expiresAt)} onFinished={putOut} />
