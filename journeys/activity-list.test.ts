@@ -75,14 +75,15 @@ journey(
 )
 
 journey('an answer that can’t be drawn is asked for again', async ({ page, openApp, expectedErrors }) => {
-  expectedErrors.push(/perGameFriendCounts/)
+  expectedErrors.push(/primitive value/)
   let isBroken = true
   await page.route('**/graphql', async (route) => {
     if (!isBroken || !route.request().postData()?.includes(QUERY)) return route.fallback()
     isBroken = false
     const response = await route.fetch()
     const json = await response.json()
-    json.data.me.friendCount = null
+    const nothing = { valueOf: null, toString: null }
+    for (const friends of json.data.me.friendCount.perGameFriendCounts) friends.count = nothing
     return route.fulfill({ response, json })
   })
   await openApp()

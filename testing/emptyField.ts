@@ -1,10 +1,13 @@
 import { vi } from 'vitest'
 
-/** Makes a record bad: the backend, which has to be running, answers null for one of its fields from now on. */
-export function emptyField(id: string, field: string): void {
+/**
+ * Makes a record bad: the backend, which has to be running, answers null for one of its fields from now on, or some other
+ * nonsense.
+ */
+export function emptyField(id: string, field: string, nonsense: unknown = null): void {
   const { fetch } = globalThis
   const spoil = (_key: string, value: unknown) =>
-    Object(value).id === id && field in Object(value) ? { ...Object(value), [field]: null } : value
+    Object(value).id === id && field in Object(value) ? { ...Object(value), [field]: nonsense } : value
   vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
     const response = await fetch(...request)
     if (!response.ok) return response

@@ -25,7 +25,7 @@ const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedM
 /** What one test has reported stays hidden in the next, so each has posts of its own. */
 let runs = 0
 
-/** Ada has blocked Greta, and her own post is under review. One author’s account is gone. One post can lack photos. */
+/** Ada has blocked Greta, and her own post is under review. One author’s account is gone. One post can have no text where it should. */
 async function open(broken?: string) {
   const backend = startBackend()
   const run = ++runs
@@ -40,7 +40,7 @@ async function open(broken?: string) {
     } as never)
     return id
   })
-  if (broken) emptyField(`${broken}-${run}-post`, 'photoUrls')
+  if (broken) emptyField(`${broken}-${run}-post`, 'body', {})
   const trackClientAction = vi.fn(async () => {})
   renderWithBackend(
     <MemoryRouter>

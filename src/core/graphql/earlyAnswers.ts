@@ -10,6 +10,7 @@ import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 import type { GraphQLResponseBody } from './graphQLErrors'
+import { mendAnswer } from './mendAnswer'
 
 /** Whoever needs an answer that has not come by then asks again. */
 const TIMEOUT_MS = 10 * TimeMs.SECOND
@@ -45,7 +46,9 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
   })
   hearBackendTime(response.headers.get('Date'))
   const body: GraphQLResponseBody = await response.json()
-  return response.ok && body.data && !body.errors ? body : undefined
+  if (!response.ok || !body.data || body.errors) return undefined
+  mendAnswer(body.data)
+  return body
 }
 
 /**

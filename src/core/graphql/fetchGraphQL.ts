@@ -18,6 +18,7 @@ import { takeArrivedAnswer, takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'
 import type { GraphQLResponseBody } from './graphQLErrors'
+import { mendAnswer } from './mendAnswer'
 import type { ResponseCache } from './ResponseCache'
 
 /** What a caller can ask for one operation, in the `metadata` of its cache settings. */
@@ -118,6 +119,7 @@ export const fetchGraphQL =
         (early && (await early)) || (await post(address, operation, variables, uploadables, httpOptions))
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
+        mendAnswer(body.data)
         // The response may be from before the change, and would undo on screen what somebody has just done.
         const isOvertaken = isQuery && changes !== countChanges()
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return sendOnce(triesLeft - 1)

@@ -34,7 +34,7 @@ export const QuillmarChatPinnedMessages = ({ channelId, clubId = '', jumpToMessa
     {({ pinnedMessagesInChannel }) => (
       <PinnedMessageList
         channelId={channelId}
-        wrappers={pinnedMessagesInChannel?.messages ?? []}
+        wrappers={(pinnedMessagesInChannel?.messages ?? []).flatMap((wrapper) => wrapper ?? [])}
         jumpToMessage={jumpToMessage}
       />
     )}
