@@ -21,7 +21,7 @@ const SMALL_RELAY = [
   { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
   { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
   {
-    find: /^\.\/(live-resolvers\/LiveResolverCache|readUpdatable(Fragment|Query))$/,
+    find: /^\.\/(live-resolvers\/LiveResolverCache|readUpdatable(Fragment|Query)|RelayDeclarativeMutationConfig|RelayErrorTrie)$/,
     replacement: resolve(import.meta.dirname, 'build/relayExtras.js'),
   },
 ]

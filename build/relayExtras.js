@@ -1,8 +1,11 @@
-// Takes the place of two parts of `relay-runtime` that the app doesn't use and whose own code is large: fields that are
-// computed on the device, and updatable fragments.
+// Takes the place of the parts of `relay-runtime` that the app doesn't use and whose own code is large: fields that are
+// computed on the device, updatable fragments, the `configs` of mutations, and `@catch` with `@throwOnFieldError`.
 
 export class LiveResolverCache {
   invalidateDataIDs() {}
   unsubscribeFromLiveResolverRecords() {}
   invalidateResolverRecords() {}
 }
+
+/** Which fields have failed. */
+export const buildErrorTrie = () => null

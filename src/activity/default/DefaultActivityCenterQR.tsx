@@ -67,15 +67,26 @@ export default function DefaultActivityCenterQR(props: Props) {
 }
 
 /** Whoever pulls hears why nothing has come. That they are offline, the pull itself has told them. */
-function RefreshOnPull({ refresh }: { refresh: () => Promise<TextKey | undefined> }) {
+function RefreshOnPull({
+  refresh,
+  position,
+}: {
+  refresh: (known?: LatLng) => Promise<TextKey | undefined>
+  position: LatLng
+}) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   useRefreshOnPull(async () => {
     const failure = await refresh()
     if (failure && navigator.onLine) showErrorToast(t(failure))
   })
-  // Meanwhile, a meetup may have been moved or called off.
-  useRefreshAfterAbsence({ updatesUnderSlides: true })
+  const refreshQuery = useRefresh()
+  // Meanwhile, a meetup may have been moved or called off, or the person have gone elsewhere.
+  useRefreshAfterAbsence({
+    updatesUnderSlides: true,
+    // If it fails, the query's own one does so, too, and then is tried again once the network is back.
+    refresh: async () => (await refresh(position)) && refreshQuery(),
+  })
   return null
 }
 
@@ -139,12 +150,13 @@ function ActivitiesAround({
     getListVariables({ realityChannelId, game, sources, isMorletta }, getMapPageSetting, place)
 
   const latestRefresh = useRef(0)
-  const refresh = async (): Promise<TextKey | undefined> => {
+  /** `known` is for when the device can't tell where it is. */
+  const refresh = async (known?: LatLng): Promise<TextKey | undefined> => {
     latestRefresh.current += 1
     const run = latestRefresh.current
     const found = await getCurrentPosition()
-    if (!found) return 'SORRY_WE_CANT_FIND_YOUR_LOCATION'
-    const place = { lat: found.coords.latitude, lng: found.coords.longitude }
+    const place = found ? { lat: found.coords.latitude, lng: found.coords.longitude } : known
+    if (!place) return 'SORRY_WE_CANT_FIND_YOUR_LOCATION'
     // Otherwise the cards would get their old data from the response cache.
     clearResponseCache(environment)
     const hasCome = await fetchData<DefaultActivityCenterQR_page_Query>(
@@ -180,7 +192,7 @@ function ActivitiesAround({
         query.me && query.realityChannelById ? (
           <LastLoadedContext value={lastLoadedAt}>
             <Retryable>
-              <RefreshOnPull refresh={refresh} />
+              <RefreshOnPull refresh={refresh} position={position} />
               <DefaultActivityCenterMainContent
                 query={query}
                 me={query.me}

@@ -1,10 +1,15 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { AppPermissionContext, type AppPermissions } from '@/core/device/AppPermissionContext'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
-import { type CurrentLocation, CurrentLocationContext } from '@/location/position/CurrentLocationContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import {
+  type CurrentLocation,
+  CurrentLocationContext,
+  type DevicePosition,
+} from '@/location/position/CurrentLocationContext'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -107,6 +112,28 @@ it('shows the list of each chosen channel, says so when it can’t, and keeps wh
   await findList()
   expect(backend.control.getReceived(LIST_QUERY)).toHaveLength(3)
   expect(getAskedLatitudes(backend)).toEqual([51])
+})
+
+it.each([
+  ['where they are then', { latitude: 52, longitude: 5 }, 52],
+  ['where they were, if that is all that is known', undefined, 51.5],
+])('whoever comes back after a while sees what is on %s', async (_, coords, latitude) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  let position: DevicePosition | undefined = await HERE()
+  const backend = startBackend()
+  open(backend, async () => position)
+  await findList()
+  // The page hears of what follows only after its effects.
+  await act(async () => {})
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  vi.setSystemTime(Date.now() + 2 * TimeMs.MINUTE)
+  position = coords && { timestamp: Date.now(), coords }
+  isHidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await waitFor(() => expect(backend.control.getReceived(LIST_QUERY)).toHaveLength(2))
+  const { variables } = backend.control.getReceived(LIST_QUERY)[1]!
+  expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
 })
 
 it('waits five seconds for a position, then uses the map’s default centre', async () => {

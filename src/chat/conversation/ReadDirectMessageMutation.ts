@@ -18,6 +18,8 @@ export const ReadDirectMessageMutation = {
         }
       `,
       variables: { input: { channelId } },
+      pushedFields: ['unreadDirectMessagesCount', 'unreadMentionsCount'],
+      rejectWith: 'error',
       updater: (store, response) =>
         response?.readDirectMessage &&
         updateMessageAndMentionCounts(store, response.readDirectMessage, channelId),

@@ -4,10 +4,11 @@ import type { DmConnectionLoader_channel$data } from '@/__generated__/DmConnecti
 import type { DmConnectionLoaderQuery } from '@/__generated__/DmConnectionLoaderQuery.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import type { QueryOptions } from '@/core/graphql/useQueryState'
-import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { type PagedItems, PagedList } from '@/ui/lists/PagedList'
+import { useIsPresent } from '../core/presence/useIsPresent'
 
 /** What a list knows of a conversation. Its row reads the rest. */
 export type ListedConversation = Omit<DmConnectionLoader_channel$data, ' $fragmentType'>
@@ -38,12 +39,14 @@ interface Props extends Pick<QueryOptions, 'fetchPolicy'> {
 /**
  * The person's conversations, newest first. The record store has this list once for all who show it, so they ask for the
  * same fields: what a row needs, and what the conversation shows first, which then opens at once. `ConversationListener`
- * keeps it up to date.
+ * keeps it up to date as far as pushes tell of changes. For the rest, each return to the list asks again, also for the
+ * number on which the tab's mark depends.
  */
 export const DmConnectionLoader = ({ fetchPolicy = 'store-and-network', ...props }: Props) => (
   <QueryView<DmConnectionLoaderQuery>
     query={graphql`
       query DmConnectionLoaderQuery($first: Int!, $after: String) {
+        unreadDirectMessagesCount
         me {
           ...MessagesPageMainContent_me
           ...ChannelChatView_me
@@ -69,8 +72,7 @@ export const DmConnectionLoader = ({ fetchPolicy = 'store-and-network', ...props
 )
 
 function Conversations({ me, disablePagination, children }: Omit<Props, 'fetchPolicy'> & { me: Me }) {
-  useRefreshAfterAbsence({ keepsPages: true })
-  useTopicRefresh(useMyTopicId())
+  useOnReturn(useIsPresent(), useTopicRefresh(useMyTopicId()))
   return (
     <PagedList
       connection={me.dmChannelsConnection}

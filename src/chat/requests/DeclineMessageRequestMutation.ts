@@ -20,6 +20,7 @@ export const DeclineMessageRequestMutation = {
         }
       `,
       variables: { input: { messageRequestId } },
+      pushedFields: ['unreadDirectMessagesCount', 'unreadMentionsCount'],
       updater: (store, response) =>
         response?.declineMessageRequest &&
         updateMessageAndMentionCounts(store, response.declineMessageRequest, channelId),

@@ -1,8 +1,10 @@
 import { screen, waitFor, within } from '@testing-library/react'
+import { delay } from 'es-toolkit'
 import { expect, it, vi } from 'vitest'
 import type { Backend } from '../../../backend/createBackend'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { openApp } from '../../../testing/openApp'
+import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 // Loads the pages' lazy code ahead, so that the tests do not wait for it.
 import '@/meetups/card/EventCard'
@@ -33,6 +35,37 @@ it('a meetup that was removed while there was no connection also leaves the grou
   backend.data.meetups.known.delete('sunday-picnic')
   backend.control.disturbConnections({ close: true })
   await waitFor(() => expect(screen.queryByText('Sunday picnic')).toBeNull())
+})
+
+it('a new meetup is in the group’s list, also when answers are late or fail', async () => {
+  vi.spyOn(console, 'info').mockReturnValue()
+  const backend = startBackend()
+  const QUERY = 'ClubActivityFeedActiveConnectionLoaderQuery'
+  const countQuestions = () => backend.control.getReceived(QUERY).length
+  const planMeanwhile = async (name: string, asked: number) => {
+    await waitFor(() => expect(countQuestions()).toBeGreaterThan(asked))
+    await untilSubscribed(backend, `club-${GROUP}`)
+    await plan(backend, name)
+  }
+  const answer = backend.control.hold(QUERY, { isDone: true })
+  await openApp(`/clubs/${GROUP}/feed`, { backend })
+  await planMeanwhile('Lighthouse raid', 0)
+  answer()
+  await screen.findByText('Lighthouse raid')
+
+  const answerAgain = backend.control.hold(QUERY, { isDone: true })
+  const asked = countQuestions()
+  backend.control.disturbConnections({ close: true })
+  await planMeanwhile('Night raid', asked)
+  await screen.findByText('Night raid')
+  answerAgain()
+  await delay(200)
+  expect(screen.getByText('Night raid')).toBeTruthy()
+
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend.control.answer('useClubFeedUpdates_Query', { status: 500 })
+  await plan(backend, 'Dragon raid')
+  await screen.findByText('Dragon raid')
 })
 
 it('the group’s list shows who else comes to a meetup, and counts what it shows as seen', async () => {

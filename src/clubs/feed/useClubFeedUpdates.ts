@@ -7,6 +7,7 @@ import { logFailure } from '@/core/graphql/logFailure'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { type PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { useMissedPush } from '@/core/realtime/useMissedPush'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { ReportedEntityKind, useReportedEntities } from '@/support/reported/ReportedEntityContext'
@@ -15,7 +16,8 @@ import { getArchivedFeedId } from './getArchivedFeedId'
 
 type Change = PushData[typeof PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]
 
-async function addMeetup(environment: Environment, { clubId, eventId }: Change): Promise<void> {
+/** Says whether it could be loaded. */
+async function addMeetup(environment: Environment, { clubId, eventId }: Change): Promise<boolean> {
   try {
     await fetchData<useClubFeedUpdates_Query>(
       environment,
@@ -29,9 +31,10 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
       { clubId, eventId },
     )
     prependNode(environment, getActiveFeedId(clubId), eventId, 'StoryEdge')
+    return true
   } catch (failure) {
-    // The meetup is missing from the list until the next refresh.
     logFailure('useClubFeedUpdates_Query', failure as Error)
+    return false
   }
 }
 
@@ -44,10 +47,11 @@ export function useClubFeedUpdates(topicId: string): void {
   useRefreshOnReturn({ keepsPages: true })
 
   const heardTopicId = isInteractive ? topicId : null
-  useTopicRefresh(heardTopicId)
-  usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, (change) =>
-    addMeetup(environment, change),
-  )
+  const refresh = useTopicRefresh(heardTopicId)
+  useMissedPush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, refresh)
+  usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, async (change) => {
+    if (!(await addMeetup(environment, change))) refresh()
+  })
   usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, ({ clubId, eventId }) => {
     for (const getFeedId of [getActiveFeedId, getArchivedFeedId]) {
       deleteEdge(environment, getFeedId(clubId), eventId)

@@ -19,6 +19,6 @@ export const DeleteClubMutation = {
       `,
       variables: { input: { clubId } },
     })
-    return confirmAnswer(answer, () => isClubDeleted(environment, clubId))
+    return confirmAnswer(environment, answer, () => isClubDeleted(environment, clubId))
   },
 }

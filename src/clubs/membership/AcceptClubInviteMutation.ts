@@ -1,7 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { AcceptClubInviteMutation as Mutation } from '@/__generated__/AcceptClubInviteMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { isClubMember } from './isClubMember'
 
 export const AcceptClubInviteMutation = {
   /** Rejects with a message that can be shown to the person, or with the whole error, for its code. */
@@ -9,8 +11,8 @@ export const AcceptClubInviteMutation = {
     environment: Environment,
     input: Mutation['variables']['input'],
     rejectWith: 'displayMessage' | 'error' = 'displayMessage',
-  ) =>
-    mutate<Mutation>(environment, {
+  ) => {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation AcceptClubInviteMutation($input: AcceptClubInviteInput!) {
           acceptClubInvite(input: $input) {
@@ -29,5 +31,7 @@ export const AcceptClubInviteMutation = {
       `,
       variables: { input },
       rejectWith,
-    }),
+    })
+    return confirmAnswer(environment, answer, () => isClubMember(environment, input.clubId))
+  },
 }

@@ -37,6 +37,6 @@ export const IgnoreClubInviteMutation = {
       `,
       variables: { input },
     })
-    return confirmAnswer(answer, () => isInvitationOver(environment, input.inviteId))
+    return confirmAnswer(environment, answer, () => isInvitationOver(environment, input.inviteId))
   },
 }

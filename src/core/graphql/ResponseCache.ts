@@ -9,10 +9,15 @@ export class ResponseCache extends QueryResponseCache {
   mutations = 0
   /** How often pushes have changed a field, by its name. */
   private readonly pushes = new Map<string, number>()
+  /** What pushes have changed since each request on its way was sent, with the text that names what its answer says. */
+  private readonly heardMeanwhile = new Map<(() => void)[], string>()
   private readonly pending = new Map<string, Promise<GraphQLResponse>>()
 
   /** What pushes have changed since makes a response outdated, so it is kept under their number. */
-  private readonly getKey = (query: string) => `${query}#${this.countPushes(query)}`
+  private getKey(query: string): string {
+    const pushes = sumBy([...this.pushes], ([field, count]) => (query.includes(field) ? count : 0))
+    return `${query}#${pushes}`
+  }
 
   override get(query: string, variables: Variables): GraphQLResponse | null {
     return super.get(this.getKey(query), variables)
@@ -33,13 +38,25 @@ export class ResponseCache extends QueryResponseCache {
     this.clear()
   }
 
-  notePush(fields: readonly string[]): void {
+  /** `apply` makes the change, and can be called again. */
+  notePush(fields: readonly string[], apply: () => void): void {
     for (const field of fields) this.pushes.set(field, (this.pushes.get(field) ?? 0) + 1)
+    for (const [heard, text] of this.heardMeanwhile)
+      if (fields.some((field) => text.includes(field))) heard.push(apply)
   }
 
-  /** How often pushes have changed what the query reads. */
-  countPushes(query: string): number {
-    return sumBy([...this.pushes], ([field, count]) => (query.includes(field) ? count : 0))
+  /** With the answer, gives what pushes have changed meanwhile of the fields in `text`, which may be a query. */
+  async hearPushesUntil<Answer>(
+    answer: Promise<Answer>,
+    text: string,
+  ): Promise<[Answer, readonly (() => void)[]]> {
+    const heard: (() => void)[] = []
+    this.heardMeanwhile.set(heard, text)
+    try {
+      return [await answer, heard]
+    } finally {
+      this.heardMeanwhile.delete(heard)
+    }
   }
 
   /** Keeps a response on its way for others that send the same request. */

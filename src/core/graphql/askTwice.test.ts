@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { askTwice } from './askTwice'
 import { confirmAnswer } from './confirmAnswer'
+import { createGraphQLEnvironment } from './createGraphQLEnvironment'
 import { GraphQLFailure } from './GraphQLFailure'
 
 const errors = [{ message: 'pq: deadlock detected' }]
@@ -25,5 +26,6 @@ it('a deed whose answer was lost counts, though the backend stumbles over the qu
   const isDone = vi
     .fn(async () => true)
     .mockRejectedValueOnce(new GraphQLFailure('park_Query', { status: 500 }))
-  await expect(confirmAnswer(Promise.reject(new Error('lost')), isDone)).resolves.toBeUndefined()
+  const answer = confirmAnswer(createGraphQLEnvironment('graphql'), Promise.reject(new Error('lost')), isDone)
+  await expect(answer).resolves.toBeUndefined()
 })

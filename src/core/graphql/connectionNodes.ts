@@ -1,10 +1,17 @@
-import { ConnectionHandler, type Environment } from 'relay-runtime'
-import { clearResponseCache } from './createGraphQLEnvironment'
+import { ConnectionHandler, type Environment, type StoreUpdater } from 'relay-runtime'
+import { clearResponseCache, commitPush } from './createGraphQLEnvironment'
+
+/** A list's id holds the key of its `@connection`, which ends in the name of the field. */
+function changeList(environment: Environment, connectionId: string, updater: StoreUpdater): void {
+  const [, field] = connectionId.match(/_([^_]+)_connection/)!
+  commitPush(environment, [field!], updater)
+  clearResponseCache(environment)
+}
 
 const insertNode =
   (insertEdge: typeof ConnectionHandler.insertEdgeBefore) =>
   (environment: Environment, connectionId: string, nodeId: string, edgeTypeName: string): void => {
-    environment.commitUpdate((store) => {
+    changeList(environment, connectionId, (store) => {
       const connection = store.get(connectionId)
       const node = store.get(nodeId)
       const isThere = connection
@@ -13,7 +20,6 @@ const insertNode =
       if (!connection || !node || isThere) return
       insertEdge(connection, ConnectionHandler.createEdge(store, connection, node, edgeTypeName))
     })
-    clearResponseCache(environment)
   }
 
 /**
@@ -25,9 +31,8 @@ export const prependNode = insertNode(ConnectionHandler.insertEdgeBefore)
 export const appendNode = insertNode(ConnectionHandler.insertEdgeAfter)
 
 export function deleteEdge(environment: Environment, connectionId: string, nodeId: string): void {
-  environment.commitUpdate((store) => {
+  changeList(environment, connectionId, (store) => {
     const connection = store.get(connectionId)
     if (connection) ConnectionHandler.deleteNode(connection, nodeId)
   })
-  clearResponseCache(environment)
 }

@@ -1,11 +1,14 @@
+import { graphql } from 'react-relay'
 import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { confirmAnswer } from './confirmAnswer'
 import {
   clearResponseCache,
   commitPush,
   createGraphQLEnvironment,
   endEnvironment,
 } from './createGraphQLEnvironment'
+import { fetchData } from './fetchData'
 import { getFirstError } from './graphQLErrors'
 
 const fetch = vi.fn<(request: Request) => Promise<Response>>()
@@ -27,6 +30,8 @@ const mutate = (environment: Environment, metadata = {}) =>
   send(environment, {}, { metadata }, { operationKind: 'mutation' })
 
 let environment: Environment
+
+const confirmLost = () => confirmAnswer(environment, Promise.reject(new Error('lost')), async () => true)
 
 /** The next response is the outdated "Oak". It comes when the returned function is called. */
 const answerLate = () => {
@@ -88,6 +93,7 @@ describe('the response cache', () => {
         return mutate(environment).catch(() => {})
       },
     ],
+    ['a mutation of which only the response was lost', true, () => confirmLost()],
     ['a push of what the query reads', true, async () => commitPush(environment, ['park'], () => {})],
     ['a push of something else', false, async () => commitPush(environment, ['gym'], () => {})],
     ['its clearing', true, async () => clearResponseCache(environment)],
@@ -113,6 +119,7 @@ describe('the response cache', () => {
   it.each([
     ['without data', { data: null }, []],
     ['in which an error has left a field of the query empty', { data: { park: null } }, ['park', 'name']],
+    ['in which an error has left a list of the query empty', { data: { badges: null } }, ['badges']],
   ])('does not keep a response %s', async (_, response, path) => {
     fetch.mockResolvedValueOnce(Response.json({ ...response, errors: [{ message: 'Busy', path }] }))
     await expect(send(environment)).rejects.toThrow('park_Query')
@@ -120,11 +127,9 @@ describe('the response cache', () => {
   })
 
   it('keeps a response in which something else is missing', async () => {
-    const response = {
-      data: { park: null, trees: [null] },
-      errors: [{ message: 'Busy', path: ['trees', 0] }],
-    }
-    fetch.mockResolvedValueOnce(Response.json(response))
+    const errors = [{ message: 'Busy', path: ['trees', 0] }]
+    fetch.mockResolvedValueOnce(Response.json({ data: { park: null, trees: [null, 'Oak'] }, errors }))
+    const response = { data: { park: null, trees: ['Oak'] }, errors }
     expect(await send(environment)).toMatchObject(response)
     expect(await send(environment)).toMatchObject(response)
   })
@@ -157,13 +162,7 @@ it('sends a shared query once for all who wait for it', async () => {
 describe('a query that a change overtakes', () => {
   it.each([
     ['is sent once more', 'Elm', 3, () => mutate(environment)],
-    ['is sent once more after a push', 'Elm', 2, async () => commitPush(environment, ['park'], () => {})],
-    [
-      'is not when it reads nothing of a push',
-      'Oak',
-      1,
-      async () => commitPush(environment, ['gym'], () => {}),
-    ],
+    ['is sent once more when only the answer to the change was lost', 'Elm', 2, () => confirmLost()],
     [
       'is not when no query reads what has changed',
       'Oak',
@@ -193,17 +192,34 @@ describe('a query that a change overtakes', () => {
     }
   })
 
-  it.each([
-    ['the person never stops', 10, () => mutate(environment)],
-    ['others never stop', 2, async () => commitPush(environment, ['park'], () => {})],
-  ])('is answered at last while %s writing', async (_, sent, write) => {
+  it('is answered at last while the person never stops writing', async () => {
     fetch.mockImplementation(async (request) => {
-      if ((await request.clone().json()).variables.isQuery) await write()
+      if ((await request.clone().json()).variables.isQuery) await mutate(environment)
       return Response.json({ data: { park: 'Elm' } })
     })
     expect(await send(environment, { isQuery: true })).toMatchObject({ data: { park: 'Elm' } })
-    expect(fetch).toHaveBeenCalledTimes(sent)
+    expect(fetch).toHaveBeenCalledTimes(10)
   })
+})
+
+it('an answer undoes nothing that has been pushed since the question, also when it is used again', async () => {
+  const push = (count: number) =>
+    commitPush(environment, ['unreadMentionsCount'], (store) => {
+      store.getRoot().setValue(count, 'unreadMentionsCount')
+    })
+  fetch.mockImplementation(async () => {
+    push(2)
+    push(3)
+    return Response.json({ data: { unreadMentionsCount: 1 } })
+  })
+  const query = graphql`
+    query createGraphQLEnvironmentTest_Query {
+      unreadMentionsCount
+    }
+  `
+  for (const force of [true, false])
+    expect(await fetchData(environment, query, {}, { force })).toEqual({ unreadMentionsCount: 3 })
+  expect(fetch).toHaveBeenCalledTimes(1)
 })
 
 describe('a failed operation', () => {

@@ -43,14 +43,30 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
 /** Makes the next queries go over the network, for instance after a moderator has removed something. */
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
 
+/** For a mutation that has come about although its response was lost. Queries from before it are outdated. */
+export const clearForMutation = (environment: Environment): void =>
+  responseCaches.get(environment)?.clearForMutation()
+
 /**
- * Changes the record store as a push says. Responses with one of the `fields` are from before the push: cached ones are
- * dropped, and a query on its way is sent once more.
+ * Changes the record store as a push says. Responses with one of the `fields` may be from before the push: cached ones are
+ * dropped, and `updater` is called again after each that is still on its way. So it says how things are, and counts nothing
+ * up.
  */
 export function commitPush(environment: Environment, fields: readonly string[], updater: StoreUpdater): void {
-  responseCaches.get(environment)?.notePush(fields)
-  environment.commitUpdate(updater)
+  const apply = () => environment.commitUpdate(updater)
+  responseCaches.get(environment)?.notePush(fields, apply)
+  apply()
 }
+
+/**
+ * With the answer, gives what pushes have changed of the `fields` meanwhile. Call that again after a change of your own that
+ * should have come before.
+ */
+export const hearPushesUntil = <Answer>(
+  environment: Environment,
+  answer: Promise<Answer>,
+  fields: readonly string[],
+) => responseCaches.get(environment)!.hearPushesUntil(answer, fields.join())
 
 const endedEnvironments = new WeakSet<Environment>()
 

@@ -14,6 +14,8 @@ interface Options {
   force?: boolean
   /** Cancels the request. */
   signal?: AbortSignal
+  /** Asks also while the same question is on its way: its answer may lack what has come since. */
+  asksAgain?: boolean
 }
 
 /** After a logout, a request would be sent in the name of the next person, who would also see the late responses. */
@@ -29,7 +31,7 @@ export async function fetchData<Query extends OperationType>(
   environment: Environment,
   query: GraphQLTaggedNode,
   variables: Query['variables'],
-  { force = true, signal }: Options = {},
+  { force = true, signal, asksAgain = false }: Options = {},
 ): Promise<Query['response']> {
   refuseEnded(environment)
   const metadata = { httpOptions: signal && { signal } } satisfies OperationMetadata
@@ -40,9 +42,10 @@ export async function fetchData<Query extends OperationType>(
     return environment.lookup(operation.fragment).data as Query['response']
   }
   // While a query is on its way, Relay gives its answer to all who ask the same. One that is cancelled has none for them.
-  const data = signal
-    ? await send()
-    : await fetchQuery<Query>(environment, query, variables, { networkCacheConfig }).toPromise()
+  const data =
+    signal || asksAgain
+      ? await send()
+      : await fetchQuery<Query>(environment, query, variables, { networkCacheConfig }).toPromise()
   refuseEnded(environment)
   return data!
 }

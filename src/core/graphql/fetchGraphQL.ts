@@ -25,6 +25,8 @@ import type { ResponseCache } from './ResponseCache'
 export interface OperationMetadata {
   /** Keeps the response cache, because this mutation changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
+  /** Fields that pushes change as well as this mutation, whose answer may be from before them. */
+  pushedFields?: readonly string[]
   /** Keeps the response, even while it is pending, for the next caller that sends the same query. */
   isPrefetch?: boolean
   /** Sends the query once for all who want the same at the same time. */
@@ -75,10 +77,16 @@ const getPing = memoize(
     ),
 )
 
-/** Without a root field of the query, nothing can be drawn. Fields further down may be missing. */
+/** The app begins without them if it knows who is here: settings have defaults, and counts only draw dots. */
+const DISPENSABLE_FIELDS = new Set(['clientSetting', 'unreadMentionsCount', 'unreadDirectMessagesCount'])
+
+/** Without any other root field of the query, nothing can be drawn. Fields further down may be missing. */
 const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
   (errors ?? []).some(({ path }) =>
-    Object.entries(data!).some(([field, value]) => value === null && (path?.[0] ?? field) === field),
+    Object.entries(data!).some(
+      ([field, value]) =>
+        value === null && (path?.[0] ?? field) === field && !(data!.me && DISPENSABLE_FIELDS.has(field)),
+    ),
   )
 
 const readNoSession = async () => ({ sessionToken: '' })
@@ -95,6 +103,7 @@ export const fetchGraphQL =
   (operation, variables, { force, metadata = {} }, uploadables) => {
     const {
       disableMutationInvalidation,
+      pushedFields = [],
       isPrefetch,
       isShared = false,
       httpOptions,
@@ -106,22 +115,19 @@ export const fetchGraphQL =
     const retryLater = () => void awaitBackend(getPing(address))
 
     const sendOnce = async (triesLeft: number): Promise<GraphQLResponse> => {
-      const { clearings } = responseCache
+      const { clearings, mutations } = responseCache
       const networkReturns = countNetworkReturns()
-      // Others may write all the time, so what they push has the query sent once more only.
-      const countChanges = () =>
-        responseCache.mutations + (triesLeft === MAX_TRIES ? responseCache.countPushes(text!) : 0)
-      const changes = countChanges()
       // An early answer is from before this environment, so also from before anything that has emptied its cache.
       const readSession = endpoint === 'graphql' ? storedSession.read : readNoSession
       const early = isQuery && !clearings && takeEarlyAnswer(text!, variables, readSession)
-      const body =
-        (early && (await early)) || (await post(address, operation, variables, uploadables, httpOptions))
+      const sendNow = () => post(address, operation, variables, uploadables, httpOptions)
+      const answer = early ? early.then((body) => body || sendNow()) : sendNow()
+      const [body, heard] = await responseCache.hearPushesUntil(answer, isQuery ? text! : pushedFields.join())
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
         mendAnswer(body.data)
         // The response may be from before the change, and would undo on screen what somebody has just done.
-        const isOvertaken = isQuery && changes !== countChanges()
+        const isOvertaken = isQuery && mutations !== responseCache.mutations
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return sendOnce(triesLeft - 1)
         const hasGap =
           isQuery &&
@@ -131,6 +137,7 @@ export const fetchGraphQL =
           body.extensions = { networkReturns }
           retryLater()
         }
+        if (heard.length) body.extensions = { ...body.extensions, heard }
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
         return body as GraphQLResponse

@@ -27,10 +27,12 @@ export const REFUSAL_WITHOUT_REASON: GraphQLError = { ...DEFAULT_DISPLAY_ERROR }
 export interface GraphQLResponseBody {
   data?: Record<string, unknown> | null
   errors?: readonly GraphQLError[] | null
-  /** Our own note on an answer that lacks a part over which the backend has stumbled. */
+  /** Our own notes on an answer. */
   extensions?: {
-    /** How often the network had come back before the query was sent. */
-    networkReturns: number
+    /** For one that lacks a part over which the backend has stumbled: how often the network had come back before. */
+    networkReturns?: number
+    /** What pushes have changed since the query was sent. The answer may be from before that. */
+    heard?: readonly (() => void)[]
   }
 }
 

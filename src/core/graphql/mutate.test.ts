@@ -1,8 +1,9 @@
-import { commitLocalUpdate, type GraphQLTaggedNode } from 'relay-runtime'
-import { beforeEach, expect, it, vi } from 'vitest'
-import { createGraphQLEnvironment } from './createGraphQLEnvironment'
+import { commitLocalUpdate, type GraphQLTaggedNode, ROOT_ID, type StoreUpdater } from 'relay-runtime'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { commitPush, createGraphQLEnvironment } from './createGraphQLEnvironment'
 import { DEFAULT_DISPLAY_ERROR, SORRY_SOMETHING_WENT_WRONG } from './graphQLErrors'
 import { mutate } from './mutate'
+import { untilMutationsAnswered } from './unansweredMutations'
 
 interface OpenPark {
   variables: Record<string, never>
@@ -46,6 +47,7 @@ const broken = { message: 'Not for people', extensions: { display: false, code: 
 const deadlock = { message: 'pq: deadlock detected' }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+afterEach(() => void vi.useRealTimers())
 
 it.each([
   ['an error in the payload', 200, { data: { openPark: { name: 'Elm', errors: [locked, broken] } } }, locked],
@@ -85,4 +87,28 @@ it('an updater that fails is reported; the mutation counts, and the record store
   expect(console.error).toHaveBeenCalledWith(failure)
   commitLocalUpdate(environment, (store) => void store.create('elm', 'Park'))
   expect(environment.getStore().getSource().has('elm')).toBe(true)
+})
+
+it('the updater counts, but undoes nothing that has been pushed since the question', async () => {
+  const environment = createGraphQLEnvironment('graphql')
+  const push: StoreUpdater = (store) => void store.getRoot().setValue(2, 'treeCount')
+  vi.stubGlobal('fetch', async () => {
+    commitPush(environment, ['treeCount'], push)
+    return Response.json({ data: { openPark: { name: 'Elm' } } })
+  })
+  await mutate<OpenPark>(environment, {
+    mutation,
+    variables: {},
+    pushedFields: ['treeCount'],
+    updater: (store) => void store.getRoot().setValue(1, 'treeCount').setValue(1, 'parkCount'),
+  })
+  expect(environment.getStore().getSource().get(ROOT_ID)).toMatchObject({ treeCount: 2, parkCount: 1 })
+})
+
+it('no page waits for the answer to a mutation that changes nothing that a query reads', async () => {
+  vi.stubGlobal('fetch', () => new Promise(() => {}))
+  const environment = createGraphQLEnvironment('graphql')
+  void mutate<OpenPark>(environment, { mutation, variables: {}, disableMutationInvalidation: true })
+  vi.useFakeTimers()
+  await untilMutationsAnswered(() => {})
 })

@@ -22,9 +22,9 @@ const REASONS = {
 /** Relay's own options, and ours. */
 export type MutateConfig<Mutation extends MutationParameters> = Omit<
   MutationConfig<Mutation>,
-  'cacheConfig' | 'onCompleted' | 'onError' | 'onUnsubscribe' | 'optimisticResponse'
+  'cacheConfig' | 'configs' | 'onCompleted' | 'onError' | 'onUnsubscribe' | 'optimisticResponse'
 > &
-  Pick<OperationMetadata, 'disableMutationInvalidation' | 'httpOptions'> & {
+  Pick<OperationMetadata, 'disableMutationInvalidation' | 'httpOptions' | 'pushedFields'> & {
     /** Shows until the real one comes. */
     optimisticResponse?: Mutation extends { rawResponse: infer Response }
       ? Response
@@ -48,26 +48,27 @@ export const mutate = <Mutation extends MutationParameters>(
     mustSucceed = false,
     disableMutationInvalidation,
     httpOptions,
+    pushedFields,
     ...config
   }: MutateConfig<Mutation>,
-): Promise<Payload<Mutation>> =>
-  noteMutation(
-    new Promise((resolve, reject) => {
-      const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
-      if (hasEnded(environment)) return refuse()
-      commitMutation(environment, {
-        ...config,
-        cacheConfig: { metadata: { disableMutationInvalidation, httpOptions } },
-        onCompleted(response, errors) {
-          const [payload] = Object.values(response) as [{ errors?: GraphQLError[]; success?: boolean } | null]
-          const error = payload ? payload.errors?.[0] : errors?.[0]
-          if (error) refuse(error as GraphQLError)
-          else if (mustSucceed && !payload?.success) refuse(REFUSAL_WITHOUT_REASON)
-          else resolve(payload as Payload<Mutation>)
-        },
-        // An error that nobody has meant says nothing to people, and nothing of what was asked for.
-        onError: (failure) =>
-          refuse(getFailureKind(failure) === 'refused' ? getFirstError(failure) : undefined),
-      } as MutationConfig<Mutation>)
-    }),
-  )
+): Promise<Payload<Mutation>> => {
+  const answer = new Promise<Payload<Mutation>>((resolve, reject) => {
+    const refuse = (error: GraphQLError = DEFAULT_DISPLAY_ERROR) => reject(REASONS[rejectWith](error))
+    if (hasEnded(environment)) return refuse()
+    commitMutation(environment, {
+      ...config,
+      cacheConfig: { metadata: { disableMutationInvalidation, httpOptions, pushedFields } },
+      onCompleted(response, errors) {
+        const [payload] = Object.values(response) as [{ errors?: GraphQLError[]; success?: boolean } | null]
+        const error = payload ? payload.errors?.[0] : errors?.[0]
+        if (error) refuse(error as GraphQLError)
+        else if (mustSucceed && !payload?.success) refuse(REFUSAL_WITHOUT_REASON)
+        else resolve(payload as Payload<Mutation>)
+      },
+      // An error that nobody has meant says nothing to people, and nothing of what was asked for.
+      onError: (failure) =>
+        refuse(getFailureKind(failure) === 'refused' ? getFirstError(failure) : undefined),
+    } as MutationConfig<Mutation>)
+  })
+  return disableMutationInvalidation ? answer : noteMutation(answer)
+}

@@ -5,6 +5,7 @@ const MAX_WAIT_MS = 3 * TimeMs.SECOND
 
 const unanswered = new Set<Promise<unknown>>()
 
+/** For one that may change what pages show. */
 export function noteMutation<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const forget = () => void unanswered.delete(answer)
   unanswered.add(answer)
@@ -12,7 +13,14 @@ export function noteMutation<Answer>(answer: Promise<Answer>): Promise<Answer> {
   return answer
 }
 
-/** Resolves when all mutations that have been sent are answered, or after some seconds. */
-export const untilMutationsAnswered = async (): Promise<void> => {
-  if (unanswered.size) await Promise.race([Promise.allSettled(unanswered), delay(MAX_WAIT_MS)])
+/**
+ * Resolves when all mutations that have been sent are answered, or after some seconds. `onLateAnswers` is called when they
+ * are answered after that, which may undo what was loaded before.
+ */
+export async function untilMutationsAnswered(onLateAnswers: () => void): Promise<void> {
+  if (!unanswered.size) return
+  let isLate = false
+  const answers = Promise.allSettled(unanswered).then(() => isLate && onLateAnswers())
+  await Promise.race([answers, delay(MAX_WAIT_MS)])
+  isLate = true
 }

@@ -1,24 +1,26 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useQuillmarPage } from '../navigation/page/QuillmarPageContext'
 import { TimeMs } from '../time/TimeMs'
-import { type RefreshOptions, useRefresh } from './QueryViewContext'
+import { useRefresh } from './QueryViewContext'
 
 /** After a shorter absence, the page stays as it was. */
 const SHORT_ABSENCE_MS = TimeMs.MINUTE
 
-interface Options extends RefreshOptions {
+interface Options {
   isNeeded?: boolean
   /** For a page whose slides show its data, too. */
   updatesUnderSlides?: boolean
+  /** In place of the query's own refresh. */
+  refresh?: () => Promise<unknown>
 }
 
 /** Refreshes the query around it when somebody comes back after a while, from another page or another app. */
 export function useRefreshAfterAbsence({
   isNeeded = true,
   updatesUnderSlides = false,
-  ...options
+  refresh,
 }: Options = {}): void {
-  const refresh = useRefresh()
+  const refreshQuery = useRefresh()
   const { isInteractive, isActivePage } = useQuillmarPage()
   const isInFront = updatesUnderSlides ? isActivePage : isInteractive
   const leftAt = useRef<number>(undefined)
@@ -30,7 +32,7 @@ export function useRefreshAfterAbsence({
     }
     const isBackLate = leftAt.current && Date.now() - leftAt.current > SHORT_ABSENCE_MS
     leftAt.current = undefined
-    if (isBackLate && isNeeded) void refresh(options)
+    if (isBackLate && isNeeded) void (refresh ?? refreshQuery)()
   })
   useEffect(() => {
     if (!isInFront) return

@@ -12,7 +12,7 @@ const PAUSE_MS = 1.5 * TimeMs.SECOND
 export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void> {
   let isWanted = false
   let isBusy = false
-  return async () => {
+  const refresh = async () => {
     isWanted = true
     if (isBusy) return
     isBusy = true
@@ -20,10 +20,11 @@ export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void
       // Others who react to the same event call during this wait. One run is enough for all.
       await untilShown()
       // It may be about something that the person does right now, and come before the answer.
-      await untilMutationsAnswered()
+      await untilMutationsAnswered(refresh)
       isWanted = false
       await Promise.allSettled([act(), delay(PAUSE_MS)])
     }
     isBusy = false
   }
+  return refresh
 }

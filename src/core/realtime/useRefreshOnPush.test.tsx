@@ -98,20 +98,27 @@ it('a page asks at once, then once for all that comes soon after', async () => {
 it('a page asks once the person’s own deed is answered, which may be what was pushed, unless that takes long', async () => {
   const { publish, countAfter } = await openPage()
   await countAfter(5000)
-  let answer = () => {}
-  const deed = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  void noteMutation(deed)
+  const begin = () => {
+    let answer = () => {}
+    void noteMutation(new Promise<void>((resolve) => (answer = resolve)))
+    return answer
+  }
+  let answer = begin()
   await publish()
   expect(await countAfter(2900)).toBe(0)
   expect(await countAfter(200)).toBe(1)
+  expect(await countAfter(5000)).toBe(0)
+  // The late answer may be older than what the page has shown since.
+  answer()
+  expect(await countAfter(100)).toBe(1)
   await countAfter(5000)
 
+  answer = begin()
   await publish()
   expect(await countAfter(1000)).toBe(0)
   answer()
   expect(await countAfter(100)).toBe(1)
+  expect(await countAfter(5000)).toBe(0)
 })
 
 it('a page asks again for what was pushed while it was loading', async () => {

@@ -1,7 +1,5 @@
-import { useContext, useEffect, useEffectEvent } from 'react'
-import { QueryViewContext } from '../graphql/QueryViewContext'
-import { usePushGateway } from './PushGatewayContext'
 import type { PushJsonAction } from './PushJsonAction'
+import { useMissedPush } from './useMissedPush'
 import { usePush } from './usePush'
 import { useTopicRefresh } from './useTopicRefresh'
 
@@ -14,17 +12,8 @@ export function useRefreshOnPush(
   action: PushJsonAction,
   options?: Parameters<typeof useTopicRefresh>[1],
 ): () => void {
-  const { getSentAt } = useContext(QueryViewContext)
-  const { hasPushedSince } = usePushGateway()
   const refresh = useTopicRefresh(topicId, options)
   usePush(topicId, action, refresh)
-
-  // Nobody in the query has heard what was pushed while it was loading.
-  const catchUp = useEffectEvent(async (topicId: string) => {
-    if (await hasPushedSince(getSentAt(), topicId, action)) refresh()
-  })
-  useEffect(() => {
-    if (topicId) void catchUp(topicId)
-  }, [topicId])
+  useMissedPush(topicId, action, refresh)
   return refresh
 }

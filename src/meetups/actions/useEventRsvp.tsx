@@ -72,7 +72,7 @@ export function useEventRsvp({
   }
 
   const settle = (request: Promise<unknown>, isAnswer: (status: string | null | undefined) => boolean) =>
-    confirmAnswer(request, async () => {
+    confirmAnswer(environment, request, async () => {
       const { hasAnswered } = await loadWithRetry(() => import('../attendance/hasAnswered'))
       return hasAnswered(environment, eventId, isAnswer)
     })

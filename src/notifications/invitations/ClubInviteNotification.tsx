@@ -1,8 +1,6 @@
 import { useRelayEnvironment } from 'react-relay'
 import { AcceptClubInviteMutation } from '@/clubs/membership/AcceptClubInviteMutation'
 import { IgnoreClubInviteMutation } from '@/clubs/membership/IgnoreClubInviteMutation'
-import { isClubMember } from '@/clubs/membership/isClubMember'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
@@ -37,8 +35,7 @@ export function ClubInviteNotification(props: NotificationProps) {
   const accept = async () => {
     const isStillHere = watchPage()
     try {
-      const answer = AcceptClubInviteMutation.commit(environment, input, 'error')
-      await confirmAnswer(answer, () => isClubMember(environment, clubId))
+      await AcceptClubInviteMutation.commit(environment, input, 'error')
     } catch (error) {
       logError('AcceptClubInviteMutation', 'onClickAccept', 'ClubInviteNotification', error)
       if (isBan(error as GraphQLError) && isStillHere()) prompt.open()

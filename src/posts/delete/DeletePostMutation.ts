@@ -18,6 +18,6 @@ export const DeletePostMutation = {
       variables: { input: { postId } },
       mustSucceed: true,
     })
-    return confirmAnswer(answer, () => isPostGone(environment, postId))
+    return confirmAnswer(environment, answer, () => isPostGone(environment, postId))
   },
 }

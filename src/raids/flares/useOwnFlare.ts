@@ -63,7 +63,7 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
     }
 
   const settle = (request: Promise<unknown>, burnsHere: boolean) =>
-    confirmAnswer(request, async () => {
+    confirmAnswer(environment, request, async () => {
       const found = await fetchFlares(environment, flare ? [dropId, flare.dropId] : [dropId])
       return (found?.dropId === dropId) === burnsHere
     })

@@ -29,6 +29,6 @@ export const AcceptFriendInviteMutation = {
       variables: { input },
       rejectWith: 'error',
     })
-    return confirmAnswer(answer, () => isUserFriend(environment, input.senderId))
+    return confirmAnswer(environment, answer, () => isUserFriend(environment, input.senderId))
   },
 }

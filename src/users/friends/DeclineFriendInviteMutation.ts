@@ -43,6 +43,6 @@ export const DeclineFriendInviteMutation = {
       `,
       variables: { input },
     })
-    return confirmAnswer(answer, () => isInvitationOver(environment, input.senderId))
+    return confirmAnswer(environment, answer, () => isInvitationOver(environment, input.senderId))
   },
 }

@@ -54,6 +54,6 @@ export const JoinEphemeralChatMutation = {
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
     })
-    return confirmAnswer(answer, async () => (await fetchPresence(environment)) === entityId)
+    return confirmAnswer(environment, answer, async () => (await fetchPresence(environment)) === entityId)
   },
 }

@@ -32,6 +32,6 @@ export const LeaveEphemeralChatMutation = {
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
     })
-    return confirmAnswer(answer, async () => (await fetchPresence(environment)) === undefined)
+    return confirmAnswer(environment, answer, async () => (await fetchPresence(environment)) === undefined)
   },
 }

@@ -16,6 +16,8 @@ export const ReadMentionsMutation = {
         }
       `,
       variables: { input: { channelId } },
+      pushedFields: ['unreadMentionsCount'],
+      rejectWith: 'error',
       updater: (store, response) => response?.readMentions && decrementMentionCount(store, channelId),
     }),
 }

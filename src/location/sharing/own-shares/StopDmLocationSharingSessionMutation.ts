@@ -21,6 +21,6 @@ export const StopDmLocationSharingSessionMutation = {
   mutation,
   commit: (environment: Environment, sessionId: string) => {
     const stop = () => mutate<Mutation>(environment, { mutation, variables: { input: { sessionId } } })
-    return confirmAnswer(stop().catch(stop), () => isShareOver(environment, sessionId))
+    return confirmAnswer(environment, stop().catch(stop), () => isShareOver(environment, sessionId))
   },
 }

@@ -37,6 +37,6 @@ export const StopLocationSharingSessionMutation = {
         mutation,
         variables: { input: { sessionId }, requestEventOnResponse },
       })
-    return confirmAnswer(stop().catch(stop), () => isShareOver(environment, sessionId))
+    return confirmAnswer(environment, stop().catch(stop), () => isShareOver(environment, sessionId))
   },
 }

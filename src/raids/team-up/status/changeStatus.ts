@@ -14,6 +14,6 @@ export const changeStatus = <Mutation extends MutationParameters>(
   environment: Environment,
   { isDone, ...config }: MutateConfig<Mutation> & { isDone: (status: Status) => boolean },
 ) =>
-  confirmAnswer(mutateInTurn<Mutation>(environment, { ...config, turn: 'team-up' }), async () =>
+  confirmAnswer(environment, mutateInTurn<Mutation>(environment, { ...config, turn: 'team-up' }), async () =>
     isDone(await fetchLobbyStatus(environment)),
   )
