@@ -3,11 +3,13 @@ import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLoca
 import { sendLastRequest } from '@/core/graphql/lastRequests'
 import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
+import { lastPerson } from '@/core/session/lastPerson'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { endShares } from './sharing/own-shares/ownShares'
 import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
+import { endUnansweredSharesNow } from './sharing/own-shares/startShare'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 const TIMEOUT_MS = 2 * TimeMs.SECOND
@@ -28,13 +30,14 @@ export async function endLocationServices(environment: Environment): Promise<voi
   const endSharesEverywhere = async () => {
     const ended = endShares()
     const session = await storedSession.read()
-    if (!ended.length || !session.sessionToken) return
+    if (!session.sessionToken) return
     const { commit, mutation } = StopDmLocationSharingSessionMutation
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
         : commit(environment, sessionId)
-    await Promise.all(ended.map(({ id }) => end(id)))
+    const unanswered = endUnansweredSharesNow(environment, lastPerson.getId())
+    await Promise.all([unanswered, ...ended.map(({ id }) => end(id))])
   }
   const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]
   if (isStandalone) {

@@ -1,8 +1,11 @@
 import { expect, it, vi } from 'vitest'
+import { CreateDmLocationSharingSessionMutation } from '@/chat/conversation/live-location/CreateDmLocationSharingSessionMutation'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
+import { lastPerson } from '@/core/session/lastPerson'
 import { startBackend } from '../../testing/startBackend'
 import { endLocationServices } from './endLocationServices'
 import { beginShare } from './sharing/own-shares/ownShares'
+import { startShare } from './sharing/own-shares/startShare'
 
 it('whoever leaves is seen by nobody, though the backend stumbles once', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
@@ -13,4 +16,26 @@ it('whoever leaves is seen by nobody, though the backend stumbles once', async (
   backend.control.answer('StopDmLocationSharingSessionMutation', { status: 503 })
   await endLocationServices(createGraphQLEnvironment('graphql'))
   expect(share!.isStopped).toBe(true)
+})
+
+it('whoever leaves while their share begins is seen by nobody', async () => {
+  const backend = startBackend()
+  const environment = createGraphQLEnvironment('graphql')
+  lastPerson.remember('ada')
+  const mutation = 'CreateDmLocationSharingSessionMutation'
+  const answer = backend.control.hold(mutation, { isDone: true })
+  const create = async () => {
+    const input = { channelId: 'ada-bruno', latitude: 51.5, longitude: -0.12 }
+    const payload = await CreateDmLocationSharingSessionMutation.commit(environment, input)
+    return payload?.channel?.activeLocationSharingSessions[0]?.id
+  }
+  const start = startShare(environment, { userId: 'ada', channelId: 'ada-bruno' }, create)
+  await vi.waitFor(() => expect(backend.control.getReceived(mutation)).toHaveLength(1))
+  await endLocationServices(environment)
+  expect(backend.data.locationSharing.at(-1)).toMatchObject({
+    sharedWith: { channelId: 'ada-bruno' },
+    isStopped: true,
+  })
+  answer()
+  await start
 })

@@ -25,5 +25,6 @@ export const CreateEventLocationSharingSessionMutation = {
         }
       `,
       variables: { input },
+      pushedFields: ['isStopped'],
     }),
 }

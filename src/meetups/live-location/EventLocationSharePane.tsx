@@ -1,14 +1,12 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventLocationSharePane_locationSharingSession$key } from '@/__generated__/EventLocationSharePane_locationSharingSession.graphql'
 import type { EventLocationSharePane_me$key } from '@/__generated__/EventLocationSharePane_me.graphql'
-import type { EventLocationSharePane_Query } from '@/__generated__/EventLocationSharePane_Query.graphql'
-import { askTwice } from '@/core/graphql/askTwice'
-import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopLocationSharingSessionMutation'
+import { startShare } from '@/location/sharing/own-shares/startShare'
 import { describeOwnShare } from '@/location/sharing/panel/describeOwnShare'
 import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -58,37 +56,18 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     tellFailure(method, method, error, t('SORRY_SOMETHING_WENT_WRONG'))
     throw error
   }
-  const findOwnShare = async () => {
-    const { event: fresh } = await fetchData<EventLocationSharePane_Query>(
-      environment,
-      graphql`
-        query EventLocationSharePane_Query($eventId: ID!) {
-          event(id: $eventId) {
-            hostLocationSharingSession {
-              id
-              isStopped
-            }
-            ...EventRendererProvider_event
-          }
-        }
-      `,
-      { eventId: event.id },
-    )
-    const found = fresh?.hostLocationSharingSession
-    return found && !found.isStopped ? found.id : undefined
-  }
-  const shareLocation = async (latitude: number, longitude: number) => {
-    try {
+  const shareLocation = (latitude: number, longitude: number) => {
+    const create = async () => {
       const payload = await CreateEventLocationSharingSessionMutation.commit(environment, {
         eventId: event.id,
         location: `[${longitude}, ${latitude}]`,
         entryPoint: entryData.entryPoint,
       })
       return payload?.event?.hostLocationSharingSession?.id
-    } catch (error) {
-      // The share may be running even so, and only the answer lost.
-      return (await askTwice(findOwnShare).catch(() => undefined)) ?? fail('shareLocation', error)
     }
+    return startShare(environment, { userId: me.id, eventId: event.id }, create).catch((error) =>
+      fail('shareLocation', error),
+    )
   }
   const stopSharingLocation = async (sessionId: string) => {
     if (!sessionId) return

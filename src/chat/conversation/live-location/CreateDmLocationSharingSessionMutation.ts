@@ -34,5 +34,6 @@ export const CreateDmLocationSharingSessionMutation = {
         }
       `,
       variables: { input: { channelId, location: `[${longitude}, ${latitude}]` } },
+      pushedFields: ['isStopped'],
     }),
 }

@@ -3,8 +3,10 @@ import { MemoryRouter } from 'react-router'
 import { afterEach, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { endUnansweredShares } from '@/location/sharing/own-shares/startShare'
 import { UserLocationStore } from '@/location/sharing/own-shares/UserLocationStore'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -117,12 +119,33 @@ it('a share runs even if the answer to its start was lost, and the first one to 
   const { backend, shares, button, tap, untilClosed, countNews } = open()
   await tap(SHARE)
   backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
-  backend.control.answer('DMLocationSharePane_Query', { status: 503 })
+  backend.control.answer('findStartedShares_Query', { status: 503 })
   await tap(START)
   await untilClosed()
   expect([shares.length, countNews()]).toEqual([1, 1])
   expect(UserLocationStore.get('shares')).toMatchObject([{ id: shares[0]!.id }])
   await button(SHARING)
+})
+
+it.each([
+  ['nobody sees who was told that sharing has failed', false],
+  ['who then tries again is seen', true],
+])('after a start of which every answer was lost, %s', async (_, triesAgain) => {
+  const { backend, shares, tap, untilClosed } = open()
+  await tap(SHARE)
+  backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
+  backend.control.answer('findStartedShares_Query', { status: 503, times: 2 })
+  await tap(START)
+  await screen.findByText('Sorry, something went wrong. Please try again.')
+  const release = backend.control.hold(CREATE_MUTATION, { isDone: true })
+  if (triesAgain) await tap(START)
+  window.dispatchEvent(new Event('online'))
+  if (triesAgain) {
+    release()
+    await untilClosed()
+    await endUnansweredShares(createGraphQLEnvironment('graphql'), 'ada')
+  }
+  await waitFor(() => expect(shares.map(({ isStopped }) => isStopped)).toEqual([!triesAgain]))
 })
 
 it('a share ends when its time is over, on the button and in the pane', async () => {

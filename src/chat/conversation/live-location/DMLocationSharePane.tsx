@@ -1,14 +1,12 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { DMLocationSharePane_channel$key } from '@/__generated__/DMLocationSharePane_channel.graphql'
 import type { DMLocationSharePane_me$key } from '@/__generated__/DMLocationSharePane_me.graphql'
-import type { DMLocationSharePane_Query } from '@/__generated__/DMLocationSharePane_Query.graphql'
-import { askTwice } from '@/core/graphql/askTwice'
-import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopDmLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopDmLocationSharingSessionMutation'
+import { startShare } from '@/location/sharing/own-shares/startShare'
 import { describeOwnShare } from '@/location/sharing/panel/describeOwnShare'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -61,37 +59,13 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
   const getName = usePersonName()
   const groupName = formatNameList(others.map(getName))
 
-  const findOwnShare = async () => {
-    const { channel: fresh } = await fetchData<DMLocationSharePane_Query>(
-      environment,
-      graphql`
-        query DMLocationSharePane_Query($channelId: ID!) {
-          channel(id: $channelId) {
-            activeLocationSharingSessions {
-              id
-              user {
-                id
-              }
-            }
-            ...DMLocationShareButton_channel
-          }
-        }
-      `,
-      { channelId: channel.id },
-    )
-    return fresh?.activeLocationSharingSessions.find(({ user }) => user.id === me.id)?.id
-  }
-  const shareLocation = async (latitude: number, longitude: number) => {
-    const input = { channelId: channel.id, latitude, longitude }
-    try {
+  const shareLocation = (latitude: number, longitude: number) => {
+    const create = async () => {
+      const input = { channelId: channel.id, latitude, longitude }
       const payload = await CreateDmLocationSharingSessionMutation.commit(environment, input)
       return payload?.channel?.activeLocationSharingSessions.find(({ user }) => user.id === me.id)?.id
-    } catch (error) {
-      // The share may be running even so, and only the answer lost.
-      const runningId = await askTwice(findOwnShare).catch(() => undefined)
-      if (runningId) return runningId
-      throw error
     }
+    return startShare(environment, { userId: me.id, channelId: channel.id }, create)
   }
   const stopSharingLocation = async (shareSessionId: string) => {
     try {

@@ -6,11 +6,16 @@ import { renderWithBackend } from '@/../testing/renderWithBackend'
 import { startBackend } from '@/../testing/startBackend'
 import { untilSubscribed } from '@/../testing/untilSubscribed'
 import DmChannelFetcher from '@/chat/conversation/DmChannelFetcher'
+import { CreateDmLocationSharingSessionMutation } from '@/chat/conversation/live-location/CreateDmLocationSharingSessionMutation'
 import { ConversationListener } from '@/chat/list/ConversationListener'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { TimeMs } from '@/core/time/TimeMs'
 import { beginShare, endShares } from './ownShares'
 import { ShareEndListener } from './ShareEndListener'
+import { ShareStartStore } from './ShareStartStore'
+import { startShare } from './startShare'
 import { UserLocationStore } from './UserLocationStore'
 
 const [SHARE, SHARING] = ['Share your live location', "You're sharing your live location"]
@@ -67,6 +72,32 @@ it('a device that was away when its share ended finds out, and goes on with no s
   running!.isStopped = true
   backend.control.disturbConnections({ close: true })
   await vi.waitFor(() => expect(getOwn()).toEqual([]), { timeout: 8000 })
+})
+
+it.each([
+  ['ends when the app opens again', 0, false, true],
+  ['is left alone if another device has begun it since', 5 * TimeMs.MINUTE, false, false],
+  ['is left alone if another tab knows of it by now', 0, true, false],
+])('a share whose start was never answered %s', async (_, laterMs, isKnown, ends) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  const environment = createGraphQLEnvironment('graphql')
+  for (const name of ['CreateDmLocationSharingSessionMutation', 'findStartedShares_Query'])
+    backend.control.answer(name, { isDone: true, status: 504, times: 2 })
+  const place = { channelId: 'ada-bruno' }
+  const create = async () => {
+    const input = { ...place, latitude: 51.5, longitude: -0.12 }
+    await CreateDmLocationSharingSessionMutation.commit(environment, input)
+    return undefined
+  }
+  await expect(startShare(environment, { ...place, userId: 'ada' }, create)).rejects.toBeTruthy()
+  const share = backend.data.locationSharing.at(-1)!
+  expect(share).toMatchObject({ sharedWith: place, isStopped: false })
+  share.expiresAt += laterMs
+  if (isKnown) begin(share.id)
+  renderWithBackend(<ShareEndListener userId="ada" />, backend)
+  await vi.waitFor(() => expect(ShareStartStore.getStore()).toEqual({}))
+  expect(share.isStopped).toBe(ends)
 })
 
 it('whoever comes back to the app has the shares ended that were stopped elsewhere', async () => {

@@ -7,6 +7,7 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { logError } from '@/core/reporting/logError'
+import { ShareStartStore } from './ShareStartStore'
 import { UserLocationStore } from './UserLocationStore'
 
 /** Shows at once that somebody shares their location no longer. If this device has shared it, that ends, too. */
@@ -20,7 +21,8 @@ export function ShareEndListener({ userId }: { userId: string }) {
   })
 
   const checkOwnShares = useTopicFetch(topicId, async () => {
-    if (!UserLocationStore.get('shares')?.length) return
+    const hasStarts = Object.keys({ ...ShareStartStore.getStore() }).length > 0
+    if (!UserLocationStore.get('shares')?.length && !hasStarts) return
     const { endPastShares } = await loadWithRetry(() => import('./endPastShares'))
     await endPastShares(environment, userId)
   })

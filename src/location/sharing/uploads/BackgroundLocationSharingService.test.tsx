@@ -16,6 +16,8 @@ import BackgroundLocationSharingService from './BackgroundLocationSharingService
 const SECOND = 1000
 const MINUTE = 60 * SECOND
 const HEARTBEAT = 'LocationHeartbeatMutation'
+/** The answer where the backend keeps no position of the person. */
+const NOWHERE = { data: { locationHeartbeat: { success: true, me: { id: 'ada', location: null } } } }
 
 const locate = vi.fn<Navigator['geolocation']['getCurrentPosition']>()
 const goTo = (longitude: number) =>
@@ -152,11 +154,20 @@ it('a share ends with its hour, and with an answer that holds no position', asyn
   expect(isSharing()).toBe(false)
 
   share()
-  const me = { id: 'ada', location: null }
-  backend.control.answer(HEARTBEAT, { body: { data: { locationHeartbeat: { success: true, me } } } })
+  backend.control.answer(HEARTBEAT, { body: NOWHERE })
   goTo(2)
   await pass(20 * SECOND)
   expect(isSharing()).toBe(false)
+})
+
+it('an answer without a position says nothing of a share that has begun since the question', async () => {
+  const { backend } = await open()
+  const release = backend.control.hold(HEARTBEAT, { body: NOWHERE })
+  await pass(15 * MINUTE)
+  share()
+  release()
+  await pass(SECOND)
+  expect(isSharing()).toBe(true)
 })
 
 it('what another account shares from this device is not uploaded in the name of the next person', async () => {

@@ -2,6 +2,7 @@ import type { Environment } from 'relay-runtime'
 import type { DevicePosition } from '../../position/CurrentLocationContext'
 import { LocationHeartbeatMutation } from '../../position/LocationHeartbeatMutation'
 import { endOverShares, endShares } from '../own-shares/ownShares'
+import { UserLocationStore } from '../own-shares/UserLocationStore'
 
 type Coords = DevicePosition['coords']
 
@@ -22,8 +23,9 @@ export function createPositionUpload(environment: Environment): (coords: Coords)
     }
     skipped = 0
     lastCoords = { latitude, longitude }
+    const running = UserLocationStore.get('shares') ?? []
     const { me } = await LocationHeartbeatMutation.commit(environment, lastCoords)
-    // Where the backend keeps no position, nobody follows the person any more.
-    if (me && !me.location) endShares()
+    // Where the backend keeps no position, nobody follows the person any more. The answer knows nothing of later shares.
+    if (me && !me.location) endShares(({ id }) => running.some((share) => share.id === id))
   }
 }

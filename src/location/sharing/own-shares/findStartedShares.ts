@@ -1,0 +1,41 @@
+import { graphql } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { findStartedShares_Query } from '@/__generated__/findStartedShares_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
+import type { ShareStart } from './ShareStartStore'
+
+/** Asks which shares of the person run where they have tried to start one. Two tries may have begun two. */
+export async function findStartedShares(
+  environment: Environment,
+  { userId, channelId = '', eventId = '' }: ShareStart,
+) {
+  const { channel, event } = await fetchData<findStartedShares_Query>(
+    environment,
+    graphql`
+      query findStartedShares_Query($channelId: ID!, $eventId: ID!, $isMeetup: Boolean!) {
+        channel(id: $channelId) @skip(if: $isMeetup) {
+          activeLocationSharingSessions {
+            id
+            expiresAt
+            user {
+              id
+            }
+          }
+          ...DMLocationShareButton_channel
+        }
+        event(id: $eventId) @include(if: $isMeetup) {
+          hostLocationSharingSession {
+            id
+            expiresAt
+            isStopped
+          }
+          ...EventRendererProvider_event
+        }
+      }
+    `,
+    { channelId, eventId, isMeetup: eventId !== '' },
+  )
+  const ofHost = event?.hostLocationSharingSession
+  if (ofHost) return ofHost.isStopped ? [] : [ofHost]
+  return (channel?.activeLocationSharingSessions ?? []).filter(({ user }) => user.id === userId)
+}
