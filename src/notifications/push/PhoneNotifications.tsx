@@ -30,11 +30,9 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
 
   useEffect(() => {
     const handler = createPushActionHandler(environment, openFromOutside)
-    // One after the other: the phone may report the same token twice, which must be registered only once.
-    let registration = Promise.resolve()
     const listen = () => [
       QuillmarPushNotifications.addListener('registration', ({ value }) => {
-        registration = registration.then(() => registerToken(environment, userId, value))
+        void registerToken(environment, userId, value)
       }),
       QuillmarPushNotifications.addListener('registrationError', (error) => console.warn(error)),
       QuillmarPushNotifications.addListener(

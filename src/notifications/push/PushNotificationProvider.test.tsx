@@ -40,14 +40,14 @@ beforeEach(() => {
 const getCalls = (method: string) =>
   phone.calls.filter((call) => call.method === `QuillmarPushNotifications.${method}`)
 
-async function open(backend = startBackend()) {
-  phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
+async function open(backend = startBackend(), as = 'ada') {
+  phone.arrange({ preferences: backend.control.openSession(as, 'phone') })
   const app = renderWithBackend(
     <BrowserRouter useTransitions={false}>
       <InterruptControlProvider>
         <AppPermissionProvider>
           <OpenFromOutsideProvider>
-            <PushNotificationProvider userId="ada">
+            <PushNotificationProvider userId={as}>
               <Page />
             </PushNotificationProvider>
           </OpenFromOutsideProvider>
@@ -59,7 +59,7 @@ async function open(backend = startBackend()) {
   await waitFor(() =>
     expect(phone.listeners).toContain('LocalNotifications.localNotificationActionPerformed'),
   )
-  const getTokens = () => [...backend.data.pushNotifications.tokens.get('ada')]
+  const getTokens = () => [...backend.data.pushNotifications.tokens.get(as)]
   return { ...app, getTokens }
 }
 
@@ -95,6 +95,15 @@ it.each([
   expect(countRegistrations(backend)).toBe(times + 1)
 })
 
+it('a phone rings for who is signed in, also when they come back after somebody else', async () => {
+  const backend = startBackend()
+  for (const person of ['ada', 'bruno', 'ada']) {
+    const { getTokens, unmount } = await open(backend, person)
+    await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
+    unmount()
+  }
+})
+
 it.each([
   ['the person returns', () => phone.arrange({ isActive: true })],
   ['the backend answers again', () => window.dispatchEvent(new Event('online'))],
@@ -107,6 +116,21 @@ it.each([
   // Only the answer may be lost, so a log-out has to take it back.
   expect(PushTokenRegistrationStore.get('ada')).toEqual({ token: 'push-simulated-phone', registeredAt: '' })
   act(() => void comeBack())
+  await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
+})
+
+it('a registration that keeps failing is tried once with each return', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer('RegisterFcmTokenMutation', { status: 500, times: 3 })
+  const { getTokens } = await open(backend)
+  for (const tries of [1, 2, 3]) {
+    await waitFor(() => expect(console.error).toHaveBeenCalledTimes(2 * tries))
+    expect(countRegistrations(backend)).toBe(tries)
+    // A phone that wakes up reports its token again, and its network comes back at the same moment.
+    phone.emit('QuillmarPushNotifications.registration', { value: 'push-simulated-phone' })
+    window.dispatchEvent(new Event('online'))
+  }
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })
 

@@ -6,7 +6,7 @@ interface PushTokenRegistration {
   registeredAt: string
 }
 
-/** The token that the backend has last been sent for each person who has signed in on this device, by user id. */
+/** The token that the backend has last been sent on this device, by the id of the person for whom it rings. */
 export const PushTokenRegistrationStore = new BaseStorage<Record<string, PushTokenRegistration>>(
   'PushTokenRegistrationStore',
 )

@@ -3,6 +3,7 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PHONE_APP } from './PHONE_APP'
 import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
@@ -14,27 +15,37 @@ const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
 
 const isRegistered = (userId: string, token: string): boolean => {
   const entry = PushTokenRegistrationStore.get(userId)
-  return entry?.token === token && Date.now() - Date.parse(entry.registeredAt) < REGISTRATION_LIFETIME_MS
+  return (
+    entry?.token === token && Date.now() - parseTimestampMs(entry.registeredAt) < REGISTRATION_LIFETIME_MS
+  )
 }
+
+/** What the backend is being told. A phone may report the same token several times at once. */
+let sending = ''
 
 /** For the latest token that waits for the backend: the phone may change it, or report it again. */
 let stopWaiting = () => {}
 
 /** Registers the phone's push token unless the backend has it. It stays silent until then, so this does not give up. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
+  const registration = `${userId} ${token}`
+  if (sending === registration || hasEnded(environment) || isRegistered(userId, token)) return
   stopWaiting()
-  if (hasEnded(environment) || isRegistered(userId, token)) return
+  sending = registration
   /** Not once a log-out has taken it back. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
     await dropUnregistration(userId)
+    // The phone rings for one person. Whoever was here before, and comes back, has to be registered anew.
+    PushTokenRegistrationStore.clear()
     // The backend may have the token even if its answer is lost, and a log-out has to take that back.
     PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
     await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
     if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
-    if (getFailureKind(error) !== 'outOfReach') return
-    stopWaiting = onNetworkReturn(() => isWanted() && registerToken(environment, userId, token))
+    if (getFailureKind(error) === 'outOfReach')
+      stopWaiting = onNetworkReturn(() => isWanted() && registerToken(environment, userId, token))
   }
+  if (sending === registration) sending = ''
 }
