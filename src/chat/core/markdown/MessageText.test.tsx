@@ -67,7 +67,14 @@ it.each([
   ['me@a.org', undefined],
   // Long, but quickly read.
   [`${'Hello, you two: it’s on (again)! '.repeat(130)} https://a.org`, 'https://a.org'],
+  [
+    `${'- At **noon** by the old pier. Bring `potions` and a friend or two.\n'.repeat(59)}https://a.org`,
+    'https://a.org',
+  ],
   [`https://a.org/${'.'.repeat(501)}a`, undefined],
+  [`https://a.org ${'a\r'.repeat(501)}`, undefined],
+  [`https://a.org ${'\\`` '.repeat(21)}`, undefined],
+  [`https://a.org ![${'-@'.repeat(2001)}`, undefined],
   [`https://a.org ${'_www.'.repeat(100)}`, undefined],
   ['https://a.org '.repeat(101), undefined],
 ])('%j leads to %j, after a question', async (markdown, address) => {
