@@ -98,6 +98,6 @@ journey('the share sheet leaves the list of conversations as it was', async ({ p
   await button(page, 'Back').click()
   await page.getByRole('link', { name: 'Messages' }).click()
   expect(await findButtons(page)).toEqual(before)
-  // The sheet has asked for all that was loaded, and the list for nothing that its rows would lack.
-  expect(getQueries()).toEqual([50, 50, 50, 150])
+  // Both have asked for all that was loaded: the sheet, and the list at the return.
+  await expect.poll(getQueries).toEqual([50, 50, 50, 150, 150])
 })

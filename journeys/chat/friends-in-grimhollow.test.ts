@@ -14,6 +14,8 @@ async function scrollTo(dialog: Locator, person: Locator) {
   while (!(await person.isVisible())) {
     const finger = await putFinger(dialog, [200, 700])
     await finger.move(0, -500)
+    // It rests first, or the list would glide on below the next tap.
+    await dialog.page().waitForTimeout(100)
     await finger.lift()
   }
 }

@@ -154,8 +154,8 @@ export function ChannelChatView({ close, ...refs }: Props) {
         onChatLoaded={markAsRead}
         game={embeddedClientInfo.Game}
         disableStickers={disableStickers}
-        onNewChatMessage={({ sender }, wasAdded) => {
-          if (wasAdded && sender.id !== me.id) markAsRead()
+        onNewChatMessage={({ sender, chatv2MessageId }, wasAdded) => {
+          if (wasAdded && sender.id !== me.id) markAsRead(chatv2MessageId)
         }}
       />
     </MembersContext>

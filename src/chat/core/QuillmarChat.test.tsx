@@ -5,13 +5,16 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Query.graphql'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { writeMessage } from '../../../backend/chat/messages/StoredMessage'
+import { topicsOfChannel } from '../../../backend/chat/topicsOfChannel'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import type { ChatTarget } from './ChatTarget'
 import { messageIdFromTime, messageIdToTime } from './message/messageId'
 import { QuillmarChat } from './QuillmarChat'
@@ -130,13 +133,22 @@ it('tells the backend of the messages that show with a warning', async () => {
   Object.assign(messages[3]!, { moderationStatus: 'pending_review' })
   renderWithBackend(
     <AnalyticsContext value={{ trackClientAction } as never}>
-      <Chat />
+      <ConnectedToGateway>
+        <Chat />
+      </ConnectedToGateway>
     </AnalyticsContext>,
     backend,
   )
   await expectRows(12)
   const { senderId, messageId, sentAt } = messages[3]!
   const warning = { senderId, chatv2MessageId: messageId, channelId: 'ada-bruno', clubId: '', sentAt }
+  // After a lost connection, the same page comes again.
+  await untilSubscribed(backend, topicsOfChannel('ada-bruno').topicId)
+  const count = backend.control.getReceived(HISTORY).length
+  backend.control.disturbConnections({ close: true })
+  await waitFor(() => expect(backend.control.getReceived(HISTORY).length).toBeGreaterThan(count))
+  backend.control.say('bruno', 'ada-bruno', 'Hello')
+  await expectRows(13)
   expect(trackClientAction.mock.calls).toEqual([['ShowMessageWarning', { messagesWithWarnings: [warning] }]])
 })
 
@@ -160,6 +172,16 @@ it.each<[string, object]>([
   await expectRows(1)
   await bringIntoView()
   await expectRows(13)
+})
+
+it('shows what was written before a message that the backend cannot tell', async () => {
+  const backend = startBackend()
+  backend.control.say('bruno', 'ada-bruno', 'x', 99)
+  Object.assign(backend.data.messages.get('ada-bruno').at(-1)!, { moderationStatus: null })
+  renderWithBackend(<Chat />, backend)
+  await expectRows(98)
+  await bringIntoView()
+  await expectRows(110)
 })
 
 it('leaves no trace of what only newer apps can show', async () => {

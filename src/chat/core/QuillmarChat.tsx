@@ -74,8 +74,11 @@ interface Props {
   disableStickers?: boolean
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage?: (chatv2MessageId: string) => void
-  /** Hears when the first messages are there, and each time that the newest ones have been loaded since. */
-  onChatLoaded?: () => void
+  /**
+   * Hears when the first messages are there, and each time that the newest ones have been loaded since, with the server id of
+   * the last one.
+   */
+  onChatLoaded?: (newestId?: string) => void
   /** Hears of each message that is pushed, and whether it is new and shows now. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
 }
@@ -154,9 +157,10 @@ export function QuillmarChat({
 
   useWarningTracking(manager, channel)
   const onLoaded = useCallback(() => {
-    onChatLoaded?.()
-    const newest = manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId)
-    if (newest) markSeen(messageIdToTime(newest.chatv2MessageId!))
+    const { chatv2MessageId: newestId } =
+      manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId) ?? {}
+    onChatLoaded?.(newestId)
+    if (newestId) markSeen(messageIdToTime(newestId))
   }, [onChatLoaded, manager, markSeen])
   const listenFirst = useChatPushes(manager, {
     ...channel,

@@ -14,7 +14,9 @@ import { startBackend } from '../../../testing/startBackend'
 import { talkAs } from '../../../testing/talkAs'
 import { SendDirectMessageMutation } from '../conversation/SendDirectMessageMutation'
 import { ChatManager } from './history/ChatManager'
+import type { ChatMessage } from './message/ChatMessage'
 import { createMarkdownMessage } from './message/chatMessageBuilders'
+import { UnsentMessageStore } from './sending/UnsentMessageStore'
 import { useChatPushes } from './useChatPushes'
 
 const HISTORY = 'fetchMessagesFromChatv2_Query'
@@ -27,7 +29,7 @@ interface Props {
   onMount: (
     manager: ChatManager,
     load: () => Promise<void>,
-    write: (text: string) => Promise<boolean>,
+    send: (message: ChatMessage) => Promise<boolean>,
   ) => void
 }
 
@@ -38,13 +40,12 @@ function Conversation({ channelId, clubId, onMount }: Props) {
     () => new ChatManager(environment, { id: channelId, club: clubId ? { id: clubId } : null }),
   )
   const listenFirst = useChatPushes(manager, { ...topicsOfChannel(channelId), userId: ADA.id })
-  const write = (text: string) => {
-    const message = createMarkdownMessage(text, ADA, { markdown: text })
+  const send = (message: ChatMessage) => {
     const publish = () => SendDirectMessageMutation.commit(environment, channelId, message, [])
     return manager.send(message, { publish: async () => (await publish())?.chatv2MessageId })
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
-  useEffect(() => onMount(manager, () => listenFirst(() => manager.open()), write), [])
+  useEffect(() => onMount(manager, () => listenFirst(() => manager.open()), send), [])
   return null
 }
 
@@ -57,16 +58,24 @@ async function open(backend: Backend = startBackend(), channelId = 'ada-bruno', 
     backend,
   )
   await waitFor(() => expect(onMount).toHaveBeenCalled())
-  const [manager, load, write] = onMount.mock.calls[0]!
+  const [manager, load, send] = onMount.mock.calls[0]!
   const known = backend.data.messages.get(channelId)
+  const bruno = talkAs('bruno', backend, channelId)
   const read = () => manager.store.get().messages.map(({ content }) => content)
   return {
     backend,
     manager,
     load,
+    /** Bruno writes so often while the connection is lost. */
+    lose(count: number) {
+      backend.control.disturbConnections({ isSilent: true })
+      bruno.say('missed', count)
+      backend.control.disturbConnections({ close: true })
+    },
     /** In the name of Ada, who has opened the conversation. Resolves with whether it has arrived. */
-    write,
-    bruno: talkAs('bruno', backend, channelId),
+    send,
+    write: (text: string) => send(createMarkdownMessage(text, ADA, { markdown: text })),
+    bruno,
     read,
     readUnsent: () => manager.store.get().unsent.map(({ content, metadata }) => metadata.noteKey ?? content),
     /** Waits until the list is that of the backend, or its end. */
@@ -156,20 +165,55 @@ describe('what others write', () => {
   })
 
   it('leaves no hole when more was missed than one page has', async () => {
-    const { backend, manager, bruno, read, expectSame } = await openAndLoad()
-    const lose = () => {
-      backend.control.disturbConnections({ isSilent: true })
-      bruno.say('missed', 120)
-      backend.control.disturbConnections({ close: true })
-    }
-    lose()
+    const { manager, read, lose, expectSame } = await openAndLoad()
+    lose(120)
     await expectSame(99)
 
     const before = read()
     manager.store.isReadingOlder = true
-    lose()
+    lose(120)
     await vi.waitFor(() => expect(manager.store.get().hasNewer).toBe(true))
     expect(read().slice(0, 99)).toEqual(before)
+  })
+
+  it('leaves no hole when the connection is lost again before the app has caught up', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, bruno, read, lose, expectSame } = await openAndLoad()
+    const countQuestions = () => backend.control.getReceived(HISTORY).length
+    backend.control.answer(HISTORY, { status: 500, times: 4 })
+    lose(120)
+    await vi.waitFor(() => expect(countQuestions()).toBe(5), 5000)
+    bruno.say('heard')
+    await vi.waitFor(() => expect(read()).toContain('heard'))
+    lose(1)
+    await expectSame(99)
+  })
+
+  it('stays there when the answer to an earlier question comes later', async () => {
+    const { backend, lose, expectSame } = await openAndLoad()
+    const countQuestions = () => backend.control.getReceived(HISTORY).length
+    let answer = () => {}
+    const after = new Promise<void>((resolve) => {
+      answer = resolve
+    })
+    backend.control.answer(HISTORY, { after, isDone: true, times: 2 })
+    lose(1)
+    await vi.waitFor(() => expect(countQuestions()).toBe(3), 5000)
+    lose(1)
+    await expectSame()
+    answer()
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    await expectSame()
+  })
+
+  it('is there though a jump elsewhere has come between and failed', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, manager, lose, expectSame } = await openAndLoad()
+    const release = await keepAnswersBack(() => lose(1))
+    backend.control.answer(HISTORY, { status: 500 })
+    await expect(manager.jumpToPresent()).rejects.toThrow()
+    release()
+    await expectSame()
   })
 
   it('stands in the server’s order, whatever their clock says', async () => {
@@ -209,6 +253,33 @@ describe('older messages', () => {
     expect(read()).toEqual(known.slice(4902, 5051).map(({ content }) => content))
   })
 
+  it('leave no hole when the app has caught up before they come', async () => {
+    const { manager, bruno, lose, expectSame } = await openLongMarch()
+    bruno.say('heard', 5)
+    await expectSame(104)
+    const release = await keepAnswersBack(() => manager.loadMore('up'))
+    lose(1)
+    await expectSame(100)
+    release()
+    await expectSame(149)
+  })
+
+  it('are not asked for again and again while others write and a full list loses its first ones', async () => {
+    const { backend, manager, bruno, expectSame } = await openLongMarch()
+    bruno.say('heard', 151)
+    await expectSame(250)
+    const count = backend.control.getReceived(HISTORY).length
+    const { fetch } = globalThis
+    vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+      const response = await fetch(...request)
+      bruno.say('more')
+      await expectSame(250)
+      return response
+    })
+    await expect(manager.loadMore('up')).rejects.toThrow()
+    expect(backend.control.getReceived(HISTORY)).toHaveLength(count + 2)
+  })
+
   it('leave the list as it is when they can’t be loaded', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, manager, expectSame } = await openLongMarch()
@@ -219,6 +290,18 @@ describe('older messages', () => {
     await manager.loadMore('up')
     await expectSame(148)
   })
+})
+
+it('newer messages take nothing away when the app has caught up before they come', async () => {
+  const { backend, manager, lose, expectSame } = await openAndLoad(startBackend(), 'long-march')
+  await manager.open(backend.data.messages.get('long-march').at(-60)!.messageId)
+  manager.store.isReadingOlder = true
+  const release = await keepAnswersBack(() => manager.loadMore('down'))
+  lose(1)
+  await expectSame(110)
+  release()
+  await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+  await expectSame(110)
 })
 
 describe('what one writes', () => {
@@ -324,6 +407,22 @@ describe('what one writes', () => {
     await expectSame()
   })
 
+  it('loses its note when a page that was on its way shows that it has arrived', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.disturbConnections({ isSilent: true })
+    backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
+    const answers = [backend.control.hold(HISTORY), backend.control.hold(HISTORY)]
+    const caughtUp = manager.catchUp()
+    const sent = write('Hello')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    expect(readUnsent()).toEqual(['Hello', NOTE])
+    for (const answer of answers) answer()
+    await caughtUp
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
   it('goes by itself, in the same order, when the network is back', async () => {
     const { write, read, readUnsent, expectSame } = await openAndLoad()
     const comeBack = goOffline()
@@ -359,6 +458,19 @@ describe('what one writes', () => {
     manager.close()
     await manager.open()
     await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+  })
+
+  it('goes at a later try, too, when it is from before the app was closed', async () => {
+    const { backend, send, expectSame, read } = await openAndLoad()
+    UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Kept', ADA, { markdown: 'Kept' }))
+    const kept = UnsentMessageStore.find('ada-bruno', ADA.id).at(-1)
+    backend.control.answer(SEND, { status: 500, times: 2 })
+    const sent = send(kept!)
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    announceNetworkReturn()
+    await vi.waitFor(() => expect(read()).toContain('Kept'))
     await expectSame()
   })
 

@@ -1,24 +1,31 @@
 import { useCallback, useEffect } from 'react'
 import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { useIsPresent } from './presence/useIsPresent'
 
 /**
- * Marks a channel as seen when its chat opens and closes, and lets others know that it is open meanwhile. The returned
- * function marks it as seen until a time in milliseconds since 1970, which is now unless you say another.
+ * Marks a channel as seen when the person begins to look at its chat and when they stop, and lets others know meanwhile. The
+ * returned function marks it as seen until now, for what they have written. With the time of the newest message, in
+ * milliseconds since 1970, it does so only while they look.
  */
-export function useSeenMark(channelId: string): (timeMs?: number) => void {
+export function useSeenMark(channelId: string): (loadedMs?: number) => void {
   const activity = useActivityV2()
+  const isPresent = useIsPresent()
   const markSeen = useCallback(
-    (timeMs = getBackendNow()) => activity.updateEntityLastSeen(channelId, timeMs),
+    (loadedMs?: number) => {
+      if (loadedMs && !activity.entityIsVisiblyActive(channelId)) return
+      activity.updateEntityLastSeen(channelId, loadedMs ?? getBackendNow())
+    },
     [activity, channelId],
   )
   useEffect(() => {
+    if (!isPresent) return
     activity.increaseEntityActivityCounter(channelId)
     markSeen()
     return () => {
       markSeen()
       activity.reduceEntityActivityCounter(channelId)
     }
-  }, [activity, channelId, markSeen])
+  }, [activity, channelId, isPresent, markSeen])
   return markSeen
 }

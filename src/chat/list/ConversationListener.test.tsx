@@ -1,6 +1,9 @@
 import { screen } from '@testing-library/react'
+import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
+import type { ConversationListenerTest_Query } from '@/__generated__/ConversationListenerTest_Query.graphql'
+import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -11,10 +14,25 @@ import { ConversationListener } from './ConversationListener'
 
 const NAMES = /^(Bruno Okafor|Odds and ends|Lake .+|Pilar Ortega|Long march|Sunday walkers|Farid Haddad)$/
 
+/** What the tab's mark goes by. */
+const Total = () => (
+  <QueryView<ConversationListenerTest_Query>
+    query={graphql`
+      query ConversationListenerTest_Query {
+        unreadDirectMessagesCount
+      }
+    `}
+    variables={{}}
+  >
+    {({ unreadDirectMessagesCount }) => <p>Unread: {unreadDirectMessagesCount}</p>}
+  </QueryView>
+)
+
 const open = (backend = startBackend()) =>
   renderWithBackend(
     <MemoryRouter>
       <ConnectedToGateway>
+        <Total />
         <ConversationListener />
         <MessagesPageMainContent />
       </ConnectedToGateway>
@@ -58,6 +76,17 @@ it('the list follows what others do, and what the person does elsewhere', async 
   await expectFirst('Bruno Okafor', 'Pilar Ortega')
 })
 
+it('what is unread in a conversation counts again once that is back in the list', async () => {
+  const { backend } = open()
+  const send = (name: string, input: object) => sendMutation(backend, 'ada', name, input)
+  const total = (await screen.findByText(/^Unread: [1-9]/)).textContent!
+  await untilSubscribed(backend)
+  await send('hideDMChannel', { channelId: 'ada-bruno' })
+  await expect.poll(() => screen.queryByText(total)).toBeNull()
+  await send('createDMChannel', { name: '', userIds: ['bruno'] })
+  await screen.findByText(total)
+})
+
 it('only new messages move a conversation: neither one that is deleted unread, nor one that is read elsewhere', async () => {
   const backend = startBackend()
   const send = (as: string, name: string, input: object) => sendMutation(backend, as, name, input)
@@ -78,14 +107,34 @@ it('only new messages move a conversation: neither one that is deleted unread, n
   await expectFirst('Odds and ends', 'Lake crew')
 })
 
-it('a message counts that comes while an older list is still on its way', async () => {
+/** Longer than a push takes. */
+const untilHeard = () => new Promise((resolve) => setTimeout(resolve, 200))
+
+it('messages count that come while an older list is still on its way', async () => {
   const backend = startBackend()
   const answer = backend.control.hold('DmConnectionLoaderQuery', { isDone: true })
   open(backend)
   await untilSubscribed(backend)
   backend.control.say('cleo', 'lake-crew', 'Hello')
-  // Longer than the push takes.
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  backend.control.say('bruno', 'odds-and-ends', 'Hello')
+  // The store hears of the second one after half a second.
+  await new Promise((resolve) => setTimeout(resolve, 700))
+  answer()
+  await expectFirst('Odds and ends', 'Lake crew', 'Bruno Okafor')
+  expect(screen.getByRole('button', { name: 'Odds and ends', description: 'Unread' })).toBeTruthy()
+})
+
+it('a conversation that is back in the list stands below one with a newer message', async () => {
+  const backend = startBackend()
+  await sendMutation(backend, 'ada', 'hideDMChannel', { channelId: 'ada-bruno' })
+  open(backend)
+  await expectFirst('Odds and ends')
+  await untilSubscribed(backend)
+  const answer = backend.control.hold('refreshConversation_Query', { isDone: true })
+  backend.control.say('bruno', 'ada-bruno', 'Hello')
+  await untilHeard()
+  backend.control.say('cleo', 'lake-crew', 'Hello')
+  await expectFirst('Lake crew', 'Odds and ends')
   answer()
   await expectFirst('Lake crew', 'Bruno Okafor')
 })

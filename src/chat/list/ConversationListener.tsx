@@ -18,9 +18,12 @@ const COUNT_INTERVAL_MS = 500
 const COUNT = 'unreadMessageCount'
 const TOTAL = 'unreadDirectMessagesCount'
 
-/** Gives the ids of the conversations with new messages that the list lacks. */
-function storeCounts(environment: Environment, counts: Iterable<Count>): readonly string[] {
-  let missingIds: readonly string[] = []
+/** `onMissing` hears of each conversation with new messages that the list lacks. */
+function storeCounts(
+  environment: Environment,
+  counts: readonly Count[],
+  onMissing: (channelId: string) => void,
+): void {
   commitPush(environment, [COUNT, TOTAL], (store) => {
     const newIds: string[] = []
     for (const count of counts) {
@@ -31,9 +34,8 @@ function storeCounts(environment: Environment, counts: Iterable<Count>): readonl
       channel?.setValue(count.lastMessageSent ?? null, 'lastMessageSent')
       store.getRoot().setValue(count.unreadDirectMessagesCount, TOTAL)
     }
-    if (findConversationList(store)) missingIds = putFirst(store, newIds)
+    if (findConversationList(store)) for (const id of putFirst(store, newIds)) onMissing(id)
   })
-  return missingIds
 }
 
 /**
@@ -80,9 +82,8 @@ export function ConversationListener() {
     counts.delete(count.channelId)
     counts.set(count.channelId, { ...count, hasNewMessage })
     storeSoon(() => {
-      const missingIds = storeCounts(environment, counts.values())
+      storeCounts(environment, [...counts.values()], (id) => noteChange(id, 'added'))
       counts.clear()
-      for (const id of missingIds) noteChange(id, 'added')
     })
   })
   usePush(topicId, PushJsonAction.USER_DM_UNREAD_COUNT, ({ unreadDirectMessagesCount }) =>

@@ -2,7 +2,9 @@ import { screen } from '@testing-library/react'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
+import { type Environment, ROOT_ID } from 'relay-runtime'
 import { expect, it } from 'vitest'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { CreateDMChannelMutation } from '../conversation/CreateDMChannelMutation'
 import MessagesPageMainContent from '../page/MessagesPageMainContent'
@@ -57,4 +59,31 @@ it('a new conversation comes first wherever people choose one', async () => {
   for (const name of ['Messages', 'Recipients']) {
     expect(screen.getByRole('region', { name }).textContent).toMatch(/^Lena/)
   }
+})
+
+let environment: Environment
+function Store() {
+  environment = useRelayEnvironment()
+  return null
+}
+
+it('whoever comes back to their messages sees what has come, even if no push has told of it', async () => {
+  const countAll = () => environment.getStore().getSource().get(ROOT_ID)!.unreadDirectMessagesCount as number
+  const draw = (isInFront: boolean) => (
+    <MemoryRouter>
+      <Store />
+      <QuillmarPageProvider isActivePage={isInFront} pageId="messages">
+        <MessagesPageMainContent />
+      </QuillmarPageProvider>
+    </MemoryRouter>
+  )
+  const { backend, rerender } = renderWithBackend(draw(true))
+  await screen.findByText('Sunday walkers')
+  const before = countAll()
+  rerender(draw(false))
+  backend.control.say('cleo', 'lake-crew', 'Hello', 7)
+  rerender(draw(true))
+  await screen.findByText('7')
+  // By this, the tab has its mark.
+  expect(countAll()).toBe(before + 7)
 })

@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { refreshConversation_Query } from '@/__generated__/refreshConversation_Query.graphql'
-import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
+import { commitPush, hearPushesUntil } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { insertFirst, removeConversation } from './conversationList'
 
@@ -10,8 +10,8 @@ const LIST = 'dmChannelsConnection'
 export type ConversationChange = 'added' | 'changed' | 'removed'
 
 /**
- * Asks for a conversation and for who would like to begin one, wherever these show. One that was added comes first in the
- * list, unless it is a request.
+ * Asks for a conversation, for who would like to begin one and for what is unread in all, wherever these show. One that was
+ * added comes first in the list, unless it is a request.
  */
 export async function refreshConversation(
   environment: Environment,
@@ -19,10 +19,11 @@ export async function refreshConversation(
   change: ConversationChange,
 ): Promise<void> {
   if (change === 'removed') commitPush(environment, [LIST], (store) => removeConversation(store, channelId))
-  const { me, channel } = await fetchData<refreshConversation_Query>(
+  const answer = fetchData<refreshConversation_Query>(
     environment,
     graphql`
       query refreshConversation_Query($channelId: ID!) {
+        unreadDirectMessagesCount
         me {
           ...MessageRequestsView_me
           pendingMessageRequests {
@@ -38,7 +39,10 @@ export async function refreshConversation(
     `,
     { channelId },
   )
+  const [{ me, channel }, heard] = await hearPushesUntil(environment, answer, ['unreadMessageCount'])
   const isRequest = me?.pendingMessageRequests.some(({ channel }) => channel?.id === channelId)
-  if (change === 'added' && channel && !isRequest)
-    commitPush(environment, [LIST], (store) => insertFirst(store, channelId))
+  if (change !== 'added' || !channel || isRequest) return
+  commitPush(environment, [LIST], (store) => insertFirst(store, channelId))
+  // Where somebody has written since, the conversation stands above it.
+  for (const apply of heard) apply()
 }

@@ -7,6 +7,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
+import { takeLostFocus } from '@/ui/layers/takeLostFocus'
 import type { PagedItems } from '@/ui/lists/PagedList'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { HeaderStart } from '@/ui/pages/HeaderStart'
@@ -117,7 +118,12 @@ function Conversations({ list, search, isEditing, isDone, edit, ...props }: Prop
       </div>
       {connectionItems.length > 0 && !isEditing && (
         <HeaderStart>
-          <UIButton autoFocus={isDone} fill="clear" size="small" onClick={() => edit(true)}>
+          <UIButton
+            ref={isDone ? takeLostFocus : undefined}
+            fill="clear"
+            size="small"
+            onClick={() => edit(true)}
+          >
             {t('EDIT')}
           </UIButton>
         </HeaderStart>

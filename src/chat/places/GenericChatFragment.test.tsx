@@ -16,9 +16,11 @@ import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import '../core/composer/editor/MessageEditor'
 import { GenericChatFragment } from './GenericChatFragment'
 import { PoiChatContext } from './PoiChatContext'
 import { PoiChatFragment } from './PoiChatFragment'
+import './players/UsersInEphemeralChatView'
 
 const GYM = 'mrl-gym-12800-8516-1'
 const CHAT = `ephemeral_chat.MRL.poi.${GYM}`
@@ -114,7 +116,7 @@ async function arrange({ raidIn, clearedIn }: { raidIn?: number; clearedIn?: num
 const getNewest = ({ data }: Backend) => data.messages.get(CHANNEL).at(-1)!
 const getTexts = () =>
   [...document.querySelectorAll('[role=log] [data-message-element-id]')].map(
-    (row) => /Early|Late|On my way/.exec(row.textContent)?.[0],
+    (row) => /Early|Late|On my way|not be delivered/.exec(row.textContent)?.[0],
   )
 const expectTexts = (...texts: string[]) => waitFor(() => expect(getTexts()).toEqual(texts))
 const press = async (user: ReturnType<typeof renderWithBackend>['user'], name: string) =>
@@ -158,7 +160,7 @@ it('begins anew with a raid, but loses nothing that was not sent', async () => {
   await expectTexts('Early', 'Late')
   const goOnline = goOffline()
   await press(user, 'Send')
-  await expectTexts('Early', 'Late', 'On my way')
+  await expectTexts('Early', 'Late', 'On my way', 'not be delivered')
   await press(user, 'Door')
 
   backend.control.changeMapObject(GYM, { mrlGym: { raid: createRaid(-30) } })

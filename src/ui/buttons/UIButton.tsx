@@ -1,4 +1,4 @@
-import type { AnchorHTMLAttributes, ButtonHTMLAttributes } from 'react'
+import type { AnchorHTMLAttributes, ButtonHTMLAttributes, RefCallback } from 'react'
 import { Link } from 'react-router'
 import { isAppPath } from '@/core/url/isAppPath'
 import { classNames } from '../classNames'
@@ -8,6 +8,7 @@ import styles from './UIButton.module.css'
 export interface UIButtonProps
   extends Omit<ButtonHTMLAttributes<HTMLElement>, 'color'>,
     Pick<AnchorHTMLAttributes<HTMLElement>, 'href' | 'target' | 'rel'> {
+  ref?: RefCallback<HTMLElement>
   color?: ThemeColor | 'blue-grey'
   fill?: 'solid' | 'outline' | 'clear' | 'default'
   /** For an address of the app: it takes this page's place in the history. */

@@ -8,7 +8,14 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime, isMessageId, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
 import { type Delivery, Outbox } from '../sending/Outbox'
-import { addPage, type Direction, divide, type LoadedWindow, startWith } from '../store/LoadedMessages'
+import {
+  addPage,
+  type Direction,
+  divide,
+  type LoadedWindow,
+  type MessagePage,
+  startWith,
+} from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
 import { ChannelHistory, FIRST_PAGE, type HistoryLimits, PAGE } from './ChannelHistory'
 import type { Channel } from './fetchMessagesFromChatv2'
@@ -33,6 +40,8 @@ export class ChatManager {
   /** Settles with the last beginning. */
   private begun: Promise<unknown> = Promise.resolve()
   private catchUps = 0
+  /** The last message before pushes were lost, until the app has caught up: what comes meanwhile may follow a gap. */
+  private lastSafeId: string | undefined
   /** The next ones at either end, while they are on their way. */
   private pages: { [direction in Direction]?: Promise<void> } = {}
 
@@ -58,6 +67,7 @@ export class ChatManager {
     if (isEqual(limits, this.history.limits)) return
     this.history.limits = limits
     this.store.keepNewest(0)
+    this.lastSafeId = undefined
   }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
@@ -98,8 +108,9 @@ export class ChatManager {
       // It may have been asked for too early.
       await this.begun
       try {
-        await askTwice(() => this.loadMissed())
-        return attempt === this.catchUps && !this.store.get().hasNewer
+        await askTwice(() => this.loadMissed(attempt))
+        // Another beginning may have overtaken it, and then failed.
+        if (!this.lastSafeId) return attempt === this.catchUps && !this.store.get().hasNewer
       } catch {
         await nextNetworkReturn()
       }
@@ -185,43 +196,60 @@ export class ChatManager {
   private begin(ask: () => Promise<LoadedWindow>): Promise<void> {
     this.beginnings++
     this.pages = {}
-    const loading = this.store.load(async () => [await ask()], startWith, this.createCheck())
-    this.begun = loading.catch(() => {})
+    const isWanted = this.createCheck()
+    const loading = this.store.load(async () => [await ask()], startWith, isWanted)
+    this.begun = loading.then(
+      () => {
+        if (isWanted()) this.lastSafeId = undefined
+      },
+      () => {},
+    )
     return loading
   }
 
   private async loadPage(direction: Direction): Promise<void> {
     // A full list loses messages at the other end, from which that page would go on.
     await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
-    const cursor = direction === 'up' ? this.serverIds[0] : this.serverIds.at(-1)
-    await this.store.load(
-      async () => divide(await this.history.fetchPage({ count: PAGE, direction, cursor }), direction),
-      (loaded, page) => addPage(loaded, page, direction),
-      this.createCheck(),
-    )
+    const getEnd = () => this.serverIds.at(direction === 'up' ? 0 : -1)
+    const isWanted = this.createCheck()
+    const fetchNext = async (isRetry = false): Promise<MessagePage[]> => {
+      const cursor = getEnd()
+      const page = await this.history.fetchPage({ count: PAGE, direction, cursor })
+      if (cursor === getEnd() || !isWanted()) return divide(page, direction)
+      // A full list loses its first message with each new one. Then whoever wants this page asks again after a rest.
+      if (isRetry) throw new Error('The list does not keep still')
+      // After a catch-up, the list may end elsewhere: the page would leave a hole, or take away what is newer.
+      return fetchNext(true)
+    }
+    await this.store.load(fetchNext, (loaded, page) => addPage(loaded, page, direction), isWanted)
   }
 
-  private async loadMissed(): Promise<void> {
-    const last = this.serverIds.at(-1)
-    if (!last) return this.jumpToPresent()
-    const isWanted = this.createCheck()
+  private async loadMissed(attempt: number): Promise<void> {
+    this.lastSafeId ??= this.serverIds.at(-1)
+    const { lastSafeId } = this
+    if (!lastSafeId) return this.jumpToPresent()
+    const isSame = this.createCheck()
+    const isWanted = () => isSame() && attempt === this.catchUps
     await this.store.load(
-      async () => [await this.history.fetchAround(last, FIRST_PAGE)],
+      async () => [await this.history.fetchAround(lastSafeId, FIRST_PAGE)],
       this.store.catchUp,
       isWanted,
     )
+    if (!isWanted()) return
     const isFollowing = !this.store.isReadingOlder && this.store.get().hasNewer
     // More has come than one page.
-    if (isFollowing && isWanted()) await this.jumpToPresent()
+    if (isFollowing) await this.jumpToPresent()
+    this.lastSafeId = undefined
   }
 
   private async deleteThere(chatv2MessageId: string): Promise<void> {
     try {
       await DeleteMessageMutation.commit(this.environment, this.channel.id, chatv2MessageId)
     } catch (failure) {
-      // It may be gone even so: the answer was lost, or somebody else has deleted it.
-      const page = await this.history.fetchPage({ count: 1, direction: 'up', cursor: chatv2MessageId })
-      if (page.messages.some((message) => message.chatv2MessageId === chatv2MessageId)) throw failure
+      // It may be gone even so: the answer was lost, or somebody else has deleted it. Some backends have a message with the
+      // older ones, others with the newer.
+      const { messages } = await this.history.fetchAround(chatv2MessageId, 1)
+      if (messages.some((message) => message.chatv2MessageId === chatv2MessageId)) throw failure
     }
   }
 }

@@ -19,9 +19,9 @@ export interface PageRequest {
 }
 
 /**
- * The messages beside the cursor, from the network. The one at the cursor comes with the older ones. What has no row in the
- * chat is left out. If that is the whole page, the next one comes with it, so that nobody can hide what others have written
- * before.
+ * The messages beside the cursor, from the network. Whether the one at the cursor is among them is up to the backend. What
+ * has no row in the chat is left out. If that is the whole page, the next one comes with it, so that nobody can hide what
+ * others have written before.
  */
 export async function fetchMessagesFromChatv2(
   environment: Environment,
@@ -57,10 +57,12 @@ export async function fetchMessagesFromChatv2(
       hasClubId: Boolean(club),
       clubId: club?.id ?? '',
     },
+    { asksAgain: true },
   )
   const found = messagesFromHistoryV2?.messages ?? []
   const hasMore = found.length > count
-  const wanted = !hasMore ? found : direction === 'up' ? found.slice(1) : found.slice(0, count)
+  const page = !hasMore ? found : direction === 'up' ? found.slice(1) : found.slice(0, count)
+  const wanted = page.flatMap((wrapper) => wrapper ?? [])
   const messages = wanted.flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
   const end = direction === 'up' ? wanted[0] : wanted.at(-1)
   const hasNews = messages.some(({ chatv2MessageId }) => chatv2MessageId !== cursor)

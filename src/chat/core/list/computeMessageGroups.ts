@@ -4,13 +4,11 @@ import { getMessageTime } from '../message/messageId'
 
 export const MESSAGE_GROUP_SIZE_LIMIT = 100
 
-/** What somebody says. All else is a card or a notice, which stands alone. */
+/** What somebody says. All else stands alone: a card, a notice, or what a command says, which has no head. */
 const GROUPED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
   ChatMessageType.MARKDOWN,
   ChatMessageType.CANNED,
   ChatMessageType.STICKER,
-  ChatMessageType.LOCAL_MESSAGE,
-  ChatMessageType.LOCAL_ERROR_MESSAGE,
   ChatMessageType.BOT_MESSAGE,
 ])
 

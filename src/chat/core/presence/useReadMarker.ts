@@ -2,43 +2,85 @@ import { debounce } from 'es-toolkit'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
+import { findMyId } from '@/core/graphql/findMyId'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { perSession } from '@/core/graphql/perSession'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { PAGE } from '../history/ChannelHistory'
+import { fetchMessagesFromChatv2 } from '../history/fetchMessagesFromChatv2'
 import { useIsPresent } from './useIsPresent'
 
-/** Tells the backend that the person has seen all of a channel, and corrects the stored counts. */
+/** Says that the person has seen all of a channel, and corrects the stored counts. Rejects with the whole error. */
 interface ReadMutation {
   commit(environment: Environment, channelId: string): Promise<unknown>
 }
 
+/** Whether somebody else has written since this message. */
+async function hasNews(environment: Environment, channelId: string, cursor: string): Promise<boolean> {
+  const request = { count: PAGE, direction: 'down', cursor } as const
+  const { messages } = await fetchMessagesFromChatv2(environment, { id: channelId }, request)
+  return messages.some(
+    ({ chatv2MessageId, sender }) => chatv2MessageId !== cursor && sender.id !== findMyId(environment),
+  )
+}
+
+/** What fails so often may be refused without a word. It is said again with the next reading. */
+const MAX_TRIES = 10
+
+/** The latest reading of each channel. It speaks for those before, which may still wait for the network. */
+const getReadings = perSession(() => new Map<string, symbol>())
+
 /**
- * Marks a channel as read a second after the last message that the person has seen, also if they have left by then. Call
- * the returned function, which stays the same, when there is something new to see. What comes while they look elsewhere
- * counts once they are back.
+ * Marks a channel as read a second after the last message that the person has seen, or as soon as they leave: what comes
+ * then is unread. Call the returned function, which stays the same, when there is something new to see, with the newest
+ * message's server id. What comes while they look elsewhere counts once they are back.
  */
-export function useReadMarker(channelId: string, mutation: ReadMutation, name: string): () => void {
+export function useReadMarker(
+  channelId: string,
+  mutation: ReadMutation,
+  name: string,
+): (newestId?: string) => void {
   const environment = useRelayEnvironment()
   const isPresent = useIsPresent()
   /** Nobody has read a channel that could not be loaded. */
-  const hasLoaded = useRef(false)
+  const loadedId = useRef<string>(undefined)
   const isSeen = useRef(isPresent)
 
-  const read = useMemo(
-    () =>
-      debounce(() => {
-        mutation
-          .commit(environment, channelId)
-          .catch((error) => logError(name, 'onChatLoaded', 'useReadMarker', error))
-      }, TimeMs.SECOND),
-    [environment, channelId, mutation, name],
-  )
+  const read = useMemo(() => {
+    const readings = getReadings(environment)
+    return debounce(async (seenId: string) => {
+      const reading = Symbol()
+      readings.set(channelId, reading)
+      for (let tries = 0; tries < MAX_TRIES && readings.get(channelId) === reading; tries++) {
+        try {
+          // The backend would mark what is new, too.
+          if (!tries || isSeen.current || !(await hasNews(environment, channelId, seenId)))
+            await mutation.commit(environment, channelId)
+          return
+        } catch (error) {
+          if (!tries) logError(name, 'onChatLoaded', 'useReadMarker', error)
+          if (getFailureKind(error) !== 'outOfReach') return
+          await nextNetworkReturn()
+        }
+      }
+    }, TimeMs.SECOND)
+  }, [environment, channelId, mutation, name])
   useEffect(() => {
     isSeen.current = isPresent
-    if (isPresent && hasLoaded.current) read()
+    if (isPresent && loadedId.current !== undefined) read(loadedId.current)
+    return () => {
+      isSeen.current = false
+      read.flush()
+    }
   }, [isPresent, read])
 
-  return useCallback(() => {
-    hasLoaded.current = true
-    if (isSeen.current) read()
-  }, [read])
+  return useCallback(
+    (newestId = '') => {
+      loadedId.current = newestId
+      if (isSeen.current) read(newestId)
+    },
+    [read],
+  )
 }

@@ -17,10 +17,12 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
     if (this.get(id)) this.remove(id)
   }
 
-  /** In the order in which they were written. */
+  /** In the order in which they were written. They are copies: whoever sends one may freeze it. */
   find(channelId: string, senderId: string): ChatMessage[] {
     return Object.values(this.getStore() ?? {}).flatMap((unsent) =>
-      unsent?.channelId === channelId && unsent.message.sender.id === senderId ? unsent.message : [],
+      unsent?.channelId === channelId && unsent.message.sender.id === senderId
+        ? structuredClone(unsent.message)
+        : [],
     )
   }
 }

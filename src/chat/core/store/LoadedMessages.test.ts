@@ -160,6 +160,21 @@ it.each<[string, string, LoadedMessages]>([
     catchUp(load(1, 3, { hasOlder: true }), load(2, 5, { hasOlder: true, hasNewer: true }), true),
   ],
   [
+    'what was missed, without what has come since and may have a gap before it',
+    '1 2 3 …',
+    catchUp(load(1, 9), load(1, 3, { hasNewer: true }), true),
+  ],
+  [
+    'what was missed, without older ones that may have changed',
+    '… 3 4 5',
+    catchUp(load(1, 4), load(3, 5, { hasOlder: true }), false),
+  ],
+  [
+    'what was missed, with a way to older ones where there was no first page',
+    '… 1 2 3 4 5',
+    catchUp(load(4, 5), load(1, 5, { hasOlder: true }), true),
+  ],
+  [
     'a page below, without a message that has the id of an earlier one',
     '1 2 4',
     addPage(

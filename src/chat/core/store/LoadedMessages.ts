@@ -113,6 +113,8 @@ function add(loaded: LoadedMessages, news: ChatMessage, isReadingOlder: boolean)
   }
   if (known) return loaded
   const about = unsent.findIndex(({ id }) => isNoteAbout(id, message))
+  // When the note is applied to a page once more, its message may have arrived.
+  if (about < 0 && message.metadata.originalMessage) return loaded
   return { ...loaded, unsent: unsent.toSpliced(about < 0 ? unsent.length : about + 1, 0, message) }
 }
 
@@ -204,17 +206,24 @@ export const keepNewest = (loaded: LoadedMessages, count: number): LoadedMessage
   return { ...loaded, messages: sent.slice(-count), hasOlder: loaded.hasOlder || sent.length > count }
 }
 
-/** Takes in the part around what was the last message before a time without pushes. */
-export const catchUp = (
-  loaded: LoadedMessages,
-  part: LoadedWindow,
-  isReadingOlder: boolean,
-): LoadedMessages =>
-  cut(
+/**
+ * Takes in the part around what was the last message before a time without pushes. Where there is more beyond it, that may
+ * begin with a gap, or have changed unheard. Only what somebody reads further up stays.
+ */
+export function catchUp(loaded: LoadedMessages, part: LoadedWindow, isReadingOlder: boolean): LoadedMessages {
+  const compare = (message: ChatMessage, end = message) => compareMessageIds(getPlace(message), getPlace(end))
+  const messages = loaded.messages.filter(
+    (message) =>
+      !(part.hasNewer && compare(message, part.messages.at(-1)) > 0) &&
+      !(part.hasOlder && !isReadingOlder && compare(message, part.messages[0]) < 0),
+  )
+  const reachesFurtherUp = messages.some((message) => compare(message, part.messages[0]) < 0)
+  return cut(
     {
-      ...merge(loaded, part),
-      hasOlder: loaded.hasOlder && part.hasOlder,
+      ...merge({ ...loaded, messages }, part),
+      hasOlder: reachesFurtherUp ? loaded.hasOlder : part.hasOlder,
       hasNewer: part.hasNewer,
     },
     isReadingOlder ? 'oldest' : 'newest',
   )
+}

@@ -5,6 +5,7 @@ import { type ActivityStatus, useActivityV2 } from '@/activity/unseen/ActivityV2
 import { messageIdToTime } from '@/chat/core/message/messageId'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useMyTopicId, usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { Poller } from '@/core/time/Poller'
@@ -26,6 +27,7 @@ export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
   const activity = useActivityV2()
   const { getSetting } = useClientSettings()
 
+  const hasFailed = useRef(false)
   const refreshLatestMessageTimestamp = useEffectEvent(async () => {
     const readHeardMs = (id: string) => activity.getActivityStateForEntity(id)?.lastEventHeardMs
     const heardBefore = new Map(quillmarChannelIds.map((id) => [id, readHeardMs(id)]))
@@ -36,6 +38,7 @@ export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
     const answers = await Promise.allSettled(
       batches.map((ids) => fetchMostRecentMessageForChannels(environment, ids)),
     )
+    hasFailed.current = answers.some(({ status }) => status === 'rejected')
     const statuses: Record<string, ActivityStatus> = {}
     for (const [id, messageId] of answers.flatMap((answer) =>
       answer.status === 'fulfilled' ? answer.value : [],
@@ -58,5 +61,6 @@ export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
   const refresh = () => throttled.current?.()
   useOnReturn(useIsAppActive(), refresh)
   usePushHandler(useMyTopicId(), 'MISSED_PUSHES', refresh)
+  useOnNetworkReturn(() => hasFailed.current && refresh())
   return <Poller pollingFn={refresh} intervalTimeMs={5 * TimeMs.MINUTE} />
 }

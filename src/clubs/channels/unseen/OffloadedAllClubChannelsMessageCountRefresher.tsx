@@ -6,6 +6,7 @@ import type { AllClubChannelsMessageCountRefresherQuery } from '@/__generated__/
 import { createGraphQLEnvironment, endEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { isCancelled } from '@/core/http/isCancelled'
+import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { logError } from '@/core/reporting/logError'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -38,9 +39,9 @@ async function fetchChannelIds(environment: Environment): Promise<string[]> {
     `,
     {},
   )
-  // The person is signing out.
-  if (!me) return []
-  return uniq(me.memberOf.edges.flatMap(({ node }) => node.channels.edges.map((channel) => channel.node.id)))
+  // Without `me`, the person is signing out.
+  const channels = me?.memberOf?.edges.flatMap(({ node }) => node.channels?.edges ?? []) ?? []
+  return uniq(channels.map(({ node }) => node.id))
 }
 
 /**
@@ -50,12 +51,15 @@ async function fetchChannelIds(environment: Environment): Promise<string[]> {
 export function OffloadedAllClubChannelsMessageCountRefresher() {
   const [channelIdsToRefresh, setChannelIdsToRefresh] = useState<readonly string[]>()
   const environment = useRef<Environment>(undefined)
+  const hasFailed = useRef(false)
 
   const refreshAllChannelsInAllClubs = async () => {
+    hasFailed.current = false
     try {
       setChannelIdsToRefresh(await fetchChannelIds(environment.current!))
     } catch (failure) {
       if (isCancelled(failure)) return
+      hasFailed.current = true
       logError(
         'refreshChannelMessageCounts',
         'refreshAllChannelsInAllClubs',
@@ -64,6 +68,8 @@ export function OffloadedAllClubChannelsMessageCountRefresher() {
       )
     }
   }
+
+  useOnNetworkReturn(() => hasFailed.current && refreshAllChannelsInAllClubs())
 
   const refreshFirst = useEffectEvent(refreshAllChannelsInAllClubs)
   useEffect(() => {

@@ -6,6 +6,7 @@ import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
 import { messageIdToTime } from '@/chat/core/message/messageId'
 import { useSeenMark } from '@/chat/core/useSeenMark'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -65,9 +66,9 @@ function comeBack() {
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
 }
 
-it('finds out in batches when somebody has written, and goes without a batch that fails', async () => {
+it('finds out in batches when somebody has written, and goes without a batch that fails, for a minute', async () => {
   const backend = startBackend()
-  const [first, , third] = [GENERAL, RAIDS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
+  const [first, second, third] = [GENERAL, RAIDS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
   const empty = 'night-owls-raids'
   // The answers come in the order of the questions.
   backend.control.answer(LATEST, {})
@@ -80,6 +81,8 @@ it('finds out in batches when somebody has written, and goes without a batch tha
   expect([GENERAL, empty, RAIDS].map(readHeard)).toEqual([messageIdToTime(first!), undefined, undefined])
   const asked = backend.control.getReceived(LATEST).map(({ variables }) => Object(variables.input).channelIds)
   expect(asked).toEqual([[GENERAL, empty], [RAIDS, 'gone'], [NEWS]])
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  await waitFor(() => expect(readHeard(RAIDS)).toBe(messageIdToTime(second!)))
 })
 
 it.each([undefined, 0, -5])('asks for 100 channels at a time with the setting %s', async (size) => {
@@ -122,30 +125,53 @@ it('a message that comes while the answer is on its way stays new', async () => 
   expect(readHeard(GENERAL)).toBe(now)
 })
 
-it('hears who writes in the channels that there are now, but not in an open one', async () => {
-  const backend = startBackend()
-  const listenTo = (...ids: string[]) => (
-    <ConnectedToGateway>
-      {inApp(
+const listenTo = (ids: string[], chat?: ReactNode) => (
+  <ConnectedToGateway>
+    {inApp(
+      <>
         <ClubChannelActivityListener
           quillmarChannelsWithTopics={ids.map((id) => ({
             quillmarChannelId: id,
             chatv2TopicId: topicsOfChannel(id).chatV2TopicId,
           }))}
-        />,
-      )}
-    </ConnectedToGateway>
-  )
-  const { rerender } = renderWithBackend(listenTo(GENERAL, RAIDS), backend)
+        />
+        {chat}
+      </>,
+    )}
+  </ConnectedToGateway>
+)
+
+it('hears who writes in the channels that there are now, but not in an open one', async () => {
+  const backend = startBackend()
+  const { rerender } = renderWithBackend(listenTo([GENERAL, RAIDS]), backend)
   await untilSubscribed(backend, topicsOfChannel(RAIDS).chatV2TopicId)
   // As many as before.
-  rerender(listenTo(GENERAL, NEWS))
+  rerender(listenTo([GENERAL, NEWS]))
   await untilSubscribed(backend, topicsOfChannel(NEWS).chatV2TopicId)
 
   activity.increaseEntityActivityCounter(GENERAL)
   for (const id of [GENERAL, RAIDS, NEWS]) backend.control.say('bruno', id, 'Hi')
   await waitFor(() => expect(activity.getEntityUnseenActivityCount(NEWS)).toBe(1))
   expect([GENERAL, RAIDS].map(readHeard)).toEqual([undefined, undefined])
+})
+
+it('marks what comes while another page covers the chat, until the person is back', async () => {
+  const backend = startBackend()
+  const draw = (isActivePage: boolean) =>
+    listenTo(
+      [GENERAL],
+      <QuillmarPageProvider isActivePage={isActivePage} pageId="chat">
+        <OpenChat />
+      </QuillmarPageProvider>,
+    )
+  const { rerender } = renderWithBackend(draw(true), backend)
+  await untilSubscribed(backend, topicsOfChannel(GENERAL).chatV2TopicId)
+  rerender(draw(false))
+  vi.advanceTimersByTime(TimeMs.SECOND)
+  backend.control.say('bruno', GENERAL, 'Hi')
+  await waitFor(() => expect(activity.entityHasUnseen(GENERAL)).toBe(true))
+  rerender(draw(true))
+  expect(activity.entityHasUnseen(GENERAL)).toBe(false)
 })
 
 it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (hours) => {
@@ -172,7 +198,7 @@ it('knows of new messages in all of the person’s clubs, also after a failure',
   expect(backend.control.getReceived(ALL)).toHaveLength(1)
   expect(logged).toHaveBeenCalled()
   const id = backend.control.say('bruno', 'museum-mile-general', 'Hi')
-  await vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
   await waitFor(() => expect(readHeard('museum-mile-general')).toBe(messageIdToTime(id)))
   expect(backend.control.getReceived(ALL)).toHaveLength(2)
 })

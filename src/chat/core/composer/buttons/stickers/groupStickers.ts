@@ -5,7 +5,7 @@ export interface Sticker {
   readonly name: string
   readonly url: string
   readonly fromCollection: string
-  readonly collectionUrl: string
+  readonly collectionUrl?: string | null
   /** Empty for a sticker of every game. */
   readonly game: string
 }
@@ -21,6 +21,6 @@ export interface StickerCollection {
 export function groupStickers(stickers: readonly Sticker[], game?: string): StickerCollection[] {
   const offered = stickers.filter((sticker) => !game || !sticker.game || sticker.game === game)
   return Object.entries(groupBy(offered, ({ fromCollection }) => fromCollection))
-    .map(([name, stickers]) => ({ name, url: stickers[0]!.collectionUrl, stickers }))
+    .map(([name, stickers]) => ({ name, url: stickers[0]!.collectionUrl ?? '', stickers }))
     .sort((a, b) => (a.name < b.name ? -1 : 1))
 }
