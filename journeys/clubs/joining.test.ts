@@ -19,6 +19,19 @@ async function join(page: Page) {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
+/** A late answer leads nobody away from their messages. Back at their groups, they find the first one. */
+async function answerBehind(page: Page, operation: string, release: () => void) {
+  const answer = page.waitForResponse(
+    (response) => response.request().postData()?.includes(operation) === true,
+  )
+  release()
+  await answer
+  await page.waitForTimeout(300)
+  await expect(page).toHaveURL(/\/messages/)
+  await page.getByRole('link', { name: 'Groups' }).click()
+  await expect(page.getByText(/^313 members/)).toBeVisible()
+}
+
 journey(
   'somebody joins by a link, agrees, leaves and joins again: each question comes once each time',
   async ({ page, backend, expectedErrors }) => {
@@ -99,16 +112,23 @@ journey(
     await page.getByRole('link', { name: 'Messages' }).click()
     const messages = page.getByRole('heading', { name: 'Messages', exact: true })
     await expect(messages).toBeVisible()
-    const answer = page.waitForResponse((response) =>
-      /ClubQR_Query/.test(response.request().postData() ?? ''),
-    )
-    release()
-    await answer
-    await page.waitForTimeout(300)
-    await expect(page).toHaveURL(/\/messages/)
-
-    await page.getByRole('link', { name: 'Groups' }).click()
-    await expect(page.getByText(/^313 members/)).toBeVisible()
+    await answerBehind(page, 'ClubQR_Query', release)
     await expect(page.getByRole('dialog')).toHaveCount(0)
+  },
+)
+
+journey(
+  'a late answer to leaving a group leads nobody away from where they are',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=museum-mile')
+    await page.getByRole('heading').getByRole('button', { name: 'Museum Mile' }).click()
+    await button(page, 'Leave Group').click()
+    const release = backend.control.hold('LeaveClubMutation')
+    await button(page, 'Leave').click()
+    await button(page, 'Cancel').click()
+    await page.keyboard.press('Escape')
+    await page.getByRole('link', { name: 'Messages' }).click()
+    await answerBehind(page, 'LeaveClubMutation', release)
+    await expect(button(page, 'Museum Mile')).toHaveCount(0)
   },
 )

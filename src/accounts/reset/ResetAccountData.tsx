@@ -20,6 +20,7 @@ import {
   isAboutId,
   isAbusive,
   isDisplayNameValid,
+  isShownError,
 } from './accountReset'
 import styles from './ResetAccountData.module.css'
 import { UpdateAcknowledgedResetMutation } from './UpdateAcknowledgedResetMutation'
@@ -80,7 +81,13 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
   }
 
   const save = async (orvendaId: string, displayName: string) => {
-    await UpdateUserForAccountResetMutation.commit(environment, { orvendaId, displayName })
+    try {
+      await UpdateUserForAccountResetMutation.commit(environment, { orvendaId, displayName })
+    } catch (failure) {
+      // After a reset that is over, nothing can be changed here. The app opens then.
+      if (!isShownError(getErrorCode(failure) ?? 0)) await proceedToNextSequenceInApp()
+      throw failure
+    }
     setTypedId('')
     setTypedName('')
     setIsSuccessOpen(true)

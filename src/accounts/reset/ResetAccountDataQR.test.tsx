@@ -98,15 +98,19 @@ it.each([
   else expect(errors.textContent).toBe('')
 })
 
-it('goes on where the app did not open after a change, and changes nothing again', async () => {
+it.each([
+  ['presses the button again', ''],
+  ['types the name again', 'Dilan'],
+])('goes on where the app did not open after a change, for who %s', async (_, again) => {
   const { user, proceed, getSent } = open({ as: 'dilan' })
   proceed.mockRejectedValueOnce(new Error('Offline'))
   await user.type(await findField('DISPLAY NAME'), 'Dilan{Enter}')
   await user.click(await screen.findByRole('button', { name: 'Close' }))
   expect(await screen.findByText('Sorry, something went wrong', { exact: false })).toBeTruthy()
+  if (again) await user.type(screen.getByRole('textbox'), again)
   await user.click(getButton('OK'))
   await waitFor(() => expect(proceed).toHaveBeenCalledTimes(2))
-  expect(getSent(SAVE)).toHaveLength(1)
+  expect(getSent(SAVE)).toHaveLength(again ? 2 : 1)
 })
 
 it('leads back to the game, and can be tried again when it does not load', async () => {

@@ -38,13 +38,10 @@ it.each([
   )
   vi.spyOn(console, 'error').mockReturnValue()
   backend.control.answer(mutation, { status: 504, isDone: true })
-  const join = await screen.findByRole('button', { name: 'Join Group' })
-  await user.click(join)
-  await waitFor(() => expect(join.getAttribute('aria-busy')).toBe('false'))
-  // Only the answer was lost, so the next tap finds the person in the group.
-  await user.click(join)
+  // Only the answer was lost: the person is in the group.
+  await user.click(await screen.findByRole('button', { name: 'Join Group' }))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull())
-  expect(backend.control.getReceived(mutation)).not.toHaveLength(0)
+  expect(backend.control.getReceived(mutation)).toHaveLength(1)
   expect(screen.getByText(/66 members/)).toBeTruthy()
   await user.click(screen.getByRole('button', { name: 'Lantern Society' }))
   expect(getAddress()).toBe('/clubs?clubId=lantern-society')

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
+import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { getClubsRootPath } from '@/core/navigation/routes/clubPaths'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
@@ -47,6 +48,8 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
   useEffect(() => void shownByKey.set(key, currentClubId), [shownByKey, key, currentClubId])
   useEffect(() => ClubsPageStore.setCurrentClubId(userId, currentClubId), [userId, currentClubId])
 
+  const { isActivePage } = useQuillmarPage()
+  const [lostClubId, setLostClubId] = useState<string | null>(null)
   const isAddressed = Boolean(addressed)
   const state = useMemo((): ClubsPageState => {
     const changeCurrentClub = (clubId: string) => {
@@ -63,10 +66,19 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       clearCurrentClub: () => changeCurrentClub(''),
       loseClub(lostId) {
         markClubLost(environment, lostId)
-        if (lostId === currentClubId) changeCurrentClub(clubIds.find((id) => id !== lostId) ?? '')
+        setLostClubId(lostId)
       },
       showCreateClub,
     }
   }, [currentClubId, isAddressed, clubIds, showCreateClub, environment, navigate, readLocation])
+
+  const leaveLostClub = useEffectEvent(() => {
+    if (lostClubId === currentClubId) state.changeCurrentClub(clubIds.find((id) => id !== lostClubId) ?? '')
+    setLostClubId(null)
+  })
+  useEffect(() => {
+    // The answer may come late. On another tab, the address is not this page's to change.
+    if (lostClubId && isActivePage) leaveLostClub()
+  }, [lostClubId, isActivePage])
   return <ClubsPageStateContext value={state}>{children}</ClubsPageStateContext>
 }

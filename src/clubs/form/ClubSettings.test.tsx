@@ -1,5 +1,6 @@
-import { act, screen, waitFor, within } from '@testing-library/react'
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { delay } from 'es-toolkit'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
@@ -68,6 +69,14 @@ it.each(['', 'At Ada’s'])('renames a group whose home base is on no map: "%s"'
   expect(club).toMatchObject({ name: 'River Raiders', address, place: undefined })
 })
 
+it('saves a group for which nobody has decided yet who can do what', async () => {
+  const undecided = { disableChannelCreation: null, onlyAllowAdminsToCreateEvents: null }
+  const { club } = await openForm(undecided as object)
+  await save()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club).toMatchObject({ disableChannelCreation: false, onlyAllowAdminsToCreateEvents: false })
+})
+
 it('removes the photo', async () => {
   const { club } = await openForm()
   await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
@@ -91,6 +100,28 @@ it('takes back nothing that somebody else changes meanwhile', async () => {
     address: 'The new bridge',
     disableChannelCreation: false,
   })
+})
+
+it('leaves a group private that somebody else has made so while the form has heard nothing', async () => {
+  const { club } = await openForm()
+  typeText('River Raiders')
+  Object.assign(club, { isPrivate: true, address: 'The new bridge' })
+  await save()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club).toMatchObject({ name: 'River Raiders', isPrivate: true, address: 'The new bridge' })
+})
+
+it('closes nothing that was opened after the form when the answer comes late', async () => {
+  const { backend, club } = await openForm()
+  typeText('River Raiders')
+  const answer = backend.control.hold('UpdateClubMutation')
+  await save()
+  await waitFor(() => expect(backend.control.getReceived('UpdateClubMutation')).toHaveLength(1))
+  cleanup()
+  answer()
+  await waitFor(() => expect(club.name).toBe('River Raiders'))
+  await delay(100)
+  expect(close).not.toHaveBeenCalled()
 })
 
 const { CLUB_VALIDATION_FAILED, INAPPROPRIATE_ADDRESS, INAPPROPRIATE_NAME, INAPPROPRIATE_PHOTO } =

@@ -1,7 +1,10 @@
+import { isEqual, pickBy } from 'es-toolkit'
 import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { ClubSettings_club$key } from '@/__generated__/ClubSettings_club.graphql'
+import type { ClubSettings_club$data, ClubSettings_club$key } from '@/__generated__/ClubSettings_club.graphql'
 import type { ClubSettings_Query, ClubSettings_Query$data } from '@/__generated__/ClubSettings_Query.graphql'
+import type { ClubSettingsLatest_Query } from '@/__generated__/ClubSettingsLatest_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -9,6 +12,8 @@ import type { GameCode } from '@/core/tables/GameCode'
 import { isPlayableGameCode } from '@/core/tables/games'
 import { readSavedLocation } from '@/map/location-picker/readSavedLocation'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -60,6 +65,16 @@ export default function ClubSettings(props: ClubPaneProps) {
   )
 }
 
+const readForm = (club: Omit<ClubSettings_club$data, ' $fragmentType'>): ClubFormState => ({
+  clubName: club.name,
+  clubLocation: readSavedLocation(club),
+  clubGameAssociation: isPlayableGameCode(club.game ?? '') ? (club.game as GameCode) : undefined,
+  isPrivate: club.visibility === Visibility.PRIVATE,
+  onlyAllowAdminsToCreateChannels: club.disableChannelCreation ?? false,
+  onlyAllowAdminsToCreateEvents: club.onlyAllowAdminsToCreateEvents ?? false,
+  hostedByCommunityAmbassador: club.createdByCommunityAmbassador ?? false,
+})
+
 interface Props extends ClubPaneProps {
   me: NonNullable<ClubSettings_Query$data['me']>
   club: NonNullable<ClubSettings_Query$data['club']>
@@ -95,12 +110,28 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
     props.club,
   )
   useClubUpdates(props.club.topicId)
-  const game = club.game ?? ''
+  const initialState = readForm(club)
+  const watchForm = useClosedDialogCheck(useIsLayerOpen())
 
-  const updateClub = async (state: ClubFormState, photo: ClubPhoto) => {
+  /** Without a connection, the form doesn't hear of what others change. The backend takes all fields together. */
+  const updateClub = async (form: ClubFormState, photo: ClubPhoto) => {
+    const isStillOpen = watchForm()
+    const latest = await fetchData<ClubSettingsLatest_Query>(
+      environment,
+      graphql`
+        query ClubSettingsLatest_Query($clubId: ID!) {
+          club(id: $clubId) {
+            ...ClubSettings_club @relay(mask: false)
+          }
+        }
+      `,
+      { clubId },
+    )
+    const changes = pickBy(form, (value, field) => !isEqual(value, initialState[field]))
+    const state = { ...readForm(latest.club ?? club), ...changes }
     const input = { ...toClubInput(state), clubId, newName: state.clubName, updatePhoto: photo.hasChanged }
     await UpdateClubMutation.commit(environment, input, photo.file)
-    close()
+    if (isStillOpen()) close()
   }
   const deleteClub = async () => {
     await DeleteClubMutation.commit(environment, clubId)
@@ -112,15 +143,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
     <ClubForm
       headerTitle="SETTINGS"
       submitBtnText="SAVE"
-      initialState={{
-        clubName: club.name,
-        clubLocation: readSavedLocation(club),
-        clubGameAssociation: isPlayableGameCode(game) ? (game as GameCode) : undefined,
-        isPrivate: club.visibility === Visibility.PRIVATE,
-        onlyAllowAdminsToCreateChannels: club.disableChannelCreation,
-        onlyAllowAdminsToCreateEvents: club.onlyAllowAdminsToCreateEvents,
-        hostedByCommunityAmbassador: club.createdByCommunityAmbassador,
-      }}
+      initialState={initialState}
       avatarUrl={club.avatarUrl}
       badgeGrants={club.badgeGrants}
       userBadges={me.badges}

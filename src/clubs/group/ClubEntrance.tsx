@@ -4,7 +4,6 @@ import type { ClubEntrance_club$key } from '@/__generated__/ClubEntrance_club.gr
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
@@ -62,14 +61,12 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
 /** The person can't be in this group, or is no longer. Only who has come by its address has to know. */
 function NoClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
-  const { isActivePage } = useQuillmarPage()
   const refresh = useRefresh()
   const { isAddressed, loseClub } = useClubsPageState()
   const leave = useEffectEvent(() => loseClub(clubId))
   useEffect(() => {
-    // On another tab, the address is not this page's to change.
-    if (!isAddressed && isActivePage) leave()
-  }, [isAddressed, isActivePage])
+    if (!isAddressed) leave()
+  }, [isAddressed])
   return (
     isAddressed && (
       <ErrorPanel

@@ -1,20 +1,20 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinClubMutation as Mutation } from '@/__generated__/JoinClubMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { appendNode } from '@/core/graphql/connectionNodes'
+import { findMyId } from '@/core/graphql/findMyId'
 import { mutate } from '@/core/graphql/mutate'
 import { getMyClubsId } from '../current/getMyClubsId'
+import { isClubMember } from './isClubMember'
 
 export const JoinClubMutation = {
   /** Rejects with a message that can be shown to the person. */
   async commit(environment: Environment, input: { clubId: string }) {
-    const { me, club } = (await mutate<Mutation>(environment, {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation JoinClubMutation($input: JoinClubInput!) {
           joinClub(input: $input) {
-            me {
-              id
-            }
             club {
               id
               amIMember
@@ -27,7 +27,9 @@ export const JoinClubMutation = {
         }
       `,
       variables: { input },
-    }))!
-    appendNode(environment, getMyClubsId(me.id), club.id, 'ClubEdge')
+    })
+    await confirmAnswer(environment, answer, () => isClubMember(environment, input.clubId))
+    const myId = findMyId(environment)
+    if (myId) appendNode(environment, getMyClubsId(myId), input.clubId, 'ClubEdge')
   },
 }

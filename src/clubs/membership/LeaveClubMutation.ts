@@ -1,11 +1,13 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveClubMutation as Mutation } from '@/__generated__/LeaveClubMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { isClubMember } from './isClubMember'
 
 export const LeaveClubMutation = {
-  commit: (environment: Environment, clubId: string) =>
-    mutate<Mutation>(environment, {
+  commit(environment: Environment, clubId: string) {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation LeaveClubMutation($input: LeaveClubInput!) {
           leaveClub(input: $input) {
@@ -18,5 +20,7 @@ export const LeaveClubMutation = {
         }
       `,
       variables: { input: { clubId } },
-    }),
+    })
+    return confirmAnswer(environment, answer, async () => !(await isClubMember(environment, clubId)))
+  },
 }

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { isClubMember_Query } from '@/__generated__/isClubMember_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks the backend whether the person is in a group right now. */
+/** Asks the backend whether the person is in a group right now. Then screens show what joining would have brought. */
 export async function isClubMember(environment: Environment, clubId: string): Promise<boolean> {
   const { club } = await fetchData<isClubMember_Query>(
     environment,
@@ -11,6 +11,10 @@ export async function isClubMember(environment: Environment, clubId: string): Pr
       query isClubMember_Query($clubId: ID!) {
         club(id: $clubId) {
           amIMember
+          myPermissions
+          ...ClubCard_club
+          ...ClubListForLayoutV2_clubs
+          ...MyGroupsSection_clubs
         }
       }
     `,

@@ -4,6 +4,7 @@ import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardin
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
@@ -22,12 +23,14 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const navigate = useNavigate()
   const tellFailure = useTellFailure('OfficialClubWelcomeDialog')
+  const watchDialog = useClosedDialogCheck(isOpen)
 
   const joinClubAndRoute = async () => {
+    const isStillOpen = watchDialog()
     try {
       await JoinClubMutation.commit(environment, { clubId })
       trackOnboardingEvent(OnboardingEventId.OFFICIAL_CLUB)
-      navigate(getClubPath(clubId), { keepSearch: true })
+      if (isStillOpen()) navigate(getClubPath(clubId), { keepSearch: true })
     } catch (error) {
       tellFailure('joinClubOnWelcome', 'joinClubAndRoute', error, String(error))
     }

@@ -116,6 +116,15 @@ it('shows all of very many groups, also a new one and after a return', async () 
   expect(document.querySelectorAll('[data-club-id]')).toHaveLength(61)
 })
 
+it('shows a new group even if the answer to joining it was lost', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend } = open()
+  await findClub('Night Owls')
+  backend.control.answer('JoinClubMutation', { status: 504, isDone: true })
+  await joinClub('lantern-society')
+  await findClub('Lantern Society')
+})
+
 it('asks for the group that was open last beside the list of groups, and once', async () => {
   ClubsPageStore.setCurrentClubId('ada', 'night-owls')
   const backend = startBackend()

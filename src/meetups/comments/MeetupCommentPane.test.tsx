@@ -219,6 +219,7 @@ it('what was not sent when the app closed is in the field afterwards', async () 
 it('a comment whose response was lost counts as sent', async () => {
   const { backend } = await openPane()
   backend.control.answer('CreateMeetupCommentMutation', { isDone: true, status: 504 })
+  backend.control.answer('findSentComment_Query', { status: 503 })
   send('On my way')
   await shows('On my way', 'Last', 'Mine', 'First!')
   expect(showErrorToast).not.toHaveBeenCalled()
@@ -231,7 +232,7 @@ it('comments that could not be sent wait above the next one, also when the pane 
     screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sentRetry', ''))
   const lost = { isDone: true, status: 504 }
   // Nobody knows yet what has come, and without knowing that, nothing is sent again.
-  backend.control.answer('findSentComment_Query', { status: 503, times: 7 })
+  backend.control.answer('findSentComment_Query', { status: 503, times: 10 })
   backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
   backend.control.answer('CreateMeetupCommentMutation', lost)
   send('Mine')

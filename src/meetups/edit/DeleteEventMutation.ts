@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment, RecordSourceSelectorProxy } from 'relay-runtime'
 import type { DeleteEventMutation as Mutation } from '@/__generated__/DeleteEventMutation.graphql'
 import { getActiveFeedId } from '@/clubs/feed/getActiveFeedId'
+import { getArchivedFeedId } from '@/clubs/feed/getArchivedFeedId'
 import { deleteEdge } from '@/core/graphql/connectionNodes'
 import { mutate } from '@/core/graphql/mutate'
 import { leaveEventMutationUpdater } from '../attendance/myMeetups'
@@ -12,7 +13,7 @@ const CLOSING_MS = 600
 export const DeleteEventMutation = {
   /** Without a club, `clubId` is empty. */
   commit: async (environment: Environment, { clubId, eventId }: { clubId: string; eventId: string }) => {
-    const connections = clubId ? [getActiveFeedId(clubId)] : []
+    const connections = clubId ? [getActiveFeedId(clubId), getArchivedFeedId(clubId)] : []
     try {
       await mutate<Mutation>(environment, {
         mutation: graphql`
@@ -39,6 +40,10 @@ export const DeleteEventMutation = {
       )
     }
     // Also removes it from all other lists. Before that, the form and the page that show it have to close.
-    setTimeout(() => environment.commitUpdate((store) => store.delete(eventId)), CLOSING_MS)
+    setTimeout(() => {
+      // The late answer to its creation may have put it back there, and pages can't draw a gap.
+      for (const connection of connections) deleteEdge(environment, connection, eventId)
+      environment.commitUpdate((store) => store.delete(eventId))
+    }, CLOSING_MS)
   },
 }

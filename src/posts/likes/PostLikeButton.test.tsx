@@ -74,4 +74,13 @@ it('takes a like back that fails, unless only the response was lost', async () =
   await likeAndLoseResponse(true)
   await waitFor(() => expect(button.textContent).toBe('1'))
   expect(button.getAttribute('aria-pressed')).toBe('true')
+
+  // The question whether it counts can fail, too.
+  const question = 'PostPreviewCardRefreshReactionsQuery'
+  const { length } = backend.control.getReceived(question)
+  backend.control.answer(question, { status: 503 })
+  backend.control.answer('RemoveReactionMutation', { status: 504, isDone: true })
+  await user.click(button)
+  await waitFor(() => expect(backend.control.getReceived(question)).toHaveLength(length + 2))
+  await waitFor(() => expect(button.textContent).toBe('0'))
 })

@@ -98,6 +98,18 @@ it('waits while the player reads messages; a step back declines', async () => {
   expect(backend.control.getReceived('JoinClubMutation')).toEqual([])
 })
 
+it('takes nobody there who has gone on before the answer comes', async () => {
+  const { backend, user } = open()
+  const answer = backend.control.hold('JoinClubMutation')
+  await findWelcome()
+  await user.click(screen.getByRole('button', { name: 'Take me there' }))
+  act(() => simulateIonBackEvent())
+  await hasGone()
+  answer()
+  await waitFor(() => expect(backend.control.getReceived('TrackClientActionMutation')).toHaveLength(1))
+  expect(screen.getByText('/activity-center')).toBeTruthy()
+})
+
 it('says when the group can’t be joined, and does not offer it again', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user, ada } = open()

@@ -172,6 +172,21 @@ it('who signs in while the app still asks for the person before is not taken for
   expect(boot.isAwaitingNetwork).toBe(false)
 })
 
+it('who signs in twice is taken for the later account, whichever answer comes first', async () => {
+  await startSignedOut()
+  const backend = startBackend()
+  backend.control.changePerson('cleo', { isSuperAdmin: true })
+  const answer = backend.control.hold('checkSession_Query', { isDone: true })
+  const first = boot.finishAuthAndProceedToAppAfterLogin().catch(() => {})
+  await waitFor(() => expect(backend.control.getReceived('checkSession_Query')).toHaveLength(1))
+  signIn(backend, 'cleo')
+  const second = boot.finishAuthAndProceedToAppAfterLogin()
+  await act(() => delay(50))
+  answer()
+  await act(() => Promise.all([first, second]))
+  expect(boot.authenticatedViewMode).toBe('setup')
+})
+
 it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(
   'a single stumble of the backend keeps nobody out: %o',
   async (stumble) => {

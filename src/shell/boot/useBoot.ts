@@ -159,6 +159,8 @@ export function useBoot() {
     ownChecks.current = new AbortController()
     return ownChecks.current.signal
   }
+  /** The check after the latest sign-in. */
+  const signInCheck = useRef(new AbortController())
   const enterOnline = useEffectEvent(async () => {
     try {
       await proceedWithUpdates(endOwnChecks())
@@ -203,12 +205,17 @@ export function useBoot() {
     /** The person is signed in, and gets in as soon as the backend can be reached. */
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
-    finishAuthAndProceedToAppAfterLogin() {
-      // Their answers are about the former session.
+    async finishAuthAndProceedToAppAfterLogin() {
+      // Their answers are about the former session, also where that is from a sign-in a moment ago.
       endOwnChecks()
+      signInCheck.current.abort()
+      signInCheck.current = new AbortController()
+      const { signal } = signInCheck.current
       // The cache may hold responses for another person, whose session could not be checked at the start.
       clearResponseCache(environment)
-      return proceedWithUpdates()
+      await proceedWithUpdates(signal).catch((failure) => {
+        if (!signal.aborted) throw failure
+      })
     },
     proceedToNextSequenceInApp,
     /** Leaves the set-up for the logged-out screen. The session stays, and so does what a link has asked for. */

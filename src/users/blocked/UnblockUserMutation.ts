@@ -1,11 +1,13 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { UnblockUserMutation as Mutation } from '@/__generated__/UnblockUserMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { hasBlockedUser } from './hasBlockedUser'
 
 export const UnblockUserMutation = {
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+  commit(environment: Environment, input: Mutation['variables']['input']) {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation UnblockUserMutation($input: UnblockUserInput!) {
           unblockUser(input: $input) {
@@ -21,5 +23,7 @@ export const UnblockUserMutation = {
         }
       `,
       variables: { input },
-    }),
+    })
+    return confirmAnswer(environment, answer, async () => !(await hasBlockedUser(environment, input.userId)))
+  },
 }

@@ -16,6 +16,8 @@ it('unblocks people, and says so when it fails', async () => {
   await unblock()
   await screen.findByText('Failed to unblock user')
 
+  // Only the answer is lost.
+  backend.control.answer('UnblockUserMutation', { status: 504, isDone: true })
   await unblock()
   await screen.findByText('You haven’t blocked anybody.')
   expect(backend.data.blocks.get('ada').blockedIds).toEqual([])

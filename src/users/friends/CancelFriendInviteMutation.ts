@@ -1,11 +1,14 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CancelFriendInviteMutation as Mutation } from '@/__generated__/CancelFriendInviteMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { hasInvitedUser } from './hasInvitedUser'
 
 export const CancelFriendInviteMutation = {
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+  commit(environment: Environment, input: Mutation['variables']['input']) {
+    const { recipientId, impersonateAppId } = input
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation CancelFriendInviteMutation($input: CancelFriendInviteInput!, $impersonateAppId: Boolean) {
           cancelFriendInvite(input: $input) {
@@ -18,7 +21,10 @@ export const CancelFriendInviteMutation = {
           }
         }
       `,
-      variables: { input, impersonateAppId: input.impersonateAppId },
+      variables: { input, impersonateAppId },
       mustSucceed: true,
-    }),
+    })
+    const isCancelled = async () => !(await hasInvitedUser(environment, recipientId, impersonateAppId))
+    return confirmAnswer(environment, answer, isCancelled)
+  },
 }

@@ -1,12 +1,15 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CreateFriendInviteMutation as Mutation } from '@/__generated__/CreateFriendInviteMutation.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { hasInvitedUser } from './hasInvitedUser'
 
 export const CreateFriendInviteMutation = {
   /** Rejects with the whole error, because its code says whether the message can be shown to the person. */
-  commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+  commit(environment: Environment, input: Mutation['variables']['input']) {
+    const { userId, impersonateAppId } = input
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation CreateFriendInviteMutation($input: CreateFriendInviteInput!, $impersonateAppId: Boolean) {
           createFriendInvite(input: $input) {
@@ -19,8 +22,10 @@ export const CreateFriendInviteMutation = {
           }
         }
       `,
-      variables: { input, impersonateAppId: input.impersonateAppId },
+      variables: { input, impersonateAppId },
       mustSucceed: true,
       rejectWith: 'error',
-    }),
+    })
+    return confirmAnswer(environment, answer, () => hasInvitedUser(environment, userId, impersonateAppId))
+  },
 }

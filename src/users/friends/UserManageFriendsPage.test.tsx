@@ -41,6 +41,8 @@ it('ends friendships while it is being edited, until nobody is left to remove', 
   await user.click(button('Cancel'))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
+  // Only the answer is lost.
+  backend.control.answer('RemoveFriendMutation', { status: 504, isDone: true })
   for (const [name, count] of [
     ['Bruno Okafor', '2 Friends'],
     ['Greta Novak', '1 Friend'],

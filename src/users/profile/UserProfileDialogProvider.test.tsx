@@ -168,6 +168,18 @@ it.each([
   },
 )
 
+it.each([
+  { deed: 'Add', id: 'cleo', mutation: 'CreateFriendInvite', next: 'Cancel' },
+  { deed: 'Cancel', id: 'pilar', mutation: 'CancelFriendInvite', next: 'Add' },
+])('counts "$deed" as done when only the response was lost', async ({ deed, id, mutation, next }) => {
+  backend.control.answer(`${mutation}Mutation`, { isDone: true, status: 504 })
+  open()
+  view(id)
+  ;(await find(deed)).click()
+  await find(next)
+  expect(toasts.showErrorToast).not.toHaveBeenCalled()
+})
+
 it('shows only whom it was last asked for, and says when there is nobody', async () => {
   open()
   view('bruno')

@@ -4,12 +4,14 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { createToasts } from '@/ui/toasts/createToasts'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import type { ArrangedResponse } from '../../../../backend/control/Control'
 import { goOffline } from '../../../../testing/goOffline'
 import { startBackend } from '../../../../testing/startBackend'
 import { useCheckInByCode } from './useCheckInByCode'
 
 const refuse = (code: number) => ({ errors: [{ message: 'No', extensions: { code } }] })
 const WELCOME = 'Attendee has been checked in!'
+const SORRY = 'Sorry, something went wrong. Please try again.'
 const WRONG_CODE = 'Please make sure the attendee is showing you the correct QR code for the meetup.'
 
 afterEach(() => void vi.useRealTimers())
@@ -36,30 +38,37 @@ function openScanner() {
   return { backend, told, scan: (code: string) => result.current(code) }
 }
 
-it.each([
+it.each<[string, ArrangedResponse, string[], boolean?]>([
   ['lets a guest in', {}, [WELCOME]],
-  ['1401', refuse(1401), ['Sorry, something went wrong. Please try again.']],
+  ['1401', refuse(1401), [SORRY]],
   ['1402', refuse(1402), [WRONG_CODE]],
   ['1403', refuse(1403), [WRONG_CODE]],
   ['1404', refuse(1404), [WRONG_CODE]],
-  ['refuses', refuse(1), ['Sorry, something went wrong. Please try again.']],
+  ['refuses', refuse(1), [SORRY], true],
   [
     'lets nobody in',
     { body: { data: { checkInUserByQRCode: { success: false, event: null } } } },
-    ['Sorry, something went wrong. Please try again.'],
+    [SORRY],
+    true,
   ],
-])('a code is sent once, whatever the answer, and the host reads: %s', async (_, answer, message) => {
-  const { backend, told, scan } = openScanner()
-  backend.control.answer('CheckInUserByQRCodeMutation', answer)
-  await Promise.all([scan('one'), scan('one')])
-  await scan('one')
-  await scan('another')
-  expect(told).toEqual(['Hint', ...message, WELCOME])
-  const sent = backend.control.getReceived('CheckInUserByQRCodeMutation')
-  expect(sent.map(({ variables }) => variables)).toEqual(
-    ['one', 'another'].map((qrCodeId) => ({ input: { eventId: 'raid-evening', qrCodeId, entryPoint: '' } })),
-  )
-})
+])(
+  'a code is sent once, whatever the answer, and the host reads: %s',
+  async (_, answer, message, isReported = false) => {
+    const { backend, told, scan } = openScanner()
+    backend.control.answer('CheckInUserByQRCodeMutation', answer)
+    await Promise.all([scan('one'), scan('one')])
+    await scan('one')
+    await scan('another')
+    expect(told).toEqual(['Hint', ...message, WELCOME])
+    expect(console.error).toHaveBeenCalledTimes(isReported ? 1 : 0)
+    const sent = backend.control.getReceived('CheckInUserByQRCodeMutation')
+    expect(sent.map(({ variables }) => variables)).toEqual(
+      ['one', 'another'].map((qrCodeId) => ({
+        input: { eventId: 'raid-evening', qrCodeId, entryPoint: '' },
+      })),
+    )
+  },
+)
 
 it('without a network the host reads that once, and the code counts again when the message has gone', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { hapticNotification } from '@/core/device/hapticNotification'
-import { QR_CHECK_IN_CODE_ERROR } from '@/core/graphql/GraphQLErrorCode'
+import { GraphQLErrorCode, QR_CHECK_IN_CODE_ERROR } from '@/core/graphql/GraphQLErrorCode'
 import { DEFAULT_DISPLAY_ERROR, type GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -34,7 +34,8 @@ export function useCheckInByCode(eventId: string) {
     } else if (QR_CHECK_IN_CODE_ERROR.includes(code)) {
       showErrorToast(t('MEETUP_CHECK_IN_QR_CODE_ERROR_MESSAGE'))
     } else {
-      logError('CheckInUserByQRCodeMutation', 'checkInUser', 'EventHostCheckInQRCodeView', error)
+      if (code !== GraphQLErrorCode.QR_CHECK_IN_FAILED)
+        logError('CheckInUserByQRCodeMutation', 'checkInUser', 'EventHostCheckInQRCodeView', error)
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
   }

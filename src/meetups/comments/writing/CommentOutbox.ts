@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import { askTwice } from '@/core/graphql/askTwice'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
@@ -111,7 +112,7 @@ export class CommentOutbox {
       const id =
         sentId ||
         (await this.create(text, parentId).catch(async (error) => {
-          const lostId = await find().catch(() => undefined)
+          const lostId = await askTwice(find).catch(() => undefined)
           if (!lostId) throw error
           return lostId
         }))
