@@ -45,7 +45,7 @@ export default defineConfig(({ command, mode }) => ({
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     startWords(),
     textFiles(),
-    mapLibrary(),
+    mapLibrary(mode),
     licenseNotice(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
   ],

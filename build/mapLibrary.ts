@@ -10,9 +10,12 @@ const FILES = {
 }
 
 /** A page has `three` already. A second copy of it couldn't draw into the same scene. */
-async function bundle(name: string, input: string): Promise<string> {
+async function bundle(name: string, input: string, mode: string): Promise<string> {
   const result = await build({
     configFile: false,
+    mode,
+    // Of all settings, the library gets this one alone.
+    envPrefix: 'QUILLMAR_APP_MAPTILE_SIGNING_KEY',
     publicDir: false,
     logLevel: 'warn',
     resolve: { alias: { '@': source } },
@@ -28,7 +31,7 @@ async function bundle(name: string, input: string): Promise<string> {
 }
 
 /** Builds the 3D map for other sites: one script for their pages, and the one of its workers. */
-export const mapLibrary = (): Plugin[] => {
+export const mapLibrary = (mode: string): Plugin[] => {
   let scripts: { name: string; code: string }[] = []
   return [
     {
@@ -36,7 +39,10 @@ export const mapLibrary = (): Plugin[] => {
       apply: 'build',
       async buildStart() {
         scripts = await Promise.all(
-          Object.entries(FILES).map(async ([name, input]) => ({ name, code: await bundle(name, input) })),
+          Object.entries(FILES).map(async ([name, input]) => ({
+            name,
+            code: await bundle(name, input, mode),
+          })),
         )
       },
       generateBundle() {
@@ -50,7 +56,7 @@ export const mapLibrary = (): Plugin[] => {
       configureServer({ middlewares }) {
         for (const [name, input] of Object.entries(FILES))
           middlewares.use(`/glenmora-maps/${name}.js`, async (_, response, next) => {
-            const code = await bundle(name, input).catch(next)
+            const code = await bundle(name, input, mode).catch(next)
             if (code) response.setHeader('Content-Type', 'text/javascript').end(code)
           })
       },

@@ -103,7 +103,6 @@ journey('a page of another origin has the map, and keeps nothing of it', async (
     serverOptions: {
       url: `${baseURL}/maps/ground-settings`,
       payload: '{"arbelon_module_version":1}',
-      signingKey: TILE_ACCESS.signingKey,
     },
   }
   await page.context().grantPermissions(['local-network-access'])

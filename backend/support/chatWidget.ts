@@ -64,6 +64,11 @@ function setVisible(visible: boolean): void {
 }
 
 const commands: Record<string, (...details: never[]) => void> = {
+  init() {
+    const { platformId, domain } = window.helpshiftConfig ?? {}
+    if (!platformId || !domain) throw new Error('The help desk is not told whose it is')
+    document.body.append(host)
+  },
   updateHelpshiftConfig() {
     const isSomebodyElse = user.userId !== window.helpshiftConfig?.userId
     user = { ...window.helpshiftConfig }
@@ -89,7 +94,6 @@ root.querySelector('form')!.addEventListener('submit', (event) => {
   setTimeout(() => write(`Thank you. We will write to ${user.userEmail ?? 'you'} soon.`), ANSWER_MS)
 })
 
-document.body.append(host)
 window.Helpshift = (command, ...details) => {
   if (!commands[command]) throw new Error(`The help desk knows no "${command}"`)
   commands[command](...(details as never[]))

@@ -84,7 +84,6 @@ makeFont().then((font) => {
       url: '/maps/ground-settings',
       getAuth: async () => TILE_ACCESS.authorization,
       payload: JSON.stringify({ arbelon_module_version: 1 }),
-      signingKey: TILE_ACCESS.signingKey,
     },
     fontUrls: { default: font },
   })

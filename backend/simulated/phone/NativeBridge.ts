@@ -140,8 +140,9 @@ export class NativeBridge {
     }
   }
 
-  /** Failures reach the app as the phone runtime's own exceptions, with the message under two names. */
+  /** Failures reach the app as the phone runtime's own exceptions. On iOS, they have the message under two names. */
   private toException({ message, code }: Error & { code?: string }) {
-    return Object.assign(new this.runtime.Exception(message, code as never), { errorMessage: message })
+    const exception = new this.runtime.Exception(message, code as never)
+    return this.phone.platform === 'ios' ? Object.assign(exception, { errorMessage: message }) : exception
   }
 }

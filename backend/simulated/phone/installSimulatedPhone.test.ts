@@ -47,6 +47,17 @@ it('fails as a real phone does where it lacks a method or a plugin', async () =>
   await expect(App.minimizeApp()).rejects.toMatchObject({ code: 'UNIMPLEMENTED' })
 })
 
+it.each([
+  ['ios', 'Locked'],
+  ['android', undefined],
+] as const)('on %s, a failure has %s as its `errorMessage`', async (platform, errorMessage) => {
+  start(platform, { answers: { 'Preferences.get': { error: 'Locked' } } })
+  const { Preferences } = await import('@capacitor/preferences')
+  const failure = await Preferences.get({ key: 'a' }).catch((error) => error)
+  expect(failure).toMatchObject({ message: 'Locked' })
+  expect(failure.errorMessage).toBe(errorMessage)
+})
+
 it('answers as arranged: otherwise, with a failure, late or never', async () => {
   vi.useFakeTimers()
   const phone = start('android', { answers: { 'Preferences.get': { after: 3000 } }, preferences: { a: '1' } })
@@ -65,7 +76,7 @@ it('answers as arranged: otherwise, with a failure, late or never', async () => 
   phone.answer('Preferences.get', { error: 'Locked', code: 'E1' })
   const failure = await Preferences.get({ key: 'a' }).catch((error) => error)
   expect(failure).toBeInstanceOf(Error)
-  expect(failure).toMatchObject({ message: 'Locked', errorMessage: 'Locked', code: 'E1' })
+  expect(failure).toMatchObject({ message: 'Locked', code: 'E1' })
 
   phone.answer('Preferences.get', { never: true })
   settled.mockClear()

@@ -39,7 +39,7 @@ it.each<[string, unknown, unknown[]?]>([
 })
 
 it.each([
-  ['the person has given up', { errorMessage: 'The user Canceled.' }, []],
+  ['the person has given up on Android', new Error('The user Canceled.'), []],
   ['the person has given up on iOS', { errorMessage: 'Authorization Error 1001.' }, []],
   ['the provider has failed', { errorMessage: 'The sign-in failed.' }, [GENERAL]],
   ['the network has failed', new TypeError('Failed to fetch'), [GENERAL]],

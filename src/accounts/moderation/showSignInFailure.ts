@@ -5,6 +5,12 @@ import { parseBannedResponse, parseSuspendedResponse } from './violationResponse
 /** The phone's sign-in plugin fails with one of these when the person cancels it. 1001 is the error code on iOS. */
 const GIVEN_UP = /canceled|error 1001/i
 
+/** Android has the words in `message` alone. */
+const hasGivenUp = (failure: unknown): boolean => {
+  const { errorMessage, message } = Object(failure)
+  return GIVEN_UP.test(errorMessage ?? message)
+}
+
 /** The backend explains a refusal in plain text. Other bodies, such as JSON, don't say anything about the person. */
 const readRefusal = (failure: unknown): string => {
   const body = failure instanceof HttpError ? failure.response.data : ''
@@ -22,7 +28,7 @@ export function showSignInFailure(failure: unknown, notices: SignInNotices): voi
     notices.showSuspensionDialog(expiresAtMs, reasons, !hasAppealed)
   } else if (refusal.includes('access is currently limited')) {
     notices.showGeneralAuthErrorDialog(true)
-  } else if (!GIVEN_UP.test(Object(failure).errorMessage)) {
+  } else if (!hasGivenUp(failure)) {
     notices.showGeneralAuthErrorDialog()
   }
 }

@@ -1,7 +1,13 @@
 declare global {
   interface Window {
-    /** Who writes to the help desk. Its chat may keep settings of its own here. */
-    helpshiftConfig?: { userId?: string; userEmail?: string; userName?: string }
+    /** Whose help desk it is, and who writes to it. Its chat may keep settings of its own here. */
+    helpshiftConfig?: {
+      platformId?: string
+      domain?: string
+      userId?: string
+      userEmail?: string
+      userName?: string
+    }
     Helpshift?: (command: string, ...details: unknown[]) => void
   }
 }

@@ -36,11 +36,12 @@ const DEVELOPMENT = {
   QUILLMAR_APP_PUSH_GATEWAY_URL: '{ws-origin}/mf/ws',
   /** The script of the help desk's chat. Without it, nobody can open that. */
   QUILLMAR_APP_HELPSHIFT_SCRIPT_URL: '',
+  /** The chat's own settings in JSON: at least `platformId` and `domain`, which say whose help desk it is. */
+  QUILLMAR_APP_HELPSHIFT_CONFIG: '{}',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',
-  /** The tile service of the 3D map: its address, what it asks for at the door, and what its addresses are signed with. */
+  /** The tile service of the 3D map: its address, and what it asks for at the door. */
   QUILLMAR_APP_MAPTILE_URL: '',
   QUILLMAR_APP_MAPTILE_AUTH_KEY: '',
-  QUILLMAR_APP_MAPTILE_SIGNING_KEY: '',
   QUILLMAR_APP_AGE_GATE_URL: '',
   QUILLMAR_WEB_REALITY_CHANNEL_ID: '',
   QUILLMAR_MRL_GAMESITE_REALITY_CHANNEL_ID: '',

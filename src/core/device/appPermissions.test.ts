@@ -97,6 +97,24 @@ it('knows the answer before the phone has found a position', async () => {
   expect(await answer).toBe('granted')
 })
 
+it('has a phone whose location is switched off ask for that, and then for the permission', async () => {
+  const { phone, requestPermission, asked } = await onPhone({
+    answers: {
+      'Geolocation.checkPermissions': { error: 'Location services are not enabled' },
+      'Geolocation.getCurrentPosition': { never: true },
+    },
+  })
+  vi.useFakeTimers()
+  const answer = requestPermission('geolocation')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(asked()).toContain('Geolocation.getCurrentPosition')
+  phone.answer('Geolocation.checkPermissions')
+  await vi.advanceTimersByTimeAsync(1000)
+  phone.arrange({ permissions: { geolocation: 'granted' } })
+  await vi.advanceTimersByTimeAsync(300)
+  expect(await answer).toBe('granted')
+})
+
 it('refuses what the app has no permission for', async () => {
   const { requestPermission } = await onPhone()
   expect(await requestPermission('contacts' as never)).toBe('denied')

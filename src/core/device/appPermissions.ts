@@ -20,13 +20,17 @@ const DECISION_CHECK_MS = 250
 
 const readGeolocation = async () => toGeolocationState(await Geolocation.checkPermissions())
 
-/** Requesting a position makes the system ask. Finding one may take long, so this ends when the permission changes. */
+/**
+ * Requesting a position makes the system ask. Finding one may take long, so this ends when the permission changes. Where
+ * the phone's location is switched off, the permission can't be read, and the system asks to switch it on.
+ */
 async function askForGeolocation(): Promise<void> {
-  const before = await readGeolocation()
+  const read = () => readGeolocation().catch(() => undefined)
+  const undecided = [undefined, 'prompt', await read()]
   let isOver = false
   const decide = async () => {
     do await delay(DECISION_CHECK_MS)
-    while (!isOver && (await readGeolocation()) === before)
+    while (!isOver && undecided.includes(await read()))
   }
   await Promise.race([Geolocation.getCurrentPosition(), decide()]).finally(() => {
     isOver = true

@@ -12,8 +12,9 @@ let answerScript: (script: HTMLScriptElement) => void
 
 const load = (script: HTMLScriptElement) => {
   window.Helpshift = (...command) => {
-    const user = command[0] === 'updateHelpshiftConfig' ? [window.helpshiftConfig?.userId] : []
-    commands.push([...command, ...user])
+    const { domain, userId } = window.helpshiftConfig ?? {}
+    const read = command[0] === 'init' ? [domain] : command[0] === 'updateHelpshiftConfig' ? [userId] : []
+    commands.push([...command, ...read])
   }
   script.onload?.(new Event('load'))
 }
@@ -24,6 +25,7 @@ beforeEach(() => {
   commands.length = 0
   close.mockReset()
   onDidDismiss.mockReset()
+  showErrorToast.mockReset()
   answerScript = load
   const append = document.head.append.bind(document.head)
   vi.spyOn(document.head, 'append').mockImplementation((...nodes) => {
@@ -47,13 +49,16 @@ async function start() {
 }
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-it('tells the help desk who writes, opens the chat, and hears when the person closes it', async () => {
+it('tells the help desk whose app it is and who writes, opens the chat, and hears when the person closes it', async () => {
   const setOpen = await start()
   await setOpen(true)
   await wait(199)
-  expect(commands).toEqual([['updateHelpshiftConfig', 'ada']])
+  expect(commands).toEqual([
+    ['init', 'quillmar'],
+    ['updateHelpshiftConfig', 'ada'],
+  ])
   await wait(1)
-  expect(commands.slice(1)).toEqual([['open'], ['addEventListener', 'widgetToggle', expect.any(Function)]])
+  expect(commands.slice(2)).toEqual([['open'], ['addEventListener', 'widgetToggle', expect.any(Function)]])
 
   const [, , listener] = commands.at(-1) as [string, string, (event: { visible: boolean }) => void]
   listener({ visible: true })
@@ -63,7 +68,7 @@ it('tells the help desk who writes, opens the chat, and hears when the person cl
   expect(onDidDismiss).not.toHaveBeenCalled()
   await setOpen(false)
   expect(onDidDismiss).toHaveBeenCalledOnce()
-  expect(commands.slice(3)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
+  expect(commands.slice(4)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
 })
 
 it('stays closed when the person goes back at once', async () => {
@@ -75,9 +80,19 @@ it('stays closed when the person goes back at once', async () => {
   expect(commands).not.toContainEqual(['open'])
 })
 
-it('says so when the chat does not come, and tries again at the next tap', async () => {
+const refuse = (script: HTMLScriptElement) => {
+  window.Helpshift = (command) => {
+    if (command === 'init') throw new Error('Whose app is this?')
+  }
+  script.onload?.(new Event('load'))
+}
+
+it.each([
+  ['does not come', (script: HTMLScriptElement) => script.onerror?.(new Event('error'))],
+  ['does not know the app', refuse],
+])('says so when the chat %s, and tries again at the next tap', async (_, fail) => {
   vi.spyOn(console, 'error').mockReturnValue()
-  answerScript = (script) => script.onerror?.(new Event('error'))
+  answerScript = fail
   const setOpen = await start()
   await setOpen(true)
   await wait(500)

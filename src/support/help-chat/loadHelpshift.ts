@@ -5,10 +5,19 @@ const LOAD_TIMEOUT_MS = 15_000
 
 let loading: Promise<void> | undefined
 
+/** The script expects its settings, and a function with the commands that have come before it, in `q`. */
+function prepare(): void {
+  const settings = JSON.parse(AppConfig.get('QUILLMAR_APP_HELPSHIFT_CONFIG'))
+  window.helpshiftConfig = { ...settings, ...window.helpshiftConfig }
+  const q: unknown[][] = []
+  window.Helpshift ??= Object.assign((...command: unknown[]) => void q.push(command), { q })
+}
+
 const load = () =>
   new Promise<void>((resolve, reject) => {
     const address = AppConfig.get('QUILLMAR_APP_HELPSHIFT_SCRIPT_URL')
     if (!address) throw new Error('This build has no help desk')
+    prepare()
     const script = document.createElement('script')
     script.src = address
     script.onload = () => resolve()
@@ -21,9 +30,11 @@ const load = () =>
 
 /** Loads the help desk's chat once. After a failure the next call tries again. */
 export function loadHelpshift(): Promise<void> {
-  loading ??= load().catch((error) => {
-    loading = undefined
-    throw error
-  })
+  loading ??= load()
+    .then(() => window.Helpshift?.('init'))
+    .catch((error) => {
+      loading = undefined
+      throw error
+    })
   return Promise.race([loading, timeout(LOAD_TIMEOUT_MS, 'loadHelpshift')])
 }

@@ -20,6 +20,7 @@ const settings = { map_area: [area(7, 0, 180), area(8, -180, 180)], map_provider
 
 afterEach(() => {
   vi.unstubAllGlobals()
+  vi.unstubAllEnvs()
   vi.useRealTimers()
 })
 
@@ -42,9 +43,8 @@ it.each([
 })
 
 it('asks with a signature, and tells what is not there from what has not come', async () => {
-  setInternalConfig({
-    serverOptions: { url: '/settings', payload: '{}', getAuth: async () => 'door', signingKey: 'secret' },
-  })
+  vi.stubEnv('QUILLMAR_APP_MAPTILE_SIGNING_KEY', 'secret')
+  setInternalConfig({ serverOptions: { url: '/settings', payload: '{}', getAuth: async () => 'door' } })
   const answers = [Response.json({}), Response.json({ map_composition_root: settings })]
   const fetch = vi.fn(async (..._: [string, RequestInit?]) => answers.shift()!)
   vi.stubGlobal('fetch', fetch)

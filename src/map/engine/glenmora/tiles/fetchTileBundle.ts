@@ -1,4 +1,3 @@
-import { getMapLibraryConfig } from './mapLibraryConfig'
 import {
   ANSWER_TIMEOUT_MS,
   fetchMapSettings,
@@ -43,7 +42,8 @@ export function findMapAreaForBundle(
 
 async function signTileBundleUrl(bundleId: string, { epoch }: MapArea): Promise<string> {
   const [column, row, zoom] = parseTileId(bundleId)
-  const { signingKey } = getMapLibraryConfig().serverOptions
+  // Built in, so that it is also there on other sites.
+  const signingKey = import.meta.env.QUILLMAR_APP_MAPTILE_SIGNING_KEY
   const text = [signingKey, epoch, zoom, column, row, zoom + LEVELS_INSIDE].join('/')
   const digest = await crypto.subtle.digest('SHA-1', new TextEncoder().encode(text))
   const signature = btoa(String.fromCharCode(...new Uint8Array(digest)))

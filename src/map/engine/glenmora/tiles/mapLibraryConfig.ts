@@ -5,8 +5,6 @@ interface ServerOptions {
   getAuth: () => Promise<string>
   /** What the service is told about the library. */
   payload: string
-  /** Part of what the addresses of bundles are signed with. */
-  signingKey: string
 }
 
 /** A font for names on the ground, as programs for bitmap fonts write it. */
@@ -27,7 +25,7 @@ export interface MapLibraryConfig {
 
 let config: MapLibraryConfig = {
   workerUrl: '',
-  serverOptions: { url: '', getAuth: async () => '', payload: '', signingKey: '' },
+  serverOptions: { url: '', getAuth: async () => '', payload: '' },
   fontUrls: {},
 }
 

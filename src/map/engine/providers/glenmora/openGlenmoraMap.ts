@@ -15,7 +15,6 @@ setInternalConfig({
     url: AppConfig.get('QUILLMAR_APP_MAPTILE_URL'),
     getAuth: async () => AppConfig.get('QUILLMAR_APP_MAPTILE_AUTH_KEY'),
     payload: JSON.stringify({ arbelon_module_version: 1 }),
-    signingKey: AppConfig.get('QUILLMAR_APP_MAPTILE_SIGNING_KEY'),
   },
 })
 
