@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { getMultitude } from '../backend/accounts/multitude'
 import { answerInvitation } from '../backend/users/friends/invitations'
 import { button } from './button'
 import { expectToListen } from './expectToListen'
@@ -25,6 +26,37 @@ journey('somebody parts from a friend, whom their page no longer counts', async 
   await expect(button(page, '4 Friends')).toBeVisible()
   await expect(page).toHaveURL('/user')
 })
+
+journey(
+  'a long list of friends stays where it is read, also after a search',
+  async ({ page, backend, openApp }) => {
+    const friends = getMultitude().slice(0, 400)
+    backend.data.friends.byPerson.get('ada').friendIds = friends.map(({ id }) => id)
+    await openApp('/user')
+    await button(page, '400 Friends').click()
+    const field = page.getByPlaceholder('Search')
+    await expect(field).toBeVisible()
+    const scroll = (distances: number[]) =>
+      field.evaluate(async (input, distances) => {
+        let view = input.parentElement!
+        while (getComputedStyle(view).overflowY !== 'auto') view = view.parentElement!
+        for (const distance of distances) {
+          view.scrollTop += distance
+          await new Promise(requestAnimationFrame)
+        }
+        return view.scrollTop
+      }, distances)
+    // So fast that there are no rows yet where the view comes to.
+    expect(await scroll([12_000, 500, 500, 500, 500])).toBe(14_000)
+
+    const reader = page.getByText(friends[180]!.displayName)
+    await field.fill(friends.at(-1)!.displayName)
+    await expect(reader).toHaveCount(0)
+    await button(page, 'Clear').click()
+    await expect(reader).toBeInViewport()
+    expect(await scroll([0])).toBe(14_000)
+  },
+)
 
 journey(
   'somebody finds a player to befriend, and sees at once who has agreed',

@@ -29,6 +29,8 @@ function findPlaces(view: Element) {
     const { top, bottom } = part.getBoundingClientRect()
     // The borders of a gap move without anything else, as rows come into it or leave it.
     if (bottom <= start || top >= end || part.hasAttribute('data-gap')) return
+    // It moves along with the view.
+    if (getComputedStyle(part).position === 'sticky') return
     if (top >= start) places.set(part, getPlace(view, part))
     else visitParts(part)
   }
@@ -59,6 +61,12 @@ function keepPlace(view: Element) {
   const isAtEnd = shift < 0 && scrollTop + clientHeight >= scrollHeight - 1
   if (shift && scrollTop > 0 && !isAtEnd) view.scrollTop += shift
   seen.set(view, findPlaces(view))
+}
+
+/** Scrolls to where another list begins, or was left. Nothing that was in view keeps its place then. */
+export function startReadingAt(view: Element, place: number): void {
+  seen.delete(view)
+  view.scrollTop = place
 }
 
 /**

@@ -1,6 +1,7 @@
 import listOutline from 'ionicons/svg/list-outline.svg?raw'
 import removeCircle from 'ionicons/svg/remove-circle.svg?raw'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { useFriendsList_me$key } from '@/__generated__/useFriendsList_me.graphql'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -10,6 +11,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { SearchField } from '@/ui/inputs/SearchField'
 import { ListNote } from '@/ui/lists/ListNote'
+import { startReadingAt } from '@/ui/lists/useReadingPlace'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { PictureNote } from '@/ui/pages/PictureNote'
@@ -20,6 +22,7 @@ import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
+import { getScrollParent } from '@/ui/viewport/getScrollParent'
 import styles from './FriendsPane.module.css'
 import search from './StickySearch.module.css'
 import { type FriendRow, toFriendRows } from './toFriendRows'
@@ -34,6 +37,8 @@ export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
   const getName = usePersonName()
   const { viewUser } = useUserProfileDialog()
   const [searchText, setSearchText] = useState('')
+  const field = useRef<HTMLDivElement>(null)
+  const placeBeforeSearch = useRef(0)
   const [isEditing, setIsEditing] = useState(false)
   useFriendUpdates()
   const friends = useFriendsList(me)
@@ -41,6 +46,14 @@ export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
   const { onApp, notOnApp } = toFriendRows(friends, searchText, getName)
   // With nobody left to remove, editing is over, also when others show again later.
   if (isEditing && !onApp.length) setIsEditing(false)
+
+  /** Each search shows its hits from the first one, and leads back to where it began. */
+  const searchFor = (text: string) => {
+    const view = getScrollParent(field.current)!
+    if (!searchText) placeBeforeSearch.current = view.scrollTop
+    flushSync(() => setSearchText(text))
+    startReadingAt(view, text ? 0 : placeBeforeSearch.current)
+  }
 
   const removal = useDialog(({ id, details }: FriendRow, { close, ...dialog }) => (
     <RemoveFriendDialog {...dialog} userId={id} username={details} onClose={close} />
@@ -66,10 +79,10 @@ export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
       </HeaderEnd>
       {friends.length > 0 ? (
         <>
-          <div className={search.search}>
+          <div ref={field} className={search.search}>
             <SearchField
               value={searchText}
-              onChange={setSearchText}
+              onChange={searchFor}
               dataTestId={TestIds.ManageFriendsSearchInputId}
             />
           </div>
