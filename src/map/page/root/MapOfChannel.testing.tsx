@@ -13,6 +13,7 @@ import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import ActivityCenterMap from './ActivityCenterMap'
 // Imported here so that these parts, which the app loads lazily, don't slow down a test.
+import '../../engine/providers/google/openGoogleMap'
 import '../nearby/ActivityFeed'
 import './SelectedCard'
 

@@ -14,6 +14,7 @@ import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../../testing/startBackend'
 import { MapContainer } from '../../../engine/MapContainer'
+import { SelectedMarker } from '../../../page/channel/SelectedMarker'
 import { MrlRouteInfo } from './MrlRouteInfo'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
 import '@/support/report/ReportDialogPane'
@@ -43,11 +44,13 @@ interface Options {
   route?: Partial<typeof ROUTE>
   flags?: FeatureFlag[]
   device?: typeof START
+  /** The map has not loaded the route itself. */
+  isOnlySelected?: boolean
   /** With it, only the card is rendered, as in a list. */
   onCardClick?: () => void
 }
 
-function Page({ flags = [], device, onCardClick }: Options) {
+function Page({ flags = [], device, isOnlySelected, onCardClick }: Options) {
   const location = useCurrentLocation()
   const position = device && { coords: device, timestamp: 0 }
   return (
@@ -76,6 +79,7 @@ function Page({ flags = [], device, onCardClick }: Options) {
                     )
                   }
                 </QueryView>
+                {isOnlySelected && <SelectedMarker mapObjectId={ID} />}
               </MapContainer>
             </ReportDialogProvider>
           </AnalyticsProvider>
@@ -122,6 +126,12 @@ it('the route’s line stays if WebGL draws its end, and disappears with the car
   expect(findEnd()).toBeNull()
   unmount()
   expect(countPoints()).toEqual([])
+})
+
+it('WebGL doesn’t draw a route that a link leads to, so a marker shows its end', async () => {
+  ExperimentStore.set('webglMap', true)
+  await open({ isOnlySelected: true })
+  await waitFor(() => expect(findEnd()).toBeTruthy())
 })
 
 it.each([

@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { MrlRouteInfo_mapObject$key } from '@/__generated__/MrlRouteInfo_mapObject.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useIsExperimentEnabled } from '@/core/storage/useIsExperimentEnabled'
-import { MrlRouteMarker } from '../../markers/routes/MrlRouteMarker'
 import { MrlRoutePath } from '../../markers/routes/MrlRoutePath'
+import { RouteEndMarker } from '../../markers/routes/RouteEndMarker'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
 
 /** The selected route: its card, and on the map its way and where it ends. */
@@ -12,14 +12,8 @@ export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
     graphql`
       fragment MrlRouteInfo_mapObject on MapObject {
         mrlRoute {
-          startPoi {
-            fortId
-          }
-          endPoi {
-            fortId
-          }
           ...MrlRoutePath_mrlRoute
-          ...MrlRouteMarker_mrlRoute
+          ...RouteEndMarker_mrlRoute
         }
         ...MrlRouteInfoCard_mapObject
       }
@@ -29,14 +23,12 @@ export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
   const isDrawnInWebGL = useIsExperimentEnabled('webglMap')
   const { mrlRoute } = mapObject
   if (!mrlRoute) return null
-  const isLoop = mrlRoute.startPoi.fortId === mrlRoute.endPoi.fortId
-  // The WebGL overlay already draws the end of the route.
-  const hasEndMarker = !isLoop && !isDrawnInWebGL
   return (
     <>
       <MrlRouteInfoCard mapObject={mapObject} />
       <MrlRoutePath mrlRoute={mrlRoute} />
-      {hasEndMarker && <MrlRouteMarker mrlRoute={mrlRoute} selected isEndpoint />}
+      {/* The WebGL overlay draws the end itself, or `SelectedMarker` does. */}
+      {!isDrawnInWebGL && <RouteEndMarker mrlRoute={mrlRoute} />}
     </>
   )
 }
