@@ -80,7 +80,9 @@ journey(
     await expect(chat).toBeVisible(FOUND)
     clearInterval(trainers)
 
-    const reported = backend.data.analytics.map(({ actionType }) => actionType)
+    const ofTeamUp = backend.data.analytics.filter(({ actionType }) => actionType.startsWith('TeamUpV2'))
+    for (const { payload } of ofTeamUp) expect(payload).toMatchObject({ view: 'map' })
+    const reported = ofTeamUp.map(({ actionType }) => actionType)
     // Once for each way to a raid.
     expect(reported.filter((type) => type === 'TeamUpV2StartFunnel')).toHaveLength(2)
     expect(reported).toEqual(

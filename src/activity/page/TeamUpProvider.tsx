@@ -1,7 +1,10 @@
 import type { PropsWithChildren } from 'react'
+import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
+import { useRouter } from '@/core/navigation/useRouter'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useLateEnd } from '@/core/time/useLateEnd'
 import { TeamUpContext } from '@/raids/team-up/TeamUpContext'
@@ -17,6 +20,7 @@ const TeamUpDrawer = lazyPart(() => import('@/raids/team-up/TeamUpDrawer'))
 export function TeamUpProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
+  const isMap = isMapPath(useRouter().location.pathname)
   const isEnabled = useIsTeamUpEnabled()
   const teamUp = useTeamUpState()
   const isShown = useLateEnd(teamUp.isTeamUpOpen, TimeMs.SECOND)
@@ -26,15 +30,17 @@ export function TeamUpProvider({ children }: PropsWithChildren) {
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   }
   return (
-    <TeamUpContext value={teamUp}>
-      <PoiChatProvider>
-        {children}
-        {isShown && isEnabled && (
-          <UIErrorBoundarySilent onError={fail}>
-            <TeamUpDrawer />
-          </UIErrorBoundarySilent>
-        )}
-      </PoiChatProvider>
-    </TeamUpContext>
+    <AnalyticsProvider contextArgs={{ view: isMap ? 'map' : 'activity_center' }}>
+      <TeamUpContext value={teamUp}>
+        <PoiChatProvider>
+          {children}
+          {isShown && isEnabled && (
+            <UIErrorBoundarySilent onError={fail}>
+              <TeamUpDrawer />
+            </UIErrorBoundarySilent>
+          )}
+        </PoiChatProvider>
+      </TeamUpContext>
+    </AnalyticsProvider>
   )
 }

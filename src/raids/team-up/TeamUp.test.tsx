@@ -2,8 +2,8 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import { Link, MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TeamUpProvider } from '@/activity/page/TeamUpProvider'
-import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
 import { ToastContext } from '@/ui/toasts/ToastContext'
@@ -73,11 +73,9 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
   }
   const said: string[] = []
   const say = (text: string) => void said.push(text)
-  const tracked: string[] = []
-  const trackClientTeamUpAction = async (type: string) => void tracked.push(type)
   const { user } = renderWithBackend(
     <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
-      <AnalyticsContext value={{ trackClientTeamUpAction } as never}>
+      <IsLoggedInContext value>
         <ToastContext value={{ showErrorToast: say, showFeedbackToast: say } as never}>
           <CurrentLocationContext value={location}>
             <JoinersInQueueProvider>
@@ -91,7 +89,7 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
             </JoinersInQueueProvider>
           </CurrentLocationContext>
         </ToastContext>
-      </AnalyticsContext>
+      </IsLoggedInContext>
     </FeatureFlagContext>,
     backend,
   )
@@ -101,7 +99,6 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
     ...backend,
     user,
     said,
-    tracked,
     findButton,
     press: async (name: RegExp) => {
       await waitFor(async () => expect((await findButton(name)).disabled).toBe(false))
@@ -123,7 +120,7 @@ it('leads into the queue and back, each time as a new attempt', async () => {
   const backend = startBackend()
   // However late the answer is, the opening counts for this attempt.
   backend.control.answer(STATUS, { after: TimeMs.SECOND })
-  const { press, findButton, tracked, data, pass } = await open({ backend })
+  const { press, findButton, data, pass } = await open({ backend })
   await press(/^Join a Raid/)
   await untilQueueing()
   expect(data.teamUp.seekers).toHaveLength(1)
@@ -131,8 +128,9 @@ it('leads into the queue and back, each time as a new attempt', async () => {
   await findButton(/^Join a Raid/)
   expect(data.teamUp.seekers).toEqual([])
   await pass(TimeMs.SECOND)
+  const tracked = data.analytics.map(({ actionType }) => actionType)
   const begin = 'TeamUpV2StartFunnel'
-  expect(tracked[0]).toBe(begin)
+  expect(data.analytics[0]).toMatchObject({ actionType: begin, payload: { view: 'activity_center' } })
   expect(tracked).toEqual(expect.arrayContaining([begin, 'TeamUpV2OpenDrawer', 'TeamUpV2LeaveFunnel', begin]))
   expect(tracked.filter((type) => type === begin)).toHaveLength(2)
 })
