@@ -2,6 +2,14 @@ import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { openPublicPage } from '../../testing/openPublicPage'
 
+it.each(['night-owls', `${'Y2x1Yjo3/Q+/'.repeat(10)}Zw==`, 'club:7'])(
+  'shows the page of the group “%s”',
+  async (id) => {
+    openPublicPage(`/public/group/${encodeURIComponent(id)}`)
+    await screen.findByRole('heading', { name: `GROUP: ${id}` })
+  },
+)
+
 it.each([
   '',
   '/meetup',

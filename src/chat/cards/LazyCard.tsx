@@ -24,6 +24,8 @@ interface Props<Query extends OperationType> {
    * `undefined` says that the message is none to explain, so that the person can try again.
    */
   refusal?: (message: string, failure: Error) => ReactNode
+  /** The backend may refuse to tell without a reason: each of its errors then counts as a refusal. */
+  isSecret?: boolean
   /** Keeps the room of something that is no card. */
   Box?: typeof CardBox
 }
@@ -39,6 +41,7 @@ export function LazyCard<Query extends OperationType>({
   children,
   unavailable,
   refusal = () => unavailable,
+  isSecret = false,
   Box = CardBox,
 }: Props<Query>) {
   const { t } = useTranslation()
@@ -62,10 +65,12 @@ export function LazyCard<Query extends OperationType>({
       </UIButton>
     </Box>
   )
-  const explain = (failure: Error | undefined) =>
-    failure && getFailureKind(failure) === 'refused'
-      ? refusal(getFirstError(failure)?.message ?? '', failure)
+  const explain = (failure: Error | undefined) => {
+    const error = getFirstError(failure)
+    return failure && (getFailureKind(failure) === 'refused' || (isSecret && error))
+      ? refusal(error?.message ?? '', failure)
       : undefined
+  }
 
   if (!wasInView) {
     return (

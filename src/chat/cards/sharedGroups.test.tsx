@@ -87,6 +87,14 @@ it('lets only the invited into a private group, by its name', async () => {
   expect(getAddress()).toBe('/clubs?tab=2&clubId=night-owls')
 })
 
+it('lets the invited into a private group that the backend refuses to tell of without a reason', async () => {
+  const backend = startBackend()
+  const body = { data: null, errors: [{ message: 'Forbidden' }] }
+  backend.control.answer('MessageListItemClubInvitation_Query', { body })
+  await open(CLUB_INVITATION, invitation('night-owls', 'private'), backend)
+  await screen.findByRole('button', { name: 'Join Group' })
+})
+
 it('an invitation to a private group shows the group once its reader has joined on another device', async () => {
   const backend = startBackend()
   const invite = { inviteId: '1', senderId: 'bruno', clubId: 'night-owls' }

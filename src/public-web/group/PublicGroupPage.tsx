@@ -23,7 +23,7 @@ function PublicGroup({ id }: { id: string }) {
 }
 
 /** Anybody can write a link. Here, other words than an id would look like ours. */
-const ID = /^[\w-]{1,64}$/
+const ID = /^[\w:+/=-]{1,128}$/
 
 /** All that strangers learn of a group is its id. */
 export function PublicGroupPage() {

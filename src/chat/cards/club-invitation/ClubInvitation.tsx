@@ -48,6 +48,7 @@ export default function ClubInvitation({ clubId, clubName, isPrivate }: Props) {
       `}
       variables={{ clubId }}
       height={INVITATION_HEIGHT}
+      isSecret={isPrivate}
       unavailable={
         isPrivate && clubId ? (
           <PrivateClubInviteCard clubId={clubId} name={clubName} />
