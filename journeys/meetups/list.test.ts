@@ -111,6 +111,7 @@ journey(
     await page.getByRole('button', { name: /Riverside Raiders/ }).click()
     await expect(page).toHaveURL(/clubs/)
     await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect(page.getByRole('heading', { level: 1, name: 'Groups' })).toBeFocused()
     await page.goBack()
     await expect(pane.getByText('Lantern walk')).toBeVisible()
   },

@@ -6,8 +6,8 @@ const FIELDS = 'input, textarea, [contenteditable]'
 
 /**
  * When an element is uncovered, returns the focus to where it was inside of it. The first time, the title of the page in
- * it gets the focus, so that screen readers say it. The same happens when something in the page of another tab has led
- * here, and has disappeared with the focus. The tab bar keeps it.
+ * it gets the focus, so that screen readers say it. The same happens when something in the page of another tab, or in a
+ * dialog over that, has led here, and has disappeared with the focus. The tab bar keeps it.
  */
 export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
   const lastFocused = useRef<HTMLElement>(null)
@@ -34,7 +34,7 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
   useEffect(() => {
     const isNews = isUncovered && !wasUncovered.current
     wasUncovered.current = isUncovered
-    const isLeftBehind = isUncovered && isActivePage && document.activeElement?.closest('[hidden]')
+    const isLeftBehind = isUncovered && isActivePage && document.activeElement?.closest('[hidden], [inert]')
     if (!isLeftBehind && !(isNews && canMoveFocus())) return
     const title = element.current!.querySelector<HTMLElement>('header :is(h1, h2)')
     const fallback = title ?? (isNews ? element.current : null)

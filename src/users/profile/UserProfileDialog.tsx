@@ -51,10 +51,6 @@ export default function UserProfileDialog({
     >
       {/* The profile is in front, though the provider stands outside of all pages. */}
       <QuillmarPageProvider isActivePage={isOpen} pageId="user-profile">
-        {/* Only read aloud, since the profile may still be loading. */}
-        <div hidden>
-          <DialogTitle>{t('PROFILE')}</DialogTitle>
-        </div>
         <UINav
           enableSwipebackOnSlides
           enableHardwareBack
@@ -72,6 +68,10 @@ export default function UserProfileDialog({
           <UINavOutlet>
             {() => (
               <SheetPane close={close} renderHeaderStart={renderClose} headerFlat>
+                {/* Only read aloud, since the profile may still be loading. */}
+                <div hidden>
+                  <DialogTitle>{t('PROFILE')}</DialogTitle>
+                </div>
                 <UIErrorBoundary>
                   <UserProfileFetcher {...viewed} />
                 </UIErrorBoundary>
