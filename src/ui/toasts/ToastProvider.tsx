@@ -33,11 +33,11 @@ export function ToastProvider({ transitionType, children }: Props) {
   const [queue, setQueue] = useState<readonly Toast[]>([])
   const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => enqueue(queue, toast))))
 
-  // Toasts also report a lost network, so their code loads ahead, but after the first page's. If that fails, the first
-  // toast tries again.
+  // Toasts also report a lost network, so their code loads ahead, but after the first page's, also on slow phones. If that
+  // fails, the first toast tries again.
   useEffect(() => {
     afterFirstPaint()
-      .then(() => delay(TimeMs.SECOND))
+      .then(() => delay(2 * TimeMs.SECOND))
       .then(ShownToast.loadAhead)
       .catch(() => {})
   }, [])
