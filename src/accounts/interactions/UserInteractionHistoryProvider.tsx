@@ -21,9 +21,9 @@ export function UserInteractionHistoryProvider({ me, children }: Props) {
     me,
   )
   const interaction = useMemo((): UserInteraction => {
-    const hasSeen = (key: string) => Boolean(interactionHistory[key])
+    const hasSeen = (key: string) => Boolean(interactionHistory?.[key])
     return {
-      interactionHistory,
+      interactionHistory: interactionHistory ?? {},
       hasSeen,
       async markInteraction(key, force = false) {
         if (hasSeen(key) && !force) return

@@ -10,7 +10,7 @@ const newcomer: Account = {
   featureFlags: [],
   hasAcknowledgedReset: true,
 }
-const settled = { ...newcomer, hasSetOrvendaId: true, shouldShowNux: false }
+const settled = { ...newcomer, hasSetOrvendaId: true, shouldShowNux: false, hasAcknowledgedReset: null }
 const inExperiment = { ...newcomer, featureFlags: ['mrl_experiment_one'] }
 
 const ALL = ['orvendaId', 'gameVisibility', 'friendRecommendations', 'services']

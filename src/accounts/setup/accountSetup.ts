@@ -32,7 +32,8 @@ export interface Account {
   readonly hasSetOrvendaId: boolean
   readonly shouldShowNux: boolean
   readonly featureFlags: readonly string[]
-  readonly hasAcknowledgedReset: boolean
+  /** Some backends leave it out for people who were never reset. */
+  readonly hasAcknowledgedReset?: boolean | null
 }
 
 export function determineAccountSetupSteps(
@@ -55,6 +56,6 @@ export function determineAuthenticatedViewMode(
   { hasAcknowledgedReset }: Account,
   steps: SetupStepsNeeded,
 ): AuthenticatedViewMode {
-  if (!hasAcknowledgedReset) return 'reset'
+  if (hasAcknowledgedReset === false) return 'reset'
   return Object.values(steps).some(Boolean) ? 'setup' : 'app'
 }

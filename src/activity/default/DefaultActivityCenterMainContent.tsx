@@ -136,7 +136,7 @@ export default function DefaultActivityCenterMainContent({
   const postsAndGroups = !isInGame && (
     <DefaultActivityCenterForRC {...around} numOfHappeningSoon={meetups.length} />
   )
-  const friends = me.friendCount.perGameFriendCounts.find((friends) => friends.game === game)
+  const friends = me.friendCount?.perGameFriendCounts.find((friends) => friends.game === game)
   return (
     <>
       <ActivityCenterHeroInfo

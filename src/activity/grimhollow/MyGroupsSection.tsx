@@ -45,7 +45,7 @@ export function MyGroupsSection() {
         </ActivitySectionRoot>
       )}
     >
-      {({ me }) => me && <MyGroups clubs={me.memberOf.edges.map(({ node }) => node)} />}
+      {({ me }) => me && <MyGroups clubs={me.memberOf?.edges.map(({ node }) => node) ?? []} />}
     </QueryView>
   )
 }

@@ -25,7 +25,10 @@ const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedM
 /** What one test has reported stays hidden in the next, so each has posts of its own. */
 let runs = 0
 
-/** Ada has blocked Greta, and her own post is under review. One author’s account is gone. One post can have no text where it should. */
+/**
+ * Ada has blocked Greta, and her own post is under review. One author’s account is gone.
+ * One post can have no text where it should.
+ */
 async function open(broken?: string) {
   const backend = startBackend()
   const run = ++runs

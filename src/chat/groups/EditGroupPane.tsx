@@ -45,13 +45,15 @@ function EditGroupForm({ close, ...refs }: FormProps) {
     `,
     refs.channel,
   )
+  // Some backends say null of a group without a name.
+  const savedName = group.name ?? ''
   // Until somebody writes, the field follows what others call the group.
   const [typedName, setTypedName] = useState<string>()
-  const name = typedName ?? group.name
+  const name = typedName ?? savedName
   const photo = usePhotoChoice({ savedUrl: group.avatarUrl ?? '', fileName: 'group-dm-photo-upload' })
-  const isChanged = name !== group.name || photo.hasChanged
+  const isChanged = name !== savedName || photo.hasChanged
   // Whoever leaves a group without a name or a photo can say so by saving.
-  const canSave = isChanged || !group.name || !group.avatarUrl
+  const canSave = isChanged || !savedName || !group.avatarUrl
   const [isSaving, setIsSaving] = useState(false)
   const page = useRef<HTMLDivElement>(null)
   const { leave, leaveQuestion } = useLeaveQuestion({

@@ -49,7 +49,7 @@ export function EphemeralChatHeader({ title, hidesBlockedMembers = false, render
     `,
     props.ephemeralChat,
   )
-  const named = chat.members.filter(
+  const named = (chat.members ?? []).filter(
     ({ id }) => !hidesBlockedMembers || (!isUserBlocked(id) && !hasUserBlockedMe(id)),
   )
   const players = useDialog((_, controls) => (

@@ -75,7 +75,7 @@ export function GenericChatFragment({
     `,
     props.ephemeralChat,
   )
-  const { members } = chat
+  const members = chat.members ?? []
   const findMembers = useMemberSearch()
   const startTime = props.startTime ?? chat.lastClearTime
   const showsAll = !startTime || AppConfig.get('QUILLMAR_APP_BUILD_INTERNAL') === 'true'

@@ -81,7 +81,7 @@ export function RaidLobbyChatFragment(props: Props) {
     dropId: lobby?.mapObject?.id ?? '',
     lobbyId: lobby?.id ?? '',
     ephemeralChatId: chat.id,
-    userIds: chat.members.map(({ id }) => id),
+    userIds: (chat.members ?? []).map(({ id }) => id),
   }
   const { leave, findAnotherRaid, isLeaving } = useLeavingRaid({
     lobbyId: facts.lobbyId,

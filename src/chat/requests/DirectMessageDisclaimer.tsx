@@ -40,7 +40,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
   }
   return (
     <PlayerGuidelinesDialog
-      isOpen={isActivePage && !acceptedDisclaimers.DM}
+      isOpen={isActivePage && !acceptedDisclaimers?.DM}
       renderDialogHeader={() => <DialogTitle variant="h2">{t('START_DIRECT_MESSAGING')}</DialogTitle>}
       acceptGuidelines={accept}
       // A step back from there must not lead to the same question again.

@@ -33,7 +33,7 @@ export function ClubChannelRecipient({
     `,
     props.channel,
   )
-  const isClosed = isReadOnly && !canWriteEverywhere
+  const isClosed = Boolean(isReadOnly) && !canWriteEverywhere
   const pick = () =>
     onRecipientsSelected(
       [{ channelId: id, channelName: name, channelType: ChannelType.TEXT, clubId }],

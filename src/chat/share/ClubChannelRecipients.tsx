@@ -31,7 +31,7 @@ export function ClubChannelRecipients({ isItemSelected, onRecipientsSelected, ..
     `,
     props.club,
   )
-  const count = members.totalCount
+  const count = members?.totalCount ?? 0
   return (
     <div className={styles.club}>
       <UIText weight="semiBold" color="medium" className={styles.members}>

@@ -83,7 +83,7 @@ export default function ClubCard({
           club={club}
           onClick={amIMember || fromInvite ? open : undefined}
           isPrivate={visibility === Visibility.PRIVATE}
-          activeCount={activeMembers.totalCount}
+          activeCount={activeMembers?.totalCount}
           opensProfiles
           joinButton={
             !amIMember && (

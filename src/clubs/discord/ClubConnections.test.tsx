@@ -38,6 +38,22 @@ it('posts nothing without a channel, but still creates events', async () => {
   )
 })
 
+it('saves the first choice, though there are no others yet', async () => {
+  const { user, getClub } = open()
+  const { discord } = getClub()
+  for (const setting in discord) Object.assign(discord, { [setting]: null })
+  await user.click(await screen.findByText('Create Discord events'))
+  await waitFor(() =>
+    expect(getClub().discord).toEqual({
+      discordChannelId: '',
+      disableNewMeetupMessages: false,
+      disableNewsFeedMessages: false,
+      disableCreateDiscordEvents: true,
+      disableUpcomingMeetupMessages: false,
+    }),
+  )
+})
+
 it('a switch that could not be saved goes back, with a word', async () => {
   const { backend, user } = open()
   backend.control.answer('UpdateClubDiscordSettingsMutation', { status: 500, times: 2 })

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubConnections_Query } from '@/__generated__/ClubConnections_Query.graphql'
 import type { ClubConnectionsMainContent_club$key } from '@/__generated__/ClubConnectionsMainContent_club.graphql'
@@ -78,7 +79,16 @@ function ClubConnectionsMainContent(props: { club: ClubConnectionsMainContent_cl
     clubId,
   )
 
-  const renderSettings = ({ discordGuild, ...settings }: NonNullable<typeof clubDiscordSettings>) => {
+  const renderSettings = ({
+    discordGuild,
+    discordChannelId,
+    ...switches
+  }: NonNullable<typeof clubDiscordSettings>) => {
+    // What nobody has chosen yet can be null, and the backend takes no null back.
+    const settings = {
+      discordChannelId: discordChannelId ?? '',
+      ...mapValues(switches, (isOff) => isOff ?? false),
+    }
     const change = (changed: Partial<typeof settings>) => saveSoon({ clubId, ...settings, ...changed })
     const renderSwitch = (name: TextKey, field: SwitchField, disabled = false) => (
       <ToggleGroup

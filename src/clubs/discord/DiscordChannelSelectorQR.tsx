@@ -44,7 +44,7 @@ export default function DiscordChannelSelectorQR({ clubId, ...choice }: Props) {
         {({ club }) => {
           if (!club?.clubDiscordSettings) return null
           const { discordChannelId, discordGuild } = club.clubDiscordSettings
-          const usual = discordGuild?.channels.find(({ id }) => id === discordChannelId)
+          const usual = discordGuild?.channels?.find(({ id }) => id === discordChannelId)
           return (
             <div>
               <FieldLabel>{toCapitals(t('POST_TO_DISCORD_CHANNEL'))}</FieldLabel>

@@ -45,9 +45,9 @@ export async function findCreatedClub(
     `,
     { first: ALL },
   )
-  const created = me?.memberOf.edges.find(
+  const created = me?.memberOf?.edges.find(
     ({ node: { id, name, creator, members } }) =>
-      creator?.id === me.id && names.includes(name) && members.totalCount === 1 && !knownIds.includes(id),
+      creator?.id === me.id && names.includes(name) && members?.totalCount === 1 && !knownIds.includes(id),
   )
   if (!me || !created) return
   appendNode(environment, getMyClubsId(me.id), created.node.id, 'ClubEdge')

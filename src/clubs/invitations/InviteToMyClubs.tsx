@@ -81,7 +81,7 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
     showSuccessToast(t('INVITED_EXCLAMATION'))
   }
-  const joinedIds = userById?.memberOf.edges.map(({ node }) => node.id) ?? []
+  const joinedIds = userById?.memberOf?.edges.map(({ node }) => node.id) ?? []
   const invitedIds = outgoingPendingClubInvites
     .filter(({ recipientId }) => recipientId === userId)
     .map(({ clubId }) => clubId)

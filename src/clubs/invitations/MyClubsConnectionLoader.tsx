@@ -7,7 +7,8 @@ import type {
 import { QueryView } from '@/core/graphql/QueryView'
 import { type PagedItems, PagedList } from '@/ui/lists/PagedList'
 
-export type MyClub = NonNullable<MyClubsConnectionLoaderQuery$data['me']>['memberOf']['edges'][number]['node']
+type MyClubs = NonNullable<NonNullable<MyClubsConnectionLoaderQuery$data['me']>['memberOf']>
+export type MyClub = MyClubs['edges'][number]['node']
 
 interface Props {
   children: (list: PagedItems<MyClub>) => ReactNode

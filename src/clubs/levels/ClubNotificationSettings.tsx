@@ -60,7 +60,8 @@ function Settings(props: { club: ClubNotificationSettings_club$key }) {
       logError('UpdateUserClubSettingMutation', 'onToggleNotification', 'ClubNotificationSettings', message),
     id,
   )
-  const { isMuted = false, notificationSetting = NotificationLevel.UNSET } = userSettings ?? {}
+  const isMuted = userSettings?.isMuted ?? false
+  const notificationSetting = userSettings?.notificationSetting ?? NotificationLevel.UNSET
   const isUnset = notificationSetting === NotificationLevel.UNSET
   return (
     <>

@@ -43,7 +43,7 @@ export default function ClubNotificationSettingsChannels({ clubId, close }: Club
             <UINavPane>
               <ClubChannels clubId={clubId}>
                 {(club) => {
-                  const channel = club.channels.edges.find(({ node }) => node.id === selectedChannelId)
+                  const channel = club.channels?.edges.find(({ node }) => node.id === selectedChannelId)
                   return channel && <ChannelNotificationSettings club={club} channel={channel.node} />
                 }}
               </ClubChannels>
@@ -65,7 +65,7 @@ export default function ClubNotificationSettingsChannels({ clubId, close }: Club
                     {({ channels }) => (
                       <div className={styles.channels}>
                         <UIMenuGroup label={t('CHANNEL_NOTIFICATIONS')}>
-                          {channels.edges.map(({ node: { id, name } }) => (
+                          {channels?.edges.map(({ node: { id, name } }) => (
                             <UIMenuItem
                               key={id}
                               name={name}

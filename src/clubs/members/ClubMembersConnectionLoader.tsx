@@ -128,7 +128,7 @@ export const ClubMembersConnectionLoader = ({
               children({
                 ...list,
                 connectionItems: [...members],
-                memberCount: club?.members.totalCount ?? 0,
+                memberCount: club?.members?.totalCount ?? 0,
                 game: club?.game,
                 me,
                 club,

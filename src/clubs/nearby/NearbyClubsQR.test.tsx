@@ -31,7 +31,7 @@ const open = () =>
         >
           {({ me }) => (
             <>
-              <output aria-label="Mine">{me!.memberOf.edges.map(({ node }) => node.name).join()}</output>
+              <output aria-label="Mine">{me!.memberOf!.edges.map(({ node }) => node.name).join()}</output>
               <NearbyClubsQR />
             </>
           )}

@@ -24,7 +24,7 @@ export function useClubFacts(ref: useClubFacts_club$key | null | undefined): str
     ref,
   )
   if (!club) return ''
-  return [t('MEMBER_COUNT', { count: club.members.totalCount }), getClubArea(club)]
+  return [t('MEMBER_COUNT', { count: club.members?.totalCount ?? 0 }), getClubArea(club)]
     .filter(Boolean)
     .join(' · ')
 }

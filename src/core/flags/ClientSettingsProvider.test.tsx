@@ -13,36 +13,36 @@ function Settings() {
   return `Interval ${getSetting('slowLocationPushIntervalMs')}, zoom ${getMapPageSetting('mapDefaultZoomLvl')}`
 }
 
+const slowLocationPushIntervalMs = '900000 ms'
+
 it.each([
-  [{ mapDefaultZoomLvl: 11 }, 'Interval 900000 ms, zoom 11'],
-  [null, 'Interval 900000 ms, zoom undefined'],
-])(
-  'screens read the settings as they were sent, with map settings %o',
-  async (mapPageClientSettings, shown) => {
-    const backend = startBackend()
-    Object.assign(backend.data.settings.client, {
-      slowLocationPushIntervalMs: '900000 ms',
-      mapPageClientSettings,
-    })
-    renderWithBackend(
-      <QueryView<ClientSettingsProviderTest_Query>
-        query={graphql`
+  [
+    { slowLocationPushIntervalMs, mapPageClientSettings: { mapDefaultZoomLvl: 11 } },
+    'Interval 900000 ms, zoom 11',
+  ],
+  [{ slowLocationPushIntervalMs, mapPageClientSettings: null }, 'Interval 900000 ms, zoom undefined'],
+  [null, 'Interval undefined, zoom undefined'],
+])('screens read the settings as they were sent: %o', async (client, shown) => {
+  const backend = startBackend()
+  Object.assign(backend.data.settings, { client })
+  renderWithBackend(
+    <QueryView<ClientSettingsProviderTest_Query>
+      query={graphql`
         query ClientSettingsProviderTest_Query {
           clientSetting {
             ...ClientSettingsProvider_clientSetting
           }
         }
       `}
-        variables={{}}
-      >
-        {({ clientSetting }) => (
-          <ClientSettingsProvider clientSetting={clientSetting}>
-            <Settings />
-          </ClientSettingsProvider>
-        )}
-      </QueryView>,
-      backend,
-    )
-    expect(await screen.findByText(shown)).toBeTruthy()
-  },
-)
+      variables={{}}
+    >
+      {({ clientSetting }) => (
+        <ClientSettingsProvider clientSetting={clientSetting}>
+          <Settings />
+        </ClientSettingsProvider>
+      )}
+    </QueryView>,
+    backend,
+  )
+  expect(await screen.findByText(shown)).toBeTruthy()
+})

@@ -5,7 +5,7 @@ import { useFragmentData } from '../graphql/useFragmentData'
 import { type ClientSettings, ClientSettingsContext } from './ClientSettingsContext'
 
 interface Props {
-  clientSetting: ClientSettingsProvider_clientSetting$key
+  clientSetting: ClientSettingsProvider_clientSetting$key | null | undefined
   children: ReactNode
 }
 
@@ -44,8 +44,8 @@ export function ClientSettingsProvider({ clientSetting, children }: Props) {
   )
   const settings = useMemo(
     (): ClientSettings => ({
-      getSetting: (key) => data[key],
-      getMapPageSetting: (key) => data.mapPageClientSettings?.[key],
+      getSetting: (key) => data?.[key],
+      getMapPageSetting: (key) => data?.mapPageClientSettings?.[key],
     }),
     [data],
   )

@@ -2,6 +2,6 @@ import { formatRelativeTimestamp } from './formatRelativeTimestamp'
 import { parseTimestamp } from './parseTimestamp'
 import { useClock } from './useClock'
 
-/** When something was written. The day joins the time at midnight, also while the page stays open. */
-export const RelativeTimestamp = ({ time }: { time: string | number }) =>
-  useClock(() => formatRelativeTimestamp(parseTimestamp(time)))
+/** When something was written, if that is known. The day joins the time at midnight, also while the page stays open. */
+export const RelativeTimestamp = ({ time }: { time: string | number | null | undefined }) =>
+  useClock(() => formatRelativeTimestamp(parseTimestamp(time ?? '')))

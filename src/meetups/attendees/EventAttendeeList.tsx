@@ -74,7 +74,7 @@ export default function EventAttendeeList() {
     <UITabs initialTab={initialTab} hideTabBarWhenSingle>
       <UITab
         tabId="going"
-        name={t('NUMOFPEOPLE_GOING', { count: event.members.totalCount })}
+        name={t('NUMOFPEOPLE_GOING', { count: event.members?.totalCount ?? 0 })}
         onClick={areArriving ? refetchCounts : undefined}
       >
         {renderTab(<EventMembersConnectionLoader {...list} />)}
@@ -82,7 +82,7 @@ export default function EventAttendeeList() {
       <UITab
         tabId="checked-in"
         isValid={areArriving}
-        name={t('NUMOFPEOPLE_CHECKED_IN', { count: event.checkedInMembersCount })}
+        name={t('NUMOFPEOPLE_CHECKED_IN', { count: event.checkedInMembersCount ?? 0 })}
         onClick={refetchCounts}
       >
         {renderTab(<EventCheckedInMembersConnectionLoader {...list} />)}

@@ -13,7 +13,7 @@ interface Props {
     readonly displayName?: string | null
     readonly username?: string | null
   }
-  createdAt: string
+  createdAt: string | null | undefined
   /** The creator's badge. */
   alias: BadgeAlias | null
   /** The CSS colour of the creator's name. */

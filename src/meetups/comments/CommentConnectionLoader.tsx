@@ -12,11 +12,11 @@ import { PagedList } from '@/ui/lists/PagedList'
 import { useMeetupUpdates } from '../model/useMeetupUpdates'
 
 type Comment = NonNullable<
-  CommentConnectionLoaderQuery$data['event']
->['paginatedComments']['edges'][number]['node']
+  NonNullable<CommentConnectionLoaderQuery$data['event']>['paginatedComments']
+>['edges'][number]['node']
 
 interface LiveListProps extends ComponentProps<typeof PagedList<Comment>> {
-  topicId: string
+  topicId: string | null | undefined
 }
 
 /** The list, which also shows what others write. */

@@ -90,7 +90,7 @@ export function MeetupCommentPane({
       </UIErrorBoundary>
       <MeetupCommentsNotifyDrawer
         eventId={event.id}
-        isSubscribed={event.isSubscribed}
+        isSubscribed={event.isSubscribed ?? false}
         isOpen={isNotifyDrawerOpen}
         close={() => setIsNotifyDrawerOpen(false)}
       />

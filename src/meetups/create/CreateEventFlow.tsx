@@ -49,7 +49,7 @@ function getGroup(
   club: CreateEvent_club$data | null,
   formClub: MeetupFormData['formClub'],
 ): DraftGroup | null {
-  if (club) return { ...club, memberCount: club.members.totalCount }
+  if (club) return { ...club, memberCount: club.members?.totalCount ?? 0 }
   return formClub ? { ...formClub, badgeGrants: formClub.badges } : null
 }
 

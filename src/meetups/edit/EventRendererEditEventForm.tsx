@@ -189,7 +189,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
         currentUserId: me.id,
         goingMembers: getGoingMembers(event),
         alreadyInvitedUserIds: initialState.users.map(({ id }) => id),
-        wasAllInvited: event.allInvited,
+        wasAllInvited: event.allInvited ?? false,
       }}
       onSubmit={onUpdateEvent}
       onDelete={onDeleteEvent}

@@ -3,6 +3,7 @@ import type { EventRendererEditEventForm_event$data } from '@/__generated__/Even
 import type { PickerUser } from '@/clubs/members/PickerUser'
 import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { readSavedLocation } from '@/map/location-picker/readSavedLocation'
+import { CommentsPermission } from '../form/comments-permission/CommentsPermission'
 import type { MeetupFormState } from '../form/MeetupFormState'
 
 type Meetup = EventRendererEditEventForm_event$data
@@ -27,9 +28,9 @@ export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
     [...getGoingMembers(meetup), ...meetup.rsvpStatuses.map(({ userId }) => ({ id: userId, name: '' }))],
     ({ id }) => id,
   ),
-  allInvited: meetup.allInvited,
-  hostedByCommunityAmbassador: meetup.createdByCommunityAmbassador,
+  allInvited: meetup.allInvited ?? false,
+  hostedByCommunityAmbassador: meetup.createdByCommunityAmbassador ?? false,
   quillmarLiveEvent: meetup.quillmarLiveEvent ?? null,
   discordChannelId: meetup.discordChannelId ?? undefined,
-  commentsPermissions: meetup.commentsPermissions,
+  commentsPermissions: meetup.commentsPermissions ?? CommentsPermission.ALL_INVITED,
 })

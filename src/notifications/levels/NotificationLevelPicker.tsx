@@ -21,7 +21,7 @@ interface Props {
   /** One that is not offered shows as no choice, but stays what it is. */
   notificationSetting: string
   /** The group's own level, which its channels have by default. */
-  clubNotificationOption?: string
+  clubNotificationOption?: string | null
   onChange: (setting: { notificationSetting: string; isMuted: boolean }) => void
 }
 

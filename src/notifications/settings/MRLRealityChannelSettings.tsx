@@ -2,10 +2,13 @@ import { graphql } from 'react-relay'
 import type { MRLRealityChannelSettings_me$key } from '@/__generated__/MRLRealityChannelSettings_me.graphql'
 import type { MRLRealityChannelSettings_Query } from '@/__generated__/MRLRealityChannelSettings_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
+import { useTranslation } from '@/core/i18n/useTranslation'
 import { FloatingTabBarSpacer } from '@/core/navigation/tab-bar/FloatingTabBarSpacer'
 import { logError } from '@/core/reporting/logError'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { UIPane } from '@/ui/pages/UIPane'
 import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
@@ -34,6 +37,7 @@ export default function MRLRealityChannelSettings() {
 }
 
 function Settings(props: { me: MRLRealityChannelSettings_me$key }) {
+  const { t } = useTranslation()
   const { hasNotificationPermission } = usePushNotifications()
   const { notificationSettings } = useFragmentData(
     graphql`
@@ -56,7 +60,11 @@ function Settings(props: { me: MRLRealityChannelSettings_me$key }) {
       message,
     ),
   )
-  if (!notificationSettings) return null
+  const refresh = useRefresh()
+  if (!notificationSettings)
+    return (
+      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={() => refresh()} />
+    )
   return (
     <>
       {!hasNotificationPermission && <TurnOnNotificationsPrompt />}

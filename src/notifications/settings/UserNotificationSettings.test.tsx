@@ -2,6 +2,7 @@ import { screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { createNotificationSettings } from '../../../backend/notifications/NotificationSettings'
+import { emptyField } from '../../../testing/emptyField'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { tap as tapButton } from '../../../testing/tap'
@@ -59,6 +60,17 @@ it('saves quick changes together, with all that has not changed', async () => {
   expect(getSent()).toEqual([
     { ...STORED, postLikedScope: 'none', groupInvitationEnabled: false, marketingScope: 'anyone' },
   ])
+})
+
+it('sends nothing back that nobody has chosen yet', async () => {
+  const backend = startBackend()
+  Object.assign(backend.data.notifications.get('ada').notificationSettings, {
+    notificationDestinationSettings: null,
+  })
+  const { tap, getSent } = await open(true, backend)
+  await tap('Someone likes my post')
+  await waitFor(() => expect(getSent()).toHaveLength(1))
+  expect(getSent()[0]).not.toHaveProperty('notificationDestinationSettings')
 })
 
 it.each([
@@ -141,4 +153,15 @@ it('notifies by one app only when the person has chosen which', async () => {
   await waitFor(() => expect(getStored().notificationDestinationSettings).toBe('QUILLMAR'))
   await tap('The game I played last')
   await waitFor(() => expect(getStored().notificationDestinationSettings).toBe('LAST_ACTIVE_GAME'))
+})
+
+it('says so when an answer lacks the settings, and shows them after another try', async () => {
+  const backend = startBackend()
+  const { fetch } = globalThis
+  emptyField('ada', 'notificationSettings')
+  const { user } = renderWithBackend(<Screens />, backend)
+  for (const place of ['bell', 'flares']) await on(place).findByText(/^Sorry, something went wrong/)
+  vi.stubGlobal('fetch', fetch)
+  await user.click(on('bell').getByRole('button', { name: 'Reload' }))
+  for (const place of ['bell', 'flares']) await on(place).findByText('Flares')
 })

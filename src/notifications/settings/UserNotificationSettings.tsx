@@ -6,6 +6,7 @@ import type {
 } from '@/__generated__/UserNotificationSettings_me.graphql'
 import type { UserNotificationSettings_Query } from '@/__generated__/UserNotificationSettings_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import type { TextKey } from '@/core/i18n/TextKey'
@@ -13,6 +14,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
+import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import TurnOnNotificationsPrompt from '../permission/TurnOnNotificationsPrompt'
@@ -92,7 +94,11 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
   )
   useRefreshOnReturn()
   const saveSoon = useSaveSoon(UpdateUserNotificationSettingsMutation, reportFailure)
-  if (!settings) return null
+  const refresh = useRefresh()
+  if (!settings)
+    return (
+      <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')} reload={() => refresh()} />
+    )
 
   const change = (changes: Partial<Settings>) =>
     saveSoon(changes, ({ user }) => {

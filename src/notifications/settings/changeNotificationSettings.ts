@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import {
   createOperationDescriptor,
@@ -47,6 +48,7 @@ export const changeNotificationSettings = <Mutation extends SettingsMutation>(
     // With all choices that are not saved yet.
     const { data } = environment.lookup(createOperationDescriptor(getRequest(query), {}).fragment)
     const { me } = data as changeNotificationSettings_Query['response']
-    return { input: choose({ ...me?.notificationSettings, ...changes }) }
+    const chosen = pickBy(me?.notificationSettings ?? {}, (value) => value !== null)
+    return { input: choose({ ...chosen, ...changes }) }
   },
 })

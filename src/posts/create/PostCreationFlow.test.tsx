@@ -176,6 +176,24 @@ it('offers to share a post for everyone, also from a place without a name', asyn
   await expectClosed()
 })
 
+it('shows the place of a post that the map does not have yet, and does not offer to share it', async () => {
+  const { backend } = open({ data: { photoId: 'boat', showSharePrompt: 'yes' } })
+  await untilReady()
+  const post = {
+    id: 'new',
+    game: 'MRL',
+    body: '',
+    createdAt: '',
+    photoUrls: [],
+    location: null,
+    author: null,
+  }
+  backend.control.answer('CreatePostMutation', { body: { data: { createPost: { post, mapObject: null } } } })
+  await tap('Submit')
+  await expectClosed()
+  expect(getAddress()).toMatch(/lat=51.5&lng=-0.1&action=\w+$/)
+})
+
 it('keeps what somebody has written until the network is back, and asks before it is lost', async () => {
   const backend = startBackend()
   const goOnline = goOffline()

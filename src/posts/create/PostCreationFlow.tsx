@@ -39,7 +39,7 @@ export default function PostCreationFlow({ search, data, isOpen, close, onDidDis
           />
         </PointerDialog>
       )}
-      {postToShare && (
+      {postToShare?.mapObject && (
         <PostSharingExperience
           isOpen={isOpen}
           close={close}

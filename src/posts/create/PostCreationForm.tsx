@@ -5,7 +5,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
+import { getMapLocationPath, getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { DraftStore } from '@/core/storage/DraftStore'
@@ -125,7 +125,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     keepDraft('')
     const { post, mapObject } = created
     void trackClientAction('CreatePost', {
-      postId: mapObject.id,
+      postId: mapObject?.id ?? '',
       photoId: request.photoId,
       privacySetting: visibility,
       isSystemGenerated: !request.unModeratedPhotoId,
@@ -134,11 +134,13 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     // The same link may have been opened meanwhile, and its form may ask for the same post.
     if (!isStillOpen()) return
     forgetTries()
-    const path = getMapObjectPath(place.lat, place.lng, mapObject.id, post.game)
+    const path = mapObject
+      ? getMapObjectPath(place.lat, place.lng, mapObject.id, post.game)
+      : getMapLocationPath(place)
     navigate(path, { replace: true })
     // The address may name the place already, as the map only writes its own position there when it has come to rest.
     camera?.flyTo(place)
-    if (request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
+    if (mapObject && request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
     else close()
   }
 

@@ -41,7 +41,7 @@ export function createPostOnce(environment: Environment, request: PostCreationRe
   }
   async function remove({ post, mapObject }: CreatedPost): Promise<void> {
     await DeletePostMutation.commit(environment, post.id)
-    removeMapObjectPost(environment, mapObject.id)
+    if (mapObject) removeMapObjectPost(environment, mapObject.id)
   }
   async function create(draft: PostDraft): Promise<CreatedPost> {
     const posts = await findOwnPosts()

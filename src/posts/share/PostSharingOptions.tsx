@@ -53,7 +53,7 @@ export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: 
   )
   const friendsOnApp = useFriendsList(me).filter(({ isQuillmar }) => isQuillmar)
   const hasFriends = friendsOnApp.length > 0 || Boolean(me.dmChannelsConnection?.edges.length)
-  const hasGroups = me.memberOf.edges.length > 0
+  const hasGroups = Boolean(me.memberOf?.edges.length)
 
   const finder = useDialog((kind: 'friends' | 'groups', { close, ...controls }) => {
     const Content = kind === 'friends' ? AddFriendsPage : NearbyClubsQR

@@ -37,7 +37,7 @@ interface Props {
 export function CommunityAmbassadorMapMainContent({ isUpToDate, ...props }: Props) {
   const { camera, setAutoCentering } = useMapInstance()
   const { selectedMapObjectId: selectedId, selectMapObject, getViewport } = useMapPage()
-  const { mapObjects } = useFragmentData(
+  const { communityAmbassadorMeetupsInLatLngBounds: found } = useFragmentData(
     graphql`
       fragment CommunityAmbassadorMapMainContent_query on Query
       @argumentDefinitions(input: { type: "CommunityAmbassadorMeetupsInLatLngBoundsInput!" }) {
@@ -67,7 +67,8 @@ export function CommunityAmbassadorMapMainContent({ isUpToDate, ...props }: Prop
       }
     `,
     props.query,
-  ).communityAmbassadorMeetupsInLatLngBounds
+  )
+  const mapObjects = found?.mapObjects ?? NOTHING
 
   const [filter, setFilter] = useState<PublicMapFilterOption>(PublicMapFilterOption.All)
   const shown = useMemo(() => {

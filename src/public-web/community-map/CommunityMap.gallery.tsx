@@ -17,8 +17,9 @@ import { PublicParkMarker } from './markers/PublicParkMarker'
 import { PublicMapFilter } from './PublicMapFilter'
 import { PublicMapFilterOption } from './PublicMapFilterOption'
 
-type MapObject =
-  CommunityMapGallery_Query$rawResponse['communityAmbassadorMeetupsInLatLngBounds']['mapObjects'][number]
+type MapObject = NonNullable<
+  CommunityMapGallery_Query$rawResponse['communityAmbassadorMeetupsInLatLngBounds']
+>['mapObjects'][number]
 
 const location = { latitude: 51.4769, longitude: 0.001 }
 
@@ -87,7 +88,7 @@ function fillStore(environment: Environment) {
 function MapObjects() {
   const environment = useRelayEnvironment()
   const [{ communityAmbassadorMeetupsInLatLngBounds }] = useState(() => fillStore(environment))
-  return communityAmbassadorMeetupsInLatLngBounds.mapObjects.map(({ id, event, park }) => (
+  return communityAmbassadorMeetupsInLatLngBounds!.mapObjects.map(({ id, event, park }) => (
     <div key={id} className={styles.mapObject}>
       {[false, true].map((selected) => (
         <MarkerSample key={String(selected)}>

@@ -1,5 +1,6 @@
 import type { CommunityAmbassadorMapMainContent_query$data } from '@/__generated__/CommunityAmbassadorMapMainContent_query.graphql'
 
 /** A meetup or a park. */
-export type PublicMapObject =
-  CommunityAmbassadorMapMainContent_query$data['communityAmbassadorMeetupsInLatLngBounds']['mapObjects'][number]
+export type PublicMapObject = NonNullable<
+  CommunityAmbassadorMapMainContent_query$data['communityAmbassadorMeetupsInLatLngBounds']
+>['mapObjects'][number]

@@ -88,3 +88,12 @@ it('keeps the players who were there when the list came', async () => {
   await act(() => fetchData<RaidCardsTest_Query>(environment, QUERY, { ids: [GYM] }))
   expect(screen.getAllByRole('listitem')).toHaveLength(2)
 })
+
+it('shows a player who has not chosen a username', async () => {
+  const backend = startBackend()
+  backend.control.changePerson('bruno', { username: '' })
+  backend.control.formRaidLobby({ gym: GYM, host: 'ada', joiners: ['bruno'] })
+  renderWithBackend(<Players />, backend)
+  await screen.findByText('Bruno Okafor')
+  expect(screen.getAllByText(/^@/).map(({ textContent }) => textContent)).toEqual(['@ada'])
+})

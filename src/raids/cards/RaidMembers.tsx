@@ -38,7 +38,7 @@ export function RaidMembers(props: { members: RaidMembers_mrlRaidLobbyMember$key
             {displayName}
           </UIText>
           <UIText variant="caption" color="medium" textOverflow="ellipsis">
-            {`@${username}`}
+            {username && `@${username}`}
           </UIText>
         </li>
       ))}

@@ -4,7 +4,7 @@ import { getRaidTierIconCount } from '../rules/raidLevels'
 import styles from './RaidTitle.module.css'
 
 interface Props {
-  bossName: string
+  bossName: string | null | undefined
   rating: number
 }
 

@@ -45,7 +45,7 @@ export default function TeamUp({ raidToHostId }: Props) {
           me && (
             <TeamUpContent
               me={me}
-              joinersNearby={mrlTeamUpActivity.joinersInQueueByRadius}
+              joinersNearby={mrlTeamUpActivity?.joinersInQueueByRadius}
               isAsking={isAsking}
               search={search}
               raidToHostId={raidToHostId}

@@ -22,7 +22,7 @@ const OPENING_DELAY_MS = 500
 
 interface Props {
   me: NonNullable<TeamUpRefetch_Query$data['me']>
-  joinersNearby: number
+  joinersNearby: number | null | undefined
   isAsking: boolean
   search: HostableRaidSearch
   /** The gym on the map whose raid the person wants to host. */

@@ -6,7 +6,7 @@ import { JoinRaidQueueMutation } from './status/JoinRaidQueueMutation'
 import { LeaveRaidQueueMutation } from './status/LeaveRaidQueueMutation'
 
 interface Answer {
-  readonly mrlTeamUpActivity: { readonly joinersInQueueByRadius: number }
+  readonly mrlTeamUpActivity?: { readonly joinersInQueueByRadius?: number | null } | null
 }
 
 /** Lets the person wait for a raid, or no more. The answer also tells how many people wait near them. */
@@ -15,7 +15,8 @@ export function useRaidQueue() {
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()
   return useMemo(() => {
     const update = (answer: Answer | null | undefined) => {
-      if (answer) updateJoinersInQueueByRadius(answer.mrlTeamUpActivity.joinersInQueueByRadius)
+      const count = answer?.mrlTeamUpActivity?.joinersInQueueByRadius
+      if (count != null) updateJoinersInQueueByRadius(count)
     }
     return {
       join: async (place: LatLng) => update(await JoinRaidQueueMutation.commit(environment, place)),

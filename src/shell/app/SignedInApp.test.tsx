@@ -1,28 +1,30 @@
 import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import '@/clubs/page/ClubsPageView'
+import { emptyField } from '../../../testing/emptyField'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
+
+const unreadable = () => {
+  throw new Error('Unreadable')
+}
 
 const findHeading = (name: string) => screen.findByRole('heading', { name })
 
 it('a group that can’t be read costs only its own page its content, until it is mended', async () => {
   const backend = startBackend()
   const club = backend.data.clubs[0]!
-  const mended = { value: club.otherMembers }
-  const unreadable = () => {
-    throw new Error('Unreadable')
-  }
-  Object.defineProperty(club, 'otherMembers', { configurable: true, get: unreadable })
+  const mended = { value: club.roles }
+  Object.defineProperty(club, 'roles', { configurable: true, get: unreadable })
   const { user } = await openApp(`/clubs?clubId=${club.id}`, { backend })
   expect(await screen.findByText('Sorry, we could not load this group')).toBeTruthy()
 
   await user.click(screen.getByRole('link', { name: /^Notifications/ }))
   expect(await findHeading('Notifications')).toBeTruthy()
   await user.click(screen.getByRole('link', { name: /^Groups/ }))
-  Object.defineProperty(club, 'otherMembers', mended)
+  Object.defineProperty(club, 'roles', mended)
   await user.click(screen.getByRole('button', { name: 'Reload' }))
   expect(await screen.findByText(/^214 members/)).toBeTruthy()
 })
@@ -47,6 +49,15 @@ it('answers that keep lacking the person close the app for a while, and ask for 
   await user.click(screen.getByRole('link', { name: /^Groups/ }))
   expect(await screen.findByRole('button', { name: 'Retry' })).toBeTruthy()
   expect(backend.control.getReceived('Clubs_page_Query').length).toBeLessThan(5)
+})
+
+it('opens for somebody who has seen nothing yet and was never reset, also without settings', async () => {
+  const backend = startBackend()
+  Object.defineProperty(backend.data.settings, 'client', { get: unreadable })
+  emptyField('ada', 'interactionHistory')
+  emptyField('ada', 'hasAcknowledgedReset')
+  await openApp('/clubs', { backend })
+  expect(await findHeading('Groups')).toBeTruthy()
 })
 
 it('the address that has opened the app is reported without what is secret or personal in it', async () => {

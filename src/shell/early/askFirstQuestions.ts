@@ -93,7 +93,7 @@ export async function askFirstQuestions(): Promise<void> {
     ? channels[0]?.id
     : (firstTab.channelId ?? SelectedRealityChannelStore.read()?.id ?? (await defaultChannel))
   const channel = channels.find((channel) => channel.id === id)
-  const [found, settings] = [await position, (await hydrated)?.clientSetting.mapPageClientSettings]
+  const [found, settings] = [await position, (await hydrated)?.clientSetting?.mapPageClientSettings]
   if (!channel || !found || !settings) return
   const variables = getListVariables(
     {

@@ -19,7 +19,7 @@ export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
     `,
     props.query,
   )
-  const count = unreadMentionsCount + unreadDirectMessagesCount
+  const count = (unreadMentionsCount ?? 0) + (unreadDirectMessagesCount ?? 0)
   useEffect(() => {
     QuillmarPushNotifications.setBadgeCount({ count }).catch((error) =>
       logError('setBadgeCount', 'useEffect', 'AppIconBadge', error),

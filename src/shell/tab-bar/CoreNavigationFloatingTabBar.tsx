@@ -84,8 +84,8 @@ export const CoreNavigationFloatingTabBar = memo((props: Props) => {
           openSelector={openSelector}
         />
         <TabLink tab={notifications} {...getLink(notifications.root)} hasUnread={hasUnreadNotifications} />
-        <TabLink tab={messages} {...getLink(messages.root)} hasUnread={unreadDirectMessagesCount > 0} />
-        <TabLink tab={clubs} {...getLink(clubs.root)} hasUnread={unreadMentionsCount > 0} />
+        <TabLink tab={messages} {...getLink(messages.root)} hasUnread={Boolean(unreadDirectMessagesCount)} />
+        <TabLink tab={clubs} {...getLink(clubs.root)} hasUnread={Boolean(unreadMentionsCount)} />
         <UserTabLink avatarUrl={avatarUrl} displayName={displayName ?? ''} {...getLink(UserRoutes.profile)} />
       </nav>
     </UIPopper>

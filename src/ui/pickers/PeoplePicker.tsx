@@ -50,7 +50,7 @@ export function PeoplePicker({
   const findAmongUsers = async (text: string): Promise<Candidate[]> =>
     users
       .filter((user) => matchesSearch(text, getNames(user)))
-      .map((user) => ({ ...user, details: `@${user.username}` }))
+      .map((user) => ({ ...user, details: user.username && `@${user.username}` }))
 
   const { searchedText, found, changeText } = useSearch<Candidate>({
     find: findUsers ?? findAmongUsers,

@@ -51,6 +51,8 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
     `,
     refs.query,
   )
+  // Their account may be gone by now.
+  const recommendations = getFriendRecommendations.filter(({ user }) => user)
   const [isIncluded, setIsIncluded] = useState(me.isIncludeAsFriendSuggestionAllowed)
 
   const include = (isIncludeMeChecked: boolean) => {
@@ -86,8 +88,8 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
       }
     >
       <ul className={styles.people}>
-        {getFriendRecommendations.slice(0, MOST_RECOMMENDATIONS).map((recommendation) => (
-          <FriendRecommendationCard key={recommendation.user.id} recommendation={recommendation} />
+        {recommendations.slice(0, MOST_RECOMMENDATIONS).map((recommendation) => (
+          <FriendRecommendationCard key={recommendation.user!.id} recommendation={recommendation} />
         ))}
       </ul>
     </AccountSetupSlideLayout>

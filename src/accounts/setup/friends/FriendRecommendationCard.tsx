@@ -3,6 +3,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { FriendRecommendationCard_recommendation$key } from '@/__generated__/FriendRecommendationCard_recommendation.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { joinList } from '@/core/i18n/joinTexts'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -34,7 +35,7 @@ export function FriendRecommendationCard(props: Props) {
   const { trackClientAction } = useAnalytics()
   const tellFailure = useTellFailure('FriendRecommendationCard')
   const card = useRef<HTMLLIElement>(null)
-  const { user, reason, mutualFriendCount } = useFragmentData(
+  const { reason, mutualFriendCount, ...recommendation } = useFragmentData(
     graphql`
       fragment FriendRecommendationCard_recommendation on FriendRecommendationsResponse {
         user {
@@ -50,6 +51,8 @@ export function FriendRecommendationCard(props: Props) {
     `,
     props.recommendation,
   )
+  // Whoever draws the card leaves out those without one.
+  const user = recommendation.user!
   const reasonKey = REASONS[reason]
 
   const addFriend = async () => {
@@ -91,7 +94,7 @@ export function FriendRecommendationCard(props: Props) {
         <UIAsyncButton
           fill="clear"
           size="small"
-          aria-label={`${t('ADD_FRIEND')}, ${user.username}`}
+          aria-label={joinList([t('ADD_FRIEND'), user.username])}
           onClick={addFriend}
         >
           {t('ADD_FRIEND')}

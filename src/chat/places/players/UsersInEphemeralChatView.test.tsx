@@ -51,7 +51,7 @@ const App = (options: Options) => (
           >
             {({ ephemeralChat: chat }) => (
               <>
-                <p>{chat!.members.length} people</p>
+                <p>{chat!.members!.length} people</p>
                 <EphemeralChatMemberUpdateListener
                   ephemeralChatTopicId={chat!.topicId}
                   channelId={chat!.id}

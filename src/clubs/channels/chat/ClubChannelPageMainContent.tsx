@@ -103,7 +103,7 @@ export function ClubChannelPageMainContent(props: Props) {
   const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
   /** When the backend has taken the person's last message, by the page's own clock. */
   const arrivedAt = useRef(-Infinity)
-  const everyoneQuestion = useEveryoneQuestion(club.members.totalCount)
+  const everyoneQuestion = useEveryoneQuestion(club.members?.totalCount)
   const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
   /** For an administrator of the app who looks at the group without being in it. */
   const membersNote = !club.amIMember && <UIText color="medium">{t('ONLY_MEMBERS_CAN_WRITE_HERE')}</UIText>

@@ -71,8 +71,8 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
     await UpdateChannelMutation.commit(environment, {
       channelId,
       newName: name,
-      isSlowModeEnabled,
-      isReadOnly,
+      isSlowModeEnabled: isSlowModeEnabled ?? false,
+      isReadOnly: isReadOnly ?? false,
     })
   }
 
@@ -123,10 +123,10 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
         {renderSwitch(
           isSlowModeEnabled ? 'SLOW-MODE_IS_ENABLED' : 'SLOW-MODE_IS_DISABLED',
           'SLOW-MODE_WILL_LIMIT_THE_NUMBER',
-          isSlowModeEnabled,
+          isSlowModeEnabled ?? false,
           (isSlowModeEnabled) => change({ isSlowModeEnabled }),
         )}
-        {renderSwitch('READ_ONLY_LABEL', 'READ_ONLY_DESCRIPTION', isReadOnly, (isReadOnly) =>
+        {renderSwitch('READ_ONLY_LABEL', 'READ_ONLY_DESCRIPTION', isReadOnly ?? false, (isReadOnly) =>
           change({ isReadOnly }),
         )}
         <UIAsyncButton type="submit" expand="block" onClick={save}>

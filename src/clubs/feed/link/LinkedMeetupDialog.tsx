@@ -103,7 +103,7 @@ export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismis
 
 interface CardProps {
   name: string
-  topicId: string
+  topicId: string | null | undefined
   children: ReactNode
 }
 

@@ -45,10 +45,11 @@ export function ClubUnreadDot({ isSelected, ...refs }: Props) {
   // Of a channel that was never opened, what came before the app's first start is not new.
   const lastEventSeenMs = useStoredValue(OnboardingStore, 'timeAppFirstLoaded')
   const hasChannelUnread = useUnseenActivity((activity) =>
-    channels.edges.some(({ node: { id, unreadMentionsCount, userSettings } }) => {
+    (channels?.edges ?? []).some(({ node: { id, unreadMentionsCount, userSettings } }) => {
       const unseen = activity.entityHasUnseen(id, { lastEventSeenMs }) ? 1 : 0
-      const { isMuted = false, notificationSetting = 'unset' } = userSettings ?? {}
-      return channelUnreadCount(unseen, unreadMentionsCount ?? 0, isMuted, notificationSetting) > 0
+      const isMuted = userSettings?.isMuted ?? false
+      const level = userSettings?.notificationSetting ?? 'unset'
+      return channelUnreadCount(unseen, unreadMentionsCount ?? 0, isMuted, level) > 0
     }),
   )
   // Opening a group's meetups writes it.

@@ -27,7 +27,7 @@ export function getOpenInGameAnalytics({
     const facts = {
       poiStatus: getGymRaidPhase(mrlGym.raid),
       numOfFlares: mrlGym.beacons.length,
-      numUsersInChat: mrlGym.chat?.members.length ?? 0,
+      numUsersInChat: mrlGym.chat?.members?.length ?? 0,
     }
     return ['MrlGymDeepLinkClick', facts]
   }

@@ -58,7 +58,7 @@ function ActivityFeedClubHeaderFragment(props: { club: ActivityFeedClubHeaderFra
       <DialogTitle variant="body1" weight="bold">
         {name}
       </DialogTitle>
-      {members.totalCount > 0 && (
+      {Boolean(members?.totalCount) && (
         <UIText variant="subtitle2" weight="semiBold" color="dark">
           {facts}
         </UIText>

@@ -30,12 +30,12 @@ export function applyLocalMeetupCheckIn(
     try {
       const event = store.get(eventId)
       const user = store.get(userId)
-      const members = event?.getLinkedRecord('members')
-      if (!event || !user || !members?.getLinkedRecords('edges')) return
+      if (!event || !user) return
       const status = event.getValue('rsvpStatus') as string | null
       event.setValue(RsvpStatus.CHECKED_IN, 'rsvpStatus')
       if (passcode) event.setValue(passcode, 'passcode')
-      addPerson(store, members, user, !isAttending(status))
+      const members = event.getLinkedRecord('members')
+      if (members?.getLinkedRecords('edges')) addPerson(store, members, user, !isAttending(status))
       const arrived = event.getLinkedRecord('checkedInMembers')
       if (arrived) addPerson(store, arrived, user, status !== RsvpStatus.CHECKED_IN)
     } catch (error) {

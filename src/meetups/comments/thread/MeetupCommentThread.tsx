@@ -64,7 +64,7 @@ export function MeetupCommentThread({
     props.comment,
   )
   const { id, author } = comment
-  const replies = comment.paginatedComments.edges.map(({ node }) => node)
+  const replies = (comment.paginatedComments?.edges ?? []).map(({ node }) => node)
   const count = replies.length
 
   const getReplyText = () => {

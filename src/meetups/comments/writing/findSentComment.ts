@@ -57,9 +57,9 @@ export async function findSentComment(environment: Environment, comment: Comment
     // A reply may stand below an old comment.
     { eventId, clubId, includeRoles: clubId !== '', first: parentId ? 1000 : 50 },
   )
-  const comments = event?.paginatedComments.edges.map(({ node }) => node) ?? []
+  const comments = event?.paginatedComments?.edges.map(({ node }) => node) ?? []
   const candidates = parentId
-    ? comments.find(({ id }) => id === parentId)?.paginatedComments.edges.map(({ node }) => node)
+    ? comments.find(({ id }) => id === parentId)?.paginatedComments?.edges.map(({ node }) => node)
     : comments
   return candidates?.find(
     ({ id, body, author }) => author?.id === me?.id && body === text && !otherIds.has(id),

@@ -4,7 +4,7 @@ import { isAttending } from '../../model/RsvpStatus'
 interface Meetup {
   readonly creator: { readonly id: string }
   readonly rsvpStatus?: string | null
-  readonly commentsPermissions: string
+  readonly commentsPermissions?: string | null
 }
 
 /** The key of the field's placeholder. The person may write only if it is "ADD_COMMENT". */

@@ -76,8 +76,9 @@ export function CommentsPreview({ entryData, ...props }: Props) {
   useEffect(() => {
     MeetupComments.loadAhead().catch(() => {})
   }, [])
-  const { commentCount, commentsPermissions, commentsPreview, club } = event
-  const [Icon, text] = FEET[commentsPermissions] ?? OPEN_FOOT
+  const { commentsPermissions, commentsPreview, club } = event
+  const commentCount = event.commentCount ?? 0
+  const [Icon, text] = FEET[commentsPermissions ?? ''] ?? OPEN_FOOT
   const canOpen = commentsPermissions !== 'NO_ONE'
 
   const title = (

@@ -42,7 +42,7 @@ const Label = ({ children }: { children: string }) => (
 export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { discordInterested } = useFragmentData(
+  const attendance = useFragmentData(
     graphql`
       fragment AttendingDetails_event on Event {
         discordInterested
@@ -50,6 +50,7 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
     `,
     props.event,
   )
+  const discordInterested = attendance.discordInterested ?? 0
   const { event, open } = useEventRenderer()
   const { totalCount = 0, edges = [] } = event.members ?? {}
   if (!totalCount && !discordInterested) return null

@@ -1,4 +1,5 @@
 import type { LatLng } from '@/core/geo/LatLng'
+import { joinList } from '@/core/i18n/joinTexts'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { classNames } from '@/ui/classNames'
 import { EventIcon } from '@/ui/icons/EventIcon'
@@ -32,7 +33,7 @@ function EditButton({ lines, onClick }: { lines: TwoLines; onClick: () => void }
     <button
       type="button"
       className={styles.edit}
-      aria-label={`${t('EDIT')}, ${lines.find(Boolean)}`}
+      aria-label={joinList([t('EDIT'), lines.find(Boolean)])}
       onClick={() => onClick()}
     >
       <UIText variant="h4" weight="bold" color="primary">

@@ -59,12 +59,12 @@ export function ClubsDropdownFragment({ selectedClub, selectClub, isLoading, ...
             value: {
               id: club.id,
               name: club.name,
-              memberCount: club.members.totalCount,
+              memberCount: club.members?.totalCount ?? 0,
               avatarUrl: club.avatarUrl,
               badges: club.badgeGrants,
-              createdByCommunityAmbassador: club.createdByCommunityAmbassador,
+              createdByCommunityAmbassador: club.createdByCommunityAmbassador ?? false,
             },
-            renderLabel: () => <ClubLabel {...club} memberCount={club.members.totalCount} />,
+            renderLabel: () => <ClubLabel {...club} memberCount={club.members?.totalCount ?? 0} />,
           }))}
         selectedOptionId={selectedClub}
         selectOption={selectClub}

@@ -22,7 +22,7 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
   return useCallback(
     async (right) => {
       if (QATestingStore.get('disableTeamUpEligibilityChecks')) return true
-      const { me } = await fetchData<useTeamUpEligibility_Query>(
+      const { errorMessageKey, ...rights } = await fetchData<useTeamUpEligibility_Query>(
         environment,
         graphql`
           query useTeamUpEligibility_Query {
@@ -41,14 +41,16 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
         `,
         {},
         { force: false },
-      ).catch((error) => {
-        showFeedbackToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), 'none', false, true)
-        throw error
-      })
-      const { errorMessageKey, ...rights } = judgeEligibility({
-        mrlRaidEligibility: me!.mrlRaidEligibility!,
-        friendCount: me!.friendCount,
-      })
+      )
+        .then(({ me }) => {
+          const { mrlRaidEligibility, friendCount } = me ?? {}
+          if (!mrlRaidEligibility || !friendCount) throw new Error('The backend does not say who may play')
+          return judgeEligibility({ mrlRaidEligibility, friendCount })
+        })
+        .catch((error) => {
+          showFeedbackToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), 'none', false, true)
+          throw error
+        })
       if (rights[right]) return true
       void trackClientTeamUpAction('TeamUpV2NotEligibleClick', { ...rights, reason: errorMessageKey })
       if (errorMessageKey) showFeedbackToast(t(errorMessageKey), 'none', false, true)

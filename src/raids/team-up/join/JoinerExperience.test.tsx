@@ -184,9 +184,12 @@ it('takes somebody who may not play out of the group, and says why', async () =>
   expect(countTracked('TeamUpV2JoinerSendRequestToJoin')).toBe(0)
 })
 
-it('keeps the offer as it was when nobody knows whether the person may play', async () => {
+it.each([
+  { status: 500 },
+  { body: { data: { me: { id: 'ada', mrlRaidEligibility: null, friendCount: null } } } },
+])('keeps the offer as it was when nobody knows whether the person may play: %j', async (answer) => {
   const { backend, showOffer } = open()
-  backend.control.answer('useTeamUpEligibility_Query', { status: 500 })
+  backend.control.answer('useTeamUpEligibility_Query', answer)
   showOffer()
   await press('Send request to join')
   await screen.findByText('Sorry, something went wrong. Please try again.')

@@ -46,8 +46,8 @@ export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
         { location },
       )
       // Whoever leaves the queue knows better than this when nobody is left.
-      const { joinersInQueueByRadius } = mrlTeamUpActivity
-      if (joinersInQueueByRadius) updateJoinersInQueueByRadius(joinersInQueueByRadius)
+      const joinersNow = mrlTeamUpActivity?.joinersInQueueByRadius
+      if (joinersNow) updateJoinersInQueueByRadius(joinersNow)
     } catch (failure) {
       logFailure('TeamUpIcon_refetch_Query', failure as Error)
     }

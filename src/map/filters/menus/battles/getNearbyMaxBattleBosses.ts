@@ -12,7 +12,7 @@ export const getNearbyMaxBattleBosses = (mapObjects: readonly FilterableMapObjec
       if (!battle?.bossImageUrl && !battle?.bossName) return []
       const { bossName, bossImageUrl, rating } = battle
       return {
-        name: bossName,
+        name: bossName ?? '',
         imageUrl: bossImageUrl ?? '',
         tier: getMaxBattleLevel(rating),
         isThv: isThvBattle(rating),

@@ -8,9 +8,9 @@ import { getBossId } from './getBossId'
 export const getNearbyRaidBosses = (mapObjects: readonly FilterableMapObject[]): readonly NearbyBoss[] =>
   uniqBy(
     mapObjects.flatMap(({ mrlGym }) => {
-      const { bossName = '', bossImageUrl, rating } = mrlGym?.raid ?? {}
+      const { bossName, bossImageUrl, rating } = mrlGym?.raid ?? {}
       if (!bossImageUrl && !bossName) return []
-      return { name: bossName, imageUrl: bossImageUrl ?? '', tier: getRaidTierIconCount(rating) }
+      return { name: bossName ?? '', imageUrl: bossImageUrl ?? '', tier: getRaidTierIconCount(rating) }
     }),
     (boss) => `${getBossId(boss)}-${boss.tier}`,
   )

@@ -70,7 +70,7 @@ export function GenericPreviewCard(props: Props) {
   if (!generic) return null
   const { name, imageUrl, description, startTime, endTime, location, chat, gameShortCode } = generic
   const { enableChat, enableSharing, enableNavigation } = generic
-  const chatters = chat?.members.length ?? 0
+  const chatters = chat?.members?.length ?? 0
   const icons = (
     <>
       {enableSharing && <ShareMapObjectButton mapObject={mapObject} />}

@@ -9,7 +9,7 @@ import { UIText } from '@/ui/text/UIText'
 import { DistanceAndLevel } from '../parts/DistanceAndLevel'
 
 interface Boss {
-  readonly bossName: string
+  readonly bossName: string | null | undefined
   readonly rating: string
 }
 
@@ -39,7 +39,7 @@ export function BattleDetails({ battle, hours, isOpen, ...props }: Props) {
   return (
     <>
       <UIText variant="h5" color="dark">
-        {battle
+        {battle?.bossName
           ? t('POWERSPOT_BATTLE_TITLE', { bossName: battle.bossName, active, inactive })
           : t('POWERSPOT_NO_BATTLE_TITLE', { active, inactive })}
       </UIText>

@@ -8,7 +8,7 @@ interface Person {
 interface Gym<Flare> {
   /** The flares that burn there. */
   readonly beacons: readonly Flare[]
-  readonly chat?: { readonly members: readonly Person[] } | null
+  readonly chat?: { readonly members?: readonly Person[] | null } | null
 }
 
 /** How much goes on at a gym, without blocked people. */
