@@ -71,7 +71,12 @@ export function installSimulatedPhone(
     onArranged: (part, react) => reactions.push({ part, react }),
     emit: (event, data) => bridge.emit(event, data),
     ask(permission) {
-      if (state.permissions[permission] === 'prompt') state.permissions[permission] = state.consent
+      if (state.permissions[permission] === 'prompt') {
+        // The question covers the app. Android does not call that a leave, but says afterwards that the app is active.
+        if (platform === 'ios') phone.emit('App.appStateChange', { isActive: false })
+        state.permissions[permission] = state.consent
+        phone.emit('App.appStateChange', { isActive: true })
+      }
       return state.permissions[permission] === 'granted' ? 'granted' : 'denied'
     },
   }

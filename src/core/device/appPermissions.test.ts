@@ -76,6 +76,15 @@ describe.each(PERMISSIONS)('the permission for %s on the phone', (kind, read, as
   })
 })
 
+it('asks for the precise location', async () => {
+  const { phone, requestPermission } = await onPhone()
+  await requestPermission('geolocation')
+  expect(phone.calls).toContainEqual({
+    method: 'Geolocation.getCurrentPosition',
+    options: { enableHighAccuracy: true },
+  })
+})
+
 it('asks for the location again while the phone still says "prompt"', async () => {
   const { phone, requestPermission } = await onPhone({
     answers: { 'Geolocation.getCurrentPosition': { error: 'dismissed' } },
@@ -111,6 +120,21 @@ it('has a phone whose location is switched off ask for that, and then for the pe
   phone.answer('Geolocation.checkPermissions')
   await vi.advanceTimersByTimeAsync(1000)
   phone.arrange({ permissions: { geolocation: 'granted' } })
+  await vi.advanceTimersByTimeAsync(300)
+  expect(await answer).toBe('granted')
+})
+
+it('has Android ask whoever has allowed the location, and switched it off, to switch it on', async () => {
+  const { phone, requestPermission } = await onPhone()
+  expect(await requestPermission('geolocation')).toBe('granted')
+  const isOff = { error: 'Location services are not enabled.', code: 'OS-PLUG-GLOC-0007' }
+  phone.arrange({
+    answers: { 'Geolocation.checkPermissions': isOff, 'Geolocation.getCurrentPosition': { never: true } },
+  })
+  vi.useFakeTimers()
+  const answer = requestPermission('geolocation')
+  await vi.advanceTimersByTimeAsync(1000)
+  phone.answer('Geolocation.checkPermissions')
   await vi.advanceTimersByTimeAsync(300)
   expect(await answer).toBe('granted')
 })

@@ -1,4 +1,4 @@
-import { isPlainWeb } from '../platform/platform'
+import { isAndroid, isPlainWeb } from '../platform/platform'
 import { logError } from '../reporting/logError'
 import { type PermissionKind, PermissionStore } from '../storage/PermissionStore'
 import { delay } from '../time/timeout'
@@ -18,6 +18,12 @@ const { Camera, Geolocation } = EmbeddablePlugins
 
 const DECISION_CHECK_MS = 250
 
+/** Otherwise, Android would only ask whether the app may know the place to within some kilometres. */
+const PRECISE = isAndroid ? { enableHighAccuracy: true } : undefined
+
+/** The phone's location is switched off. Android asks people to switch it on whenever the app wants to find them. */
+const isLocationOff = (error: { code?: string }) => isAndroid && error.code === 'OS-PLUG-GLOC-0007'
+
 const readGeolocation = async () => toGeolocationState(await Geolocation.checkPermissions())
 
 /**
@@ -32,7 +38,7 @@ async function askForGeolocation(): Promise<void> {
     do await delay(DECISION_CHECK_MS)
     while (!isOver && undecided.includes(await read()))
   }
-  await Promise.race([Geolocation.getCurrentPosition(), decide()]).finally(() => {
+  await Promise.race([Geolocation.getCurrentPosition(PRECISE), decide()]).finally(() => {
     isOver = true
   })
 }
@@ -86,7 +92,8 @@ export const appPermissions: AppPermissions = {
     }
     // Read before the first `await`: a second request at the same time stores "asked", and would have this one refused.
     const askedBefore = PermissionStore.get(kind) === true
-    const readState = () => permission.read().catch((): AppPermissionState => 'denied')
+    const readState = () =>
+      permission.read().catch((error): AppPermissionState => (isLocationOff(error) ? 'prompt' : 'denied'))
 
     const state = await readState()
     if (!mayAsk(state, askedBefore)) return toAnswer(state)

@@ -20,6 +20,8 @@ interface PositionRequest {
   syncToBackend?: boolean
   /** A known position that is not older will do, and then the device is not asked. */
   maxAgeMs?: number
+  /** For timers: the phone is not asked where it would first ask the person for something. */
+  isQuiet?: boolean
 }
 
 export interface CurrentLocation {

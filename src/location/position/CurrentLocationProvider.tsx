@@ -4,6 +4,7 @@ import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { takeEarlyPosition } from '@/core/device/earlyPosition'
+import { isStandalone } from '@/core/platform/platform'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import {
@@ -17,21 +18,34 @@ import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
 const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
 
+/**
+ * What the phone can be asked without a question to the person. Android puts one at each request, for all that is missing:
+ * the permission, a more precise one, and that the location is switched on.
+ */
+async function keepToAllowed(options?: PositionOptions): Promise<PositionOptions | undefined> {
+  if (!isStandalone) return options
+  const { location, coarseLocation } = await EmbeddableGeolocation.checkPermissions()
+  if (coarseLocation !== 'granted') throw new Error('The person has not allowed it')
+  return { ...options, enableHighAccuracy: location === 'granted' }
+}
+
 function createLocation(tellBackend: (coords: DevicePosition['coords']) => void): CurrentLocation {
   const listeners = new Set<() => void>()
   let known: DevicePosition | undefined
   let watchers = 0
   let timer: ReturnType<typeof setInterval> | undefined
 
-  const ask = async (options?: PositionOptions) => {
+  const ask = async (options: PositionOptions | undefined, isQuiet: boolean) => {
     try {
-      return (await takeEarlyPosition()) ?? (await EmbeddableGeolocation.getCurrentPosition(options))
+      const early = await takeEarlyPosition()
+      if (early) return early
+      return await EmbeddableGeolocation.getCurrentPosition(isQuiet ? await keepToAllowed(options) : options)
     } catch {
       // The device's error message is of no use here: the position stays unknown, whatever the reason.
     }
   }
-  const find = async (options?: PositionOptions) => {
-    const found = await ask(options)
+  const find = async (options: PositionOptions | undefined, isQuiet: boolean) => {
+    const found = await ask(options, isQuiet)
     if (!found) return
     const { latitude, longitude } = found.coords
     known = { timestamp: found.timestamp || Date.now(), coords: { latitude, longitude } }
@@ -40,13 +54,13 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     return known
   }
   const look = () => {
-    if (!document.hidden) void find(FRESH_POSITION_OPTIONS)
+    if (!document.hidden) void find(FRESH_POSITION_OPTIONS, true)
   }
 
   return {
-    async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0 } = {}) {
+    async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0, isQuiet = false } = {}) {
       if (known && Date.now() - known.timestamp < maxAgeMs) return known
-      const position = await find(options)
+      const position = await find(options, isQuiet)
       if (position && syncToBackend) tellBackend(position.coords)
       return position
     },
