@@ -1,7 +1,9 @@
+import { Camera } from '@capacitor/camera'
 import { act } from '@testing-library/react'
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { AppUpdateStore } from './AppUpdateStore'
@@ -67,6 +69,18 @@ it('an update comes once, on Wi-Fi, and waits for the next start', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
+it('an update comes also where the backend names nothing but its address', async () => {
+  const backend = startBackend()
+  backend.control.offerUpdate('2099.1.0')
+  const bundle = { version: '2099.1.0', url: 'https://bundles.quillmar.example/bundles/2099.1.0.zip' }
+  backend.control.answer('checkForUpdates_Query', {
+    body: { data: { appUpdate: { isUpToDate: false, bundle } } },
+  })
+  renderWithBackend(<AutoUpdater />, backend)
+  await checkAfter(5 * TimeMs.SECOND)
+  expect(getScheduledVersion()).toBe('2099.1.0')
+})
+
 it('a slow download is not started again by the next check', async () => {
   phone.answer('CapacitorUpdater.download', { after: 30 * TimeMs.MINUTE })
   phone.calls.length = 0
@@ -109,6 +123,23 @@ it('a download that does not match its checksum is not kept', async () => {
   renderWithBackend(<AutoUpdater />, backend)
   await checkAfter(5 * TimeMs.SECOND)
   expect([getVersions(), getScheduledVersion()]).toEqual([[], undefined])
+})
+
+it('an update leaves whoever answers a question of the system where they are', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  vi.spyOn(window.location, 'reload').mockReturnValue()
+  renderWithBackend(<AutoUpdater />)
+  await vi.waitFor(() => expect(phone.listeners).toEqual(['App.appStateChange']))
+  phone.arrange({ isActive: false })
+  phone.arrange({ isActive: true })
+  vi.setSystemTime(Date.now() + TimeMs.HOUR)
+  const bundle = createBundle('2099.1.0')
+  phone.arrange({ bundles: [bundle] })
+  AppUpdateStore.scheduleBundleForNextStart(bundle)
+  await Camera.requestPermissions({ permissions: ['camera'] })
+  // By then, a switch would have begun.
+  await delay(300)
+  expect(AppUpdateStore.getScheduledBundleId()).toBe(bundle.id)
 })
 
 it.each([

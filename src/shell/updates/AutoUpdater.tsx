@@ -13,10 +13,15 @@ const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 /** The first screen loads before the updates do. The code for updates is loaded after this time, too. */
 const UPDATE_CHECK_DELAY_MS = 5 * TimeMs.SECOND
 
+/** Android says that the app is active after each dialog of the system, too. Whoever answers one has not been away. */
+let isAway = false
+
 async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive: boolean }): Promise<void> {
+  const isReturn = isActive && isAway
+  isAway = !isActive
   if (!isActive) return void AppUpdateStore.markAppBackgrounded()
   const id = AppUpdateStore.getScheduledBundleId()
-  if (!id || !AppUpdateStore.shouldApplyScheduledBundle()) return
+  if (!isReturn || !id || !AppUpdateStore.shouldApplyScheduledBundle()) return
   debugLog('AutoUpdater: App foregrounded and will apply an update now.')
   const { applyBundleNow } = await import('./applyBundleNow')
   debugLog(`AutoUpdater: Applying ${id} now.`)
