@@ -3,7 +3,7 @@ import { afterAll, expect, it, vi } from 'vitest'
 import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../testing/renderWithBackend'
 import { startBackend } from '../../testing/startBackend'
-import { beginShare } from './sharing/own-shares/ownShares'
+import { addOwnShare } from './sharing/own-shares/ownShares'
 import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
 import UnseenSharingEnd from './UnseenSharingEnd'
 
@@ -22,7 +22,7 @@ it.each([
   'the phone tells no longer than it should where somebody is %s',
   async (_, failedStarts, passedMs, goesOn) => {
     phone.arrange({ isSharingPosition: true })
-    beginShare({ id: 'share', userId: 'ada' }, (key) => key)
+    addOwnShare({ id: 'share', userId: 'ada' }, (key) => key)
     const now = Date.now() + passedMs
     vi.spyOn(Date, 'now').mockImplementation(() => now)
     renderWithBackend(<UnseenSharingEnd failedStarts={failedStarts} />, startBackend())

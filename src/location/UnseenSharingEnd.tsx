@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { endLocationServices } from './endLocationServices'
-import { endOverShares } from './sharing/own-shares/ownShares'
+import { removeExpiredShares } from './sharing/own-shares/ownShares'
 import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
@@ -18,7 +18,7 @@ export default function UnseenSharingEnd({ failedStarts }: Props) {
   const environment = useRelayEnvironment()
   useEffect(() => {
     if (!failedStarts) return void endLocationServices(environment)
-    endOverShares()
+    removeExpiredShares()
     if (!UserLocationStore.get('shares')?.length) void stopPhoneUploads()
   }, [failedStarts, environment])
   return null

@@ -5,7 +5,7 @@ import { storedSession } from '@/core/session/storedSession'
 import { goOffline } from '../../testing/goOffline'
 import { startBackend } from '../../testing/startBackend'
 import { endLocationServices } from './endLocationServices'
-import { beginShare } from './sharing/own-shares/ownShares'
+import { addOwnShare } from './sharing/own-shares/ownShares'
 import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
@@ -33,7 +33,7 @@ async function share() {
   const [first, second] = backend.data.locationSharing
   for (const session of [first!, second!]) {
     Object.assign(session, { userId: 'ada', isStopped: false })
-    beginShare({ id: session.id, userId: 'ada' }, (key) => key)
+    addOwnShare({ id: session.id, userId: 'ada' }, (key) => key)
   }
   return { backend, getEnded: () => [first!.isStopped, second!.isStopped] }
 }

@@ -7,9 +7,11 @@ import { lastPerson } from '@/core/session/lastPerson'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
-import { endShares } from './sharing/own-shares/ownShares'
+import { endUnconfirmedShare } from './sharing/own-shares/endUnconfirmedShare'
+import { removeOwnShares } from './sharing/own-shares/ownShares'
 import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
-import { endUnansweredSharesNow } from './sharing/own-shares/startShare'
+import { stopShare } from './sharing/own-shares/stopShare'
+import { getUnconfirmedIds } from './sharing/own-shares/UnconfirmedShareStore'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 const TIMEOUT_MS = 2 * TimeMs.SECOND
@@ -17,7 +19,7 @@ const TIMEOUT_MS = 2 * TimeMs.SECOND
 /**
  * Before somebody signs out or becomes another person: nobody follows them by this device any more, and the phone does not
  * watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects.
- * On the phone, their shares end later if the backend is out of reach. In a browser there is only a second try.
+ * If the backend is out of reach, their shares end later on the phone, and in a browser when they are back.
  */
 export async function endLocationServices(environment: Environment): Promise<void> {
   const attempt = async (name: string, step: () => Promise<unknown>) => {
@@ -28,16 +30,17 @@ export async function endLocationServices(environment: Environment): Promise<voi
     }
   }
   const endSharesEverywhere = async () => {
-    const ended = endShares()
+    const ended = removeOwnShares()
     const session = await storedSession.read()
     if (!session.sessionToken) return
     const { commit, mutation } = StopDmLocationSharingSessionMutation
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
-        : commit(environment, sessionId)
-    const unanswered = endUnansweredSharesNow(environment, lastPerson.getId())
-    await Promise.all([unanswered, ...ended.map(({ id }) => end(id))])
+        : stopShare(environment, sessionId, () => commit(environment, sessionId))
+    // They don't wait for the answer to a start that is on its way.
+    const others = getUnconfirmedIds(lastPerson.getId()).map((id) => endUnconfirmedShare(environment, id))
+    await Promise.all([...others, ...ended.map(({ id }) => end(id))])
   }
   const steps = [attempt('endShares', endSharesEverywhere), attempt('stopPhoneUploads', stopPhoneUploads)]
   if (isStandalone) {

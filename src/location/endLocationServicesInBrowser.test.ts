@@ -2,9 +2,11 @@ import { expect, it, vi } from 'vitest'
 import { CreateDmLocationSharingSessionMutation } from '@/chat/conversation/live-location/CreateDmLocationSharingSessionMutation'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { lastPerson } from '@/core/session/lastPerson'
+import { goOffline } from '../../testing/goOffline'
 import { startBackend } from '../../testing/startBackend'
 import { endLocationServices } from './endLocationServices'
-import { beginShare } from './sharing/own-shares/ownShares'
+import { checkShares } from './sharing/own-shares/checkShares'
+import { addOwnShare } from './sharing/own-shares/ownShares'
 import { startShare } from './sharing/own-shares/startShare'
 
 it('whoever leaves is seen by nobody, though the backend stumbles once', async () => {
@@ -12,10 +14,24 @@ it('whoever leaves is seen by nobody, though the backend stumbles once', async (
   const backend = startBackend()
   const [share] = backend.data.locationSharing
   Object.assign(share!, { userId: 'ada', isStopped: false })
-  beginShare({ id: share!.id, userId: 'ada' }, (key) => key)
+  addOwnShare({ id: share!.id, userId: 'ada' }, (key) => key)
   backend.control.answer('StopDmLocationSharingSessionMutation', { status: 503 })
   await endLocationServices(createGraphQLEnvironment('graphql'))
   expect(share!.isStopped).toBe(true)
+})
+
+it('whoever has left without a network is seen no longer when they are back', async () => {
+  const backend = startBackend()
+  lastPerson.remember('ada')
+  const [share] = backend.data.locationSharing
+  Object.assign(share!, { userId: 'ada', isStopped: false })
+  addOwnShare({ id: share!.id, userId: 'ada' }, (key) => key)
+  vi.spyOn(console, 'error').mockReturnValue()
+  const goOnline = goOffline()
+  await endLocationServices(createGraphQLEnvironment('graphql'))
+  goOnline()
+  await checkShares(createGraphQLEnvironment('graphql'), 'ada')
+  await vi.waitFor(() => expect(share!.isStopped).toBe(true))
 })
 
 it('whoever leaves while their share begins is seen by nobody', async () => {

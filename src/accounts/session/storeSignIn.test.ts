@@ -1,10 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { storedSession } from '@/core/session/storedSession'
-import { beginShare, endShares } from '@/location/sharing/own-shares/ownShares'
+import { addOwnShare, removeOwnShares } from '@/location/sharing/own-shares/ownShares'
 import { startBackend } from '../../../testing/startBackend'
 import { storeSignIn } from './storeSignIn'
 
-afterEach(() => void endShares())
+afterEach(() => void removeOwnShares())
 
 it.each([
   ['ends when Bruno takes her place', 'bruno', true],
@@ -12,7 +12,7 @@ it.each([
 ])('Ada’s live location %s', async (_, person, ends) => {
   const backend = startBackend()
   const share = Object.assign(backend.data.locationSharing[0]!, { userId: 'ada', isStopped: false })
-  beginShare({ id: share.id, userId: 'ada' }, (key) => key)
+  addOwnShare({ id: share.id, userId: 'ada' }, (key) => key)
   const { csrfToken, sessionToken } = backend.control.openSession(person)
   await storeSignIn(csrfToken, sessionToken)
   expect(share.isStopped).toBe(ends)

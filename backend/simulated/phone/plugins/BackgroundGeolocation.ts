@@ -2,7 +2,10 @@ import type { BackgroundGeolocationPlugin, Location } from '@capacitor-community
 import { SimulatedError } from '../../arrangedAnswer'
 import type { Phone, Simulated } from '../Phone'
 
-export function BackgroundGeolocation({ state, ask, arrange, onArranged }: Phone) {
+/** The phone also reports while it lies still. */
+const REPORT_INTERVAL_MS = 1000
+
+export function BackgroundGeolocation({ state, removed, ask, arrange, onArranged }: Phone) {
   /** How each watcher reports. Those of earlier pages have nobody left to report to. */
   const reports = new Map<string, () => void>()
   onArranged('position', () => {
@@ -24,6 +27,8 @@ export function BackgroundGeolocation({ state, ask, arrange, onArranged }: Phone
         arrange({ backgroundWatchers: [...state.backgroundWatchers, id] })
         reports.set(id, reportPosition)
         reportPosition()
+        const timer = setInterval(() => reports.get(id)?.(), REPORT_INTERVAL_MS)
+        removed.addEventListener('abort', () => clearInterval(timer))
       },
     },
     removeWatcher: ({ id }) => {

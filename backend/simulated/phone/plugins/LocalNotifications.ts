@@ -4,7 +4,7 @@ import type { Phone, Simulated } from '../Phone'
 import type { ScheduledNotification } from '../PhoneState'
 
 export function LocalNotifications(phone: Phone) {
-  const { state, ask, arrange, removed } = phone
+  const { platform, state, ask, arrange, removed } = phone
 
   const forget = (forgottenId: string | number) =>
     arrange({
@@ -26,6 +26,14 @@ export function LocalNotifications(phone: Phone) {
     checkPermissions: () => ({ display: state.permissions.notifications }),
     requestPermissions: () => ({ display: ask('notifications') }),
     schedule({ notifications }) {
+      if (
+        platform === 'android' &&
+        notifications.some(({ isExactNotification }) => isExactNotification !== false)
+      ) {
+        // The system's settings open, where the app may be allowed to set alarms.
+        arrange({ isActive: false })
+        arrange({ isActive: true })
+      }
       for (const { id, title, body, extra, schedule } of notifications) {
         const at = schedule?.at ? new Date(schedule.at).getTime() : Date.now()
         const scheduled = { notification: { id, title, body, extra }, at }

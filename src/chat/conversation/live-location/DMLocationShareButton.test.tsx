@@ -6,8 +6,8 @@ import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
-import { endUnansweredShares } from '@/location/sharing/own-shares/startShare'
 import { UserLocationStore } from '@/location/sharing/own-shares/UserLocationStore'
+import { endUnconfirmedShares } from '@/location/sharing/own-shares/unconfirmedShares'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
@@ -143,9 +143,20 @@ it.each([
   if (triesAgain) {
     release()
     await untilClosed()
-    await endUnansweredShares(createGraphQLEnvironment('graphql'), 'ada')
+    await endUnconfirmedShares(createGraphQLEnvironment('graphql'), 'ada')
   }
   await waitFor(() => expect(shares.map(({ isStopped }) => isStopped)).toEqual([!triesAgain]))
+})
+
+it('whoever could not stop sharing is seen no longer than it takes to reach the backend', async () => {
+  const { backend, shares, button, tap } = open({ minutesLeft: [2] })
+  await tap(SHARING)
+  backend.control.answer(STOP_MUTATION, { status: 503, times: 2 })
+  await tap(STOP)
+  await screen.findByText('Sorry, something went wrong.')
+  window.dispatchEvent(new Event('online'))
+  await button(START)
+  expect(shares[0]!.isStopped).toBe(true)
 })
 
 it('a share ends when its time is over, on the button and in the pane', async () => {

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import sheet from '../MapWithSheet.module.css'
-import { endShares } from '../own-shares/ownShares'
+import { stopShare } from '../own-shares/stopShare'
 
 interface Props {
   shareSessionId: string
@@ -20,15 +21,15 @@ interface Props {
 /** Below a map with other people: the person also shares their own location, and can end that. */
 export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onStopped, children }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const tellFailure = useTellFailure('OwnShareSheet')
 
   const stopSharingLocation = async () => {
     try {
-      await stop()
+      await stopShare(environment, shareSessionId, stop)
     } catch (error) {
       return tellFailure(mutationName, 'stopSharingLocation', error, t('SORRY_SOMETHING_WENT_WRONG'))
     }
-    endShares(({ id }) => id === shareSessionId)
     onStopped()
   }
 

@@ -11,21 +11,23 @@ import { ConversationListener } from '@/chat/list/ConversationListener'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { lastPerson } from '@/core/session/lastPerson'
 import { TimeMs } from '@/core/time/TimeMs'
-import { beginShare, endShares } from './ownShares'
+import { addOwnShare, removeOwnShares } from './ownShares'
 import { ShareEndListener } from './ShareEndListener'
-import { ShareStartStore } from './ShareStartStore'
 import { startShare } from './startShare'
+import { stopShare } from './stopShare'
+import { UnconfirmedShareStore } from './UnconfirmedShareStore'
 import { UserLocationStore } from './UserLocationStore'
 
 const [SHARE, SHARING] = ['Share your live location', "You're sharing your live location"]
 
 beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue()
-  endShares()
+  removeOwnShares()
 })
 
-const begin = (id: string, userId = 'ada') => beginShare({ id, userId }, (key) => key)
+const begin = (id: string, userId = 'ada') => addOwnShare({ id, userId }, (key) => key)
 const getOwn = () => UserLocationStore.get('shares')!.map(({ id }) => id)
 
 it('a share that begins and ends on one device does so at once on the others', async () => {
@@ -76,6 +78,7 @@ it('a device that was away when its share ended finds out, and goes on with no s
 
 it.each([
   ['ends when the app opens again', 0, false, true],
+  ['ends once, also where the clock is a little fast', -20 * TimeMs.SECOND, false, true],
   ['is left alone if another device has begun it since', 5 * TimeMs.MINUTE, false, false],
   ['is left alone if another tab knows of it by now', 0, true, false],
 ])('a share whose start was never answered %s', async (_, laterMs, isKnown, ends) => {
@@ -96,8 +99,19 @@ it.each([
   share.expiresAt += laterMs
   if (isKnown) begin(share.id)
   renderWithBackend(<ShareEndListener userId="ada" />, backend)
-  await vi.waitFor(() => expect(ShareStartStore.getStore()).toEqual({}))
+  await vi.waitFor(() => expect(UnconfirmedShareStore.getStore()).toEqual({}))
   expect(share.isStopped).toBe(ends)
+})
+
+it('a share that somebody has asked to end before the app closed ends when it opens again', async () => {
+  const backend = startBackend()
+  const share = backend.data.locationSharing.find(({ userId }) => userId === 'ada')!
+  begin(share.id)
+  lastPerson.remember('ada')
+  void stopShare(createGraphQLEnvironment('graphql'), share.id, () => new Promise(() => {}))
+  renderWithBackend(<ShareEndListener userId="ada" />, backend)
+  await vi.waitFor(() => expect(getOwn()).toEqual([]))
+  expect(share.isStopped).toBe(true)
 })
 
 it('whoever comes back to the app has the shares ended that were stopped elsewhere', async () => {

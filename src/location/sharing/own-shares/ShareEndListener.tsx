@@ -7,7 +7,7 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 import { logError } from '@/core/reporting/logError'
-import { ShareStartStore } from './ShareStartStore'
+import { getUnconfirmedIds } from './UnconfirmedShareStore'
 import { UserLocationStore } from './UserLocationStore'
 
 /** Shows at once that somebody shares their location no longer. If this device has shared it, that ends, too. */
@@ -15,20 +15,19 @@ export function ShareEndListener({ userId }: { userId: string }) {
   const environment = useRelayEnvironment()
   const topicId = useMyTopicId()
   usePush(topicId, PushJsonAction.LOCATION_SHARE_ENDED, ({ sessionId }) => {
-    loadWithRetry(() => import('./noteShareEnd'))
-      .then(({ noteShareEnd }) => noteShareEnd(environment, sessionId))
-      .catch((error) => logError('noteShareEnd', 'noteShareEnd', 'ShareEndListener', error))
+    loadWithRetry(() => import('./markShareStopped'))
+      .then(({ markShareStopped }) => markShareStopped(environment, sessionId))
+      .catch((error) => logError('markShareStopped', 'markShareStopped', 'ShareEndListener', error))
   })
 
-  const checkOwnShares = useTopicFetch(topicId, async () => {
-    const hasStarts = Object.keys({ ...ShareStartStore.getStore() }).length > 0
-    if (!UserLocationStore.get('shares')?.length && !hasStarts) return
-    const { endPastShares } = await loadWithRetry(() => import('./endPastShares'))
-    await endPastShares(environment, userId)
+  const check = useTopicFetch(topicId, async () => {
+    if (!UserLocationStore.get('shares')?.length && !getUnconfirmedIds(userId).length) return
+    const { checkShares } = await loadWithRetry(() => import('./checkShares'))
+    await checkShares(environment, userId)
   })
   // Some may have ended while the app was closed or in the background.
   const isAppActive = useIsAppActive()
-  const checkNow = useEffectEvent(checkOwnShares)
+  const checkNow = useEffectEvent(check)
   useEffect(() => {
     if (isAppActive) checkNow()
   }, [isAppActive])

@@ -32,6 +32,8 @@ export const scheduleExpiryNotification = (sessionId: string, t: Translate): Pro
           title: t('SHARING_SESSION_EXPIRED'),
           body: t('SHARING_SESSION_EXPIRED_BODY'),
           schedule: { at: new Date(Date.now() + TimeMs.HOUR) },
+          // Otherwise, Android opens its settings for alarms, where the person would have to allow exact ones.
+          isExactNotification: false,
           smallIcon: SHARE_EXPIRY_NOTIFICATION_ICON,
         },
       ],

@@ -2,12 +2,14 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { findStartedShares_Query } from '@/__generated__/findStartedShares_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
-import type { ShareStart } from './ShareStartStore'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { TimeMs } from '@/core/time/TimeMs'
+import type { ShareRequest } from './UnconfirmedShareStore'
 
 /** Asks which shares of the person run where they have tried to start one. Two tries may have begun two. */
 export async function findStartedShares(
   environment: Environment,
-  { userId, channelId = '', eventId = '' }: ShareStart,
+  { userId, channelId = '', eventId = '' }: ShareRequest,
 ) {
   const { channel, event } = await fetchData<findStartedShares_Query>(
     environment,
@@ -36,6 +38,7 @@ export async function findStartedShares(
     { channelId, eventId, isMeetup: eventId !== '' },
   )
   const ofHost = event?.hostLocationSharingSession
-  if (ofHost) return ofHost.isStopped ? [] : [ofHost]
-  return (channel?.activeLocationSharingSessions ?? []).filter(({ user }) => user.id === userId)
+  const ofMembers = channel?.activeLocationSharingSessions ?? []
+  const running = ofHost && !ofHost.isStopped ? [ofHost] : ofMembers.filter(({ user }) => user.id === userId)
+  return running.map(({ id, expiresAt }) => ({ id, begunAt: parseTimestampMs(expiresAt) - TimeMs.HOUR }))
 }

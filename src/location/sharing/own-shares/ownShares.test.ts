@@ -1,5 +1,6 @@
+import { App } from '@capacitor/app'
 import { afterAll, afterEach, expect, it, vi } from 'vitest'
-import { beginShare, endShares } from './ownShares'
+import { addOwnShare, removeOwnShares } from './ownShares'
 import { UserLocationStore } from './UserLocationStore'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
@@ -12,12 +13,12 @@ afterEach(() => void vi.useRealTimers())
 
 it('who ends one of two shares goes on with the other, of whose end the phone tells in time', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  for (const id of ['11111111', '22222222']) beginShare({ id, userId: 'ada' }, (key) => key)
-  endShares(({ id }) => id === '11111111')
+  for (const id of ['11111111', '22222222']) addOwnShare({ id, userId: 'ada' }, (key) => key)
+  removeOwnShares(({ id }) => id === '11111111')
   expect(UserLocationStore.get('shares')).toMatchObject([{ id: '22222222' }])
   // The backend says so a moment before the hour is over by this phone's clock.
   vi.setSystemTime(Date.now() + 3_599_000)
-  endShares()
+  removeOwnShares()
   expect(UserLocationStore.get('shares')).toEqual([])
   await vi.waitFor(() => expect(phone.calls).toHaveLength(3))
   expect(phone.calls.at(-1)).toMatchObject({
@@ -26,9 +27,22 @@ it('who ends one of two shares goes on with the other, of whose end the phone te
   })
 })
 
+it('whoever begins a share stays in the app', async () => {
+  const leave = vi.fn()
+  await App.addListener('appStateChange', leave)
+  addOwnShare({ id: '44444444', userId: 'ada' }, (key) => key)
+  await vi.waitFor(() =>
+    expect(phone.state.scheduledNotifications).toContainEqual(
+      expect.objectContaining({ notification: expect.objectContaining({ id: 0x4444444 }) }),
+    ),
+  )
+  removeOwnShares()
+  expect(leave).not.toHaveBeenCalled()
+})
+
 it('a log-out also ends what another tab has begun since this one has opened', () => {
   const share = { id: '33333333', userId: 'ada', expiresAt: Date.now() + 3_600_000 }
   localStorage.setItem('UserLocationStore', JSON.stringify({ shares: [share] }))
-  expect(endShares()).toEqual([share])
+  expect(removeOwnShares()).toEqual([share])
   expect(UserLocationStore.readStored().shares).toEqual([])
 })

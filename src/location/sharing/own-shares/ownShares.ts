@@ -19,7 +19,7 @@ function replaceShares(shares: readonly OwnShare[]): void {
 }
 
 /** Others follow the person from now on, so for an hour this device often tells where they are. */
-export function beginShare(share: Pick<OwnShare, 'id' | 'userId'>, t: Translate): void {
+export function addOwnShare(share: Pick<OwnShare, 'id' | 'userId'>, t: Translate): void {
   const others = getShares().filter(({ id }) => id !== share.id)
   replaceShares([...others, { ...share, expiresAt: Date.now() + LOCATION_SHARE_ACCELERATION_MS }])
   scheduleExpiryNotification(share.id, t)
@@ -29,7 +29,7 @@ export function beginShare(share: Pick<OwnShare, 'id' | 'userId'>, t: Translate)
  * However a share ends, be it by its time, its owner, a log-out or another account, this device hears of it here: while
  * any is left, it goes on telling where the person is. By default, all end. Gives those that have ended.
  */
-export function endShares(isMeant: (share: OwnShare) => boolean = () => true): readonly OwnShare[] {
+export function removeOwnShares(isMeant: (share: OwnShare) => boolean = () => true): readonly OwnShare[] {
   const [ended, others] = partition(getShares(), isMeant)
   if (!ended.length) return []
   replaceShares(others)
@@ -40,4 +40,4 @@ export function endShares(isMeant: (share: OwnShare) => boolean = () => true): r
 }
 
 /** Those whose hour has passed. A phone's timers may sleep while the app is in the background. */
-export const endOverShares = () => endShares(({ expiresAt }) => expiresAt <= Date.now())
+export const removeExpiredShares = () => removeOwnShares(({ expiresAt }) => expiresAt <= Date.now())

@@ -3,7 +3,7 @@ import { CreateDmLocationSharingSessionMutation } from '@/chat/conversation/live
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { TimeMs } from '@/core/time/TimeMs'
 import { startBackend } from '../../../../testing/startBackend'
-import { noteShareEnd } from './noteShareEnd'
+import { markShareStopped } from './markShareStopped'
 import { startShare } from './startShare'
 
 const CREATE_MUTATION = 'CreateDmLocationSharingSessionMutation'
@@ -40,6 +40,28 @@ it('what the backend begins only after the app has asked for it ends within a mi
   await vi.waitFor(() => expect(shares.map(({ isStopped }) => isStopped)).toEqual([true, true]))
 })
 
+it('what begins only after an earlier share there has been ended ends, too', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const { backend, start } = open()
+  const begin = (startedAt: number) => {
+    const sharedWith = { channelId: 'ada-bruno' }
+    const expiresAt = startedAt + TimeMs.HOUR
+    const share = { id: `${startedAt}`, userId: 'ada', sharedWith, expiresAt, isStopped: false }
+    backend.data.locationSharing.push(share)
+    return share
+  }
+  const earlier = begin(Date.now() - TimeMs.MINUTE)
+  backend.control.answer(CREATE_MUTATION, { status: 504 })
+  backend.control.answer('findStartedShares_Query', { status: 503, times: 2 })
+  await expect(start('ada-bruno')).rejects.toBeTruthy()
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  await vi.waitFor(() => expect(earlier.isStopped).toBe(true))
+  const late = begin(Date.now())
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  await vi.waitFor(() => expect(late.isStopped).toBe(true))
+})
+
 it('a start without an answer holds up no other one', async () => {
   const { backend, start } = open()
   const answer = backend.control.hold(CREATE_MUTATION)
@@ -57,7 +79,7 @@ it('a late answer to a start does not bring back a share that has ended meanwhil
   const findShare = () =>
     backend.data.locationSharing.find(({ sharedWith }) => Object(sharedWith).channelId === 'ada-bruno')!
   await vi.waitFor(() => expect(findShare()).toBeTruthy())
-  noteShareEnd(environment, findShare().id)
+  markShareStopped(environment, findShare().id)
   answer()
   await held
   expect(environment.getStore().getSource().get(findShare().id)).toMatchObject({ isStopped: true })

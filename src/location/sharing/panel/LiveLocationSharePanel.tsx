@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS } from '@/core/platform/platform'
@@ -8,7 +9,8 @@ import { UIText } from '@/ui/text/UIText'
 import { useBackgroundLocation } from '../../background/BackgroundLocationContext'
 import { useCurrentLocation, useCurrentPosition } from '../../position/CurrentLocationContext'
 import sheet from '../MapWithSheet.module.css'
-import { beginShare, endShares } from '../own-shares/ownShares'
+import { addOwnShare } from '../own-shares/ownShares'
+import { stopShare } from '../own-shares/stopShare'
 import { TimeRemaining } from '../TimeRemaining'
 import { BackgroundLocationDialogs, type BackgroundLocationStep } from './BackgroundLocationDialogs'
 import { getPanelTitle } from './getPanelTitle'
@@ -50,6 +52,7 @@ export default function LiveLocationSharePanel({
   getSharingTitleText,
 }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const { getCurrentPosition } = useCurrentLocation()
   const { permissionState } = useBackgroundLocation()
   const coords = useCurrentPosition()?.coords
@@ -65,7 +68,8 @@ export default function LiveLocationSharePanel({
   const hasPosition = !isLoadingLocation && coords !== undefined
 
   useEffect(() => {
-    if (!former) getCurrentPosition().finally(() => setIsLoadingLocation(false))
+    if (former) return
+    getCurrentPosition({ enableHighAccuracy: true }).finally(() => setIsLoadingLocation(false))
   }, [former, getCurrentPosition])
 
   /** The parent may pass the id of a new share before `shareLocation` resolves. */
@@ -84,7 +88,7 @@ export default function LiveLocationSharePanel({
       return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     setDialog(undefined)
-    beginShare({ id: sessionId || latestSessionId.current, userId: currentUser.id }, t)
+    addOwnShare({ id: sessionId || latestSessionId.current, userId: currentUser.id }, t)
     onClose()
     scrollDown?.()
   }
@@ -92,12 +96,11 @@ export default function LiveLocationSharePanel({
     setError('')
     setIsStopping(true)
     try {
-      await stopSharingLocation(id)
+      await stopShare(environment, id, () => stopSharingLocation(id))
     } catch (error) {
       setIsStopping(false)
       throw error
     }
-    endShares((share) => share.id === id)
     onClose()
   }
 

@@ -9,7 +9,7 @@ import type { BackgroundLocationSharingServiceTest_Query } from '@/__generated__
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { CurrentLocationProvider } from '../../position/CurrentLocationProvider'
-import { beginShare, endShares } from '../own-shares/ownShares'
+import { addOwnShare, removeOwnShares } from '../own-shares/ownShares'
 import { UserLocationStore } from '../own-shares/UserLocationStore'
 import BackgroundLocationSharingService from './BackgroundLocationSharingService'
 
@@ -34,7 +34,7 @@ beforeEach(() => {
   goTo(1)
 })
 afterEach(() => {
-  endShares()
+  removeOwnShares()
   vi.useRealTimers()
   vi.unstubAllGlobals()
 })
@@ -88,7 +88,7 @@ async function open(settings: Record<string, string> = {}) {
   return { backend, hear }
 }
 
-const share = (userId = 'ada') => act(() => beginShare({ id: 'on-the-way', userId }, (key) => key))
+const share = (userId = 'ada') => act(() => addOwnShare({ id: 'on-the-way', userId }, (key) => key))
 
 it.each([
   [{}, 15 * MINUTE, 20 * SECOND],

@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import type { DevicePosition } from '../../position/CurrentLocationContext'
 import { LocationHeartbeatMutation } from '../../position/LocationHeartbeatMutation'
-import { endOverShares, endShares } from '../own-shares/ownShares'
+import { removeExpiredShares, removeOwnShares } from '../own-shares/ownShares'
 import { UserLocationStore } from '../own-shares/UserLocationStore'
 
 type Coords = DevicePosition['coords']
@@ -15,7 +15,7 @@ export function createPositionUpload(environment: Environment): (coords: Coords)
   let skipped = 0
 
   return async ({ latitude, longitude }) => {
-    endOverShares()
+    removeExpiredShares()
     const isUnchanged = latitude === lastCoords?.latitude && longitude === lastCoords.longitude
     if (isUnchanged && skipped < UNCHANGED_POSITION_SKIP_LIMIT) {
       skipped++
@@ -26,6 +26,6 @@ export function createPositionUpload(environment: Environment): (coords: Coords)
     const running = UserLocationStore.get('shares') ?? []
     const { me } = await LocationHeartbeatMutation.commit(environment, lastCoords)
     // Where the backend keeps no position, nobody follows the person any more. The answer knows nothing of later shares.
-    if (me && !me.location) endShares(({ id }) => running.some((share) => share.id === id))
+    if (me && !me.location) removeOwnShares(({ id }) => running.some((share) => share.id === id))
   }
 }

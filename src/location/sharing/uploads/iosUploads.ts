@@ -1,6 +1,10 @@
 import { BackgroundGeolocation } from '@/core/device/BackgroundGeolocation'
+import { TimeMs } from '@/core/time/TimeMs'
 import { UserLocationStore } from '../own-shares/UserLocationStore'
 import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
+
+/** The phone reports about once a second, also while it lies still. A request for each would empty its battery. */
+const REPORT_INTERVAL_MS = 5 * TimeMs.SECOND
 
 /** Whether the stored watcher reports to this page, and not to one that has gone. */
 let isOurs = false
@@ -11,12 +15,15 @@ export const iosUploads = {
     const { backgroundTitle, backgroundMessage, onPosition, onFailure } = options
     if (isOurs) return true
     await iosUploads.stop()
+    let reportedAt = 0
     const watcherId = await BackgroundGeolocation.addWatcher(
       { backgroundTitle, backgroundMessage, requestPermissions: true },
       (location, error) => {
         if (error) console.error('error when trying to handling background geolocation: ', error)
         if (error?.code === 'NOT_AUTHORIZED') onFailure()
-        if (location) onPosition(location)
+        if (!location || Date.now() - reportedAt < REPORT_INTERVAL_MS) return
+        reportedAt = Date.now()
+        onPosition(location)
       },
     )
     UserLocationStore.set('watcherId', watcherId)

@@ -5,6 +5,7 @@ import {
 } from '@/../backend/simulated/phone/installSimulatedPhone'
 import type { Platform } from '@/../backend/simulated/phone/Phone'
 import { startBackend } from '@/../testing/startBackend'
+import { delay } from '@/core/time/timeout'
 
 const HERE = { latitude: 51.5, longitude: -0.12, accuracy: 9 }
 
@@ -66,7 +67,8 @@ it('an Android phone goes on in a renewed session', async () => {
   expect(phone.state.backgroundSession?.token).toBe(sessionToken)
 })
 
-it('an iPhone reports where it is until it is stopped, and only to the latest page', async () => {
+it('an iPhone reports where it is every five seconds until it is stopped, and only to the latest page', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   const first = await load('ios')
   expect(await first.startPhoneUploads(options)).toBe(true)
   await vi.waitFor(() => expect(options.onPosition).toHaveBeenCalledWith(expect.objectContaining(HERE)))
@@ -76,10 +78,13 @@ it('an iPhone reports where it is until it is stopped, and only to the latest pa
   await second.startPhoneUploads(options)
   await second.startPhoneUploads(options)
   expect(second.phone.state.backgroundWatchers).toHaveLength(1)
-  second.phone.arrange({ position: { latitude: 52 } })
-  await vi.waitFor(() =>
-    expect(options.onPosition).toHaveBeenLastCalledWith(expect.objectContaining({ latitude: 52 })),
-  )
+  await vi.waitFor(() => expect(options.onPosition).toHaveBeenCalledOnce())
+  for (const latitude of [51.6, 51.7, 51.8, 51.9, 52]) {
+    vi.setSystemTime(Date.now() + 1000)
+    second.phone.arrange({ position: { latitude } })
+    await delay(0)
+  }
+  expect(options.onPosition.mock.calls.map(([{ latitude }]) => latitude)).toEqual([HERE.latitude, 52])
 
   const third = await load('ios', second.phone.state)
   await third.stopPhoneUploads()

@@ -1,0 +1,27 @@
+import { BaseStorage } from '@/core/storage/BaseStorage'
+
+/** Somebody asks to share their location with a conversation, or as its host with a meetup, or to stop a share. */
+export interface ShareRequest {
+  userId: string
+  channelId?: string
+  eventId?: string
+  shareId?: string
+}
+
+export interface UnconfirmedShare extends ShareRequest {
+  /** In epoch milliseconds, by the backend's clock: somebody may correct that of the device. */
+  askedAt: number
+}
+
+/**
+ * The shares that the backend has not confirmed to have begun, or to have ended, by the id in the request. They may run
+ * although people take themselves for unseen, so this stays when the app closes.
+ */
+export const UnconfirmedShareStore = new BaseStorage<Record<string, UnconfirmedShare>>(
+  'UnconfirmedShareStore',
+)
+
+export const getUnconfirmedIds = (userId: string): string[] =>
+  Object.entries({ ...UnconfirmedShareStore.getStore() })
+    .filter(([, share]) => share?.userId === userId)
+    .map(([id]) => id)

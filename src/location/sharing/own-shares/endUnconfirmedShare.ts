@@ -1,0 +1,43 @@
+import type { Environment } from 'relay-runtime'
+import { askTwice } from '@/core/graphql/askTwice'
+import { getBackendNow } from '@/core/time/getBackendNow'
+import { TimeMs } from '@/core/time/TimeMs'
+import { findStartedShares } from './findStartedShares'
+import { removeOwnShares } from './ownShares'
+import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
+import { type UnconfirmedShare, UnconfirmedShareStore } from './UnconfirmedShareStore'
+import { UserLocationStore } from './UserLocationStore'
+
+/** So long after a start, the backend may still begin the share, though the app no longer waits for it. */
+const LATEST_BEGIN_MS = 2 * TimeMs.MINUTE
+
+/** Clocks that count as right may be so fast. */
+const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
+
+/** Ends what the start has begun. Gives whether nothing more can come of it. */
+async function undoStart(environment: Environment, start: UnconfirmedShare): Promise<boolean> {
+  const latestBegin = start.askedAt + LATEST_BEGIN_MS
+  const shares = await askTwice(() => findStartedShares(environment, start))
+  const known = UserLocationStore.readStored().shares?.map(({ id }) => id)
+  // Another tab may have tried again. And what began later was started on another device, after this one had failed.
+  const unknown = shares.filter(({ id, begunAt }) => !known?.includes(id) && begunAt < latestBegin)
+  await Promise.all(unknown.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
+  // One from before may have run until now, and this start begin another.
+  const hasBegun = shares.some(({ begunAt }) => begunAt >= start.askedAt - CLOCK_TOLERANCE_MS)
+  return hasBegun || getBackendNow() > latestBegin
+}
+
+async function stopAgain(environment: Environment, { shareId }: UnconfirmedShare): Promise<boolean> {
+  await StopDmLocationSharingSessionMutation.commit(environment, shareId!)
+  removeOwnShares(({ id }) => id === shareId)
+  return true
+}
+
+/** Ends what may run of the share with this id in the store. Rejects when the backend does not tell. */
+export async function endUnconfirmedShare(environment: Environment, id: string): Promise<void> {
+  const share = UnconfirmedShareStore.get(id)
+  if (!share) return
+  const isOver = getBackendNow() > share.askedAt + LATEST_BEGIN_MS + TimeMs.HOUR
+  const end = share.shareId ? stopAgain : undoStart
+  if (isOver || (await end(environment, share))) UnconfirmedShareStore.remove(id)
+}

@@ -1,0 +1,51 @@
+import { memoize } from 'es-toolkit'
+import type { Environment } from 'relay-runtime'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { createTurns } from '@/core/state/createTurns'
+import { getBackendNow } from '@/core/time/getBackendNow'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
+import { endUnconfirmedShare } from './endUnconfirmedShare'
+import { getUnconfirmedIds, type ShareRequest, UnconfirmedShareStore } from './UnconfirmedShareStore'
+
+/** At one place, another start waits for the end of what the one before has left running, and the other way round. */
+export const inTurnAt = memoize((_id: string) => createTurns())
+
+/**
+ * Starts or stops a share by `act`. If that fails, or the app closes before the answer, people take themselves for
+ * unseen. So the share, if there is one, ends as soon as the backend can be reached.
+ */
+export async function rememberUntilConfirmed<Result>(
+  environment: Environment,
+  request: ShareRequest,
+  act: () => Promise<Result>,
+): Promise<Result> {
+  const id = request.shareId ?? request.channelId ?? request.eventId!
+  UnconfirmedShareStore.set(id, { ...request, askedAt: getBackendNow() })
+  try {
+    const result = await act()
+    UnconfirmedShareStore.remove(id)
+    return result
+  } catch (failure) {
+    void tryLater(environment, request.userId)
+    throw failure
+  }
+}
+
+/** Ends what runs of them. Where the backend does not answer, it is asked again until it does. */
+export async function endUnconfirmedShares(environment: Environment, userId: string): Promise<void> {
+  const end = (id: string) => inTurnAt(id)(() => endUnconfirmedShare(environment, id))
+  await Promise.allSettled(getUnconfirmedIds(userId).map(end))
+  if (getUnconfirmedIds(userId).length) void tryLater(environment, userId)
+}
+
+const waiting = new WeakSet<Environment>()
+
+async function tryLater(environment: Environment, userId: string): Promise<void> {
+  if (waiting.has(environment)) return
+  waiting.add(environment)
+  await Promise.race([nextNetworkReturn(), delay(TimeMs.MINUTE)])
+  waiting.delete(environment)
+  if (!hasEnded(environment)) await endUnconfirmedShares(environment, userId)
+}
