@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
-import { useState } from 'react'
+import { delay } from 'es-toolkit'
+import { type ComponentProps, useState } from 'react'
 import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Query.graphql'
@@ -22,6 +23,7 @@ import { QuillmarChat } from './QuillmarChat'
 const HISTORY = 'fetchMessagesFromChatv2_Query'
 const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSuccessToast: vi.fn() }
 const onChatLoaded = vi.fn()
+const onNewChatMessage = vi.fn()
 
 const trackClientAction = vi.fn()
 const bringIntoView = simulateViewport()
@@ -53,6 +55,7 @@ const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: nu
           target={target}
           minTimestamp={minTimestamp}
           onChatLoaded={onChatLoaded}
+          onNewChatMessage={onNewChatMessage}
         />
       )}
     </QueryView>
@@ -60,14 +63,14 @@ const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: nu
 )
 
 /** A chat that is open until somebody closes it. */
-function Door({ minTimestamp }: { minTimestamp?: number }) {
+function Door(props: ComponentProps<typeof Chat>) {
   const [isOpen, setIsOpen] = useState(true)
   return (
     <>
       <button type="button" onClick={() => setIsOpen(!isOpen)}>
         Door
       </button>
-      {isOpen && <Chat minTimestamp={minTimestamp} />}
+      {isOpen && <Chat {...props} />}
     </>
   )
 }
@@ -94,6 +97,42 @@ it.each<[string, (user: ReturnType<typeof renderWithBackend>['user']) => unknown
   expect(onChatLoaded).toHaveBeenCalledOnce()
 })
 
+it('takes nothing for seen before it could be loaded, and shows all as soon as the app has it', async () => {
+  const backend = startBackend()
+  backend.control.answer(HISTORY, { status: 500 })
+  renderWithBackend(
+    <ConnectedToGateway>
+      <Chat />
+    </ConnectedToGateway>,
+    backend,
+  )
+  await screen.findByText('Cannot connect to chat.')
+  await untilSubscribed(backend, topicsOfChannel('ada-bruno').chatV2TopicId)
+  backend.control.say('bruno', 'ada-bruno', 'News')
+  await waitFor(() => expect(onNewChatMessage).toHaveBeenCalledWith(expect.anything(), false))
+  backend.control.disturbConnections({ close: true })
+  await expectRows(13)
+})
+
+it('takes nothing for seen while it loads once more, around a message', async () => {
+  const backend = startBackend()
+  const draw = (target?: ChatTarget) => (
+    <ConnectedToGateway>
+      <Door target={target} />
+    </ConnectedToGateway>
+  )
+  const { user, rerender } = renderWithBackend(draw(), backend)
+  await expectRows(12)
+  await user.click(screen.getByText('Door'))
+  rerender(draw({ messageId: backend.data.messages.get('ada-bruno')[3]!.messageId }))
+  backend.control.answer(HISTORY, { status: 500, times: 2 })
+  await user.click(screen.getByText('Door'))
+  await screen.findByText('Cannot connect to chat.')
+  await untilSubscribed(backend, topicsOfChannel('ada-bruno').chatV2TopicId)
+  backend.control.say('bruno', 'ada-bruno', 'News')
+  await waitFor(() => expect(onNewChatMessage.mock.calls).toEqual([[expect.anything(), false]]))
+})
+
 it('shows at once what was there when it was closed, and then what has come since', async () => {
   const backend = startBackend()
   const { user } = renderWithBackend(<Door />, backend)
@@ -107,6 +146,30 @@ it('shows at once what was there when it was closed, and then what has come sinc
   answer()
   await expectRows(13)
   expect(onChatLoaded).toHaveBeenCalledTimes(2)
+})
+
+it('tells that the newest messages are there, though the connection was lost while the page slid in', async () => {
+  const backend = startBackend()
+  const { user, container } = renderWithBackend(
+    <ConnectedToGateway>
+      <Door />
+    </ConnectedToGateway>,
+    backend,
+  )
+  await expectRows(12)
+  await user.click(screen.getByText('Door'))
+  onChatLoaded.mockClear()
+  container.dataset.moving = ''
+  const answer = backend.control.hold(HISTORY)
+  await user.click(screen.getByText('Door'))
+  await untilSubscribed(backend, topicsOfChannel('ada-bruno').chatV2TopicId)
+  const { length } = backend.control.getReceived(HISTORY)
+  backend.control.disturbConnections({ close: true })
+  await waitFor(() => expect(backend.control.getReceived(HISTORY).length).toBeGreaterThan(length))
+  answer()
+  await delay(300)
+  delete container.dataset.moving
+  await waitFor(() => expect(onChatLoaded).toHaveBeenCalledOnce())
 })
 
 it('begins at the time that counts when it opens', async () => {

@@ -166,7 +166,8 @@ export function QuillmarChat({
     ...channel,
     userId: me.id,
     onNewChatMessage,
-    onCaughtUp: onLoaded,
+    // Nobody has seen what does not show yet.
+    onCaughtUp: () => viewport.current && onLoaded(),
   })
   const { state, load, showNewest } = useChatLoading(manager, {
     target,

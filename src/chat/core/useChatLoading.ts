@@ -44,9 +44,8 @@ export function useChatLoading(
     setState('loading')
     // What was there the last time shows without waiting for the network.
     const isKnown = !target.messageId && manager.reopen()
-    let isLoaded = true
     const loading = listenFirst(async () => {
-      if (isKnown) isLoaded = await manager.catchUp()
+      if (isKnown) await manager.catchUp()
       else await manager.open(target.messageId)
     })
     try {
@@ -61,24 +60,25 @@ export function useChatLoading(
     openedFor.current = target
     setState('ready')
     await loading
-    if (root.current && isLoaded) onLoaded()
+    // Another catch-up may have come between. If it is still on its way, it tells of that itself.
+    if (root.current && (!isKnown || manager.isWhole)) onLoaded()
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
   useOnNetworkReturn(() => state === 'failed' && load())
 
-  // What somebody has written, before or just now, shows even so. All else follows when it can be loaded.
-  const isUnsentHidden = useSyncExternalStore(
+  // What has been loaded since shows even so, and what somebody has written, before or just now. All else follows.
+  const isHidden = useSyncExternalStore(
     manager.store.subscribe,
-    () => state === 'failed' && manager.hasUnsent,
+    () => state === 'failed' && (manager.hasUnsent || (!target.messageId && manager.store.isLoaded)),
   )
-  const showUnsent = useEffectEvent(async () => {
+  const showAll = useEffectEvent(async () => {
     setState('ready')
     if (await manager.catchUp()) onLoaded()
   })
   useLayoutEffect(() => {
-    if (isUnsentHidden) void showUnsent()
-  }, [isUnsentHidden])
+    if (isHidden) void showAll()
+  }, [isHidden])
 
   const jumpToPresent = useCallback(async () => {
     try {

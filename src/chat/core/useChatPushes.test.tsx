@@ -154,7 +154,7 @@ describe('what others write', () => {
   })
 
   it('stays as it is when somebody else’s message has the same id and is changed', async () => {
-    const { backend, bruno, write, read } = await openAndLoad()
+    const { backend, load, bruno, write, read } = await openAndLoad()
     await write('from Ada')
     const [written] = backend.data.messages.get('ada-bruno').slice(-1)
     const copy = bruno.say('from Bruno')
@@ -162,6 +162,8 @@ describe('what others write', () => {
     await bruno.edit(copy, 'forged')
     bruno.say('later')
     await vi.waitFor(() => expect(read().slice(-3)).toEqual(['from Ada', 'from Bruno', 'later']))
+    await load()
+    expect(read().slice(-2)).toEqual(['from Ada', 'later'])
   })
 
   it('leaves no hole when more was missed than one page has', async () => {
@@ -174,6 +176,26 @@ describe('what others write', () => {
     lose(120)
     await vi.waitFor(() => expect(manager.store.get().hasNewer).toBe(true))
     expect(read().slice(0, 99)).toEqual(before)
+  })
+
+  it('is there when more was missed than one page has and the newest fail to load at first', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, lose, expectSame } = await openAndLoad()
+    const release = await keepAnswersBack(() => lose(120))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    backend.control.answer(HISTORY, { status: 500 })
+    release()
+    await vi.advanceTimersByTimeAsync(3 * TimeMs.SECOND)
+    await expectSame(99)
+  })
+
+  it('takes nobody away who has read an older part to its end', async () => {
+    const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
+    await manager.open(backend.data.messages.get('long-march')[20]!.messageId)
+    lose(1)
+    await vi.waitFor(() => expect(read()).toHaveLength(121))
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    expect(read()).toHaveLength(121)
   })
 
   it('leaves no hole when the connection is lost again before the app has caught up', async () => {
@@ -262,6 +284,16 @@ describe('older messages', () => {
     await expectSame(100)
     release()
     await expectSame(149)
+  })
+
+  it('leave no hole when the app catches up while they are put into the list', async () => {
+    const { manager, read, lose, expectSame } = await openLongMarch()
+    const release = await keepAnswersBack(() => lose(1))
+    const loading = manager.loadMore('up').catch(() => {})
+    await vi.waitFor(() => expect(read().length).toBeGreaterThan(99), { interval: 1 })
+    release()
+    await loading
+    await expectSame(100)
   })
 
   it('are not asked for again and again while others write and a full list loses its first ones', async () => {

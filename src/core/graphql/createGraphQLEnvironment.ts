@@ -26,6 +26,12 @@ const findChannel: MissingFieldHandler = {
 }
 
 /**
+ * The ids of chat messages come from their senders' devices. Somebody may copy one, and their text would take the place of
+ * the other's. So each answer has records of its own for them.
+ */
+const getDataID = ({ id }: { id?: string }, type: string) => (type === 'QuillmarMessage' ? undefined : id)
+
+/**
  * A record store and a response cache of their own, filled from one endpoint: "graphql" for the signed-in app,
  * "public" for pages that need no session.
  */
@@ -34,6 +40,7 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
   const environment: Environment = new GuardedEnvironment({
     network: Network.create(fetchGraphQL(endpoint, responseCache, () => hasEnded(environment))),
     missingFieldHandlers: [findChannel],
+    getDataID,
     store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
   })
   responseCaches.set(environment, responseCache)

@@ -12,6 +12,7 @@ import {
   addPage,
   type Direction,
   divide,
+  type LoadedMessages,
   type LoadedWindow,
   type MessagePage,
   startWith,
@@ -24,6 +25,9 @@ import type { Channel } from './fetchMessagesFromChatv2'
 const ROLES_INTERVAL_MS = 500
 /** More don't come in that time. Whoever is not among them is looked for again when they write next. */
 const ROLES_COUNT = 10
+
+const getServerIds = ({ messages }: LoadedMessages): string[] =>
+  messages.flatMap(({ chatv2MessageId }) => chatv2MessageId ?? [])
 
 /** One open conversation: which part of it is loaded, and what becomes of a message that is sent or received. */
 export class ChatManager {
@@ -40,8 +44,11 @@ export class ChatManager {
   /** Settles with the last beginning. */
   private begun: Promise<unknown> = Promise.resolve()
   private catchUps = 0
-  /** The last message before pushes were lost, until the app has caught up: what comes meanwhile may follow a gap. */
-  private lastSafeId: string | undefined
+  /**
+   * The last message before pushes were lost, until the app has caught up: what comes meanwhile may follow a gap. Whether it
+   * was the newest one says if the person was at the end.
+   */
+  private lastSafe: { readonly id: string; readonly isNewest: boolean } | undefined
   /** The next ones at either end, while they are on their way. */
   private pages: { [direction in Direction]?: Promise<void> } = {}
 
@@ -67,7 +74,7 @@ export class ChatManager {
     if (isEqual(limits, this.history.limits)) return
     this.history.limits = limits
     this.store.keepNewest(0)
-    this.lastSafeId = undefined
+    this.lastSafe = undefined
   }
 
   /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
@@ -83,7 +90,7 @@ export class ChatManager {
    * what has become of older ones, nobody would hear.
    */
   reopen(): boolean {
-    this.store.keepNewest(FIRST_PAGE)
+    this.store.keepNewest(this.store.isLoaded ? FIRST_PAGE : 0)
     return this.store.get().messages.length > 0
   }
 
@@ -110,7 +117,7 @@ export class ChatManager {
       try {
         await askTwice(() => this.loadMissed(attempt))
         // Another beginning may have overtaken it, and then failed.
-        if (!this.lastSafeId) return attempt === this.catchUps && !this.store.get().hasNewer
+        if (!this.lastSafe) return attempt === this.catchUps && this.isWhole
       } catch {
         await nextNetworkReturn()
       }
@@ -118,10 +125,16 @@ export class ChatManager {
     return false
   }
 
+  /** Whether the newest messages are there, without a gap before them. */
+  get isWhole(): boolean {
+    return this.store.isLoaded && !this.lastSafe && !this.store.get().hasNewer
+  }
+
   /** Nobody looks at the messages any more. Those that are on their way are sent all the same. */
   close(): void {
     this.catchUps++
     this.beginnings++
+    this.noteGap()
   }
 
   /** Rejects when the page can't be loaded. While it is on its way, nobody asks for another one. */
@@ -133,7 +146,7 @@ export class ChatManager {
     return pages[direction]
   }
 
-  /** From the push gateway. Says whether it is a new message that shows now. */
+  /** From the push gateway. Says whether it is a new message that shows now, with all before it. */
   receive(message: ChatMessage): boolean {
     const isNew = !this.store.knows(message.id)
     this.outbox.hear(message)
@@ -141,7 +154,7 @@ export class ChatManager {
     // Until moderation has said something else, nobody is warned of a message that has just come.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
     if (this.channel.club && !this.knownSenderIds.has(message.sender.id)) this.learnRoles()
-    return isNew && !this.store.get().hasNewer
+    return isNew && this.isWhole
   }
 
   /** The message stands in the list at once. Resolves with whether it has arrived. */
@@ -184,8 +197,11 @@ export class ChatManager {
     { edges: ['trailing'] },
   )
 
-  private get serverIds(): string[] {
-    return this.store.get().messages.flatMap(({ chatv2MessageId }) => chatv2MessageId ?? [])
+  /** What comes from now on may follow others that nobody has heard of. */
+  private noteGap() {
+    const loaded = this.store.get()
+    const id = getServerIds(loaded).at(-1)
+    if (id) this.lastSafe ??= { id, isNewest: !loaded.hasNewer }
   }
 
   private createCheck(): () => boolean {
@@ -200,7 +216,7 @@ export class ChatManager {
     const loading = this.store.load(async () => [await ask()], startWith, isWanted)
     this.begun = loading.then(
       () => {
-        if (isWanted()) this.lastSafeId = undefined
+        if (isWanted()) this.lastSafe = undefined
       },
       () => {},
     )
@@ -210,36 +226,44 @@ export class ChatManager {
   private async loadPage(direction: Direction): Promise<void> {
     // A full list loses messages at the other end, from which that page would go on.
     await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
-    const getEnd = () => this.serverIds.at(direction === 'up' ? 0 : -1)
+    const findEnd = (loaded = this.store.get()) => getServerIds(loaded).at(direction === 'up' ? 0 : -1)
     const isWanted = this.createCheck()
+    let end: string | undefined
     const fetchNext = async (isRetry = false): Promise<MessagePage[]> => {
-      const cursor = getEnd()
-      const page = await this.history.fetchPage({ count: PAGE, direction, cursor })
-      if (cursor === getEnd() || !isWanted()) return divide(page, direction)
+      end = findEnd()
+      const page = await this.history.fetchPage({ count: PAGE, direction, cursor: end })
+      if (end === findEnd() || !isWanted()) return divide(page, direction)
       // A full list loses its first message with each new one. Then whoever wants this page asks again after a rest.
       if (isRetry) throw new Error('The list does not keep still')
       // After a catch-up, the list may end elsewhere: the page would leave a hole, or take away what is newer.
       return fetchNext(true)
     }
-    await this.store.load(fetchNext, (loaded, page) => addPage(loaded, page, direction), isWanted)
+    const put = (loaded: LoadedMessages, part: MessagePage) => {
+      // There may have been a catch-up since the part before.
+      if (end !== findEnd(loaded)) throw new Error('The list does not keep still')
+      const longer = addPage(loaded, part, direction)
+      end = findEnd(longer)
+      return longer
+    }
+    await this.store.load(fetchNext, put, isWanted)
   }
 
   private async loadMissed(attempt: number): Promise<void> {
-    this.lastSafeId ??= this.serverIds.at(-1)
-    const { lastSafeId } = this
-    if (!lastSafeId) return this.jumpToPresent()
+    this.noteGap()
+    const { lastSafe } = this
+    if (!lastSafe) return this.jumpToPresent()
     const isSame = this.createCheck()
     const isWanted = () => isSame() && attempt === this.catchUps
     await this.store.load(
-      async () => [await this.history.fetchAround(lastSafeId, FIRST_PAGE)],
+      async () => [await this.history.fetchAround(lastSafe.id, FIRST_PAGE)],
       this.store.catchUp,
       isWanted,
     )
     if (!isWanted()) return
-    const isFollowing = !this.store.isReadingOlder && this.store.get().hasNewer
-    // More has come than one page.
-    if (isFollowing) await this.jumpToPresent()
-    this.lastSafeId = undefined
+    // More has come than one page. Whoever was at the end goes on from the new one.
+    const isLeftBehind = lastSafe.isNewest && !this.store.isReadingOlder && this.store.get().hasNewer
+    if (isLeftBehind) return this.jumpToPresent()
+    this.lastSafe = undefined
   }
 
   private async deleteThere(chatv2MessageId: string): Promise<void> {

@@ -1,6 +1,9 @@
+import { delay } from 'es-toolkit'
 import { afterAll, expect, it, vi } from 'vitest'
 import { AppInterop } from '@/core/host/AppInterop'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
+import { startBackend } from '../../../../testing/startBackend'
 import { ChannelPresence } from './ChannelPresence'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
@@ -41,4 +44,32 @@ it('tells of one channel at a time, in the order in which the person looks at th
     'UpdateChannelPresenceMutation',
     'DeleteChannelPresenceMutation',
   ])
+})
+
+it('tells that somebody has left a channel as soon as the backend can hear it, so that their phone rings again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend, rerender } = renderWithBackend(<ChannelPresence channelId="ada-bruno" />)
+  const getPresence = () => backend.data.chat.byPerson.get('ada').presentInId
+  await expect.poll(getPresence).toBe('ada-bruno')
+  backend.control.answer('DeleteChannelPresenceMutation', { status: 500 })
+  rerender(null)
+  await expect.poll(() => backend.control.getReceived('DeleteChannelPresenceMutation')).toHaveLength(1)
+  await expect
+    .poll(() => {
+      announceNetworkReturn()
+      return getPresence()
+    })
+    .toBe(null)
+})
+
+it('does not ask a backend for ever that never hears of it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  backend.control.answer('UpdateChannelPresenceMutation', { status: 500, times: 99 })
+  renderWithBackend(<ChannelPresence channelId="ada-bruno" />, backend)
+  for (let returns = 0; returns < 15; returns++) {
+    await delay(50)
+    announceNetworkReturn()
+  }
+  expect(backend.control.getReceived('UpdateChannelPresenceMutation')).toHaveLength(10)
 })

@@ -16,5 +16,6 @@ export const DeleteChannelPresenceMutation = {
       `,
       variables: {},
       disableMutationInvalidation: true,
+      rejectWith: 'error',
     }),
 }

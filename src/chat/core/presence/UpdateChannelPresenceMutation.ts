@@ -16,5 +16,6 @@ export const UpdateChannelPresenceMutation = {
       `,
       variables: { input: { channelId } },
       disableMutationInvalidation: true,
+      rejectWith: 'error',
     }),
 }

@@ -129,6 +129,13 @@ it('cuts a full list at the end that is further away from the new page', () => {
   ])
 })
 
+it('does not fill up with notices that only some people see', () => {
+  const notices = range(2, 402).map((number) => createMessage(number, { messageType: 'user-action' }))
+  const loaded = { ...load(402, 402), messages: [...notices, createMessage(402)], hasOlder: true }
+  const whole = addPage(loaded, { messages: [createMessage(1)], hasMore: false }, 'up')
+  expect([whole.messages.length, whole.hasOlder, whole.hasNewer]).toEqual([402, false, false])
+})
+
 it.each<[string, string, LoadedMessages]>([
   [
     'a page above, without what was deleted there',
@@ -163,6 +170,15 @@ it.each<[string, string, LoadedMessages]>([
     'what was missed, without what has come since and may have a gap before it',
     '1 2 3 …',
     catchUp(load(1, 9), load(1, 3, { hasNewer: true }), true),
+  ],
+  [
+    'what was missed, but not behind a gap, where the person’s own message had arrived first',
+    '1 2 …',
+    catchUp(
+      { ...load(1, 2), messages: [1, 2, 9].map((n) => createMessage(n)) },
+      load(5, 9, { hasOlder: true }),
+      true,
+    ),
   ],
   [
     'what was missed, without older ones that may have changed',

@@ -1,9 +1,18 @@
 import { chunk, isEqual, uniqBy } from 'es-toolkit'
 import type { ChatMessage } from '../message/ChatMessage'
+import { ChatMessageType } from '../message/ChatMessageType'
 import { compareMessageIds } from '../message/messageId'
 
 /** The longest list, in messages. */
 export const CHAT_MESSAGE_LIMIT = 250
+
+/** Not everybody has a row for these. If they counted, hundreds of them would fill the list, and nobody would get past them. */
+const UNCOUNTED: ReadonlySet<string> = new Set([
+  ChatMessageType.USER_ACTION,
+  ChatMessageType.MRL_RAID_INVITE_RECEIVED,
+])
+const findCounted = (messages: readonly ChatMessage[]) =>
+  messages.filter(({ messageType }) => !UNCOUNTED.has(messageType))
 
 /** A part of a conversation, in the server's order. */
 export interface LoadedWindow {
@@ -58,10 +67,19 @@ const withoutUnsent = (unsent: readonly ChatMessage[], isGone: (id: string) => b
 /** Cuts a list to its limit, at the end that nobody reads. */
 function cut(loaded: LoadedMessages, keeps: 'oldest' | 'newest'): LoadedMessages {
   const { messages } = loaded
-  if (messages.length <= CHAT_MESSAGE_LIMIT) return loaded
+  const counted = findCounted(messages)
+  if (counted.length <= CHAT_MESSAGE_LIMIT) return loaded
   return keeps === 'newest'
-    ? { ...loaded, messages: messages.slice(-CHAT_MESSAGE_LIMIT), hasOlder: true }
-    : { ...loaded, messages: messages.slice(0, CHAT_MESSAGE_LIMIT), hasNewer: true }
+    ? {
+        ...loaded,
+        messages: messages.slice(messages.indexOf(counted.at(-CHAT_MESSAGE_LIMIT)!)),
+        hasOlder: true,
+      }
+    : {
+        ...loaded,
+        messages: messages.slice(0, messages.indexOf(counted[CHAT_MESSAGE_LIMIT]!)),
+        hasNewer: true,
+      }
 }
 
 /** What the push gateway, or a late answer, says of a known message: only what was written, and perhaps before an edit. */
@@ -81,7 +99,7 @@ function insert(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: bo
   if (first && hasOlder && compareMessageIds(place, getPlace(first)) < 0) return loaded
   const isNewest = !last || compareMessageIds(place, getPlace(last)) >= 0
   if (isNewest && hasNewer) return loaded
-  if (isNewest && isReadingOlder && messages.length >= CHAT_MESSAGE_LIMIT)
+  if (isNewest && isReadingOlder && findCounted(messages).length >= CHAT_MESSAGE_LIMIT)
     return { ...loaded, hasNewer: true }
   const all = [...messages, message]
   return cut({ ...loaded, messages: isNewest ? all : inOrder(all) }, isReadingOlder ? 'oldest' : 'newest')
@@ -217,13 +235,16 @@ export function catchUp(loaded: LoadedMessages, part: LoadedWindow, isReadingOld
       !(part.hasNewer && compare(message, part.messages.at(-1)) > 0) &&
       !(part.hasOlder && !isReadingOlder && compare(message, part.messages[0]) < 0),
   )
-  const reachesFurtherUp = messages.some((message) => compare(message, part.messages[0]) < 0)
-  return cut(
-    {
-      ...merge({ ...loaded, messages }, part),
-      hasOlder: reachesFurtherUp ? loaded.hasOlder : part.hasOlder,
-      hasNewer: part.hasNewer,
-    },
-    isReadingOlder ? 'oldest' : 'newest',
-  )
+  const isFurtherUp = (message: ChatMessage) => compare(message, part.messages[0]) < 0
+  const reachesFurtherUp = messages.some(isFurtherUp)
+  const caughtUp = {
+    ...merge({ ...loaded, messages }, part),
+    hasOlder: reachesFurtherUp ? loaded.hasOlder : part.hasOlder,
+    hasNewer: part.hasNewer,
+  }
+  // A message of the person's own may have arrived first. Then more can be missing before it than one page has.
+  const touches = loaded.messages.some((message) => compare(message, part.messages[0]) === 0)
+  if (part.hasOlder && reachesFurtherUp && !touches)
+    return { ...caughtUp, messages: messages.filter(isFurtherUp), hasNewer: true }
+  return cut(caughtUp, isReadingOlder ? 'oldest' : 'newest')
 }

@@ -63,6 +63,11 @@ export class MessageStore {
   readonly isOld = ({ chatv2MessageId }: ChatMessage): boolean =>
     chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId ?? '') <= 0
 
+  /** Whether the end of the conversation was loaded once. Before that, there is at most what was pushed. */
+  get isLoaded(): boolean {
+    return this.lastOldId !== undefined
+  }
+
   /** Forgets older ones, and all if the newest are not there. */
   keepNewest(count: number): void {
     this.flush()
