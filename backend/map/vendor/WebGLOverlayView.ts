@@ -1,4 +1,5 @@
 import { MVCObject } from './events'
+import { LatLng } from './points'
 import type { VendorMap } from './VendorMap'
 
 /** Draws with each frame of a vector map. The app's layers have a canvas of their own, so `gl` is missing. */
@@ -26,7 +27,7 @@ export class WebGLOverlayView extends MVCObject {
       this.onAdd()
       this.onContextRestored({})
       const getCameraParams = () => ({
-        center: map.getCenter(),
+        center: new LatLng(map.getCenter()),
         zoom: map.getZoom(),
         heading: map.getHeading(),
         tilt: map.getTilt(),

@@ -2,7 +2,7 @@
  * Defaults for the settings that a build does not have. Hosts are then the page's own origin, where `npm start` serves
  * the backend; what needs an account elsewhere (maps, store pages, tracking) stays empty.
  */
-const DEVELOPMENT = {
+export const DEVELOPMENT = {
   QUILLMAR_APP_WWW_URL: '{origin}',
   QUILLMAR_APP_CUSTOM_URL_SCHEME: 'quillmar://',
   QUILLMAR_APP_GOOGLE_OAUTH_LOGIN: '',
@@ -10,9 +10,11 @@ const DEVELOPMENT = {
   QUILLMAR_APP_APPLE_OAUTH_LOGIN: '',
   QUILLMAR_APP_GOOGLE_MAPS_API_KEY: '',
   QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL: 'https://maps.googleapis.com/maps/api/js',
-  /** "true" shows maps in Mapbox's format instead of Google's maps. */
+  /** "true" shows Mapbox's maps instead of Google's. */
   QUILLMAR_APP_MAPBOX_ENABLED: '',
-  QUILLMAR_APP_MAPBOX_MAP_STYLE: '{origin}/maps/style',
+  QUILLMAR_APP_MAPBOX_ACCESS_TOKEN: '',
+  /** One of Mapbox's, or the address of any other in its format. */
+  QUILLMAR_APP_MAPBOX_MAP_STYLE: 'mapbox://styles/mapbox/streets-v9',
   QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: '',
   QUILLMAR_APP_SENTRY_DSN_KEY: '',
   QUILLMAR_APP_APPSFLYER_DEEPLINK_URL: '{origin}/link/test',

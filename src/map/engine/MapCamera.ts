@@ -34,6 +34,8 @@ export class MapCamera {
   private frame = 0
   /** The zoom at which the running animation ends. */
   private targetZoom = 0
+  /** Called once, as soon as no animation moves the map any more. */
+  onLanding?: () => void
 
   constructor(private readonly map: MapAdapter) {}
 
@@ -112,6 +114,9 @@ export class MapCamera {
       // `isFlying` stays true during the last `moveCamera`, whose events may have started another animation.
       if (this.frame === frame) this.frame = 0
       onDone?.()
+      if (this.isFlying) return
+      this.onLanding?.()
+      this.onLanding = undefined
     }
     this.frame = requestAnimationFrame(step)
   }

@@ -71,6 +71,15 @@ it('a map opens where it is told to, and says what it shows', async () => {
   })
 })
 
+it('a map says what it shows after an animation, also if it has rested before that has ended', async () => {
+  const onIdle = vi.fn()
+  await open({ onIdle })
+  vi.stubGlobal('matchMedia', () => ({ matches: false }))
+  // This map only knows whole zoom levels, and reaches the last one early.
+  instance.camera!.animateToZoomLevel(16)
+  await expect.poll(() => onIdle.mock.lastCall![0].zoomLevel, { timeout: 3000 }).toBe(16)
+})
+
 it('a map follows the device, also during animations, until somebody moves it', async () => {
   await open({ autoCenteringEnabled: true })
   const getCenter = () => instance.map!.getCenter()
@@ -148,4 +157,11 @@ it('a tap goes to the first listener that handles it, or else to the map', async
   removeThird!()
   tap()
   expect([second, third, onClick].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 1])
+})
+
+it('a map that somebody has dragged beyond the 180th meridian names its place as others do', async () => {
+  const onIdle = vi.fn()
+  await open({ onIdle })
+  getView().jumpTo({ center: { lat: 0, lng: 185 } })
+  await expect.poll(() => onIdle.mock.lastCall![0].center).toEqual(near({ lat: 0, lng: -175 }))
 })

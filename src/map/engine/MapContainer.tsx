@@ -142,7 +142,12 @@ export function MapContainer({
 
   const rest = useEffectEvent((open?: Open) => {
     // A hidden map has no size, so its bounds would be wrong.
-    if (!open || open.camera.isFlying || !open.map.getDiv().clientWidth) return
+    if (!open?.map.getDiv().clientWidth) return
+    if (open.camera.isFlying) {
+      // Google's raster maps only know whole zoom levels, and rest on the last one before the animation has ended.
+      open.camera.onLanding = () => rest(open)
+      return
+    }
     latestViewport.current = readViewport(open.map)
     events.onIdle?.(latestViewport.current)
   })

@@ -17,7 +17,9 @@ it('when the map’s script does not come, or not what it loads, people can try 
   )
   const retry = await screen.findByRole('button')
   // From now on, the script comes, but never calls back.
-  const append = vi.spyOn(document.head, 'append').mockReturnValue()
+  const append = vi
+    .spyOn(document.head, 'append')
+    .mockImplementation((script) => void (script as Element).dispatchEvent(new Event('load')))
   await user.click(retry)
   await waitFor(() => expect(append).toHaveBeenCalled())
   expect(screen.queryByRole('button')).toBeNull()

@@ -1,5 +1,6 @@
 import type { MapBounds } from '@/core/geo/bounds'
 import type { LatLng } from '@/core/geo/LatLng'
+import { wrapLongitude } from '@/core/geo/wrapLongitude'
 import type { MapControlPosition } from '../../controls/MapControlPosition'
 import type { Camera, MapAdapter, MapLine, Placed } from '../MapAdapter'
 import { createMarkerClass } from './createMarkerClass'
@@ -29,10 +30,14 @@ export class GoogleMapAdapter implements MapAdapter {
   getProvider = () => 'GOOGLE' as const
   getInstance = () => this.map
   getDiv = () => this.map.getDiv()
-  getCenter = () => this.map.getCenter()!.toJSON()
   setCenter = (center: LatLng) => this.map.setCenter(center)
   getZoom = () => this.map.getZoom()!
   setZoom = (zoom: number) => this.map.setZoom(zoom)
+
+  getCenter(): LatLng {
+    const { lat, lng } = this.map.getCenter()!.toJSON()
+    return { lat, lng: wrapLongitude(lng) }
+  }
 
   getBounds(): MapBounds {
     const { south, west, north, east } = this.map.getBounds()!.toJSON()

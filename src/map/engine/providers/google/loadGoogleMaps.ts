@@ -9,27 +9,41 @@ const LIMIT_MS = 30 * TimeMs.SECOND
 
 let loading: Promise<typeof google.maps> | undefined
 
+/** The script that is on its way. A second one would disturb it. */
+let coming: HTMLScriptElement | undefined
+
+function createScript(): HTMLScriptElement {
+  const url = new URL(AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL'))
+  url.search = new URLSearchParams({
+    key: AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_API_KEY'),
+    v: 'quarterly',
+    loading: 'async',
+    // For the names on the map.
+    language: document.documentElement.lang,
+    callback: CALLBACK,
+  }).toString()
+  const script = document.createElement('script')
+  script.src = url.href
+  script.async = true
+  return script
+}
+
 const load = () =>
   new Promise<typeof google.maps>((resolve, reject) => {
-    // It came after the limit. A second script would disturb the first.
+    // It came after the limit.
     if (globalThis.google?.maps?.Map) return resolve(google.maps)
-    const url = new URL(AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL'))
-    url.search = new URLSearchParams({
-      key: AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_API_KEY'),
-      v: 'quarterly',
-      loading: 'async',
-      // For the names on the map.
-      language: document.documentElement.lang,
-      callback: CALLBACK,
-    }).toString()
     Object.assign(window, { [CALLBACK]: () => resolve(google.maps) })
-    const script = document.createElement('script')
-    script.src = url.href
-    script.async = true
+    const script = coming ?? createScript()
+    script.onload = () => {
+      coming = undefined
+    }
     script.onerror = () => {
+      coming = undefined
       script.remove()
       reject(new Error('The map’s script has not come'))
     }
+    if (coming) return
+    coming = script
     document.head.append(script)
   })
 

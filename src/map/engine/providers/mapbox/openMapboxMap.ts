@@ -7,6 +7,7 @@ import { onNetworkReturn } from '@/core/http/networkReturns'
 import { t } from '@/core/i18n/useTranslation'
 import type { OpenMap } from '../MapAdapter'
 import { collectMissingTiles } from './collectMissingTiles'
+import { findMapboxAddress } from './findMapboxAddress'
 import { MapboxMapAdapter, ZOOM_SHIFT } from './MapboxMapAdapter'
 
 setWorkerUrl(workerUrl)
@@ -16,6 +17,12 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
   const map = new MapLibreMap({
     container,
     style: AppConfig.get('QUILLMAR_APP_MAPBOX_MAP_STYLE'),
+    transformRequest: (url) =>
+      url.startsWith('mapbox:')
+        ? { url: findMapboxAddress(url, AppConfig.get('QUILLMAR_APP_MAPBOX_ACCESS_TOKEN')) }
+        : undefined,
+    // Newer styles of Mapbox's say more than this library knows. It would refuse them as a whole.
+    validateStyle: false,
     center,
     zoom: zoom - ZOOM_SHIFT,
     minZoom: minZoom - ZOOM_SHIFT,
