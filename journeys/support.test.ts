@@ -18,6 +18,7 @@ journey(
 
     await chat.getByRole('button', { name: 'Close chat' }).tap()
     await expect(chat).toBeHidden()
+    await expect(button(page, 'Open chat')).toBeHidden()
     await button(page, 'Get Support').tap()
     await expect(chat).toContainText('My egg is gone')
     await pressBack(page)

@@ -24,6 +24,10 @@ const STYLE = `
   }
   input { flex: 1; min-width: 0; padding: 0 14px; border: 1px solid #8595ab; border-radius: 12px; font: inherit; color: inherit }
   form button { padding: 0 16px; color: #fff; background: #17556b }
+  .launcher {
+    position: fixed; right: 20px; bottom: 20px; z-index: 2147482999; width: 56px; height: 56px;
+    border-radius: 50%; color: #fff; background: #17556b;
+  }
   @media (width >= 600px) {
     section { inset: auto 24px 24px auto; width: 360px; height: 560px; border-radius: 16px; overflow: hidden; box-shadow: 0 8px 40px #0004 }
   }
@@ -41,7 +45,8 @@ root.innerHTML = `
     <header><h2>Chat with support</h2><button type="button" aria-label="Close chat">✕</button></header>
     <ol aria-live="polite"></ol>
     <form><input aria-label="Message" placeholder="Write a message" autocomplete="off"><button>Send</button></form>
-  </section>`
+  </section>
+  <button type="button" class="launcher" aria-label="Open chat">?</button>`
 
 const chat = root.querySelector('section')!
 const messages = root.querySelector('ol')!
@@ -80,11 +85,15 @@ const commands: Record<string, (...details: never[]) => void> = {
     input.focus()
   },
   close: () => setVisible(false),
+  /** The window, and the button that stays on the page to open it. */
+  show: () => host.removeAttribute('hidden'),
+  hide: () => host.setAttribute('hidden', ''),
   addEventListener: (_event: 'widgetToggle', listener: ToggleListener) => listeners.add(listener),
   removeEventListener: (_event: 'widgetToggle', listener: ToggleListener) => listeners.delete(listener),
 }
 
 root.querySelector('header button')!.addEventListener('click', () => setVisible(false))
+root.querySelector('.launcher')!.addEventListener('click', () => commands.open!())
 root.querySelector('form')!.addEventListener('submit', (event) => {
   event.preventDefault()
   const text = input.value.trim()

@@ -4,6 +4,7 @@ declare global {
     helpshiftConfig?: {
       platformId?: string
       domain?: string
+      language?: string
       userId?: string
       userEmail?: string
       userName?: string

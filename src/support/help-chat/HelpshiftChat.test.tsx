@@ -12,8 +12,9 @@ let answerScript: (script: HTMLScriptElement) => void
 
 const load = (script: HTMLScriptElement) => {
   window.Helpshift = (...command) => {
-    const { domain, userId } = window.helpshiftConfig ?? {}
-    const read = command[0] === 'init' ? [domain] : command[0] === 'updateHelpshiftConfig' ? [userId] : []
+    const { domain, language, userId } = window.helpshiftConfig ?? {}
+    const read =
+      command[0] === 'init' ? [domain, language] : command[0] === 'updateHelpshiftConfig' ? [userId] : []
     commands.push([...command, ...read])
   }
   script.onload?.(new Event('load'))
@@ -50,15 +51,17 @@ async function start() {
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
 it('tells the help desk whose app it is and who writes, opens the chat, and hears when the person closes it', async () => {
+  document.documentElement.lang = 'zh-TW'
   const setOpen = await start()
   await setOpen(true)
   await wait(199)
-  expect(commands).toEqual([
-    ['init', 'quillmar'],
-    ['updateHelpshiftConfig', 'ada'],
-  ])
+  expect(commands).toEqual([['init', 'quillmar', 'zh-Hant'], ['hide'], ['updateHelpshiftConfig', 'ada']])
   await wait(1)
-  expect(commands.slice(2)).toEqual([['open'], ['addEventListener', 'widgetToggle', expect.any(Function)]])
+  expect(commands.slice(3)).toEqual([
+    ['show'],
+    ['open'],
+    ['addEventListener', 'widgetToggle', expect.any(Function)],
+  ])
 
   const [, , listener] = commands.at(-1) as [string, string, (event: { visible: boolean }) => void]
   listener({ visible: true })
@@ -68,16 +71,21 @@ it('tells the help desk whose app it is and who writes, opens the chat, and hear
   expect(onDidDismiss).not.toHaveBeenCalled()
   await setOpen(false)
   expect(onDidDismiss).toHaveBeenCalledOnce()
-  expect(commands.slice(4)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close']])
+  expect(commands.slice(6)).toEqual([['removeEventListener', 'widgetToggle', listener], ['close'], ['hide']])
 })
 
-it('stays closed when the person goes back at once', async () => {
+it.each([
+  ['at once', load],
+  ['before its script has come', (script: HTMLScriptElement) => void setTimeout(load, 500, script)],
+])('stays closed when the person goes back %s', async (_, answer) => {
+  answerScript = answer
   const setOpen = await start()
   await setOpen(true)
   await wait(100)
   await setOpen(false)
   await wait(1000)
   expect(commands).not.toContainEqual(['open'])
+  expect(commands.at(-1)).toEqual(['hide'])
 })
 
 const refuse = (script: HTMLScriptElement) => {

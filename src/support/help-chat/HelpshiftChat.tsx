@@ -47,6 +47,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
       await delay(UPDATE_MS)
       if (!isWanted) return
       setIsComing(false)
+      window.Helpshift?.('show')
       window.Helpshift?.('open')
       window.Helpshift?.('addEventListener', 'widgetToggle', onToggle)
     }
@@ -56,6 +57,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
       setIsComing(false)
       window.Helpshift?.('removeEventListener', 'widgetToggle', onToggle)
       window.Helpshift?.('close')
+      window.Helpshift?.('hide')
       leave()
     }
   }, [isOpen])

@@ -3,12 +3,16 @@ import { timeout } from '@/core/time/timeout'
 
 const LOAD_TIMEOUT_MS = 15_000
 
+/** The languages that the help desk calls by another name. */
+const LANGUAGES: Record<string, string> = { 'zh-CN': 'zh-Hans', 'zh-TW': 'zh-Hant' }
+
 let loading: Promise<void> | undefined
 
 /** The script expects its settings, and a function with the commands that have come before it, in `q`. */
 function prepare(): void {
   const settings = JSON.parse(AppConfig.get('QUILLMAR_APP_HELPSHIFT_CONFIG'))
-  window.helpshiftConfig = { ...settings, ...window.helpshiftConfig }
+  const { lang } = document.documentElement
+  window.helpshiftConfig = { language: LANGUAGES[lang] ?? lang, ...settings, ...window.helpshiftConfig }
   const q: unknown[][] = []
   window.Helpshift ??= Object.assign((...command: unknown[]) => void q.push(command), { q })
 }
@@ -31,7 +35,11 @@ const load = () =>
 /** Loads the help desk's chat once. After a failure the next call tries again. */
 export function loadHelpshift(): Promise<void> {
   loading ??= load()
-    .then(() => window.Helpshift?.('init'))
+    .then(() => {
+      window.Helpshift?.('init')
+      // Otherwise a button to open the chat would lie over every page.
+      window.Helpshift?.('hide')
+    })
     .catch((error) => {
       loading = undefined
       throw error
