@@ -6,6 +6,7 @@ import { firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
 import { licenseNotice, workerLicenses } from './build/licenseNotice.ts'
 import { mapLibrary } from './build/mapLibrary.ts'
+import { missingHosts } from './build/missingHosts.ts'
 import { findPreloadedFiles } from './build/preloadedFiles.ts'
 import { relay } from './build/relay.ts'
 import { screenFiles } from './build/screenFiles.ts'
@@ -48,6 +49,7 @@ export default defineConfig(({ command, mode }) => ({
     mapLibrary(mode),
     licenseNotice(),
     contentSecurityPolicy(loadEnv(mode, import.meta.dirname, envPrefix)),
+    missingHosts(),
   ],
   worker: { plugins: () => [workerLicenses()] },
   build: {

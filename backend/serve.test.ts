@@ -85,6 +85,16 @@ describe('the site', () => {
     expect(await send('/', {}, 'HEAD')).toMatchObject({ status: 200, body: '' })
   })
 
+  it('lets pages of other origins read what the backend says, also when it refuses', async () => {
+    const headers = { 'access-control-allow-origin': '*', 'access-control-expose-headers': 'Date' }
+    expect(await send('/graphql', {}, 'POST', '{')).toMatchObject({ status: 400, headers })
+    const asked = await send('/graphql', { 'Access-Control-Request-Headers': 'x-client-info' }, 'OPTIONS')
+    expect(asked.headers).toMatchObject({
+      'access-control-allow-headers': expect.stringMatching(/X-Client-Info/),
+    })
+    expect((await send('/control/received')).headers).not.toHaveProperty('access-control-allow-origin')
+  })
+
   it('puts a script into its pages, and answers for it', async () => {
     expect((await send('/')).body).toContain('<script src="/greeting.js"></script></head>')
     expect((await send('/greeting.js')).body).toBe('alert("Hello")')

@@ -41,6 +41,16 @@ const isVisit = ({ method, headers, url }: Request) => {
   return isPage && ['GET', 'HEAD'].includes(method)
 }
 
+/** For pages of other origins: those of a release that somebody tries out, and other sites with the 3D map. */
+const FOR_ALL = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': 'Authorization, Content-Type, X-Client-Info, X-Csrf-Token',
+  'Access-Control-Expose-Headers': 'Date',
+}
+
+const openToAll = ({ body, status, headers }: Response) =>
+  new Response(body, { status, headers: { ...Object.fromEntries(headers), ...FOR_ALL } })
+
 /** A server for the app and its backend that doesn't listen yet, and a function that closes its open connections. */
 export function createSite(
   backend: Backend,
@@ -50,16 +60,16 @@ export function createSite(
   readPage ??= () => readFile(join(folder, 'index.html'), 'utf8')
 
   const answer = async (request: Request, peer?: string): Promise<Response> => {
+    if (request.method === 'OPTIONS') return new Response(null, { status: 204, headers: FOR_ALL })
+    const ofBackend = await backend.fetch(request)
+    if (ofBackend) return openToAll(ofBackend)
     const found =
-      (await backend.fetch(request)) ??
       (await serveControl(backend.control, request, peer)) ??
       (await serveSimulated(request)) ??
       pageScript?.fetch(request) ??
       (await readRunningBundleFile(folder, new URL(request.url).pathname)) ??
       (await readAppFile(folder, new URL(request.url).pathname))
     if (found) return found
-    // Browsers ask for it by themselves, and a 404 would stand in the console of every page.
-    if (request.url.endsWith('/favicon.ico')) return new Response(null, { status: 204 })
     if (!isVisit(request)) return new Response('Not found', { status: 404 })
     const page = await readPage()
     return simulatePage(request, pageScript?.addTo(page) ?? page)

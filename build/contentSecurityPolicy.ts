@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { Plugin } from 'vite'
 
-const originOf = (setting: string) => (URL.canParse(setting) ? new URL(setting).origin : '')
+const originOf = (setting = '') => (URL.canParse(setting) ? new URL(setting).origin : '')
 
 /** The origins in the deployment's settings that don't use HTTPS, such as that of a socket. */
 const findOtherOrigins = (settings: Record<string, string>) => {
@@ -37,16 +37,23 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
   name: 'content-security-policy',
   transformIndexHtml(html) {
     const analytics = settings.QUILLMAR_APP_GOOGLE_ANALYTICS_KEY ? ['https://www.google-analytics.com'] : []
-    const helpDesk = originOf(settings.QUILLMAR_APP_HELPSHIFT_SCRIPT_URL ?? '')
+    const scripts = [settings.QUILLMAR_APP_HELPSHIFT_SCRIPT_URL, settings.QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL]
+    const otherOrigins = findOtherOrigins(settings)
     const maps = settings.QUILLMAR_APP_GOOGLE_MAPS_API_KEY ? GOOGLE_MAPS : {}
     const rules: Record<string, string[]> = {
       'default-src': ["'self'"],
       // Animations are played by WebAssembly.
-      'script-src': ["'self'", "'wasm-unsafe-eval'", ...hashScripts(html), ...analytics, helpDesk],
+      'script-src': [
+        "'self'",
+        "'wasm-unsafe-eval'",
+        ...hashScripts(html),
+        ...analytics,
+        ...scripts.map(originOf),
+      ],
       'style-src': ["'self'", "'unsafe-inline'"],
       // The worker of the animations reads its WebAssembly as a blob.
-      'connect-src': ["'self'", 'https:', 'blob:', ...findOtherOrigins(settings)],
-      'img-src': ["'self'", 'https:', 'data:', 'blob:'],
+      'connect-src': ["'self'", 'https:', 'blob:', ...otherOrigins],
+      'img-src': ["'self'", 'https:', 'data:', 'blob:', ...otherOrigins],
       // Videos that people make into pictures.
       'media-src': ["'self'", 'blob:'],
       // The page's first words bring their letters along.

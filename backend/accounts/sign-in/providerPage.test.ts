@@ -59,6 +59,11 @@ it.each([
   expect((await choose(person)).keys).toEqual({ utm_source: 'a', ...reason })
 })
 
+it('goes back to a release that somebody tries out beside it', async () => {
+  const response = await open(undefined, 'http://localhost:4173/clubs', 'ada')
+  expect(response.headers.get('Location')).toMatch(/^http:\/\/localhost:4173\/clubs\?token=/)
+})
+
 it.each(['https://evil.example/', '//evil.example', 'quillmar://', 'http://'])(
   'hands no session to %s',
   async (redirectUrl) => {

@@ -31,14 +31,14 @@ function createKeys(accounts: Accounts, id: string, provider: string): Record<st
   }
 }
 
-/** Simulates the provider's page. It only returns to pages of its own origin, since it gives them the session. */
+/** Simulates the provider's page. It only returns to pages of its own host, since it gives them the session. */
 export const providerPage =
   (provider: string): Route =>
   async (request, { accounts }) => {
-    const { searchParams, origin } = new URL(request.url)
+    const { searchParams, origin, hostname } = new URL(request.url)
     const redirectUrl = searchParams.get('redirectUrl') ?? '/'
     const target = URL.canParse(redirectUrl, origin) && new URL(redirectUrl, origin)
-    if (!target || target.origin !== origin) {
+    if (!target || target.hostname !== hostname) {
       return new Response('This page goes back to its own site only', { status: 400 })
     }
     if (request.method !== 'POST') return draw(provider, accounts.people)

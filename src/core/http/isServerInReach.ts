@@ -4,7 +4,10 @@ import { delay } from '../time/timeout'
 const LONGEST_WAIT_MS = 5 * TimeMs.SECOND
 const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
 
-/** Asks the server of the app's own files for a sign of life, for when nobody minds how long that takes. */
+/**
+ * Asks the server of the app's own files for a sign of life, for when nobody minds how long that takes. The phone app asks
+ * itself. On iPhones, a missing file would be no answer.
+ */
 export const pingServer = (): Promise<boolean> =>
   fetch('/favicon.ico', {
     method: 'HEAD',
