@@ -260,6 +260,13 @@ it('says what a sign-in page tells of a ban, until the person has read it', asyn
   expect(window.location.pathname + window.location.search).toBe('/?a=1')
 })
 
+it('says so also where that page brings back nothing else', async () => {
+  signInMark.leave()
+  signInMark.take('?isPermanentBan=true&reasons=SPAM')
+  visit(AGREED)
+  await expectOnly("You've been permanently banned")
+})
+
 it('believes no link that tells of a ban or a failed sign-in', async () => {
   window.history.replaceState(null, '', '/?isPermanentBan=true&reasons=SPAM&errorCode=unauthorized')
   visit(AGREED)

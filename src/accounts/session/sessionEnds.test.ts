@@ -85,6 +85,24 @@ it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body
   },
 )
 
+it('a phone does not ring for who has signed in and out again while their last log-out was still being told', async () => {
+  const backend = startBackend()
+  const { environment } = await enter(backend, 'bruno')
+  const goOnline = goOffline()
+  await endSession(environment, 'logout')
+  const release = backend.control.hold('UnregisterFcmTokenMutation')
+  goOnline()
+  resumeLastRequests()
+  await vi.waitFor(() => expect(backend.control.getReceived('UnregisterFcmTokenMutation')).toHaveLength(1))
+  const entry = enter(backend, 'bruno')
+  await vi.waitFor(async () => expect((await storedSession.read()).sessionToken).not.toBe(''))
+  const end = endSession(createGraphQLEnvironment('graphql'), 'logout')
+  release()
+  await Promise.all([entry, end])
+  await vi.waitFor(() => expect([...backend.data.pushNotifications.tokens.get('bruno')]).toEqual([]))
+  expect(PushTokenRegistrationStore.get('bruno')).toBeUndefined()
+})
+
 it('who logs out before their phone is registered is registered anew at their next sign-in', async () => {
   const backend = startBackend()
   const register = 'RegisterFcmTokenMutation'

@@ -40,13 +40,13 @@ export const signInMark = {
     if (isBack && storage.get(CLOSED_KEY)) closedPage.mark()
     storage.remove(KEY)
     storage.remove(CLOSED_KEY)
-    answer = isBack ? search : ''
+    answer = id === null ? '' : search
     return isBack
   },
 
   /**
-   * The query with which a sign-in page has led to this page, for the first who asks. Empty if none has, whatever the address
-   * says.
+   * The query with which a sign-in page has led to this page, for the first who asks. Empty if this tab was at none, whatever
+   * the address says. It counts without the id, too: who refuses somebody may leave out the rest of the address.
    */
   takeAnswer(): string {
     const taken = answer

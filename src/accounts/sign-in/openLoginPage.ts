@@ -13,7 +13,10 @@ import type { AuthProviderName } from './OAuthContext'
  */
 export function openLoginPage(provider: AuthProviderName, marketingParams: SearchParam[]): void {
   const { origin, pathname, search, hash } = window.location
-  const redirectUrl = setSearchParams(origin + pathname + withoutSignInAnswer(search) + hash, {
+  const address = origin + pathname + withoutSignInAnswer(search) + hash
+  // Whoever comes back by the browser's button also seems to come from that page.
+  window.history.replaceState(window.history.state, '', address)
+  const redirectUrl = setSearchParams(address, {
     ...Object.fromEntries(marketingParams),
     [QueryKeys.root.signInId]: signInMark.leave(),
   })

@@ -46,6 +46,8 @@ it.each([
   const { pathname, searchParams } = new URL(String(leave.mock.lastCall))
   const id = sessionStorage.getItem('signInId')
   expect(pathname).toBe(path)
+  // Whoever comes back by the browser's button finds nothing there, either.
+  expect(window.location.href.slice(window.location.origin.length)).toBe('/clubs?utm_source=a&club=7#members')
   expect([...searchParams]).toEqual([
     ['birthday', BIRTHDAY],
     [

@@ -6,10 +6,12 @@ import { storedSession } from '@/core/session/storedSession'
 import { delay } from '@/core/time/timeout'
 import { startBackend } from '../../../testing/startBackend'
 import { PublicLoginDialog } from './PublicLoginDialog'
+import { PublicLoginFlowContext } from './PublicLoginFlowContext'
 
 const popup = { closed: false, focus: vi.fn(), close: vi.fn() }
 const open = vi.fn<typeof window.open>()
 const onAuthenticate = vi.fn()
+const showPermanentBanDialog = vi.fn()
 
 /** Closes the window, and lets the page notice. */
 const closeWindow = () => {
@@ -23,7 +25,11 @@ beforeEach(() => {
   open.mockReset().mockReturnValue(popup as never)
   onAuthenticate.mockReset()
   vi.stubGlobal('open', open)
-  render(<PublicLoginDialog isOpen close={() => {}} onAuthenticate={onAuthenticate} />)
+  render(
+    <PublicLoginFlowContext value={{ showPermanentBanDialog } as never}>
+      <PublicLoginDialog isOpen close={() => {}} onAuthenticate={onAuthenticate} />
+    </PublicLoginFlowContext>,
+  )
 })
 afterEach(async () => {
   vi.useRealTimers()
@@ -89,6 +95,13 @@ it('asks before it takes a session that the provider’s page has not brought', 
     expect(onAuthenticate).toHaveBeenCalledTimes(Number(isWanted))
     expect((await storedSession.read()).sessionToken).toBe(isWanted ? sessionToken : '')
   }
+})
+
+it('says why the provider’s page lets nobody in, also where that brings back nothing else', async () => {
+  await press('Sign In With Google')
+  say({ refusal: '?isPermanentBan=true&reasons=SPAM', signInId: null })
+  await waitFor(() => expect(showPermanentBanDialog).toHaveBeenCalledWith(['SPAM'], true))
+  expect(isWaiting()).toBe(false)
 })
 
 it('a second window takes the place of the first', async () => {

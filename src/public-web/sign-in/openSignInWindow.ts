@@ -39,7 +39,7 @@ let stopWaiting = () => {}
  * Opens a provider's page in a small window, and waits for what comes of it until the returned function is called or the
  * next window opens. Null when the browser blocks the window: call this within the tap itself.
  * The site that has opened the present page can lead the window to another outcome, but doesn't know the `signInId` that
- * the provider's page brings back. Without it, a session has to be agreed to, and a refusal says nothing.
+ * the provider's page brings back. Without it, a session has to be agreed to.
  */
 export function openSignInWindow(
   address: string,
@@ -62,12 +62,11 @@ export function openSignInWindow(
   const take = async (data: unknown) => {
     if (!isOutcome(data)) return
     stop()
-    const isProven = data.signInId === signInId
     if ('refusal' in data) {
       closeWindow()
-      return isProven ? callbacks.onRefusal(data.refusal) : callbacks.onReturn()
+      return callbacks.onRefusal(data.refusal)
     }
-    if (!isProven) {
+    if (data.signInId !== signInId) {
       // It would cover the question.
       closeWindow()
       if (!(await isWanted(data))) return callbacks.onReturn()
