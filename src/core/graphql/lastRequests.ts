@@ -69,8 +69,9 @@ export async function sendLastRequest(
   await sendAll()
 }
 
-export const dropLastRequest = (id: string): Promise<void> =>
+/** Waits for those that are on their way. `isStillWanted` is asked after that. */
+export const dropLastRequest = (id: string, isStillWanted: () => boolean): Promise<void> =>
   inTurn(async () => {
     await LastRequestStore.loaded
-    LastRequestStore.remove(id)
+    if (isStillWanted()) LastRequestStore.remove(id)
   })

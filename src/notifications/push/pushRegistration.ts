@@ -35,12 +35,12 @@ export async function registerToken(environment: Environment, userId: string, to
   /** Not once a log-out has taken it back. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
-    await dropUnregistration(userId)
     // The phone rings for one person. Whoever was here before, and comes back, has to be registered anew.
     PushTokenRegistrationStore.clear()
     // The backend may have the token even if its answer is lost, and a log-out has to take that back.
     PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
-    await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
+    await dropUnregistration(userId, isWanted)
+    if (isWanted()) await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
     if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)

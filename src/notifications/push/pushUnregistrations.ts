@@ -25,5 +25,9 @@ export async function unregisterPushNotifications(userId: string, session: Sessi
   await sendLastRequest(getRequestId(userId), session, MUTATION, { input })
 }
 
-/** Whoever signs in again wants to be notified. What their log-out has left would silence the phone. */
-export const dropUnregistration = (userId: string): Promise<void> => dropLastRequest(getRequestId(userId))
+/**
+ * Whoever signs in again wants to be notified. What their log-out has left would silence the phone. They may log out once
+ * more before this is done.
+ */
+export const dropUnregistration = (userId: string, isStillWanted: () => boolean): Promise<void> =>
+  dropLastRequest(getRequestId(userId), isStillWanted)
