@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EditGroupPane_channel$key } from '@/__generated__/EditGroupPane_channel.graphql'
+import type { EditGroupPane_Query } from '@/__generated__/EditGroupPane_Query.graphql'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -63,10 +65,26 @@ function EditGroupForm({ close, ...refs }: FormProps) {
     close,
   })
 
+  /** Without a connection, the form doesn't hear what others call the group. The backend takes the name with each photo. */
+  const readLatestName = async () => {
+    const { channel } = await fetchData<EditGroupPane_Query>(
+      environment,
+      graphql`
+        query EditGroupPane_Query($channelId: ID!) {
+          channel(id: $channelId) {
+            name
+          }
+        }
+      `,
+      { channelId: group.id },
+    )
+    return channel?.name ?? ''
+  }
   const save = async () => {
     setIsSaving(true)
     try {
-      const input = { channelId: group.id, newName: name, updatePhoto: photo.hasChanged }
+      const newName = typedName ?? (await readLatestName())
+      const input = { channelId: group.id, newName, updatePhoto: photo.hasChanged }
       await UpdateDMChannelMutation.commit(environment, input, photo.file)
       close()
     } catch (error) {

@@ -100,6 +100,16 @@ it('changes the name and the photo, each for itself', async () => {
   })
 })
 
+it('takes no name back that somebody else has given the group while the form has heard nothing', async () => {
+  const { group } = await open()
+  await tap('Edit')
+  await tap('Remove')
+  group.name = 'Lake team'
+  await tap('Save')
+  await untilPaneCloses()
+  expect(group).toMatchObject({ name: 'Lake team', photoId: null })
+})
+
 it('keeps the photo when another one cannot be used', async () => {
   const { choosePhoto } = await open()
   await tap('Edit')

@@ -107,14 +107,19 @@ it('changes what the host changes and nothing else, also when the phone can’t 
   expect(MeetupFormStore.get('meetupCommentsPermissons')).toBe('NO_ONE')
 })
 
-it('takes back nothing that somebody else changes meanwhile', async () => {
+it.each([
+  ['the form hears of it', true],
+  ['the push is lost', false],
+])('takes back nothing that somebody else changes meanwhile, when %s', async (_, isHeard) => {
   const { backend, meetup } = await openForm()
   await untilSubscribed(backend, topicOfMeetup(meetup))
   typeText('Night picnic')
   const changes = { details: 'Bring cake', address: 'The big meadow', startsAt: TOMORROW + 11 * HOUR_MS }
   Object.assign(meetup, changes, { name: 'Lunch' })
-  act(() => publishChange(backend.data, meetup))
-  await screen.findAllByText('The big meadow')
+  if (isHeard) {
+    act(() => publishChange(backend.data, meetup))
+    await screen.findAllByText('The big meadow')
+  }
   await save()
   await formGoes()
   expect(meetup).toMatchObject({ ...changes, name: 'Night picnic' })

@@ -1,10 +1,13 @@
+import { isEqual, pickBy } from 'es-toolkit'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
 import type { EventRendererEditEventForm_me$key } from '@/__generated__/EventRendererEditEventForm_me.graphql'
+import type { EventRendererEditEventFormLatest_Query } from '@/__generated__/EventRendererEditEventFormLatest_Query.graphql'
 import { Visibility } from '@/clubs/roles/Visibility'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { writeLocationString } from '@/core/geo/locationText'
+import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
@@ -15,7 +18,7 @@ import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { rememberCommentsPermission } from '../form/comments-permission/rememberCommentsPermission'
 import { EditEventForm } from '../form/EditEventForm'
 import { getHostBadgeToggles } from '../form/getHostBadgeToggles'
-import type { MeetupFormData } from '../form/MeetupFormData'
+import { type MeetupFormData, toMeetupFormData } from '../form/MeetupFormData'
 import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
 import { toMeetupInput } from '../form/toMeetupInput'
 import { hasMeetupStarted } from '../model/meetupTimes'
@@ -130,22 +133,36 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const eventId = event.id
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
-  const save = async (meetup: MeetupFormData) => {
+  /** Without a connection, the form doesn't hear of what others change. The backend takes all fields together. */
+  const save = async (meetup: MeetupFormData, before: MeetupFormData) => {
     rememberCommentsPermission(meetup.commentsPermissions)
     const { hasEventPhotoChanged, avatarFile } = photo
+    const latest = await fetchData<EventRendererEditEventFormLatest_Query>(
+      environment,
+      graphql`
+        query EventRendererEditEventFormLatest_Query($eventId: ID!) {
+          event(id: $eventId) {
+            ...EventRendererEditEventForm_event @relay(mask: false)
+          }
+        }
+      `,
+      { eventId },
+    )
+    const changes = pickBy(meetup, (value, field) => !isEqual(value, before[field]))
+    const changed = { ...toMeetupFormData(getMeetupFormState(latest.event ?? event)), ...changes }
     const payload = await EditEventMutation.commit(environment, {
-      ...toMeetupInput(meetup),
+      ...toMeetupInput(changed),
       eventId,
-      location: writeLocationString(meetup.location),
+      location: writeLocationString(changed.location),
       hasEventPhotoChanged,
       avatarFile,
     })
     return payload!.event
   }
 
-  const onUpdateEvent = async (meetup: MeetupFormData) => {
+  const onUpdateEvent = async (meetup: MeetupFormData, before: MeetupFormData) => {
     try {
-      const saved = await save(meetup)
+      const saved = await save(meetup, before)
       // Those who manage a group's meetups don't go to all of them.
       if (saved.rsvpStatus === RsvpStatus.ACCEPTED) {
         createMeetupCheckInGeofence(saved).catch((error) =>

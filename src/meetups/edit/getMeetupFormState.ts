@@ -6,7 +6,7 @@ import { readSavedLocation } from '@/map/location-picker/readSavedLocation'
 import { CommentsPermission } from '../form/comments-permission/CommentsPermission'
 import type { MeetupFormState } from '../form/MeetupFormState'
 
-type Meetup = EventRendererEditEventForm_event$data
+type Meetup = Omit<EventRendererEditEventForm_event$data, ' $fragmentType'>
 
 export const getGoingMembers = ({ members }: Meetup): PickerUser[] =>
   (members?.edges ?? []).map(({ node: { id, displayName, avatarUrl, username } }) => ({

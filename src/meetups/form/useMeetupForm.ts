@@ -46,6 +46,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
 
   return {
     state,
+    unchanged,
     /** False also when the person has taken all changes back. */
     isChanged: !isEqual(state, unchanged),
     update,
