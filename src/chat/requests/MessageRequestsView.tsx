@@ -15,6 +15,7 @@ import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { useTopicRefresh } from '@/core/realtime/useTopicRefresh'
 import { UserCommunityBadge } from '@/ui/badges/UserCommunityBadge'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
@@ -123,6 +124,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
       tellFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
     }
   }
+  const isHasty = useHastyTapCheck(requests.length)
   const page = useRef<HTMLDivElement>(null)
   // Whoever has declined one by keyboard goes on from here: the button is gone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each change of the list
@@ -152,7 +154,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
               fill="clear"
               color="medium"
               aria-label={`${t('DECLINE')}, ${request.name}`}
-              onClick={() => decline(request)}
+              onClick={() => isHasty() || decline(request)}
             >
               <UIIcon icon={close} size={18} color="medium" />
             </UIAsyncButton>

@@ -3,6 +3,7 @@ import type { BlockedUserList_me$key } from '@/__generated__/BlockedUserList_me.
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { ListNote } from '@/ui/lists/ListNote'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
@@ -26,6 +27,7 @@ export function BlockedUserList(props: { me: BlockedUserList_me$key }) {
     `,
     props.me,
   )
+  const isHasty = useHastyTapCheck(blockedUsers.length)
   if (!blockedUsers.length) return <ListNote>{t('NO_BLOCKED_USERS')}</ListNote>
   return (
     <UserList
@@ -39,7 +41,7 @@ export function BlockedUserList(props: { me: BlockedUserList_me$key }) {
           size="small"
           color="danger"
           aria-label={`${t('UNBLOCK')}, ${name}`}
-          onClick={() => unblockUser(id)}
+          onClick={() => isHasty() || unblockUser(id)}
         >
           {t('UNBLOCK')}
         </UIAsyncButton>

@@ -2,6 +2,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
 import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
@@ -34,6 +35,7 @@ export function PlayerActions({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const tellFailure = useTellFailure('UsersInEphemeralChatView')
+  const isHasty = useHastyTapCheck(hasFriendRequestedMe)
 
   const accept = async () => {
     try {
@@ -74,7 +76,7 @@ export function PlayerActions({
       aria-label={`${label}, ${name}`}
       onClick={(event) => {
         event.stopPropagation()
-        return addFriend()
+        return isHasty() || addFriend()
       }}
     >
       {label}

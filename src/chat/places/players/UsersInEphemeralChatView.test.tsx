@@ -1,4 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react'
+import { delay } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { UsersInEphemeralChatViewTest_Query } from '@/__generated__/UsersInEphemeralChatViewTest_Query.graphql'
@@ -150,6 +151,9 @@ it('friends are made in the list, and what others do about it shows at once', as
 
   await sendMutation(backend, 'theo', 'createFriendInvite', { userId: 'ada' })
   await user.click(await findButton('Decline, Theo Vance'))
+  // Another button has come there, with which a hasty second tap would invite them.
+  await user.click(await findButton('Add Friend, Theo Vance'))
+  await delay(100)
   await findButton('Add Friend, Theo Vance')
   expect(viewUser).not.toHaveBeenCalled()
   expect(showErrorToast).not.toHaveBeenCalled()
