@@ -83,18 +83,21 @@ it('invites whom one has ticked, but nobody twice', async () => {
 })
 
 it.each([
-  ['refused', { status: 500 }],
-  ['carried out, but the answers are lost', { status: 504, isDone: true }],
-])('says when all invitations are %s, and another tap brings each once', async (_, answer) => {
+  ['says when all have failed, and another tap brings each once', { status: 500 }, 2],
+  ['counts them when only the answers were lost', { status: 504, isDone: true }, 1],
+])('invitations: %s', async (_, answer, taps) => {
   const { tick, send } = open()
   await tick('Greta Novak')
   await tick('Ivo Petrov')
   backend.control.answer(INVITE, { ...answer, times: 2 })
   await send()
-  await waitFor(() => expect(toasts.showErrorToast.mock.calls).toEqual([[SORRY, true]]))
-  expect(close).not.toHaveBeenCalled()
-  await send()
+  if (taps > 1) {
+    await waitFor(() => expect(toasts.showErrorToast.mock.calls).toEqual([[SORRY, true]]))
+    expect(close).not.toHaveBeenCalled()
+    await send()
+  }
   await waitFor(() => expect(close).toHaveBeenCalledOnce())
+  expect(backend.control.getReceived(INVITE)).toHaveLength(2 * taps)
   expect(getInvited().sort()).toEqual(['greta', 'ivo'])
   // The conversation with each of them has just moved to the top.
   const [one, other] = backend.data.chat.channels

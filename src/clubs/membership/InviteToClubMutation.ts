@@ -1,14 +1,37 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { InviteToClubMutation as Mutation } from '@/__generated__/InviteToClubMutation.graphql'
+import type { InviteToClubMutation_Query } from '@/__generated__/InviteToClubMutation_Query.graphql'
+import { confirmAnswer } from '@/core/graphql/confirmAnswer'
+import { fetchData } from '@/core/graphql/fetchData'
 import { mutate } from '@/core/graphql/mutate'
 
 const INVITES = 'outgoingPendingClubInvites'
 
+/** Several people are invited at once, and each answer can be lost at another moment. */
+async function isInvited(environment: Environment, clubId: string, userId: string): Promise<boolean> {
+  const { outgoingPendingClubInvites } = await fetchData<InviteToClubMutation_Query>(
+    environment,
+    graphql`
+      query InviteToClubMutation_Query {
+        outgoingPendingClubInvites {
+          recipientId
+          clubId
+        }
+      }
+    `,
+    {},
+    { asksAgain: true },
+  )
+  return outgoingPendingClubInvites.some(
+    (invite) => invite.clubId === clubId && invite.recipientId === userId,
+  )
+}
+
 export const InviteToClubMutation = {
   /** Invites somebody by a message. Rejects with the whole error, whose code says why. */
-  commit: (environment: Environment, clubId: string, userId: string) =>
-    mutate<Mutation>(environment, {
+  commit(environment: Environment, clubId: string, userId: string) {
+    const answer = mutate<Mutation>(environment, {
       mutation: graphql`
         mutation InviteToClubMutation($input: InviteToClubInput!) {
           inviteToClub(input: $input) {
@@ -34,5 +57,7 @@ export const InviteToClubMutation = {
         const invite = store.getRootField('inviteToClub')?.getLinkedRecord('pendingClubInvite')
         if (known && invite) root.setLinkedRecords([...known, invite], INVITES)
       },
-    }),
+    })
+    return confirmAnswer(environment, answer, () => isInvited(environment, clubId, userId))
+  },
 }
