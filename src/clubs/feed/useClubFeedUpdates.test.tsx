@@ -68,6 +68,22 @@ it('a new meetup is in the group’s list, also when answers are late or fail', 
   await screen.findByText('Dragon raid')
 })
 
+it('a meetup that is taken down while the list still asks for it does not come into the list', async () => {
+  const { backend } = await openApp(`/clubs/${GROUP}/feed`)
+  await screen.findByText('Sunday picnic')
+  await untilSubscribed(backend, `club-${GROUP}`)
+  const answer = backend.control.hold('useClubFeedUpdates_Query', { isDone: true })
+  await plan(backend, 'Lighthouse raid')
+  await waitFor(() => expect(backend.control.getReceived('useClubFeedUpdates_Query')).toHaveLength(1))
+  const { id: eventId } = [...backend.data.meetups.known.values()].at(-1)!
+  await sendMutation(backend, 'ada', 'deleteEvent', { eventId })
+  await sendMutation(backend, 'ada', 'deleteEvent', { eventId: 'sunday-picnic' })
+  await waitFor(() => expect(screen.queryByText('Sunday picnic')).toBeNull())
+  answer()
+  await delay(200)
+  expect(screen.queryByText('Lighthouse raid')).toBeNull()
+})
+
 it('the group’s list shows who else comes to a meetup, and counts what it shows as seen', async () => {
   const { backend } = await openApp(`/clubs/${GROUP}/feed`)
   const card = (await screen.findByText('Sunday picnic')).closest<HTMLElement>('[data-test-name]')!

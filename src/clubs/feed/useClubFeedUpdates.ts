@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { useClubFeedUpdates_Query } from '@/__generated__/useClubFeedUpdates_Query.graphql'
@@ -17,7 +18,7 @@ import { getArchivedFeedId } from './getArchivedFeedId'
 type Change = PushData[typeof PushJsonAction.MODERATION_CLUB_EVENT_APPROVED]
 
 /** Says whether it could be loaded. */
-async function addMeetup(environment: Environment, { clubId, eventId }: Change): Promise<boolean> {
+async function loadMeetup(environment: Environment, { clubId, eventId }: Change): Promise<boolean> {
   try {
     await fetchData<useClubFeedUpdates_Query>(
       environment,
@@ -30,7 +31,6 @@ async function addMeetup(environment: Environment, { clubId, eventId }: Change):
       `,
       { clubId, eventId },
     )
-    prependNode(environment, getActiveFeedId(clubId), eventId, 'StoryEdge')
     return true
   } catch (failure) {
     logFailure('useClubFeedUpdates_Query', failure as Error)
@@ -43,6 +43,8 @@ export function useClubFeedUpdates(topicId: string): void {
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
   const { removeReportedEntity } = useReportedEntities()
+  /** New meetups that are loading. One may be taken down before it is there. */
+  const [awaitedIds] = useState(() => new Set<string>())
 
   useRefreshOnReturn({ keepsPages: true })
 
@@ -50,9 +52,14 @@ export function useClubFeedUpdates(topicId: string): void {
   const refresh = useTopicRefresh(heardTopicId)
   useMissedPush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, refresh)
   usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, async (change) => {
-    if (!(await addMeetup(environment, change))) refresh()
+    const { clubId, eventId } = change
+    awaitedIds.add(eventId)
+    if (!(await loadMeetup(environment, change))) refresh()
+    else if (awaitedIds.delete(eventId))
+      prependNode(environment, getActiveFeedId(clubId), eventId, 'StoryEdge')
   })
   usePush(heardTopicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED, ({ clubId, eventId }) => {
+    awaitedIds.delete(eventId)
     for (const getFeedId of [getActiveFeedId, getArchivedFeedId]) {
       deleteEdge(environment, getFeedId(clubId), eventId)
     }

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { CreateMrlBeaconMutation as Mutation } from '@/__generated__/CreateMrlBeaconMutation.graphql'
 import type { LatLng } from '@/core/geo/LatLng'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
-import { addToGym, FLARE_TURN, putOut } from './gymBeacons'
+import { addToGym, BEACON_FIELDS, FLARE_TURN, putOut } from './gymBeacons'
 
 interface Input {
   /** The map object of the gym. */
@@ -41,6 +41,7 @@ export const CreateMrlBeaconMutation = {
         if (former) putOut(store, former.dropId, former.id)
         addToGym(store, input.dropId, beacon.setLinkedRecord(user, 'user'))
       },
+      pushedFields: BEACON_FIELDS,
       turn: FLARE_TURN,
     }),
 }

@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteMrlBeaconMutation as Mutation } from '@/__generated__/DeleteMrlBeaconMutation.graphql'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
-import { FLARE_TURN, putOut } from './gymBeacons'
+import { BEACON_FIELDS, FLARE_TURN, putOut } from './gymBeacons'
 
 export const DeleteMrlBeaconMutation = {
   /** Puts the person's flare out, wherever it is: the backend knows. `dropId` is where the app has shown it. */
@@ -28,6 +28,7 @@ export const DeleteMrlBeaconMutation = {
         if (beaconId) putOut(store, dropId, beaconId)
       },
       mustSucceed: true,
+      pushedFields: BEACON_FIELDS,
       turn: FLARE_TURN,
     }),
 }

@@ -16,9 +16,12 @@ export function addToGym(store: RecordSourceProxy, dropId: string, beacon: Recor
   gym?.setLinkedRecords([...beacons, beacon], 'beacons')
 }
 
-/** The flare is out. Its owner, who may have lit it at a gym that is not loaded, has none any more. */
+/**
+ * The flare is out. Its owner, who may have lit it at a gym that is not loaded, has none any more. It may burn at another gym
+ * than `dropId` by now: there, it would leave a gap that no page can draw.
+ */
 export function putOut(store: RecordSourceProxy, dropId: string, beaconId: string): void {
-  const gym = findGym(store, dropId)
+  const gym = findGym(store, String(store.get(beaconId)?.getValue('dropId') ?? dropId))
   const beacons = gym?.getLinkedRecords('beacons') ?? []
   gym?.setLinkedRecords(
     beacons.filter((beacon) => beacon?.getDataID() !== beaconId),

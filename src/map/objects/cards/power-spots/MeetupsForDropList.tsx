@@ -56,7 +56,8 @@ export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }
         force
       >
         {({ eventsForDropId, me }) => {
-          const meetups = sortBy(eventsForDropId.filter(isForAll), [
+          // Relay leaves a null in the list for a meetup that was deleted from the store.
+          const meetups = sortBy(eventsForDropId.filter(Boolean).filter(isForAll), [
             ({ eventTime }) => Math.floor(parseTimestampMs(eventTime) / TimeMs.SECOND),
           ])
           return meetups.length && me ? (

@@ -7,6 +7,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
+import { DeleteEventMutation } from '@/meetups/edit/DeleteEventMutation'
 import { findClub } from '../../../../../backend/clubs/findClub'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
 import { createMeetup } from '../../../../../backend/meetups/Meetup'
@@ -104,4 +105,20 @@ it('lists what is planned there, the next meetup first, and counts again afterwa
   known.delete('Late')
   await user.click(pane.getByRole('button', { name: 'Back' }))
   await waitFor(() => expect(screen.getByRole('button', { name: '2 Meetups' })).toBeTruthy())
+})
+
+it('a meetup that its host deletes leaves the list, also when the next list is late', async () => {
+  const { backend, id } = startWithBattle(GIGANTIC)
+  for (const name of ['Early', 'Late']) {
+    const startsAt = Date.now() + TimeMs.HOUR
+    const meetup = createMeetup({ id: name, name, startsAt, endsAt: null, dropId: id, creatorId: 'ada' })
+    backend.data.meetups.known.set(name, meetup)
+  }
+  const { user } = renderWithBackend(<Card mapObjectId={id} flags={[FeatureFlag.THV_MEETUPS]} />, backend)
+  await user.click(await screen.findByRole('button', { name: '2 Meetups' }))
+  await screen.findByRole('button', { name: 'Early' })
+  backend.control.hold('MeetupsForDropListQuery')
+  await DeleteEventMutation.commit(environment, { clubId: '', eventId: 'Early' })
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Early' })).toBeNull())
+  expect(screen.getByRole('button', { name: 'Late' })).toBeTruthy()
 })
