@@ -7,6 +7,7 @@ import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import { ABOVE_LAYERS_ATTRIBUTE } from '../layers/ABOVE_LAYERS_ATTRIBUTE'
 import { AppRootPortal } from '../layers/AppRootPortal'
 import { createToasts, type Toast } from './createToasts'
+import { PlainToast } from './PlainToast'
 import { ToastContext } from './ToastContext'
 
 const ShownToast = lazyPart(() => import('./ShownToast'))
@@ -45,7 +46,10 @@ export function ToastProvider({ transitionType, children }: Props) {
   const toast = queue[0]
   const showNext = () => setQueue((queue) => queue.slice(1))
   const shownToast = toast && (
-    <UIErrorBoundarySilent key={toast.id} onError={showNext}>
+    <UIErrorBoundarySilent
+      key={toast.id}
+      renderError={() => <PlainToast toast={toast} onClosed={showNext} />}
+    >
       <ShownToast toast={toast} transitionType={transitionType} onClosed={showNext} />
     </UIErrorBoundarySilent>
   )
