@@ -31,6 +31,7 @@ import styles from './QuillmarChat.module.css'
 import { MESSAGE_ITEMS } from './row/MESSAGE_ITEMS'
 import { MessageListItem } from './row/MessageListItem'
 import type { Delivery } from './sending/Outbox'
+import { findEnd } from './store/LoadedMessages'
 import { useChatLoading } from './useChatLoading'
 import { useChatPushes } from './useChatPushes'
 import { useSeenMark } from './useSeenMark'
@@ -156,19 +157,12 @@ export function QuillmarChat({
   useEffect(() => () => close(), [])
 
   useWarningTracking(manager, channel)
-  const onLoaded = useCallback(() => {
-    const { chatv2MessageId: newestId } =
-      manager.store.get().messages.findLast(({ chatv2MessageId }) => chatv2MessageId) ?? {}
+  const onLoaded = () => {
+    const newestId = findEnd(manager.store.get(), 'down')
     onChatLoaded?.(newestId)
     if (newestId) markSeen(messageIdToTime(newestId))
-  }, [onChatLoaded, manager, markSeen])
-  const listenFirst = useChatPushes(manager, {
-    ...channel,
-    userId: me.id,
-    onNewChatMessage,
-    // Nobody has seen what does not show yet.
-    onCaughtUp: () => viewport.current && onLoaded(),
-  })
+  }
+  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
   const { state, load, showNewest } = useChatLoading(manager, {
     target,
     root,

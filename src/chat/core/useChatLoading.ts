@@ -25,7 +25,7 @@ interface Options {
   viewport: RefObject<MessageViewportControls | null>
   /** Runs the first load once the chat hears what happens meanwhile. */
   listenFirst: (load: () => Promise<void>) => Promise<void>
-  /** The first messages are there, or the newest ones, to which the person has jumped or scrolled. */
+  /** The first messages show, or the newest: after a lost connection, or when the person has jumped or scrolled to them. */
   onLoaded: () => void
 }
 
@@ -44,10 +44,7 @@ export function useChatLoading(
     setState('loading')
     // What was there the last time shows without waiting for the network.
     const isKnown = !target.messageId && manager.reopen()
-    const loading = listenFirst(async () => {
-      if (isKnown) await manager.catchUp()
-      else await manager.open(target.messageId)
-    })
+    const loading = listenFirst(() => (isKnown ? manager.catchUp() : manager.open(target.messageId)))
     try {
       if (!isKnown) await loading
     } catch (error) {
@@ -59,9 +56,6 @@ export function useChatLoading(
     if (!root.current) return
     openedFor.current = target
     setState('ready')
-    await loading
-    // Another catch-up may have come between. If it is still on its way, it tells of that itself.
-    if (root.current && (!isKnown || manager.isWhole)) onLoaded()
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
@@ -70,15 +64,30 @@ export function useChatLoading(
   // What has been loaded since shows even so, and what somebody has written, before or just now. All else follows.
   const isHidden = useSyncExternalStore(
     manager.store.subscribe,
-    () => state === 'failed' && (manager.hasUnsent || (!target.messageId && manager.store.isLoaded)),
+    () => state === 'failed' && (manager.hasUnsent || (!target.messageId && manager.store.isUpToDate())),
   )
-  const showAll = useEffectEvent(async () => {
+  const showAll = useEffectEvent(() => {
     setState('ready')
-    if (await manager.catchUp()) onLoaded()
+    if (!manager.store.isUpToDate()) void manager.catchUp()
   })
   useLayoutEffect(() => {
-    if (isHidden) void showAll()
+    if (isHidden) showAll()
   }, [isHidden])
+
+  const tellLoaded = useEffectEvent(onLoaded)
+  useEffect(() => {
+    // Nobody has seen what does not show yet.
+    if (state !== 'ready') return
+    const { store } = manager
+    let wasUpToDate = store.isUpToDate()
+    // Those around a message count, too.
+    if (store.get().gapAfter === undefined) tellLoaded()
+    return store.subscribe(() => {
+      const isNow = store.isUpToDate()
+      if (isNow && !wasUpToDate) tellLoaded()
+      wasUpToDate = isNow
+    })
+  }, [manager, state])
 
   const jumpToPresent = useCallback(async () => {
     try {
@@ -88,14 +97,6 @@ export function useChatLoading(
       tellFailure('fetchMessages', 'jumpToPresent', error)
     }
   }, [manager, viewport, tellFailure])
-  useEffect(() => {
-    let { hasNewer } = manager.store.get()
-    return manager.store.subscribe(() => {
-      const hadNewer = hasNewer
-      hasNewer = manager.store.get().hasNewer
-      if (hadNewer && !hasNewer) onLoaded()
-    })
-  }, [manager, onLoaded])
 
   const showNewest = useCallback(async () => {
     if (manager.store.get().hasNewer) await jumpToPresent()

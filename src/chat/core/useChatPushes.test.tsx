@@ -12,6 +12,7 @@ import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { talkAs } from '../../../testing/talkAs'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { SendDirectMessageMutation } from '../conversation/SendDirectMessageMutation'
 import { ChatManager } from './history/ChatManager'
 import type { ChatMessage } from './message/ChatMessage'
@@ -118,8 +119,9 @@ afterEach(() => vi.useRealTimers())
 
 describe('what others write', () => {
   it('is there when it is pushed while the first page is on its way', async () => {
-    const { load, manager, bruno, read, expectSame } = await open()
+    const { backend, load, manager, bruno, read, expectSame } = await open()
     const release = await keepAnswersBack(load)
+    await Promise.all(Object.values(topicsOfChannel('ada-bruno')).map((id) => untilSubscribed(backend, id)))
     const id = bruno.say('first')
     await bruno.remove(bruno.say('second'))
     await bruno.edit(id, 'changed')
@@ -182,7 +184,7 @@ describe('what others write', () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, lose, expectSame } = await openAndLoad()
     const release = await keepAnswersBack(() => lose(120))
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(2))
     backend.control.answer(HISTORY, { status: 500 })
     release()
     await vi.advanceTimersByTimeAsync(3 * TimeMs.SECOND)
@@ -202,9 +204,9 @@ describe('what others write', () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, bruno, read, lose, expectSame } = await openAndLoad()
     const countQuestions = () => backend.control.getReceived(HISTORY).length
-    backend.control.answer(HISTORY, { status: 500, times: 4 })
+    backend.control.answer(HISTORY, { status: 500, times: 2 })
     lose(120)
-    await vi.waitFor(() => expect(countQuestions()).toBe(5), 5000)
+    await vi.waitFor(() => expect(countQuestions()).toBe(3), 5000)
     bruno.say('heard')
     await vi.waitFor(() => expect(read()).toContain('heard'))
     lose(1)
@@ -218,9 +220,9 @@ describe('what others write', () => {
     const after = new Promise<void>((resolve) => {
       answer = resolve
     })
-    backend.control.answer(HISTORY, { after, isDone: true, times: 2 })
+    backend.control.answer(HISTORY, { after, isDone: true })
     lose(1)
-    await vi.waitFor(() => expect(countQuestions()).toBe(3), 5000)
+    await vi.waitFor(() => expect(countQuestions()).toBe(2), 5000)
     lose(1)
     await expectSame()
     answer()
@@ -281,19 +283,19 @@ describe('older messages', () => {
     await expectSame(104)
     const release = await keepAnswersBack(() => manager.loadMore('up'))
     lose(1)
-    await expectSame(100)
+    await expectSame(99)
     release()
-    await expectSame(149)
+    await expectSame(148)
   })
 
   it('leave no hole when the app catches up while they are put into the list', async () => {
     const { manager, read, lose, expectSame } = await openLongMarch()
     const release = await keepAnswersBack(() => lose(1))
-    const loading = manager.loadMore('up').catch(() => {})
+    const loading = manager.loadMore('up')
     await vi.waitFor(() => expect(read().length).toBeGreaterThan(99), { interval: 1 })
     release()
     await loading
-    await expectSame(100)
+    await expectSame(148)
   })
 
   it('are not asked for again and again while others write and a full list loses its first ones', async () => {
@@ -443,13 +445,13 @@ describe('what one writes', () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.disturbConnections({ isSilent: true })
     backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
-    const answers = [backend.control.hold(HISTORY), backend.control.hold(HISTORY)]
+    const answer = backend.control.hold(HISTORY)
     const caughtUp = manager.catchUp()
     const sent = write('Hello')
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await sent).toBe(false)
     expect(readUnsent()).toEqual(['Hello', NOTE])
-    for (const answer of answers) answer()
+    answer()
     await caughtUp
     await expectSame()
     expect(readUnsent()).toEqual([])
@@ -473,7 +475,7 @@ describe('what one writes', () => {
     const sent = write('Good night')
     await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(1))
     backend.control.disturbConnections({ close: true })
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(2))
     fail()
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await sent).toBe(true)

@@ -15,8 +15,6 @@ interface Options {
   userId: string
   /** Hears of each message that somebody has sent, and whether it is new and shows now. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
-  /** The newest messages are there after a time in which pushes may have been lost. */
-  onCaughtUp?: () => void
 }
 
 /** So long the first messages wait for the gateway. */
@@ -28,7 +26,7 @@ const LISTEN_MS = 500
  */
 export function useChatPushes(
   manager: ChatManager,
-  { topicId, chatV2TopicId, userId, onNewChatMessage, onCaughtUp }: Options,
+  { topicId, chatV2TopicId, userId, onNewChatMessage }: Options,
 ): (load: () => Promise<void>) => Promise<void> {
   const { store } = manager
   const { pushGatewayChatv2Namespace, subscribeToTopics } = usePushGateway()
@@ -44,9 +42,7 @@ export function useChatPushes(
     }
   }, [topicId, chatV2TopicId, pushGatewayChatv2Namespace, subscribeToTopics])
 
-  const catchUp = async () => {
-    if (await manager.catchUp()) onCaughtUp?.()
-  }
+  const catchUp = () => void manager.catchUp()
   const change = (id: string, changes: Partial<ChatMessage>) =>
     store.change({ id, change: (message) => ({ ...message, ...changes }) })
 
@@ -110,7 +106,7 @@ export function useChatPushes(
     if (!isEarly) return
     void confirmed.then(() => {
       // By then, the person may have left.
-      if (listening.current === subscription) void catchUp()
+      if (listening.current === subscription) catchUp()
     })
   }
 }

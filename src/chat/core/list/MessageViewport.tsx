@@ -50,8 +50,7 @@ export function MessageViewport({
   ref,
 }: Props) {
   const { store } = manager
-  const loaded = useSyncExternalStore(store.subscribe, store.get)
-  const { hasOlder, hasNewer } = loaded
+  const { messages: sent, unsent, hasOlder, hasNewer } = useSyncExternalStore(store.subscribe, store.get)
   const viewport = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLDivElement>(null)
@@ -61,10 +60,10 @@ export function MessageViewport({
   // The end shows at once. What is above it follows without holding anybody up.
   const isWhole = useDeferredValue(true, !isOpenedAtEnd)
   const messages = useMemo(() => {
-    const all = loaded.hasNewer ? loaded.messages : [...loaded.messages, ...loaded.unsent]
+    const all = hasNewer ? sent : [...sent, ...unsent]
     const shown = all.filter((message) => !isMessageHiddenEntirely(message))
     return isWhole ? shown : shown.slice(-FIRST_ROWS)
-  }, [loaded, isMessageHiddenEntirely, isWhole])
+  }, [sent, unsent, hasNewer, isMessageHiddenEntirely, isWhole])
   const beginnings = useMemo(() => computeMessageGroups(messages), [messages])
 
   useLayoutEffect(() => {
@@ -114,7 +113,7 @@ export function MessageViewport({
         {hasOlder && isWhole && (
           <ChatLoadMorePlaceholder
             viewport={viewport}
-            neighbour={loaded.messages[0]?.id}
+            neighbour={sent[0]?.id}
             load={() => manager.loadMore('up')}
           />
         )}
@@ -126,7 +125,7 @@ export function MessageViewport({
         {hasNewer && (
           <ChatLoadMorePlaceholder
             viewport={viewport}
-            neighbour={loaded.messages.at(-1)?.id}
+            neighbour={sent.at(-1)?.id}
             load={() => manager.loadMore('down')}
           />
         )}

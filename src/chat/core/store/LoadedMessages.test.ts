@@ -10,6 +10,7 @@ import {
   type LoadedMessages,
   type MessageChange,
   startWith,
+  withGap,
 } from './LoadedMessages'
 
 const BRUNO = { id: 'bruno', username: 'Bruno' }
@@ -159,23 +160,23 @@ it.each<[string, string, LoadedMessages]>([
   [
     'what was missed, without what was deleted meanwhile, be it the last one',
     '1 2 4',
-    catchUp(load(1, 5), { ...load(1, 2), messages: [1, 2, 4].map((n) => createMessage(n)) }, false),
+    catchUp(withGap(load(1, 5)), { ...load(1, 2), messages: [1, 2, 4].map((n) => createMessage(n)) }, false),
   ],
   [
     'what was missed, where more has come than one page',
     '… 1 2 3 4 5 …',
-    catchUp(load(1, 3, { hasOlder: true }), load(2, 5, { hasOlder: true, hasNewer: true }), true),
+    catchUp(withGap(load(1, 3, { hasOlder: true })), load(2, 5, { hasOlder: true, hasNewer: true }), true),
   ],
   [
     'what was missed, without what has come since and may have a gap before it',
     '1 2 3 …',
-    catchUp(load(1, 9), load(1, 3, { hasNewer: true }), true),
+    catchUp(load(1, 9, { gapAfter: '2' }), load(1, 3, { hasNewer: true }), true),
   ],
   [
     'what was missed, but not behind a gap, where the person’s own message had arrived first',
     '1 2 …',
     catchUp(
-      { ...load(1, 2), messages: [1, 2, 9].map((n) => createMessage(n)) },
+      withGap({ ...load(1, 2), messages: [1, 2, 9].map((n) => createMessage(n)) }),
       load(5, 9, { hasOlder: true }),
       true,
     ),
@@ -183,12 +184,12 @@ it.each<[string, string, LoadedMessages]>([
   [
     'what was missed, without older ones that may have changed',
     '… 3 4 5',
-    catchUp(load(1, 4), load(3, 5, { hasOlder: true }), false),
+    catchUp(withGap(load(1, 4)), load(3, 5, { hasOlder: true }), false),
   ],
   [
     'what was missed, with a way to older ones where there was no first page',
     '… 1 2 3 4 5',
-    catchUp(load(4, 5), load(1, 5, { hasOlder: true }), true),
+    catchUp(withGap(load(4, 5)), load(1, 5, { hasOlder: true }), true),
   ],
   [
     'a page below, without a message that has the id of an earlier one',
@@ -203,7 +204,7 @@ it.each<[string, string, LoadedMessages]>([
     'a message that had only seemed undelivered',
     '1 unsent',
     catchUp(
-      load(1, 1, undelivered),
+      withGap(load(1, 1, undelivered)),
       { ...load(1, 1), messages: [createMessage(1), { ...unsent, chatv2MessageId: '2' }] },
       false,
     ),

@@ -1,4 +1,4 @@
-import { chunk, isEqual, uniqBy } from 'es-toolkit'
+import { chunk, isEqual, partition, uniqBy } from 'es-toolkit'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { compareMessageIds } from '../message/messageId'
@@ -25,9 +25,27 @@ export interface LoadedWindow {
 export interface LoadedMessages extends LoadedWindow {
   /** What it does not have yet, in the order of writing, each with the note about it. They stand behind all others. */
   readonly unsent: readonly ChatMessage[]
+  /**
+   * Pushes were lost after the message with this server id came, so others may be missing behind it until the app has caught
+   * up. Empty before anything is loaded, when others may long have written.
+   */
+  readonly gapAfter?: string
 }
 
-export const NO_MESSAGES: LoadedMessages = { messages: [], unsent: [], hasOlder: false, hasNewer: false }
+export const NO_MESSAGES: LoadedMessages = {
+  messages: [],
+  unsent: [],
+  hasOlder: false,
+  hasNewer: false,
+  gapAfter: '',
+}
+
+/** The server's id of the first message towards older ones, or of the last. */
+export const findEnd = ({ messages }: LoadedMessages, direction: Direction): string | undefined => {
+  const isThere = ({ chatv2MessageId }: ChatMessage) => chatv2MessageId !== undefined
+  const end = direction === 'up' ? messages.find(isThere) : messages.findLast(isThere)
+  return end?.chatv2MessageId
+}
 
 /** Towards older messages, or newer ones. */
 export type Direction = 'up' | 'down'
@@ -210,41 +228,44 @@ export const addPage = (
     ? cut({ ...merge(loaded, { messages, hasOlder: hasMore, hasNewer: true }), hasOlder: hasMore }, 'oldest')
     : cut({ ...merge(loaded, { messages, hasOlder: true, hasNewer: hasMore }), hasNewer: hasMore }, 'newest')
 
+/** Puts the part in the place of what is loaded, but for messages that belong to it or touch it. */
+const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
+  ...merge(loaded, part),
+  hasOlder: part.hasOlder,
+  hasNewer: part.hasNewer,
+  gapAfter: undefined,
+})
+
 /** Begins anew with another part. */
 export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMessages {
   const ids = new Set(part.messages.map(({ id }) => id))
-  const known = loaded.messages.filter(({ id }) => ids.has(id))
-  return { ...merge({ ...loaded, messages: known }, part), hasOlder: part.hasOlder, hasNewer: part.hasNewer }
+  return takeIn({ ...loaded, messages: loaded.messages.filter(({ id }) => ids.has(id)) }, part)
 }
 
 /** The newest messages alone, as they are on the server. */
 export const keepNewest = (loaded: LoadedMessages, count: number): LoadedMessages => {
-  if (loaded.hasNewer || !count) return { ...NO_MESSAGES, unsent: loaded.unsent }
+  if (loaded.hasNewer || loaded.gapAfter === '' || !count) return { ...NO_MESSAGES, unsent: loaded.unsent }
   const sent = loaded.messages.filter(({ chatv2MessageId }) => chatv2MessageId)
   return { ...loaded, messages: sent.slice(-count), hasOlder: loaded.hasOlder || sent.length > count }
 }
 
+/** Pushes were lost. */
+export const withGap = (loaded: LoadedMessages): LoadedMessages =>
+  loaded.gapAfter === undefined ? { ...loaded, gapAfter: findEnd(loaded, 'down') ?? '' } : loaded
+
 /**
- * Takes in the part around what was the last message before a time without pushes. Where there is more beyond it, that may
- * begin with a gap, or have changed unheard. Only what somebody reads further up stays.
+ * Closes the gap with a part that was asked for since: the newest messages, or those around the gap. What is loaded further
+ * up may have changed unheard, so it stays only while somebody reads it.
  */
 export function catchUp(loaded: LoadedMessages, part: LoadedWindow, isReadingOlder: boolean): LoadedMessages {
-  const compare = (message: ChatMessage, end = message) => compareMessageIds(getPlace(message), getPlace(end))
-  const messages = loaded.messages.filter(
-    (message) =>
-      !(part.hasNewer && compare(message, part.messages.at(-1)) > 0) &&
-      !(part.hasOlder && !isReadingOlder && compare(message, part.messages[0]) < 0),
-  )
-  const isFurtherUp = (message: ChatMessage) => compare(message, part.messages[0]) < 0
-  const reachesFurtherUp = messages.some(isFurtherUp)
-  const caughtUp = {
-    ...merge({ ...loaded, messages }, part),
-    hasOlder: reachesFurtherUp ? loaded.hasOlder : part.hasOlder,
-    hasNewer: part.hasNewer,
-  }
-  // A message of the person's own may have arrived first. Then more can be missing before it than one page has.
-  const touches = loaded.messages.some((message) => compare(message, part.messages[0]) === 0)
-  if (part.hasOlder && reachesFurtherUp && !touches)
-    return { ...caughtUp, messages: messages.filter(isFurtherUp), hasNewer: true }
-  return cut(caughtUp, isReadingOlder ? 'oldest' : 'newest')
+  const first = part.messages[0]?.chatv2MessageId ?? ''
+  const compare = (message: ChatMessage, id: string) => compareMessageIds(getPlace(message), id)
+  const beforeGap = loaded.messages.filter((message) => compare(message, loaded.gapAfter ?? '') <= 0)
+  const [above, within] = partition(beforeGap, (message) => part.hasOlder && compare(message, first) < 0)
+  if (!isReadingOlder || !above.length) return takeIn({ ...loaded, messages: within }, part)
+  const touches = within.some((message) => compare(message, first) === 0)
+  // More was missed than the part has. It comes when the person scrolls there.
+  if (!touches) return { ...loaded, messages: above, hasNewer: true, gapAfter: undefined }
+  const whole = takeIn({ ...loaded, messages: beforeGap }, part)
+  return cut({ ...whole, hasOlder: loaded.hasOlder }, 'oldest')
 }

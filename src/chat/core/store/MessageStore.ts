@@ -4,12 +4,14 @@ import { compareMessageIds } from '../message/messageId'
 import {
   applyChanges,
   catchUp,
+  findEnd,
   keepNewest,
   type LoadedMessages,
   type LoadedWindow,
   MESSAGES_AT_ONCE,
   type MessageChange,
   NO_MESSAGES,
+  withGap,
 } from './LoadedMessages'
 
 /** How long changes wait for each other, so that a burst is drawn at once. */
@@ -17,19 +19,15 @@ const BATCH_MS = 100
 /** When there are more than a phone draws at once, the rest has its turn after this time. */
 const FRAME_MS = 16
 
-const findNewestId = ({ messages }: LoadedMessages): string =>
-  messages.findLast(({ chatv2MessageId }) => chatv2MessageId)?.chatv2MessageId ?? ''
+const findNewestId = (loaded: LoadedMessages): string => findEnd(loaded, 'down') ?? ''
 
 /** The messages of one open conversation. Everything that changes them passes here. */
 export class MessageStore {
   private isAboveEnd = false
   /** The newest message when the person left the end of the list. */
   private lastSeenId = ''
-  /**
-   * The newest message when the end of the conversation was loaded. Those behind it have come since. Undefined before that,
-   * though others may have written already.
-   */
-  private lastOldId: string | undefined
+  /** The newest message when the end of the conversation was loaded. Those behind it have come since. */
+  private lastOldId = ''
   private loaded = NO_MESSAGES
   private waiting: MessageChange[] = []
   private timer: ReturnType<typeof setTimeout> | undefined
@@ -54,6 +52,9 @@ export class MessageStore {
     this.tell()
   }
 
+  /** Whether the newest messages are there, with all before them. */
+  readonly isUpToDate = (): boolean => !this.loaded.hasNewer && this.loaded.gapAfter === undefined
+
   /** Whether there are newer messages than the person has come by. */
   readonly hasUnseen = (): boolean =>
     this.loaded.hasNewer ||
@@ -61,19 +62,19 @@ export class MessageStore {
 
   /** Whether the message was there when the end of the conversation was loaded. */
   readonly isOld = ({ chatv2MessageId }: ChatMessage): boolean =>
-    chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId ?? '') <= 0
-
-  /** Whether the end of the conversation was loaded once. Before that, there is at most what was pushed. */
-  get isLoaded(): boolean {
-    return this.lastOldId !== undefined
-  }
+    chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId) <= 0
 
   /** Forgets older ones, and all if the newest are not there. */
   keepNewest(count: number): void {
     this.flush()
     const loaded = keepNewest(this.loaded, count)
-    this.lastOldId = findNewestId(loaded) || undefined
+    this.lastOldId = findNewestId(loaded)
     this.set(loaded)
+  }
+
+  /** Pushes were lost: others may be missing behind the last message. */
+  noteGap(): void {
+    this.set(withGap(this.loaded))
   }
 
   /** By the id that its sender's device has made. A message that waits for the next batch counts, too. */
@@ -124,26 +125,27 @@ export class MessageStore {
 
   /**
    * Asks for messages and puts them into the list, each part in a frame of its own. They may be from before what was heard
-   * meanwhile, so that is applied once more. Nothing happens once `isWanted` has become false.
+   * meanwhile, so that is applied once more. Stops as soon as `isWanted` is false, and resolves with whether all are there.
    */
   async load<Part extends { readonly messages: readonly ChatMessage[] }>(
     ask: () => Promise<readonly Part[]>,
     put: (loaded: LoadedMessages, part: Part) => LoadedMessages,
     isWanted: () => boolean,
-  ): Promise<void> {
+  ): Promise<boolean> {
     const heard: MessageChange[] = []
     this.heardMeanwhile.add(heard)
     try {
       for (const [index, part] of (await ask()).entries()) {
         if (index) await delay(FRAME_MS)
-        if (!isWanted()) return
         this.flush()
+        if (!isWanted()) return false
         const messages = part.messages.filter((message) => !this.isRemoved(message))
-        const wasAtEnd = this.lastOldId !== undefined && !this.loaded.hasNewer
+        const wasAtEnd = this.loaded.gapAfter !== '' && !this.loaded.hasNewer
         const loaded = this.apply(put(this.loaded, { ...part, messages }), heard)
         if (!wasAtEnd) this.lastOldId = findNewestId(loaded)
         this.set(loaded)
       }
+      return true
     } finally {
       this.heardMeanwhile.delete(heard)
     }

@@ -1,0 +1,124 @@
+import { askTwice } from '@/core/graphql/askTwice'
+import { nextNetworkReturn } from '@/core/http/networkReturns'
+import {
+  addPage,
+  type Direction,
+  divide,
+  findEnd,
+  type LoadedMessages,
+  type LoadedWindow,
+  type MessagePage,
+  startWith,
+  withGap,
+} from '../store/LoadedMessages'
+import type { MessageStore } from '../store/MessageStore'
+import { type ChannelHistory, FIRST_PAGE, PAGE } from './ChannelHistory'
+
+/**
+ * Loads a part of a conversation into the store. It begins with the newest messages, or with those around one, and grows by a
+ * page at either end. Pushes keep it up to date. When some were lost, it has a gap until `catchUp` has closed that.
+ */
+export class HistoryLoader {
+  /** Each makes all that was asked for before superfluous. */
+  private beginnings = 0
+  /** Each takes over from the one before. */
+  private catchUps = 0
+  /** Settles with the last beginning. */
+  private begun: Promise<unknown> = Promise.resolve()
+  /** The next ones at either end, while they are on their way. */
+  private pages: { [direction in Direction]?: Promise<void> } = {}
+
+  constructor(
+    private readonly store: MessageStore,
+    private readonly history: ChannelHistory,
+  ) {}
+
+  /** Begins anew, with the newest messages or with those around one. Rejects when they can't be loaded. */
+  async begin(targetId?: string): Promise<void> {
+    this.beginnings++
+    this.pages = {}
+    const { catchUps } = this
+    const ask = () => (targetId ? this.history.fetchAround(targetId) : this.history.fetchNewest())
+    const put = (loaded: LoadedMessages, part: LoadedWindow) => {
+      const fresh = startWith(loaded, part)
+      // Pushes may have been lost since it was asked for.
+      return catchUps === this.catchUps ? fresh : withGap(fresh)
+    }
+    const loading = this.store.load(async () => [await ask()], put, this.createCheck())
+    this.begun = loading.catch(() => {})
+    await loading
+  }
+
+  /** Adds the next page. Rejects when it can't be loaded. While it is on its way, nobody asks for another one. */
+  loadMore(direction: Direction): Promise<void> {
+    const { pages } = this
+    pages[direction] ??= this.loadPage(direction).finally(() => {
+      pages[direction] = undefined
+    })
+    return pages[direction]
+  }
+
+  /** For after a time in which pushes may have been lost. It goes on until what came then is there. */
+  async catchUp(): Promise<void> {
+    this.store.noteGap()
+    const attempt = ++this.catchUps
+    const isLast = () => attempt === this.catchUps
+    const isNeeded = async () => {
+      // It may close the gap, or fail.
+      await this.begun
+      return isLast() && this.store.get().gapAfter !== undefined
+    }
+    while (await isNeeded()) {
+      try {
+        await askTwice(() => this.closeGap(isLast))
+      } catch {
+        await nextNetworkReturn()
+      }
+    }
+  }
+
+  /** What is on its way is not wanted any more, and pushes will be lost from now on. */
+  close(): void {
+    this.beginnings++
+    this.catchUps++
+    this.store.noteGap()
+  }
+
+  private createCheck(): () => boolean {
+    const { beginnings } = this
+    return () => beginnings === this.beginnings
+  }
+
+  private async loadPage(direction: Direction): Promise<void> {
+    // A full list loses messages at the other end, from which that page would go on.
+    await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
+    const isWanted = this.createCheck()
+    for (let tries = 0; tries < 2 && isWanted(); tries++) {
+      let end = findEnd(this.store.get(), direction)
+      const ask = async () =>
+        divide(await this.history.fetchPage({ count: PAGE, direction, cursor: end }), direction)
+      const put = (loaded: LoadedMessages, part: MessagePage) => {
+        const longer = addPage(loaded, part, direction)
+        end = findEnd(longer, direction)
+        return longer
+      }
+      // The list may end elsewhere by then, after a catch-up or because it is full. The page would leave a hole.
+      const fits = () => end === findEnd(this.store.get(), direction)
+      if (await this.store.load(ask, put, () => isWanted() && fits())) return
+    }
+    if (isWanted()) throw new Error('The list does not keep still')
+  }
+
+  /** Whoever is at the end gets the newest messages, and whoever reads further up those around the gap. */
+  private async closeGap(isLast: () => boolean): Promise<void> {
+    const { gapAfter, hasNewer } = this.store.get()
+    const isAtEnd = !gapAfter || !(hasNewer || this.store.isReadingOlder)
+    const ask = () => (isAtEnd ? this.history.fetchNewest() : this.history.fetchAround(gapAfter, FIRST_PAGE))
+    const isWanted = this.createCheck()
+    await this.store.load(
+      async () => [await ask()],
+      this.store.catchUp,
+      () => isLast() && isWanted(),
+    )
+  }
+}
