@@ -73,6 +73,7 @@ journey(
     await button(page, /Bruno Okafor/).click()
     await expectPresence(backend, 'ada-bruno')
     await expect(page.getByText('Cannot connect to chat.')).toBeVisible()
+    backend.control.say('bruno', 'ada-bruno', 'I wait at the harbour')
     await page.waitForTimeout(1500)
     expect(countReadings()).toBe(0)
     await button(page, 'Reload').click()
