@@ -228,7 +228,7 @@ export const addPage = (
     ? cut({ ...merge(loaded, { messages, hasOlder: hasMore, hasNewer: true }), hasOlder: hasMore }, 'oldest')
     : cut({ ...merge(loaded, { messages, hasOlder: true, hasNewer: hasMore }), hasNewer: hasMore }, 'newest')
 
-/** Puts the part in the place of what is loaded, but for messages that belong to it or touch it. */
+/** Adds a part that has just been asked for. Then the list has no gap, and more beyond its ends where the part has. */
 const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
   ...merge(loaded, part),
   hasOlder: part.hasOlder,
