@@ -5,6 +5,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { delay } from '@/core/time/timeout'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { UserLocationStore } from '@/location/sharing/own-shares/UserLocationStore'
 import { endUnconfirmedShares } from '@/location/sharing/own-shares/unconfirmedShares'
@@ -149,14 +150,21 @@ it.each([
 })
 
 it('whoever could not stop sharing is seen no longer than it takes to reach the backend', async () => {
-  const { backend, shares, button, tap } = open({ minutesLeft: [2] })
+  const { backend, shares, tap, untilClosed } = open()
+  await tap(SHARE)
+  await tap(START)
+  await untilClosed()
   await tap(SHARING)
   backend.control.answer(STOP_MUTATION, { status: 503, times: 2 })
   await tap(STOP)
   await screen.findByText('Sorry, something went wrong.')
+  // However slow this machine is, the next tap comes at once.
+  vi.useFakeTimers({ toFake: ['performance'] })
   window.dispatchEvent(new Event('online'))
-  await button(START)
-  expect(shares[0]!.isStopped).toBe(true)
+  // They try to stop it once more, but another button has come there.
+  await tap(START)
+  await delay(100)
+  expect(shares.map(({ isStopped }) => isStopped)).toEqual([true])
 })
 
 it('a share ends when its time is over, on the button and in the pane', async () => {

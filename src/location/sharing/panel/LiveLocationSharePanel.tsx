@@ -4,6 +4,7 @@ import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS } from '@/core/platform/platform'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIText } from '@/ui/text/UIText'
 import { useBackgroundLocation } from '../../background/BackgroundLocationContext'
@@ -62,6 +63,8 @@ export default function LiveLocationSharePanel({
   // What the person has just started or stopped here does not change the panel, which closes then.
   const share = isFormerRunning || isStopping ? former : undefined
   const isRunning = share !== undefined
+  // A share that could not be stopped ends later, maybe just when the person taps again.
+  const isHasty = useHastyTapCheck(isRunning)
   const [isLoadingLocation, setIsLoadingLocation] = useState(!former)
   const [error, setError] = useState('')
   const [dialog, setDialog] = useState<BackgroundLocationStep>()
@@ -142,7 +145,9 @@ export default function LiveLocationSharePanel({
             className={sheet.button}
             disabled={!hasPosition}
             isBusy={isLoadingLocation}
-            onClick={() => (isIOS && permissionState !== 'granted' ? setDialog('warning') : start())}
+            onClick={() =>
+              isHasty() || (isIOS && permissionState !== 'granted' ? setDialog('warning') : start())
+            }
           >
             {t('START_SHARING_LIVE_LOCATION')}
           </UIAsyncButton>
