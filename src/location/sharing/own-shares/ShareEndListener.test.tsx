@@ -60,7 +60,9 @@ it('a device that was away when its share ended finds out, and goes on with no s
   const backend = startBackend()
   const [past, running] = backend.data.locationSharing
   past!.isStopped = true
-  for (const { id } of [past!, running!]) begin(id)
+  // The first has gone with its meetup.
+  backend.control.answer('isShareOver_Query', { errors: [{ message: 'row not found' }] })
+  for (const id of ['deleted', past!.id, running!.id]) begin(id)
   begin('left-behind', 'bruno')
   renderWithBackend(
     <ConnectedToGateway>

@@ -2,10 +2,11 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { isShareOver_Query } from '@/__generated__/isShareOver_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
+import { isNotFound } from '@/core/graphql/isNotFound'
 
 /** Asks whether nobody sees a person by this share any more. Rejects when there is no answer. */
-export async function isShareOver(environment: Environment, sessionId: string): Promise<boolean> {
-  const { locationSharingSession } = await fetchData<isShareOver_Query>(
+export const isShareOver = (environment: Environment, sessionId: string): Promise<boolean> =>
+  fetchData<isShareOver_Query>(
     environment,
     graphql`
       query isShareOver_Query($sessionId: ID!) {
@@ -15,6 +16,8 @@ export async function isShareOver(environment: Environment, sessionId: string): 
       }
     `,
     { sessionId },
+  ).then(
+    ({ locationSharingSession }) => locationSharingSession?.isStopped ?? true,
+    // It may have gone with its meetup.
+    (failure) => isNotFound(failure) || Promise.reject(failure),
   )
-  return locationSharingSession?.isStopped ?? true
-}
