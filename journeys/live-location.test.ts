@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
+import { awaitToast } from './awaitToast'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectToListen } from './expectToListen'
@@ -124,6 +125,32 @@ journey(
     await expect(button(page, 'Share your live location')).toBeVisible()
     await other.goto(path)
     for (const screen of [page, other]) await expect(screen.getByText('Sharing ended')).toBeVisible()
+  },
+)
+
+journey(
+  'whoever stops without a network and puts the phone away is followed no longer as soon as there is one',
+  async ({ page, context, backend, openApp, openSecondPage, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS)
+    const path = getDmChannelPath('ada-bruno')
+    backend.control.changePerson('ada', { featureFlags: FLAGS })
+    backend.control.changePerson('bruno', { isSuperAdmin: true })
+    await openApp(path, { phone: 'android' })
+    await share(page)
+    const other = await openSecondPage({ as: 'bruno' })
+    await other.goto(path)
+    await expectToListen(backend, 'bruno')
+
+    await button(page, "You're sharing your live location").click()
+    await expect(button(page, 'Stop sharing location')).toBeVisible()
+    await context.setOffline(true)
+    const failure = awaitToast(page, 'You are offline')
+    await button(page, 'Stop sharing location').click()
+    await failure
+    await page.evaluate(() => window.simulatedPhone!.arrange({ isActive: false }))
+    await expect(button(other, 'View live location')).toBeVisible()
+    await context.setOffline(false)
+    await expect(other.getByText('Sharing ended')).toBeVisible()
   },
 )
 
