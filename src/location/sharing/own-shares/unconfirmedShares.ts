@@ -14,7 +14,7 @@ export const inTurnAt = memoize((_id: string) => createTurns())
 
 /**
  * Starts or stops a share by `act`. If that fails, or the app closes before the answer, people take themselves for
- * unseen. So the share, if there is one, ends as soon as the backend can be reached.
+ * unseen, or want to be. So the share, if there is one, ends as soon as the backend can be reached.
  */
 export async function rememberUntilConfirmed<Result>(
   environment: Environment,
