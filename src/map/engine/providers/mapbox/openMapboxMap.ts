@@ -17,9 +17,9 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
   const map = new MapLibreMap({
     container,
     style: AppConfig.get('QUILLMAR_APP_MAPBOX_MAP_STYLE'),
-    transformRequest: (url) =>
+    transformRequest: (url, type) =>
       url.startsWith('mapbox:')
-        ? { url: findMapboxAddress(url, AppConfig.get('QUILLMAR_APP_MAPBOX_ACCESS_TOKEN')) }
+        ? { url: findMapboxAddress(url, AppConfig.get('QUILLMAR_APP_MAPBOX_ACCESS_TOKEN'), type) }
         : undefined,
     // Newer styles of Mapbox's say more than this library knows. It would refuse them as a whole.
     validateStyle: false,
