@@ -1,9 +1,13 @@
+import { createRequire } from 'node:module'
 import { join } from 'node:path'
+
+/** An `import()` would fail as soon as `npm start`, which loads this file through Vite, has restarted that. */
+const load = createRequire(import.meta.url)
 
 const scripts = new Map<string, Promise<string>>()
 
 async function bundle(input: string): Promise<string> {
-  const { build } = await import('vite')
+  const { build }: typeof import('vite') = load('vite')
   const result = await build({
     configFile: false,
     publicDir: false,
