@@ -134,6 +134,7 @@ describe('the control API', () => {
 
   it.each([
     ['a foreign page', { Origin: 'https://evil.example' }],
+    ['a page of another port', { Origin: 'http://localhost:4173', 'Sec-Fetch-Site': 'same-site' }],
     ['a foreign page’s picture or script', { 'Sec-Fetch-Site': 'cross-site' }],
     ['a foreign name for this machine', { Host: 'evil.example' }],
   ])('stays shut for %s', async (_, headers) => {
