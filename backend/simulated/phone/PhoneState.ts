@@ -4,7 +4,14 @@ import type { WatchedGeofence } from './background/geofences'
 import type { PhoneNotification } from './PhoneEvents'
 import type { SimulatedMethod, SimulatedPlugin } from './plugins'
 
-export type Permission = 'camera' | 'photos' | 'geolocation' | 'notifications' | 'backgroundLocation'
+export type Permission =
+  | 'camera'
+  | 'photos'
+  | 'geolocation'
+  /** Without it, Android tells only the rough place. */
+  | 'preciseLocation'
+  | 'notifications'
+  | 'backgroundLocation'
 
 export interface ScheduledNotification {
   notification: PhoneNotification
@@ -88,6 +95,7 @@ export const createPhoneState = (): PhoneState => ({
     camera: 'prompt',
     photos: 'prompt',
     geolocation: 'prompt',
+    preciseLocation: 'granted',
     notifications: 'prompt',
     backgroundLocation: 'prompt',
   },

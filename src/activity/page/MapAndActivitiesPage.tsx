@@ -36,7 +36,8 @@ function LocatedActivities() {
   const [isPrompting, setIsPrompting] = useState(false)
   const [bounds, setBounds] = useState<MapBounds>()
 
-  const locate = async () => setBounds(await findBounds(getCurrentPosition))
+  const locate = async (mayAsk = false) =>
+    setBounds(await findBounds(() => getCurrentPosition(undefined, { mayAsk })))
   const lookEverywhere = () => setBounds(EMPTY_BOUNDS)
   const decline = () => {
     setIsPrompting(false)
@@ -53,7 +54,7 @@ function LocatedActivities() {
       ))
     // Without it, the system asks in its own words.
     if (hasQuestion) setIsPrompting(true)
-    else await locate()
+    else await locate(isUndecided)
   })
   useEffect(() => void start(), [])
 

@@ -20,8 +20,11 @@ interface PositionRequest {
   syncToBackend?: boolean
   /** A known position that is not older will do, and then the device is not asked. */
   maxAgeMs?: number
-  /** For timers: the phone is not asked where it would first ask the person for something. */
-  isQuiet?: boolean
+  /**
+   * Somebody has tapped what needs their place, so the phone may ask them for it, and for the precise one. Otherwise, it
+   * tells only what is allowed already.
+   */
+  mayAsk?: boolean
 }
 
 export interface CurrentLocation {

@@ -4,6 +4,7 @@ import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { takeEarlyPosition } from '@/core/device/earlyPosition'
+import { keepToAllowed } from '@/core/device/keepToAllowed'
 import { isStandalone } from '@/core/platform/platform'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -18,16 +19,9 @@ import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
 const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
 
-/**
- * What the phone can be asked without a question to the person. Android puts one at each request, for all that is missing:
- * the permission, a more precise one, and that the location is switched on.
- */
-async function keepToAllowed(options?: PositionOptions): Promise<PositionOptions | undefined> {
-  if (!isStandalone) return options
-  const { location, coarseLocation } = await EmbeddableGeolocation.checkPermissions()
-  if (coarseLocation !== 'granted') throw new Error('The person has not allowed it')
-  return { ...options, enableHighAccuracy: location === 'granted' }
-}
+/** Without this, Android would ask people for no more than their rough place, some kilometres wide. */
+const askForPrecise = (options?: PositionOptions) =>
+  isStandalone ? { ...options, enableHighAccuracy: true } : options
 
 function createLocation(tellBackend: (coords: DevicePosition['coords']) => void): CurrentLocation {
   const listeners = new Set<() => void>()
@@ -35,17 +29,19 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
   let watchers = 0
   let timer: ReturnType<typeof setInterval> | undefined
 
-  const ask = async (options: PositionOptions | undefined, isQuiet: boolean) => {
+  const ask = async (options?: PositionOptions, mayAsk = false) => {
     try {
       const early = await takeEarlyPosition()
       if (early) return early
-      return await EmbeddableGeolocation.getCurrentPosition(isQuiet ? await keepToAllowed(options) : options)
+      return await EmbeddableGeolocation.getCurrentPosition(
+        mayAsk ? askForPrecise(options) : await keepToAllowed(options),
+      )
     } catch {
       // The device's error message is of no use here: the position stays unknown, whatever the reason.
     }
   }
-  const find = async (options: PositionOptions | undefined, isQuiet: boolean) => {
-    const found = await ask(options, isQuiet)
+  const find = async (options?: PositionOptions, mayAsk?: boolean) => {
+    const found = await ask(options, mayAsk)
     if (!found) return
     const { latitude, longitude } = found.coords
     known = { timestamp: found.timestamp || Date.now(), coords: { latitude, longitude } }
@@ -54,13 +50,13 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
     return known
   }
   const look = () => {
-    if (!document.hidden) void find(FRESH_POSITION_OPTIONS, true)
+    if (!document.hidden) void find(FRESH_POSITION_OPTIONS)
   }
 
   return {
-    async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0, isQuiet = false } = {}) {
+    async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0, mayAsk } = {}) {
       if (known && Date.now() - known.timestamp < maxAgeMs) return known
-      const position = await find(options, isQuiet)
+      const position = await find(options, mayAsk)
       if (position && syncToBackend) tellBackend(position.coords)
       return position
     },

@@ -18,9 +18,8 @@ const Page = () => {
   return null
 }
 
-/** What a map that is open for a minute asks of the phone. Android puts a question to the person at each such request. */
-async function follow(arrangement: PhoneArrangement) {
-  vi.useFakeTimers()
+function open(arrangement: PhoneArrangement) {
+  phone.arrange({ answers: { 'Geolocation.checkPermissions': undefined } })
   phone.arrange(arrangement)
   phone.calls.length = 0
   renderWithBackend(
@@ -28,6 +27,13 @@ async function follow(arrangement: PhoneArrangement) {
       <Page />
     </CurrentLocationProvider>,
   )
+}
+
+/** What a map that is open for a minute asks of the phone. Android puts a question to the person at each such request. */
+async function follow(arrangement: PhoneArrangement) {
+  vi.useFakeTimers()
+  open(arrangement)
+  await location.getCurrentPosition()
   const end = location.watchPosition()
   await vi.advanceTimersByTimeAsync(60_000)
   end()
@@ -48,11 +54,17 @@ it.each<[string, PhoneArrangement]>([
 it.each([
   ['prompt', false],
   ['granted', true],
-])('an open map follows as precisely as the person allows: %s', async (location, enableHighAccuracy) => {
-  const calls = await follow({
-    permissions: { geolocation: 'granted' },
-    answers: { 'Geolocation.checkPermissions': { data: { location, coarseLocation: 'granted' } } },
-  })
-  expect(calls.length).toBeGreaterThan(10)
-  expect(calls[0]?.options).toMatchObject({ enableHighAccuracy })
+] as const)(
+  'an open map follows as precisely as the person allows: %s',
+  async (preciseLocation, enableHighAccuracy) => {
+    const calls = await follow({ permissions: { geolocation: 'granted', preciseLocation } })
+    expect(calls.length).toBeGreaterThan(10)
+    expect(calls.at(-1)?.options).toMatchObject({ enableHighAccuracy })
+  },
+)
+
+it('whoever taps what needs their place is asked for the precise one', async () => {
+  open({ permissions: { geolocation: 'prompt' } })
+  expect(await location.getCurrentPosition(undefined, { mayAsk: true })).toBeDefined()
+  expect(phone.state.permissions).toMatchObject({ geolocation: 'granted', preciseLocation: 'granted' })
 })

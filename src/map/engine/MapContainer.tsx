@@ -253,7 +253,10 @@ export function MapContainer({
     isLocating.current = true
     setIsLoadingGeoLocation(true)
     const wasFollowing = isFollowing.current
-    const found = await Promise.race([getCurrentPosition(POSITION_OPTIONS), delay(POSITION_TIMEOUT_MS)])
+    const found = await Promise.race([
+      getCurrentPosition(POSITION_OPTIONS, { mayAsk: true }),
+      delay(POSITION_TIMEOUT_MS),
+    ])
     const { latitude, longitude } = LocationStore.getLocation()!.coords
     const place = { lat: latitude, lng: longitude }
     // A device that was never found has only the default place, which means nothing to the person.

@@ -32,5 +32,5 @@ it('a position of the last five seconds will do, and a meetup that is nowhere ne
   expect(await canCheckInDistance(device, '')).toBe(false)
   expect(device.getCurrentPosition).not.toHaveBeenCalled()
   await canCheckInDistance(device, '[-0.1, 51.5]')
-  expect(device.getCurrentPosition).toHaveBeenCalledWith(undefined, { maxAgeMs: 5000 })
+  expect(device.getCurrentPosition).toHaveBeenCalledWith(undefined, { maxAgeMs: 5000, mayAsk: true })
 })

@@ -15,7 +15,7 @@ export async function canCheckInDistance(
 ): Promise<boolean> {
   const place = parseLocationString(meetupLocation)
   if (!Number.isFinite(place.latitude) || !Number.isFinite(place.longitude)) return false
-  const position = await getCurrentPosition(undefined, { maxAgeMs: MAX_AGE_MS })
+  const position = await getCurrentPosition(undefined, { maxAgeMs: MAX_AGE_MS, mayAsk: true })
   if (!position) return false
   const allowedKm = (radiusMeters ?? 0) / 1000 || DEFAULT_CHECK_IN_DISTANCE_KM
   return getDistanceKm(place, position.coords) <= allowedKm

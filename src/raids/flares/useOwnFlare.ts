@@ -37,7 +37,7 @@ async function findDistance(
   const known = measure(getKnownPosition()) ?? null
   if (known !== null && known <= radius) return known
   // The known position may be from before the person has come here.
-  return measure(await getCurrentPosition(POSITION_OPTIONS)) ?? known
+  return measure(await getCurrentPosition(POSITION_OPTIONS, { mayAsk: true })) ?? known
 }
 
 /**

@@ -16,7 +16,7 @@ interface Props {
 export default function TeamUp({ raidToHostId }: Props) {
   // Another place would be another query.
   const [location] = useState(useLastPlace())
-  const search = useHostableRaids()
+  const search = useHostableRaids({ mayAsk: true })
 
   return (
     <>

@@ -19,7 +19,7 @@ export type HostableRaid = useHostableRaids_Query$data['mapObjectsInLatLngBounds
 export type HostableRaidSearch = ReturnType<typeof useHostableRaids>
 
 /** Where the person was first found, or at the last refresh of a list around. Later moves don't change it. */
-function useFirstPlace() {
+function useFirstPlace(mayAsk?: boolean) {
   const { getCurrentPosition } = useCurrentLocation()
   const here = toLatLng(useCurrentPosition()?.coords)
   const lastLoadedAt = useContext(LastLoadedContext)
@@ -30,9 +30,9 @@ function useFirstPlace() {
   const [isLocating, setIsLocating] = useState(!place)
   const locate = useCallback(async () => {
     setIsLocating(true)
-    await getCurrentPosition()
+    await getCurrentPosition(undefined, { mayAsk })
     setIsLocating(false)
-  }, [getCurrentPosition])
+  }, [getCurrentPosition, mayAsk])
   const isUnknown = !place
   useEffect(() => {
     if (isUnknown) void locate()
@@ -40,9 +40,12 @@ function useFirstPlace() {
   return { place, isLocating, locate }
 }
 
-/** The raids around the person to which they can invite others, the nearest first. */
-export function useHostableRaids() {
-  const { place, isLocating, locate } = useFirstPlace()
+/**
+ * The raids around the person to which they can invite others, the nearest first. With `mayAsk`, the phone may ask them
+ * for their place.
+ */
+export function useHostableRaids({ mayAsk }: { mayAsk?: boolean } = {}) {
+  const { place, isLocating, locate } = useFirstPlace(mayAsk)
   const here = useCurrentPosition()?.coords
   const bounds = place ? getBoundsAroundPoint(RAID_SEARCH_RADIUS_METERS, place) : EMPTY_BOUNDS
   const { data, failure, retry } = useLazyQuery<useHostableRaids_Query>(

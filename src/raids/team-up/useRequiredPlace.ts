@@ -10,7 +10,9 @@ export function useRequiredPlace(): () => Promise<LatLng | null> {
   const { showFeedbackToast } = useToast()
   const { getKnownPosition, getCurrentPosition } = useCurrentLocation()
   return useCallback(async () => {
-    const place = toLatLng((getKnownPosition() ?? (await getCurrentPosition()))?.coords)
+    const place = toLatLng(
+      (getKnownPosition() ?? (await getCurrentPosition(undefined, { mayAsk: true })))?.coords,
+    )
     if (!place) showFeedbackToast(t('SORRY_WE_CANT_FIND_YOUR_LOCATION'), 'none')
     return place
   }, [t, showFeedbackToast, getKnownPosition, getCurrentPosition])

@@ -1,20 +1,37 @@
-import type { GeolocationPlugin, Position } from '@capacitor/geolocation'
+import type { GeolocationPlugin, Position, PositionOptions } from '@capacitor/geolocation'
 import { SimulatedError } from '../../arrangedAnswer'
 import type { Phone, Simulated } from '../Phone'
 
-export function Geolocation({ state, ask, onArranged }: Phone) {
+/** Some kilometres. */
+const roughen = (degrees: number) => Math.round(degrees * 50) / 50
+
+export function Geolocation({ platform, state, ask, onArranged }: Phone) {
   const watches = new Map<string, () => void>()
   onArranged('position', () => {
     for (const report of watches.values()) report()
   })
 
   const checkPermissions = () => {
-    const { geolocation } = state.permissions
-    return { location: geolocation, coarseLocation: geolocation }
+    const { geolocation, preciseLocation } = state.permissions
+    return {
+      location: geolocation === 'granted' ? preciseLocation : geolocation,
+      coarseLocation: geolocation,
+    }
   }
 
-  const locate = (): Position => {
-    if (ask('geolocation') === 'denied') {
+  /** Android asks for what a request needs, and no more. */
+  const askFor = ({ enableHighAccuracy = false }: PositionOptions) => {
+    const { permissions } = state
+    if (platform === 'android' && permissions.geolocation === 'prompt' && !enableHighAccuracy) {
+      permissions.preciseLocation = 'prompt'
+    }
+    const answer = ask('geolocation')
+    if (answer === 'granted' && enableHighAccuracy) ask('preciseLocation')
+    return answer
+  }
+
+  const locate = (options: PositionOptions = {}): Position => {
+    if (askFor(options) === 'denied') {
       throw new SimulatedError('Location permission request was denied.', 'OS-PLUG-GLOC-0003')
     }
     if (!state.position) {
@@ -22,20 +39,25 @@ export function Geolocation({ state, ask, onArranged }: Phone) {
     }
     const unknown = { altitude: null, altitudeAccuracy: null, speed: null, heading: null }
     const unmeasured = { magneticHeading: null, trueHeading: null, headingAccuracy: null, course: null }
-    return { timestamp: Date.now(), coords: { ...state.position, ...unknown, ...unmeasured } }
+    const { latitude, longitude } = state.position
+    const rough = state.permissions.preciseLocation !== 'granted' && {
+      latitude: roughen(latitude),
+      longitude: roughen(longitude),
+    }
+    return { timestamp: Date.now(), coords: { ...state.position, ...rough, ...unknown, ...unmeasured } }
   }
 
   return {
     checkPermissions,
     requestPermissions: () => {
-      ask('geolocation')
+      askFor({ enableHighAccuracy: true })
       return checkPermissions()
     },
     getCurrentPosition: locate,
     watchPosition: {
-      watch: (_options, report, id) => {
+      watch: (options, report, id) => {
         // A watch that was cleared reports nothing more, not even a position that is being looked up.
-        const reportPosition = () => report(() => (watches.has(id) ? locate() : new Promise(() => {})))
+        const reportPosition = () => report(() => (watches.has(id) ? locate(options) : new Promise(() => {})))
         watches.set(id, reportPosition)
         reportPosition()
       },

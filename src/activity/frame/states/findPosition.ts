@@ -1,4 +1,5 @@
 import { Geolocation } from '@capacitor/geolocation'
+import { keepToAllowed } from '@/core/device/keepToAllowed'
 import type { LatLng } from '@/core/geo/LatLng'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -12,10 +13,9 @@ type Found = Pick<DevicePosition, 'coords'>
 function watch() {
   let id!: Promise<string | undefined>
   const found = new Promise<Found>((resolve) => {
-    const options = { enableHighAccuracy: true, timeout: LIMIT_MS }
-    id = Geolocation.watchPosition(options, (position) => position && resolve(position)).catch(
-      () => undefined,
-    )
+    id = keepToAllowed({ enableHighAccuracy: true, timeout: LIMIT_MS })
+      .then((options = {}) => Geolocation.watchPosition(options, (position) => position && resolve(position)))
+      .catch(() => undefined)
   })
   const stop = async () => {
     const begun = await id

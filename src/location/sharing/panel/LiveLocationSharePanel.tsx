@@ -72,7 +72,7 @@ export default function LiveLocationSharePanel({
 
   useEffect(() => {
     if (former) return
-    getCurrentPosition({ enableHighAccuracy: true }).finally(() => setIsLoadingLocation(false))
+    getCurrentPosition(undefined, { mayAsk: true }).finally(() => setIsLoadingLocation(false))
   }, [former, getCurrentPosition])
 
   /** The parent may pass the id of a new share before `shareLocation` resolves. */

@@ -39,10 +39,7 @@ export default function BackgroundLocationSharingService(props: Props) {
   const poll = async () => {
     if (isPolling.current) return
     isPolling.current = true
-    const position = await getCurrentPosition(FRESH_POSITION_OPTIONS, {
-      syncToBackend: false,
-      isQuiet: true,
-    })
+    const position = await getCurrentPosition(FRESH_POSITION_OPTIONS, { syncToBackend: false })
     if (position) await tryToUpload(position.coords)
     isPolling.current = false
   }
