@@ -4,6 +4,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
+import { choosePhoto } from '@/ui/uploads/choosePhoto'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { AppUpdateStore } from './AppUpdateStore'
@@ -125,7 +126,22 @@ it('a download that does not match its checksum is not kept', async () => {
   expect([getVersions(), getScheduledVersion()]).toEqual([[], undefined])
 })
 
-it('an update leaves whoever answers a question of the system where they are', async () => {
+async function takePhotoForAnHour() {
+  phone.answer('Camera.getPhoto', {
+    data: { dataUrl: 'data:image/jpeg;base64,', format: 'jpeg' },
+    after: 100,
+  })
+  const photo = choosePhoto()
+  phone.arrange({ isActive: false })
+  vi.setSystemTime(Date.now() + TimeMs.HOUR)
+  phone.arrange({ isActive: true })
+  expect(await photo).toBeDefined()
+}
+
+it.each([
+  ['answers a question of the system', () => Camera.requestPermissions({ permissions: ['camera'] })],
+  ['takes a photo in another app', takePhotoForAnHour],
+])('an update leaves whoever %s where they are', async (_, act) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   vi.spyOn(window.location, 'reload').mockReturnValue()
   renderWithBackend(<AutoUpdater />)
@@ -136,7 +152,7 @@ it('an update leaves whoever answers a question of the system where they are', a
   const bundle = createBundle('2099.1.0')
   phone.arrange({ bundles: [bundle] })
   AppUpdateStore.scheduleBundleForNextStart(bundle)
-  await Camera.requestPermissions({ permissions: ['camera'] })
+  await act()
   // By then, a switch would have begun.
   await delay(300)
   expect(AppUpdateStore.getScheduledBundleId()).toBe(bundle.id)

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { debugLog } from '@/core/config/build'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
+import { isReloadPrevented } from '@/core/loading/preventReload'
 import { logError } from '@/core/reporting/logError'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -13,12 +14,15 @@ const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 /** The first screen loads before the updates do. The code for updates is loaded after this time, too. */
 const UPDATE_CHECK_DELAY_MS = 5 * TimeMs.SECOND
 
-/** Android says that the app is active after each dialog of the system, too. Whoever answers one has not been away. */
+/**
+ * Whether the person has left the app with nothing half done in it, such as a form, or a photo that they are taking.
+ * Android says that the app is active after each dialog of the system, too. Whoever answers one has not left.
+ */
 let isAway = false
 
 async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive: boolean }): Promise<void> {
   const isReturn = isActive && isAway
-  isAway = !isActive
+  isAway = !isActive && !isReloadPrevented()
   if (!isActive) return void AppUpdateStore.markAppBackgrounded()
   const id = AppUpdateStore.getScheduledBundleId()
   if (!isReturn || !id || !AppUpdateStore.shouldApplyScheduledBundle()) return

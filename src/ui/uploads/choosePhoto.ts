@@ -1,5 +1,6 @@
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
 import { t } from '@/core/i18n/useTranslation'
+import { preventReload } from '@/core/loading/preventReload'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { TimeMs } from '@/core/time/TimeMs'
 import { readAsDataUrl } from '../images/readImage'
@@ -32,8 +33,9 @@ async function chooseFile(): Promise<ChosenPhoto | undefined> {
   return file && { dataUrl: await readAsDataUrl(file), format: /png|gif/.exec(file.type)?.[0] ?? 'jpeg' }
 }
 
-const takePhoto = (): Promise<ChosenPhoto> =>
-  Camera.getPhoto({
+function takePhoto(): Promise<ChosenPhoto> {
+  const allowReload = preventReload()
+  return Camera.getPhoto({
     quality: 90,
     resultType: CameraResultType.DataUrl,
     source: CameraSource.Prompt,
@@ -41,7 +43,8 @@ const takePhoto = (): Promise<ChosenPhoto> =>
     promptLabelPhoto: t('CHOOSE_FROM_PHOTOS'),
     promptLabelPicture: t('TAKE_PHOTO'),
     promptLabelCancel: t('CANCEL'),
-  })
+  }).finally(allowReload)
+}
 
 /** Lets the person take a photo or pick one. Undefined when they cancel, or let the app use neither camera nor photos. */
 export async function choosePhoto(): Promise<ChosenPhoto | undefined> {

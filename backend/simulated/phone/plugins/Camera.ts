@@ -18,7 +18,7 @@ function guardMovingPicture({ window, ask, removed }: Phone): void {
 
 /** The person always takes a new picture, whatever else the app offers. */
 export function Camera(phone: Phone) {
-  const { window, state, ask } = phone
+  const { platform, window, state, ask, arrange } = phone
   guardMovingPicture(phone)
   const checkPermissions = () => ({ camera: state.permissions.camera, photos: state.permissions.photos })
 
@@ -31,7 +31,12 @@ export function Camera(phone: Phone) {
     getPhoto: async () => {
       if (ask('camera') === 'denied') throw new Error('User denied access to camera')
       if (state.choice === 'cancel') throw new Error('User cancelled photos app')
-      return { dataUrl: await takePhoto(window, state.photo), format: 'jpeg', saved: false }
+      // On Android, the camera is another app.
+      if (platform === 'android') arrange({ isActive: false })
+      const dataUrl = await takePhoto(window, state.photo).finally(() => {
+        if (platform === 'android') arrange({ isActive: true })
+      })
+      return { dataUrl, format: 'jpeg', saved: false }
     },
   } satisfies Simulated<CameraPlugin>
 }
