@@ -3,7 +3,6 @@ import { App } from './plugins/App'
 import { AppsFlyerPlugin } from './plugins/AppsFlyerPlugin'
 import { BackgroundGeolocation } from './plugins/BackgroundGeolocation'
 import { Camera } from './plugins/Camera'
-import { CapacitorHttp } from './plugins/CapacitorHttp'
 import { CapacitorUpdater } from './plugins/CapacitorUpdater'
 import { Clipboard } from './plugins/Clipboard'
 import { Device } from './plugins/Device'
@@ -39,7 +38,6 @@ export const PLUGINS = {
   AppsFlyerPlugin,
   BackgroundGeolocation,
   Camera,
-  CapacitorHttp,
   CapacitorUpdater,
   Clipboard,
   Device,

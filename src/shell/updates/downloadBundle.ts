@@ -1,22 +1,23 @@
-import { type CapacitorHttp as HttpPlugin, registerPlugin } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
+import { Directory, Filesystem } from '@capacitor/filesystem'
 import { type BundleInfo, CapacitorUpdater } from '@capgo/capacitor-updater'
 import { TimeMs } from '@/core/time/TimeMs'
-import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { isAllowedBundleUrl } from './isAllowedBundleUrl'
 
-/** By its name alone, since the package's own import would bring a version for browsers into the first screen. */
-const CapacitorHttp = registerPlugin<typeof HttpPlugin>('CapacitorHttp')
-
-/** The phone refuses a file without one. It asks for the file itself: the host need not allow pages to read it. */
+/**
+ * The phone refuses a file without one. The file goes through the phone's storage: its host need not allow pages to read
+ * it, and as an answer of the phone it would be a text of 15 MB, which is too much for old ones.
+ */
 async function computeChecksum(url: string): Promise<string> {
-  const { status, data } = await CapacitorHttp.get({
+  const { path } = await Filesystem.downloadFile({
     url,
-    responseType: 'arraybuffer',
+    path: 'update.zip',
+    directory: Directory.Cache,
     // Otherwise, Android waits for ever on a stalled line, and no later update comes.
     readTimeout: TimeMs.MINUTE,
   })
-  if (status !== 200) throw new Error(`The bundle's host has answered ${status}`)
-  const file = dataUrlToFile(`data:;base64,${data}`, 'bundle.zip')
+  // The next update will have the same address there.
+  const file = await fetch(Capacitor.convertFileSrc(path!), { cache: 'no-store' })
   const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', await file.arrayBuffer()))
   return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('')
 }

@@ -15,6 +15,12 @@ export function Filesystem({ state }: Phone) {
 
   return {
     getUri: (options) => ({ uri: toUri(options) }),
+    async downloadFile({ url }) {
+      // The host in the address is made up. Its paths are served by the backend that serves this page.
+      const path = new URL(url).pathname
+      if (!(await fetch(path)).ok) throw new Error(`Failed to download from: ${url}`)
+      return { path }
+    },
     readFile: (options) => ({ data: read(toUri(options)) }),
     stat: (options) => {
       const uri = toUri(options)
