@@ -71,13 +71,15 @@ export function installSimulatedPhone(
     onArranged: (part, react) => reactions.push({ part, react }),
     emit: (event, data) => bridge.emit(event, data),
     ask(permission) {
-      if (state.permissions[permission] === 'prompt') {
-        // The question covers the app. Android does not call that a leave, but says afterwards that the app is active.
-        if (platform === 'ios') phone.emit('App.appStateChange', { isActive: false })
-        state.permissions[permission] = state.consent
-        phone.emit('App.appStateChange', { isActive: true })
-      }
-      return state.permissions[permission] === 'granted' ? 'granted' : 'denied'
+      const { [permission]: known } = state.permissions
+      if (known === 'granted' || (known === 'denied' && platform === 'ios')) return known
+      // The question covers the app. Android does not call that a leave, but says afterwards that the app is active, also
+      // where it has not shown the question again.
+      if (platform === 'ios') phone.emit('App.appStateChange', { isActive: false })
+      const answer = known === 'denied' ? known : state.consent
+      state.permissions[permission] = answer
+      phone.emit('App.appStateChange', { isActive: true })
+      return answer
     },
   }
   const bridge = new NativeBridge(phone, () => remember(state))

@@ -32,6 +32,9 @@ import { TextZoom } from './plugins/TextZoom'
 /**
  * Each plugin of the phone, under the name by which the app registers it: a function that takes the phone and
  * gives a record of methods. What stands in no record fails in the app as it does on a real phone.
+ *
+ * Each does what the real one does, also where that is a nuisance, such as a question or a leave from the app. So read
+ * its Java and Swift first: they are in `node_modules`.
  */
 export const PLUGINS = {
   App,

@@ -26,6 +26,7 @@ export function LocalNotifications(phone: Phone) {
     checkPermissions: () => ({ display: state.permissions.notifications }),
     requestPermissions: () => ({ display: ask('notifications') }),
     schedule({ notifications }) {
+      if (platform === 'android') ask('notifications')
       if (
         platform === 'android' &&
         notifications.some(({ isExactNotification }) => isExactNotification !== false)
