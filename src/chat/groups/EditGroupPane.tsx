@@ -78,12 +78,12 @@ function EditGroupForm({ close, ...refs }: FormProps) {
       `,
       { channelId: group.id },
     )
-    return channel?.name ?? ''
+    return (channel ?? group).name ?? ''
   }
   const save = async () => {
     setIsSaving(true)
     try {
-      const newName = typedName ?? (await readLatestName())
+      const newName = name === savedName ? await readLatestName() : name
       const input = { channelId: group.id, newName, updatePhoto: photo.hasChanged }
       await UpdateDMChannelMutation.commit(environment, input, photo.file)
       close()

@@ -104,6 +104,8 @@ it('takes no name back that somebody else has given the group while the form has
   const { group } = await open()
   await tap('Edit')
   await tap('Remove')
+  // Nor does it when somebody has typed and taken that back.
+  for (const name of ['Lake', group.name!]) typeText(name)
   group.name = 'Lake team'
   await tap('Save')
   await untilPaneCloses()

@@ -1,4 +1,3 @@
-import { isEqual, pickBy } from 'es-toolkit'
 import trash from 'ionicons/svg/trash-outline.svg?raw'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubSettings_club$data, ClubSettings_club$key } from '@/__generated__/ClubSettings_club.graphql'
@@ -8,6 +7,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { applyChanges } from '@/core/state/applyChanges'
 import type { GameCode } from '@/core/tables/GameCode'
 import { isPlayableGameCode } from '@/core/tables/games'
 import { readSavedLocation } from '@/map/location-picker/readSavedLocation'
@@ -127,8 +127,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
       `,
       { clubId },
     )
-    const changes = pickBy(form, (value, field) => !isEqual(value, initialState[field]))
-    const state = { ...readForm(latest.club ?? club), ...changes }
+    const state = applyChanges(form, initialState, readForm(latest.club ?? club))
     const input = { ...toClubInput(state), clubId, newName: state.clubName, updatePhoto: photo.hasChanged }
     await UpdateClubMutation.commit(environment, input, photo.file)
     if (isStillOpen()) close()

@@ -28,7 +28,7 @@ function findBattles(start: Time, hours: MaxBattleHours | undefined) {
  * there is none left, they are outside the battle hours, and the form warns of that.
  */
 export function proposeTimes(offsetMs = DEFAULT_MEETUP_START_OFFSET_MS, hours?: MaxBattleHours) {
-  const start = dateTime(getBackendNow()).add(offsetMs, 'millisecond')
+  const start = dateTime(coerceDateToMinutesInterval(dateTime(getBackendNow()).add(offsetMs, 'millisecond')))
   const battles = findBattles(start, hours)
   const date = battles?.from ?? start
   const end = date.add(DEFAULT_MEETUP_DURATION_MS, 'millisecond')

@@ -111,7 +111,8 @@ it.each([
   ['the form hears of it', true],
   ['the push is lost', false],
 ])('takes back nothing that somebody else changes meanwhile, when %s', async (_, isHeard) => {
-  const { backend, meetup } = await openForm()
+  // The form shows it as a quarter past.
+  const { backend, meetup } = await openForm({ startsAt: TOMORROW + 10.2 * HOUR_MS })
   await untilSubscribed(backend, topicOfMeetup(meetup))
   typeText('Night picnic')
   const changes = { details: 'Bring cake', address: 'The big meadow', startsAt: TOMORROW + 11 * HOUR_MS }

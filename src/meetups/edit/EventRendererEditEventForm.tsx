@@ -1,4 +1,3 @@
-import { isEqual, pickBy } from 'es-toolkit'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
 import type { EventRendererEditEventForm_me$key } from '@/__generated__/EventRendererEditEventForm_me.graphql'
@@ -11,6 +10,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { applyChanges } from '@/core/state/applyChanges'
 import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
@@ -27,7 +27,7 @@ import { useMeetupUpdates } from '../model/useMeetupUpdates'
 import { DeleteEventMutation } from './DeleteEventMutation'
 import { EditEventMutation } from './EditEventMutation'
 import { getMaxBattleHours } from './getMaxBattleHours'
-import { getGoingMembers, getMeetupFormState } from './getMeetupFormState'
+import { getGoingMembers, getMeetupFormState, type Meetup } from './getMeetupFormState'
 
 interface Props {
   event: EventRendererEditEventForm_event$key
@@ -35,6 +35,8 @@ interface Props {
   close: () => void
   onDeleteComplete?: () => void
 }
+
+const readForm = (meetup: Meetup) => toMeetupFormData(getMeetupFormState(meetup))
 
 /** The form to edit an existing meetup. */
 export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
@@ -134,8 +136,8 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
   /** Without a connection, the form doesn't hear of what others change. The backend takes all fields together. */
-  const save = async (meetup: MeetupFormData, before: MeetupFormData) => {
-    rememberCommentsPermission(meetup.commentsPermissions)
+  const save = async (form: MeetupFormData) => {
+    rememberCommentsPermission(form.commentsPermissions)
     const { hasEventPhotoChanged, avatarFile } = photo
     const latest = await fetchData<EventRendererEditEventFormLatest_Query>(
       environment,
@@ -148,21 +150,20 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       `,
       { eventId },
     )
-    const changes = pickBy(meetup, (value, field) => !isEqual(value, before[field]))
-    const changed = { ...toMeetupFormData(getMeetupFormState(latest.event ?? event)), ...changes }
+    const meetup = applyChanges(form, readForm(event), readForm(latest.event ?? event))
     const payload = await EditEventMutation.commit(environment, {
-      ...toMeetupInput(changed),
+      ...toMeetupInput(meetup),
       eventId,
-      location: writeLocationString(changed.location),
+      location: writeLocationString(meetup.location),
       hasEventPhotoChanged,
       avatarFile,
     })
     return payload!.event
   }
 
-  const onUpdateEvent = async (meetup: MeetupFormData, before: MeetupFormData) => {
+  const onUpdateEvent = async (meetup: MeetupFormData) => {
     try {
-      const saved = await save(meetup, before)
+      const saved = await save(meetup)
       // Those who manage a group's meetups don't go to all of them.
       if (saved.rsvpStatus === RsvpStatus.ACCEPTED) {
         createMeetupCheckInGeofence(saved).catch((error) =>

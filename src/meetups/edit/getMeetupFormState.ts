@@ -5,8 +5,9 @@ import { parseTimestamp } from '@/core/time/parseTimestamp'
 import { readSavedLocation } from '@/map/location-picker/readSavedLocation'
 import { CommentsPermission } from '../form/comments-permission/CommentsPermission'
 import type { MeetupFormState } from '../form/MeetupFormState'
+import { coerceDateToMinutesInterval } from '../form/times/roundTimes'
 
-type Meetup = Omit<EventRendererEditEventForm_event$data, ' $fragmentType'>
+export type Meetup = Omit<EventRendererEditEventForm_event$data, ' $fragmentType'>
 
 export const getGoingMembers = ({ members }: Meetup): PickerUser[] =>
   (members?.edges ?? []).map(({ node: { id, displayName, avatarUrl, username } }) => ({
@@ -20,8 +21,8 @@ export const getGoingMembers = ({ members }: Meetup): PickerUser[] =>
 export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
   name: meetup.name,
   details: meetup.details ?? '',
-  date: parseTimestamp(meetup.eventTime).toISOString(),
-  endDate: meetup.eventEndTime ? parseTimestamp(meetup.eventEndTime).toISOString() : undefined,
+  date: coerceDateToMinutesInterval(parseTimestamp(meetup.eventTime)),
+  endDate: meetup.eventEndTime ? coerceDateToMinutesInterval(parseTimestamp(meetup.eventEndTime)) : undefined,
   location: readSavedLocation(meetup),
   // For invited people who are not going, the backend only sends the id.
   users: uniqBy(

@@ -47,11 +47,8 @@ interface Props {
   club?: MeetupFormClub | null
   /** Lets the person invite more people. A new meetup has a step of its own for that. */
   guests?: MeetupGuests
-  /**
-   * Saves the meetup, or goes to the next step. `before` is what it would be like without the person's changes. Rejects
-   * with the backend's error, which the form then explains.
-   */
-  onSubmit: (meetup: MeetupFormData, before: MeetupFormData) => Promise<void>
+  /** Saves the meetup, or goes to the next step. Rejects with the backend's error, which the form then explains. */
+  onSubmit: (meetup: MeetupFormData) => Promise<void>
   /** Called after the person has confirmed. */
   onDelete?: () => Promise<void>
   close: () => void
@@ -89,7 +86,7 @@ export function EditEventForm({
     if (isNew) refused.forgetAll()
     setIsSubmitting(true)
     try {
-      await onSubmit(toMeetupFormData(state), toMeetupFormData(form.unchanged))
+      await onSubmit(toMeetupFormData(state))
     } catch (error) {
       // Don't show an error for a new meetup that was discarded while the request was running.
       if (!isNew || page.current) refused.tell(error)

@@ -11,7 +11,6 @@ import type { MeetupFormState } from './MeetupFormState'
 import type { MaxBattleHours } from './times/checkTimes'
 import { chooseEnd, chooseStart, type PickerKind } from './times/chooseTimes'
 import { getTimeProblems } from './times/getTimeProblems'
-import { coerceDateToMinutesInterval } from './times/roundTimes'
 
 export type MeetupForm = ReturnType<typeof useMeetupForm>
 
@@ -25,13 +24,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
   const { hasFeatureFlag } = useFeatureFlags()
   const environment = useRelayEnvironment()
   const [changes, setChanges] = useState<Partial<MeetupFormState>>({})
-  const { date, endDate } = initialState
-  const unchanged: MeetupFormState = {
-    ...initialState,
-    date: date && coerceDateToMinutesInterval(date),
-    endDate: endDate && coerceDateToMinutesInterval(endDate),
-  }
-  const state = { ...unchanged, ...changes }
+  const state = { ...initialState, ...changes }
   const update = (change: Partial<MeetupFormState>) => setChanges((changes) => ({ ...changes, ...change }))
 
   const updateLocation = async (location: PickedLocation) => {
@@ -46,9 +39,8 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
 
   return {
     state,
-    unchanged,
     /** False also when the person has taken all changes back. */
-    isChanged: !isEqual(state, unchanged),
+    isChanged: !isEqual(state, initialState),
     update,
     /** Sets the place. If it was only tapped on the map, its name follows when that has loaded. */
     updateLocation,

@@ -5,6 +5,7 @@ import type { MeetupsForDropListQuery } from '@/__generated__/MeetupsForDropList
 import { Visibility } from '@/clubs/roles/Visibility'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { isDefined } from '@/core/state/isDefined'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { loadAnnouncedMeetups } from '@/meetups/card/lazyCards'
@@ -57,7 +58,7 @@ export function MeetupsForDropList({ dropId, refetchKey, createNewEvent, close }
       >
         {({ eventsForDropId, me }) => {
           // Relay leaves a null in the list for a meetup that was deleted from the store.
-          const meetups = sortBy(eventsForDropId.filter(Boolean).filter(isForAll), [
+          const meetups = sortBy(eventsForDropId.filter(isDefined).filter(isForAll), [
             ({ eventTime }) => Math.floor(parseTimestampMs(eventTime) / TimeMs.SECOND),
           ])
           return meetups.length && me ? (
