@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { delay } from 'es-toolkit'
 import { useState } from 'react'
 import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -214,6 +215,19 @@ it('what was not sent when the app closed is in the field afterwards', async () 
   goOnline()
   await openPane()
   expect(field().value).toBe('On my way. Wait')
+})
+
+it('a hasty second tap does not discard the next comment, too, which has come to that place', async () => {
+  const { user } = await openPane()
+  goOffline()
+  send('On my way')
+  send('With cake')
+  await waitFor(() => expect(screen.getAllByText('Not sent')).toHaveLength(2))
+  await delay(600)
+  for (let taps = 0; taps < 2; taps++)
+    await user.click(screen.getAllByRole('button', { name: 'Discard' })[0]!)
+  expect(screen.queryByText('On my way')).toBeNull()
+  expect(screen.getByText('With cake')).toBeTruthy()
 })
 
 it('a comment whose response was lost counts as sent', async () => {

@@ -3,17 +3,17 @@ import { useLayoutEffect, useRef } from 'react'
 const PAUSE_MS = 500
 
 /**
- * For a button to whose place another one comes as soon as it has done its work, be it that of the next row. A hasty second
- * tap must not count there. `place` changes with that. The returned function says whether a tap is such a one.
+ * When a button has done its work, another one may come to its place, such as that of the next row. The returned function
+ * says whether a tap there is a hasty second one, which must not count. `rows` is what changes then, such as their number.
  */
-export function useHastyTapCheck(place: unknown): () => boolean {
+export function useHastyTapCheck(rows: unknown): () => boolean {
   const changedAt = useRef(-Infinity)
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each change
   useLayoutEffect(
     () => () => {
       changedAt.current = performance.now()
     },
-    [place],
+    [rows],
   )
   return () => performance.now() - changedAt.current < PAUSE_MS
 }

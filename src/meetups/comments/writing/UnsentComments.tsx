@@ -4,6 +4,7 @@ import { countNetworkReturns, onNetworkReturn } from '@/core/http/networkReturns
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
+import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { UIText } from '@/ui/text/UIText'
 import type { OutgoingComment } from './CommentOutbox'
 import styles from './UnsentComments.module.css'
@@ -13,10 +14,11 @@ type Draft = ReturnType<typeof useCommentDraft>
 
 interface RowProps {
   comment: OutgoingComment
-  draft: Draft
+  sendAgain: Draft['sendAgain']
+  discard: () => void
 }
 
-function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
+function UnsentComment({ comment, sendAgain, discard }: RowProps) {
   const { t } = useTranslation()
   const sendWhenOnline = useEffectEvent(() => {
     if (countNetworkReturns() > comment.failedAfter) void sendAgain(comment, false)
@@ -43,19 +45,25 @@ function UnsentComment({ comment, draft: { sendAgain, discard } }: RowProps) {
         color="medium"
         aria-label={t('DISCARD')}
         disabled={comment.isSending}
-        onClick={() => discard(comment)}
+        onClick={discard}
       />
     </li>
   )
 }
 
 /** The comments that could not be sent. Each is sent again by its button, or when the network for it is back. */
-export function UnsentComments({ draft }: { draft: Draft }) {
-  if (!draft.unsent.length) return null
+export function UnsentComments({ draft: { unsent, sendAgain, discard } }: { draft: Draft }) {
+  const isHasty = useHastyTapCheck(unsent.length)
+  if (!unsent.length) return null
   return (
     <ul className={styles.list}>
-      {draft.unsent.map((comment) => (
-        <UnsentComment key={comment.key} comment={comment} draft={draft} />
+      {unsent.map((comment) => (
+        <UnsentComment
+          key={comment.key}
+          comment={comment}
+          sendAgain={sendAgain}
+          discard={() => isHasty() || discard(comment)}
+        />
       ))}
     </ul>
   )
