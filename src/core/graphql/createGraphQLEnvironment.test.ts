@@ -222,6 +222,25 @@ it('an answer undoes nothing that has been pushed since the question, also when 
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
+it('a chat message keeps its text when somebody else’s has the same id', async () => {
+  const messages = ['Hello', 'Buy my cakes'].map((content) => ({ message: { id: 'copied', content } }))
+  const data = { pinnedMessagesInChannel: { messages } }
+  fetch.mockImplementation(async () => Response.json({ data }))
+  const query = graphql`
+    query createGraphQLEnvironmentTestMessages_Query {
+      pinnedMessagesInChannel(input: { channelId: "ada-bruno" }) {
+        messages {
+          message {
+            id
+            content
+          }
+        }
+      }
+    }
+  `
+  expect(await fetchData(environment, query, {})).toEqual(data)
+})
+
 describe('a failed operation', () => {
   const errors = [{ message: 'Busy', extensions: { display: true, code: 7 } }]
 
