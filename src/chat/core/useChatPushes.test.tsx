@@ -240,6 +240,29 @@ describe('what others write', () => {
     await expectSame()
   })
 
+  it('does not take the place of a part to which somebody has jumped meanwhile', async () => {
+    const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
+    const known = backend.data.messages.get('long-march')
+    const [answerJump, answerOlder, answerNewer, answerCatchUp] = Array.from({ length: 4 }, () =>
+      backend.control.hold(HISTORY),
+    )
+    const countQuestions = () => backend.control.getReceived(HISTORY).length
+    const jump = manager.jumpToPresent()
+    lose(1)
+    await vi.waitFor(() => expect(manager.store.get().gapAfter).toBeDefined())
+    const opening = manager.open(known[5000]!.messageId)
+    await vi.waitFor(() => expect(countQuestions()).toBe(4))
+    answerJump!()
+    await jump
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    answerOlder!()
+    answerNewer!()
+    await opening
+    answerCatchUp!()
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    expect(read()).toEqual(known.slice(4951, 5051).map(({ content }) => content))
+  })
+
   it('stands in the server’s order, whatever their clock says', async () => {
     const { backend, load, bruno, expectSame } = await open()
     bruno.say('from tomorrow')

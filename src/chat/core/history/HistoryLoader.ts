@@ -114,11 +114,12 @@ export class HistoryLoader {
     const { gapAfter, hasNewer } = this.store.get()
     const isAtEnd = !gapAfter || !(hasNewer || this.store.isReadingOlder)
     const ask = () => (isAtEnd ? this.history.fetchNewest() : this.history.fetchAround(gapAfter, FIRST_PAGE))
-    const isWanted = this.createCheck()
+    // A beginning may have closed it meanwhile.
+    const isOpen = () => this.store.get().gapAfter === gapAfter
     await this.store.load(
       async () => [await ask()],
       this.store.catchUp,
-      () => isLast() && isWanted(),
+      () => isLast() && isOpen(),
     )
   }
 }
