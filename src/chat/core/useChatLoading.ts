@@ -61,18 +61,19 @@ export function useChatLoading(
   useEffect(() => void loadNow(), [])
   useOnNetworkReturn(() => state === 'failed' && load())
 
-  // What has been loaded since shows even so, and what somebody has written, before or just now. All else follows.
-  const isHidden = useSyncExternalStore(
+  // The first load has failed, but there may be something to show: what the person has written, or the newest messages, which
+  // are also loaded after a lost connection. What is missing then follows.
+  const hasUnshownContent = useSyncExternalStore(
     manager.store.subscribe,
     () => state === 'failed' && (manager.hasUnsent || (!target.messageId && manager.store.isUpToDate())),
   )
-  const showAll = useEffectEvent(() => {
+  const showContent = useEffectEvent(() => {
     setState('ready')
     if (!manager.store.isUpToDate()) void manager.catchUp()
   })
   useLayoutEffect(() => {
-    if (isHidden) showAll()
-  }, [isHidden])
+    if (hasUnshownContent) showContent()
+  }, [hasUnshownContent])
 
   const tellLoaded = useEffectEvent(onLoaded)
   useEffect(() => {
@@ -80,12 +81,12 @@ export function useChatLoading(
     if (state !== 'ready') return
     const { store } = manager
     let wasUpToDate = store.isUpToDate()
-    // Those around a message count, too.
+    // Here, the part around a message counts, too, though it is not up to date.
     if (store.get().gapAfter === undefined) tellLoaded()
     return store.subscribe(() => {
-      const isNow = store.isUpToDate()
-      if (isNow && !wasUpToDate) tellLoaded()
-      wasUpToDate = isNow
+      const isUpToDate = store.isUpToDate()
+      if (isUpToDate && !wasUpToDate) tellLoaded()
+      wasUpToDate = isUpToDate
     })
   }, [manager, state])
 

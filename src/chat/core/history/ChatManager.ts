@@ -55,8 +55,8 @@ export class ChatManager {
   }
 
   /**
-   * For when it opens again. Says whether there are messages from the last time. To catch up with them takes in as many anew:
-   * what has become of older ones, nobody would hear.
+   * For when it opens again. Says whether there are messages from the last time. It keeps only as many as `catchUp` asks for
+   * anew: older ones may have been changed or deleted meanwhile, and nobody would hear of that.
    */
   reopen(): boolean {
     this.store.keepNewest(FIRST_PAGE)

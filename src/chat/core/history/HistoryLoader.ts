@@ -44,7 +44,7 @@ export class HistoryLoader {
       // Pushes may have been lost since it was asked for.
       return catchUps === this.catchUps ? fresh : withGap(fresh)
     }
-    const loading = this.store.load(async () => [await ask()], put, this.createCheck())
+    const loading = this.store.load(async () => [await ask()], put, this.watchBeginnings())
     this.begun = loading.catch(() => {})
     await loading
   }
@@ -64,7 +64,7 @@ export class HistoryLoader {
     const attempt = ++this.catchUps
     const isLast = () => attempt === this.catchUps
     const isNeeded = async () => {
-      // It may close the gap, or fail.
+      // Whoever has begun anew meanwhile has closed the gap, unless that has failed.
       await this.begun
       return isLast() && this.store.get().gapAfter !== undefined
     }
@@ -84,7 +84,8 @@ export class HistoryLoader {
     this.store.noteGap()
   }
 
-  private createCheck(): () => boolean {
+  /** The returned function says whether nothing has begun anew since. */
+  private watchBeginnings(): () => boolean {
     const { beginnings } = this
     return () => beginnings === this.beginnings
   }
@@ -92,7 +93,7 @@ export class HistoryLoader {
   private async loadPage(direction: Direction): Promise<void> {
     // A full list loses messages at the other end, from which that page would go on.
     await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
-    const isWanted = this.createCheck()
+    const isWanted = this.watchBeginnings()
     for (let tries = 0; tries < 2 && isWanted(); tries++) {
       let end = findEnd(this.store.get(), direction)
       const ask = async () =>

@@ -26,8 +26,8 @@ export interface LoadedMessages extends LoadedWindow {
   /** What it does not have yet, in the order of writing, each with the note about it. They stand behind all others. */
   readonly unsent: readonly ChatMessage[]
   /**
-   * Pushes were lost after the message with this server id came, so others may be missing behind it until the app has caught
-   * up. Empty before anything is loaded, when others may long have written.
+   * The server id of the last message before pushes were lost: others may be missing behind it until the app has caught up.
+   * Empty before anything is loaded. Undefined while nothing is missing.
    */
   readonly gapAfter?: string
 }
@@ -40,15 +40,15 @@ export const NO_MESSAGES: LoadedMessages = {
   gapAfter: '',
 }
 
-/** The server's id of the first message towards older ones, or of the last. */
+/** "up" is towards older messages, "down" towards newer ones. */
+export type Direction = 'up' | 'down'
+
+/** The server's id of the message at one end: "up" of the oldest, "down" of the newest. */
 export const findEnd = ({ messages }: LoadedMessages, direction: Direction): string | undefined => {
   const isThere = ({ chatv2MessageId }: ChatMessage) => chatv2MessageId !== undefined
   const end = direction === 'up' ? messages.find(isThere) : messages.findLast(isThere)
   return end?.chatv2MessageId
 }
-
-/** Towards older messages, or newer ones. */
-export type Direction = 'up' | 'down'
 
 /** As the server gives it: the oldest message comes first. */
 export interface MessagePage {
@@ -57,11 +57,13 @@ export interface MessagePage {
   readonly hasMore: boolean
 }
 
-/** It is applied again to a page that was asked for before, so it says what is, not what is added to that. */
+/**
+ * A page that is from before a change may come after it. Then the change is applied once more, so a second time must do no
+ * harm. Messages are named by the id of their sender's device, or by that of the server.
+ */
 export type MessageChange =
   /** A new message, or news of a known one. */
   | { readonly add: ChatMessage }
-  /** By either id, as in all others. */
   | { readonly remove: string }
   | { readonly id: string; readonly change: (message: ChatMessage) => ChatMessage }
 
@@ -179,7 +181,7 @@ export const applyChanges = (
     return 'change' in news ? change(loaded, news.id, news.change) : remove(loaded, news.remove)
   }, loaded)
 
-/** The pictures of whoever has sent the message need not load. */
+/** Whoever has sent pictures goes on seeing those on their device, which need not load. */
 const refresh = (known: ChatMessage | undefined, fresh: ChatMessage): ChatMessage => {
   if (!known || known.sender.id !== fresh.sender.id) return fresh
   const { attachments } = known.attachments.length ? known : fresh
@@ -228,7 +230,7 @@ export const addPage = (
     ? cut({ ...merge(loaded, { messages, hasOlder: hasMore, hasNewer: true }), hasOlder: hasMore }, 'oldest')
     : cut({ ...merge(loaded, { messages, hasOlder: true, hasNewer: hasMore }), hasNewer: hasMore }, 'newest')
 
-/** Adds a part that has just been asked for. Then the list has no gap, and more beyond its ends where the part has. */
+/** Adds a part that has just been asked for. It closes the gap, and says whether there is more beyond either end. */
 const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
   ...merge(loaded, part),
   hasOlder: part.hasOlder,
@@ -242,7 +244,7 @@ export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMes
   return takeIn({ ...loaded, messages: loaded.messages.filter(({ id }) => ids.has(id)) }, part)
 }
 
-/** The newest messages alone, as they are on the server. */
+/** The newest messages without this device's notes between them, or none where the end of the conversation is not loaded. */
 export const keepNewest = (loaded: LoadedMessages, count: number): LoadedMessages => {
   if (loaded.hasNewer || loaded.gapAfter === '' || !count) return { ...NO_MESSAGES, unsent: loaded.unsent }
   const sent = loaded.messages.filter(({ chatv2MessageId }) => chatv2MessageId)
