@@ -38,7 +38,7 @@ export async function endLocationServices(environment: Environment): Promise<voi
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
         : stopShare(environment, sessionId, () => commit(environment, sessionId))
-    // They don't wait for the answer to a start that is on its way.
+    // Not in turn, since nobody who leaves can wait for the answer to a start that is on its way.
     const others = getUnconfirmedIds(lastPerson.getId()).map((id) => endUnconfirmedShare(environment, id))
     await Promise.all([...others, ...ended.map(({ id }) => end(id))])
   }

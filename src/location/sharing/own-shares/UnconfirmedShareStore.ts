@@ -1,6 +1,9 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
-/** Somebody asks to share their location with a conversation, or as its host with a meetup, or to stop a share. */
+/**
+ * Somebody asks to share their location with a conversation or, as its host, with a meetup, or to stop the share `shareId`.
+ * It has one of the three ids.
+ */
 export interface ShareRequest {
   userId: string
   channelId?: string
@@ -14,8 +17,8 @@ export interface UnconfirmedShare extends ShareRequest {
 }
 
 /**
- * The shares that the backend has not confirmed to have begun, or to have ended, by the id in the request. They may run
- * although people take themselves for unseen, so this stays when the app closes.
+ * Starts and stops of shares that the backend has not confirmed, by the id in the request. Such a share may run although the
+ * person takes themselves for unseen, so this stays when the app closes.
  */
 export const UnconfirmedShareStore = new BaseStorage<Record<string, UnconfirmedShare>>(
   'UnconfirmedShareStore',

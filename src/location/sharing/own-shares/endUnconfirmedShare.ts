@@ -17,13 +17,13 @@ const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
 /** Ends what the start has begun. Gives whether nothing more can come of it. */
 async function undoStart(environment: Environment, start: UnconfirmedShare): Promise<boolean> {
   const latestBegin = start.askedAt + LATEST_BEGIN_MS
-  const shares = await askTwice(() => findStartedShares(environment, start))
-  const known = UserLocationStore.readStored().shares?.map(({ id }) => id)
+  const running = await askTwice(() => findStartedShares(environment, start))
+  const knownIds = UserLocationStore.readStored().shares?.map(({ id }) => id)
   // Another tab may have tried again. And what began later was started on another device, after this one had failed.
-  const unknown = shares.filter(({ id, begunAt }) => !known?.includes(id) && begunAt < latestBegin)
-  await Promise.all(unknown.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
-  // One from before may have run until now, and this start begin another.
-  const hasBegun = shares.some(({ begunAt }) => begunAt >= start.askedAt - CLOCK_TOLERANCE_MS)
+  const unnoticed = running.filter(({ id, begunAt }) => !knownIds?.includes(id) && begunAt < latestBegin)
+  await Promise.all(unnoticed.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
+  // A share from before the start doesn't count: that of the start may still begin.
+  const hasBegun = running.some(({ begunAt }) => begunAt >= start.askedAt - CLOCK_TOLERANCE_MS)
   return hasBegun || getBackendNow() > latestBegin
 }
 
@@ -33,7 +33,10 @@ async function stopAgain(environment: Environment, { shareId }: UnconfirmedShare
   return true
 }
 
-/** Ends what may run of the share with this id in the store. Rejects when the backend does not tell. */
+/**
+ * Ends the share that somebody takes for ended, or for never begun. `id` is that in the store, where it stays until nothing
+ * more can come of it. Rejects when the backend does not answer.
+ */
 export async function endUnconfirmedShare(environment: Environment, id: string): Promise<void> {
   const share = UnconfirmedShareStore.get(id)
   if (!share) return

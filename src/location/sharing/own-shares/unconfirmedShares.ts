@@ -9,7 +9,10 @@ import { delay } from '@/core/time/timeout'
 import { endUnconfirmedShare } from './endUnconfirmedShare'
 import { getUnconfirmedIds, type ShareRequest, UnconfirmedShareStore } from './UnconfirmedShareStore'
 
-/** At one place, another start waits for the end of what the one before has left running, and the other way round. */
+/**
+ * In one conversation or meetup, a start and the end of what an earlier one has left running wait for each other. Otherwise,
+ * that would end the new share, too.
+ */
 export const inTurnAt = memoize((_id: string) => createTurns())
 
 /**
@@ -33,13 +36,14 @@ export async function rememberUntilConfirmed<Result>(
   }
 }
 
-/** Ends what runs of them. Where the backend does not answer, it is asked again until it does. */
+/** Ends all of the person's that may still run. Where the backend does not answer, it is asked again until it does. */
 export async function endUnconfirmedShares(environment: Environment, userId: string): Promise<void> {
   const end = (id: string) => inTurnAt(id)(() => endUnconfirmedShare(environment, id))
   await Promise.allSettled(getUnconfirmedIds(userId).map(end))
   if (getUnconfirmedIds(userId).length) void tryLater(environment, userId)
 }
 
+/** The sessions in which a next try is waiting already. */
 const waiting = new WeakSet<Environment>()
 
 async function tryLater(environment: Environment, userId: string): Promise<void> {
