@@ -14,7 +14,7 @@ import type { AuthProviderName } from './OAuthContext'
 export function openLoginPage(provider: AuthProviderName, marketingParams: SearchParam[]): void {
   const { origin, pathname, search, hash } = window.location
   const address = origin + pathname + withoutSignInAnswer(search) + hash
-  // Whoever comes back by the browser's button also seems to come from that page.
+  // Whoever comes back to the present address by the browser's button would seem to bring it from that page, too.
   window.history.replaceState(window.history.state, '', address)
   const redirectUrl = setSearchParams(address, {
     ...Object.fromEntries(marketingParams),

@@ -5,8 +5,8 @@ const LONGEST_WAIT_MS = 5 * TimeMs.SECOND
 const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
 
 /**
- * Asks the server of the app's own files for a sign of life, for when nobody minds how long that takes. The phone app asks
- * itself. On iPhones, a missing file would be no answer.
+ * Asks the server of the app's own files for a sign of life, for when nobody minds how long that takes. For the phone app
+ * this is the phone itself, and iPhones don't answer for a file that is missing.
  */
 export const pingServer = (): Promise<boolean> =>
   fetch('/favicon.ico', {
