@@ -21,7 +21,8 @@ export const iosUploads = {
       (location, error) => {
         if (error) console.error('error when trying to handling background geolocation: ', error)
         if (error?.code === 'NOT_AUTHORIZED') onFailure()
-        if (!location || Date.now() - reportedAt < REPORT_INTERVAL_MS) return
+        // The clock may be set back meanwhile.
+        if (!location || Math.abs(Date.now() - reportedAt) < REPORT_INTERVAL_MS) return
         reportedAt = Date.now()
         onPosition(location)
       },

@@ -84,7 +84,11 @@ it('an iPhone reports where it is every five seconds until it is stopped, and on
     second.phone.arrange({ position: { latitude } })
     await delay(0)
   }
-  expect(options.onPosition.mock.calls.map(([{ latitude }]) => latitude)).toEqual([HERE.latitude, 52])
+  // Somebody corrects the clock.
+  vi.setSystemTime(Date.now() - 60_000)
+  second.phone.arrange({ position: { latitude: 52.1 } })
+  await delay(0)
+  expect(options.onPosition.mock.calls.map(([{ latitude }]) => latitude)).toEqual([HERE.latitude, 52, 52.1])
 
   const third = await load('ios', second.phone.state)
   await third.stopPhoneUploads()
