@@ -263,3 +263,20 @@ it.each<[string, string, number]>([
   await expectRows(12)
   expect(toasts.showFeedbackToast).toHaveBeenCalledTimes(notices)
 })
+
+it('goes to the last message that somebody has asked for, whichever answer comes first', async () => {
+  const backend = startBackend()
+  backend.control.say('bruno', 'ada-bruno', 'x', 300)
+  const [first, last] = [0, 150].map((index) => backend.data.messages.get('ada-bruno')[index]!)
+  const { rerender } = renderWithBackend(<Chat />, backend)
+  await expectRows(99)
+  const answers = [backend.control.hold(HISTORY), backend.control.hold(HISTORY)]
+  rerender(<Chat target={{ messageId: first!.messageId }} />)
+  await waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+  rerender(<Chat target={{ messageId: last!.messageId }} />)
+  await expectRows(100)
+  for (const answer of answers) answer()
+  await delay(200)
+  // Nothing says that the first one does not exist.
+  expect(toasts.showFeedbackToast).not.toHaveBeenCalled()
+})

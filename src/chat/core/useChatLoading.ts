@@ -24,7 +24,7 @@ interface Options {
   root: RefObject<HTMLElement | null>
   viewport: RefObject<MessageViewportControls | null>
   /** Runs the first load once the chat hears what happens meanwhile. */
-  listenFirst: (load: () => Promise<void>) => Promise<void>
+  listenFirst: (load: () => Promise<unknown>) => Promise<void>
   /** The first messages show, or the newest: after a lost connection, or when the person has jumped or scrolled to them. */
   onLoaded: () => void
 }
@@ -92,8 +92,8 @@ export function useChatLoading(
 
   const jumpToPresent = useCallback(async () => {
     try {
-      await manager.jumpToPresent()
-      requestAnimationFrame(() => viewport.current?.scrollToEnd())
+      const isThere = await manager.jumpToPresent()
+      if (isThere) requestAnimationFrame(() => viewport.current?.scrollToEnd())
     } catch (error) {
       tellFailure('fetchMessages', 'jumpToPresent', error)
     }
@@ -108,7 +108,7 @@ export function useChatLoading(
     if (viewport.current!.scrollToMessage(id)) return
     if (!isLoaded) {
       try {
-        await manager.open(id)
+        if (!(await manager.open(id))) return
       } catch (error) {
         return tellFailure('fetchMessages', 'showMessage', error)
       }

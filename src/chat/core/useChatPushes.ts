@@ -27,7 +27,7 @@ const LISTEN_MS = 500
 export function useChatPushes(
   manager: ChatManager,
   { topicId, chatV2TopicId, userId, onNewChatMessage }: Options,
-): (load: () => Promise<void>) => Promise<void> {
+): (load: () => Promise<unknown>) => Promise<void> {
   const { store } = manager
   const { pushGatewayChatv2Namespace, subscribeToTopics } = usePushGateway()
   const listening = useRef<Promise<unknown>>(undefined)

@@ -47,11 +47,15 @@ export class ChatManager {
     this.store.keepNewest(0)
   }
 
-  /** Begins with the newest messages, or with those around one. Rejects when they can't be loaded. */
-  async open(targetId?: string): Promise<void> {
-    await this.loader.begin(this.canOpenAt(targetId) ? targetId : undefined)
+  /**
+   * Begins with the newest messages, or with those around one. Resolves with whether they are there: the person may have gone
+   * elsewhere since. Rejects when they can't be loaded.
+   */
+  async open(targetId?: string): Promise<boolean> {
+    const isThere = await this.loader.begin(this.canOpenAt(targetId) ? targetId : undefined)
     // The last time, it may have been closed before the network was back.
     this.outbox.sendAllAgain()
+    return isThere
   }
 
   /**
@@ -68,8 +72,8 @@ export class ChatManager {
     return isMessageId(targetId) && this.history.isInTime(messageIdToTime(targetId))
   }
 
-  /** Begins anew with the newest messages. */
-  jumpToPresent(): Promise<void> {
+  /** Begins anew with the newest messages, like `open`. */
+  jumpToPresent(): Promise<boolean> {
     return this.loader.begin()
   }
 

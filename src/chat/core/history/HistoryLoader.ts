@@ -33,8 +33,11 @@ export class HistoryLoader {
     private readonly history: ChannelHistory,
   ) {}
 
-  /** Begins anew, with the newest messages or with those around one. Rejects when they can't be loaded. */
-  async begin(targetId?: string): Promise<void> {
+  /**
+   * Begins anew, with the newest messages or with those around one. Resolves with whether they are there: somebody may have
+   * begun anew elsewhere since. Rejects when they can't be loaded.
+   */
+  begin(targetId?: string): Promise<boolean> {
     this.beginnings++
     this.pages = {}
     const { catchUps } = this
@@ -46,7 +49,7 @@ export class HistoryLoader {
     }
     const loading = this.store.load(async () => [await ask()], put, this.watchBeginnings())
     this.begun = loading.catch(() => {})
-    await loading
+    return loading
   }
 
   /** Adds the next page. Rejects when it can't be loaded. While it is on its way, nobody asks for another one. */
