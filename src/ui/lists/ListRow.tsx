@@ -13,6 +13,7 @@ import {
 } from 'react'
 import { recycleNodesInto } from 'relay-runtime'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
+import { keepReadingPlace } from './useReadingPlace'
 
 interface Props {
   viewport: RefObject<HTMLElement | null>
@@ -34,33 +35,56 @@ const isSameRow = (drawn: ReactNode, given: ReactNode) =>
   )
 
 interface Change {
-  /** The distance from the middle of the view in pixels; infinite for a row that has left. */
-  distance: number
+  view: Element
+  /** Whether the row is to be mounted. Otherwise it is to be emptied. */
+  isNear: boolean
   apply: () => void
+  hasBegun?: boolean
 }
 
-/** The rows that are about to be mounted or emptied, by their observers. */
-const changes = new Map<object, Change>()
+/** The rows that are about to be mounted or emptied, by their boxes. */
+const changes = new Map<Element, Change>()
 
+/** How far a row is out of view, in pixels; infinite for one that is to be emptied. */
+function getDistance(row: Element, { view, isNear }: Change): number {
+  if (!isNear) return Infinity
+  const { top, bottom } = row.getBoundingClientRect()
+  const { top: start, bottom: end } = view.getBoundingClientRect()
+  return Math.max(start - bottom, top - end, 0)
+}
+
+function begin(change: Change) {
+  change.hasBegun = true
+  change.apply()
+}
+
+/**
+ * Rows in view are mounted at once and together, since each can move the others. Of the rest, each frame mounts one row
+ * and empties one: a fast scroll passes many, and some leave before their turn.
+ */
 function applyNext() {
-  const waiting = [...changes]
-  const nearest = minBy(waiting, ([, { distance }]) => distance)!
-  const gone = waiting.find(([, { distance }]) => distance === Infinity)
-  for (const [row, { apply }] of new Set([nearest, gone ?? nearest])) {
-    changes.delete(row)
-    // The row is still out of view, so rendering it must not hold up the scrolling.
-    startTransition(apply)
+  for (const [row, { isNear, hasBegun }] of changes) {
+    const isDone = hasBegun && row.hasAttribute('data-undrawn') !== isNear
+    // The rows of a hidden page have no width. They are observed anew when it shows again.
+    if (isDone || !row.clientWidth) changes.delete(row)
+  }
+  const waiting = Array.from(changes, ([row, change]) => ({ change, distance: getDistance(row, change) }))
+  for (const { change, distance } of waiting) if (distance === 0) begin(change)
+  // React finishes several transitions in any order, so that the nearest row could come last. Each waits for the one
+  // before it.
+  if (waiting.length && !waiting.some(({ change }) => change.hasBegun)) {
+    const nearest = minBy(waiting, ({ distance }) => distance)!
+    const gone = waiting.find(({ change }) => !change.isNear) ?? nearest
+    // They are still out of view, so rendering them must not hold up the scrolling.
+    startTransition(() => new Set([nearest.change, gone.change]).forEach(begin))
   }
   if (changes.size) requestAnimationFrame(applyNext)
 }
 
-/** Each frame mounts one row and empties one. A fast scroll passes many rows, and some leave before their turn. */
-function changeSoon(row: object, change: Change) {
+function changeSoon(row: Element, change: Change) {
   if (!changes.size) requestAnimationFrame(applyNext)
   changes.set(row, change)
 }
-
-const getMiddle = ({ top, bottom }: DOMRectReadOnly) => (top + bottom) / 2
 
 /**
  * One row of a long list. While it is more than two screens away, an empty box of its height stands in. A list that
@@ -75,30 +99,38 @@ function Row({ viewport, expectedHeight, children }: Props) {
 
   useEffect(() => {
     const follow = (entries: IntersectionObserverEntry[]) => {
-      const { target, isIntersecting, boundingClientRect, rootBounds } = entries.at(-1)!
+      const { target, isIntersecting, boundingClientRect } = entries.at(-1)!
       // A row of a hidden page has no width and stays as it is. So does the row that has the focus.
       if (!boundingClientRect.width || target.contains(document.activeElement)) return
       // A row that failed to render would only fail again when it comes back.
       if (gap.current) return
-      const isNear = isIntersecting && rootBounds
-      changeSoon(observer, {
-        distance: isNear ? Math.abs(getMiddle(boundingClientRect) - getMiddle(rootBounds)) : Infinity,
-        apply() {
-          setHeight(isIntersecting ? undefined : boundingClientRect.height)
-        },
+      changeSoon(target, {
+        view: viewport.current!,
+        isNear: isIntersecting,
+        // It may have been drawn since it was seen.
+        apply: () => setHeight(isIntersecting ? undefined : target.getBoundingClientRect().height),
       })
     }
     const observer = new IntersectionObserver(follow, { root: viewport.current, rootMargin: '200% 0px' })
-    observer.observe(box.current!)
-    return () => observer.disconnect()
+    const row = box.current!
+    observer.observe(row)
+    return () => {
+      observer.disconnect()
+      changes.delete(row)
+    }
   }, [viewport])
 
-  // At the end of a list, WebKit can scroll back by the height of a row that waits for its layout. So it never waits.
+  const isMounted = useRef(false)
+  // Not only once the list changes its height: another row may have grown by as much as this one has shrunk. And at the
+  // end of a list, WebKit can scroll back by the height of a row that waits for its layout.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the layout changes with the height
-  useLayoutEffect(() => void box.current?.offsetHeight, [height])
+  useLayoutEffect(() => {
+    if (isMounted.current) keepReadingPlace(viewport.current!)
+    isMounted.current = true
+  }, [height])
 
   return (
-    <div ref={box} style={{ height }}>
+    <div ref={box} style={{ height }} data-undrawn={height !== undefined || undefined}>
       {height === undefined && (
         <UIErrorBoundarySilent
           renderError={() => <div ref={gap} style={{ height: box.current?.offsetHeight }} />}

@@ -1,11 +1,20 @@
 import { minBy } from 'es-toolkit'
 import { type RefObject, useLayoutEffect } from 'react'
 
-/** What was in view last, with its distance from the start of the content in pixels, by the element that scrolls. */
-const seen = new WeakMap<Element, Map<Element, number>>()
+interface Seen {
+  scrollTop: number
+  /** What was in view, with its distance from the start of the content in pixels. */
+  places: Map<Element, number>
+}
+
+/** What somebody saw last, by the element that scrolls. */
+const seen = new WeakMap<Element, Seen>()
 
 const getPlace = (view: Element, part: Element) =>
   part.getBoundingClientRect().top - view.getBoundingClientRect().top + view.scrollTop
+
+/** A gap between rows, or a row that has yet to be drawn. */
+const EMPTY = '[data-gap], [data-undrawn]'
 
 const MANY_ROWS = 100
 
@@ -27,11 +36,11 @@ function findPlaces(view: Element) {
   const { top: start, bottom: end } = view.getBoundingClientRect()
   const visit = (part: Element) => {
     const { top, bottom } = part.getBoundingClientRect()
-    // The borders of a gap move without anything else, as rows come into it or leave it.
-    if (bottom <= start || top >= end || part.hasAttribute('data-gap')) return
+    // Nobody reads what is empty. Its borders move without anything else, as rows come into a gap, or are drawn.
+    if (bottom <= start || top >= end || part.matches(EMPTY)) return
     // It moves along with the view.
     if (getComputedStyle(part).position === 'sticky') return
-    if (top >= start) places.set(part, getPlace(view, part))
+    if (top >= start && !part.querySelector(EMPTY)) places.set(part, getPlace(view, part))
     else visitParts(part)
   }
   const visitParts = ({ children }: Element) => {
@@ -53,14 +62,21 @@ function keepPlace(view: Element) {
   const { scrollTop, clientHeight, scrollHeight } = view
   // A hidden page has no places, and will be shown as it was.
   if (!clientHeight) return
-  const parts = [...(seen.get(view) ?? [])].filter(([part]) => part.isConnected)
+  const last = seen.get(view)
+  const parts = [...(last?.places ?? [])].filter(([part]) => part.isConnected)
   const shifts = parts.map(([part, place]) => getPlace(view, part) - place)
   // The smallest shift counts: a row that has moved within the list must not move the view.
   const shift = Math.round(minBy(shifts, Math.abs) ?? 0)
   // At the end of a list that has become shorter, the browser itself has scrolled back.
-  const isAtEnd = shift < 0 && scrollTop + clientHeight >= scrollHeight - 1
-  if (shift && scrollTop > 0 && !isAtEnd) view.scrollTop += shift
-  seen.set(view, findPlaces(view))
+  const isAtEnd = scrollTop + clientHeight >= scrollHeight - 1
+  const start = isAtEnd ? Math.max(scrollTop, last?.scrollTop ?? 0) : scrollTop
+  if (shift && scrollTop > 0) view.scrollTop = start + shift
+  seen.set(view, { scrollTop: view.scrollTop, places: findPlaces(view) })
+}
+
+/** Has to be called when a row has changed its height. Does nothing where the browser keeps the place. */
+export function keepReadingPlace(view: Element): void {
+  if (seen.has(view)) keepPlace(view)
 }
 
 /** Scrolls to where another list begins, or was left. Nothing that was in view keeps its place then. */
