@@ -57,6 +57,49 @@ journey(
   },
 )
 
+journey(
+  'whoever moves fast through many comments sees all of a place at once, and none moves afterwards',
+  async ({ page, backend, openApp }) => {
+    const { comments } = backend.data.meetups.known.get('sunday-picnic')!
+    const about = { entityId: 'sunday-picnic', entityType: 'event' } as const
+    for (let day = 0; day < 50; day++) {
+      comments.push(createComment(about, 'bruno', 'I bring a blanket. '.repeat(1 + ((day * 7) % 12))))
+    }
+    await openApp(getMyMeetupsPath('sunday-picnic'))
+    await openComments(page)
+    await expect(getPane(page).locator('[data-comment-id]').first()).toBeVisible()
+    const moves = await getPane(page).evaluate(async (pane) => {
+      const list = [...pane.querySelectorAll('*')].find(
+        (part) => getComputedStyle(part).overflowY === 'auto',
+      )!
+      const readPlaces = () => {
+        const { top: start, bottom: end } = list.getBoundingClientRect()
+        const comments = Array.from(list.querySelectorAll('[data-comment-id]'), (comment) => {
+          const { top, bottom } = comment.getBoundingClientRect()
+          return { comment, top, isInView: bottom > start && top < end }
+        })
+        return new Map(comments.filter(({ isInView }) => isInView).map(({ comment, top }) => [comment, top]))
+      }
+      const moves: number[] = []
+      for (const distance of [3500, -1200, 1500, -2500]) {
+        list.scrollTop += distance
+        let places = readPlaces()
+        for (let frames = 0; frames < 60 || !places.size; frames++) {
+          await new Promise(requestAnimationFrame)
+          const now = readPlaces()
+          for (const [comment, top] of now) {
+            const move = top - (places.get(comment) ?? top)
+            if (Math.abs(move) >= 1) moves.push(move)
+          }
+          places = now
+        }
+      }
+      return moves
+    })
+    expect(moves).toEqual([])
+  },
+)
+
 journey('the thread of a reply stays in view', async ({ page, backend, openApp }) => {
   const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
   const about = { entityId: latest.id, entityType: 'comment' } as const

@@ -15,6 +15,9 @@ type Comment = NonNullable<
   NonNullable<CommentConnectionLoaderQuery$data['event']>['paginatedComments']
 >['edges'][number]['node']
 
+/** About as high as a comment is, in px. */
+const ROW_HEIGHT = 90
+
 interface LiveListProps extends ComponentProps<typeof PagedList<Comment>> {
   topicId: string | null | undefined
 }
@@ -22,7 +25,7 @@ interface LiveListProps extends ComponentProps<typeof PagedList<Comment>> {
 /** The list, which also shows what others write. */
 function LiveList({ topicId, ...list }: LiveListProps) {
   useMeetupUpdates(topicId)
-  return <PagedList {...list} />
+  return <PagedList {...list} rowHeight={ROW_HEIGHT} />
 }
 
 interface Props {

@@ -151,6 +151,13 @@ it('a new comment comes first at once, and a reply last below its comment, with 
   })
 })
 
+it('draws only the first of many comments until somebody scrolls', async () => {
+  const about = { entityId: 'sunday-picnic', entityType: 'event' } as const
+  const earlier = Array.from({ length: 40 }, (_, index) => createComment(about, 'bruno', `Earlier ${index}`))
+  await openPane({ arrange: (comments) => void comments.unshift(...earlier) })
+  expect(rows()).toHaveLength(15)
+})
+
 it('a comment that was sent while the list was loading is not lost', async () => {
   const paginatedComments = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } }
   const event = { id: 'sunday-picnic', paginatedComments }
