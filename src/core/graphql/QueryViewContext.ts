@@ -12,16 +12,16 @@ export interface QueryViewControls {
   /** When the query was sent last, by `performance.now()`. Later changes may be missing in the data. */
   getSentAt(): number
   /**
-   * Loads the items after the cursor and adds them to the list. Resolves in the end, also when nothing was loaded. Gives
-   * false if it has only waited for a request that may have changed where the list ends.
+   * Loads the items after the cursor and adds them to the list. Never rejects. It may only have waited for a request that
+   * may have changed where the list ends.
    */
-  loadAfter(cursor: string): Promise<boolean>
+  loadAfter(cursor: string): Promise<'loaded' | 'failed' | 'waited'>
 }
 
 export const QueryViewContext = createContext<QueryViewControls>({
   refresh: async () => false,
   getSentAt: () => Infinity,
-  loadAfter: async () => true,
+  loadAfter: async () => 'failed',
 })
 
 /**
@@ -32,14 +32,16 @@ export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryVi
 
 /**
  * Gives the function that loads a list's next page. `waits` grows each time that it has only waited for another request:
- * whoever still needs the page then asks again.
+ * whoever still needs the page then asks again. The promise says whether new items have come, which show a little later.
  */
-export function useLoadAfter(): [loadAfter: (cursor: string) => Promise<void>, waits: number] {
+export function useLoadAfter(): [loadAfter: (cursor: string) => Promise<boolean>, waits: number] {
   const { loadAfter } = useContext(QueryViewContext)
   const [waits, setWaits] = useState(0)
   const load = useCallback(
     async (cursor: string) => {
-      if (!(await loadAfter(cursor))) setWaits((count) => count + 1)
+      const outcome = await loadAfter(cursor)
+      if (outcome === 'waited') setWaits((count) => count + 1)
+      return outcome === 'loaded'
     },
     [loadAfter],
   )

@@ -132,22 +132,28 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       },
       getSentAt: () => sentAt.current,
       async loadAfter(after) {
-        if (!mounted.current) return true
+        if (!mounted.current) return 'failed'
         if (running.current?.closed === false) {
           await ending.current
-          return false
+          return 'waited'
         }
         const { environment, operation } = mounted.current
         const { node, variables } = operation.request
         const nextPage = createOperationDescriptor(node, { ...variables, after })
+        let outcome: 'loaded' | 'failed' = 'failed'
         ending.current = new Promise<void>((resolve) => {
           running.current = environment
             .execute({ operation: nextPage })
             .finally(resolve)
-            .subscribe({ error: () => {} })
+            .subscribe({
+              complete: () => {
+                outcome = 'loaded'
+              },
+              error: () => {},
+            })
         })
         await ending.current
-        return true
+        return outcome
       },
     }),
     [send],

@@ -13,7 +13,7 @@ function Part() {
 it('asks anew, once, when somebody comes back after a while, from another page or another app', () => {
   vi.useFakeTimers()
   const refresh = vi.fn(async () => true)
-  const controls = { refresh, getSentAt: () => 0, loadAfter: async () => true }
+  const controls = { refresh, getSentAt: () => 0, loadAfter: async () => 'loaded' as const }
   const draw = (isInteractive: boolean) => (
     <QueryViewContext value={controls}>
       <QuillmarPageProvider isActivePage={isInteractive} pageId="page">

@@ -84,7 +84,7 @@ function Channels() {
     >
       {({ me }) => (
         <PagedList connection={me?.dmChannelsConnection} className="viewport">
-          {({ connectionItems, renderListViewport, reload }) => (
+          {({ connectionItems, isLoadingMore, renderListViewport, reload }) => (
             <>
               {renderListViewport(connectionItems.map((item) => <Channel key={item.id} channel={item} />))}
               <button type="button" onClick={link}>
@@ -109,6 +109,7 @@ function Channels() {
                 Pick
               </button>
               {isPicking && <Picker />}
+              {isLoadingMore && <progress />}
             </>
           )}
         </PagedList>
@@ -191,6 +192,7 @@ it('a list too short to scroll goes on by itself, after a failure only once the 
   await waitFor(() => expect(countSent()).toBe(3))
   await delay(100)
   expect([countSent(), shown()]).toEqual([3, 'ANTS BEES CATS DOGS'])
+  expect(screen.queryByRole('progressbar')).toBeNull()
   act(() => void window.dispatchEvent(new Event('online')))
   await shows('ANTS BEES CATS DOGS EELS')
 })
@@ -205,8 +207,10 @@ it('a page that has to wait for a refresh comes after it, without another scroll
   fireEvent.scroll(document.querySelector('.viewport')!)
   await delay(200)
   expect(shown()).toBe('ANTS BEES CATS DOGS')
+  expect(screen.queryByRole('progressbar')).not.toBeNull()
   release()
   await shows('ANTS BEES CATS DOGS EELS')
+  expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
 it('a refresh that has failed is made up for, also when the network comes back while a page is on its way', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { type QueryViewControls, useLoadAfter, useRefresh } from '@/core/graphql/QueryViewContext'
 import { ListViewport } from './ListViewport'
 
@@ -50,24 +50,26 @@ export function PagedList<Item>({
   const [loadAfter, waits] = useLoadAfter()
   const viewport = useRef<HTMLDivElement>(null)
   const isBusy = useRef(false)
-  const [isLoadingMore, setIsLoadingMore] = useState(false)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
+  /** The end of the list from which it is loading more. */
+  const [loadingAfter, setLoadingAfter] = useState<string | null>(null)
+  // The spinner leaves together with the new rows' coming. Without it, the list would be shorter for a moment, and move.
+  if (loadingAfter !== null && loadingAfter !== endCursor) setLoadingAfter(null)
 
   const loadMore = async () => {
     if (isBusy.current || disablePagination || !hasNextPage || !endCursor) return
     isBusy.current = true
-    setIsLoadingMore(true)
-    // This never rejects. After a failure, the loaded rows stay, and the next scrolling tries again.
-    await loadAfter(endCursor)
+    setLoadingAfter(endCursor)
+    // After a failure, the loaded rows stay, and the next scrolling tries again.
+    const hasLoaded = await loadAfter(endCursor)
     isBusy.current = false
-    // In a transition, as the new rows are: the spinner must not disappear before they show.
-    startTransition(() => setIsLoadingMore(false))
+    if (!hasLoaded) setLoadingAfter(null)
   }
 
   return children({
     connectionItems: (connection?.edges ?? []).flatMap((edge) => edge?.node ?? []),
     hasMore: Boolean(hasNextPage && endCursor),
-    isLoadingMore,
+    isLoadingMore: Boolean(hasNextPage) && loadingAfter !== null,
     reload: refresh,
     renderListViewport: (rows) => (
       <ListViewport
