@@ -76,7 +76,8 @@ journey(
         const { top: start, bottom: end } = list.getBoundingClientRect()
         const comments = Array.from(list.querySelectorAll('[data-comment-id]'), (comment) => {
           const { top, bottom } = comment.getBoundingClientRect()
-          return { comment, top, isInView: bottom > start && top < end }
+          // The pane itself may still slide in.
+          return { comment, top: top - start, isInView: bottom > start && top < end }
         })
         return new Map(comments.filter(({ isInView }) => isInView).map(({ comment, top }) => [comment, top]))
       }
