@@ -44,6 +44,7 @@ interface Change {
 
 /** The rows that are about to be mounted or emptied, by their boxes. */
 const changes = new Map<Element, Change>()
+let isApplying = false
 
 /** How far a row is out of view, in pixels; infinite for one that is to be emptied. */
 function getDistance(row: Element, { view, isNear }: Change): number {
@@ -78,12 +79,14 @@ function applyNext() {
     // They are still out of view, so rendering them must not hold up the scrolling.
     startTransition(() => new Set([nearest.change, gone.change]).forEach(begin))
   }
-  if (changes.size) requestAnimationFrame(applyNext)
+  isApplying = changes.size > 0
+  if (isApplying) requestAnimationFrame(applyNext)
 }
 
 function changeSoon(row: Element, change: Change) {
-  if (!changes.size) requestAnimationFrame(applyNext)
   changes.set(row, change)
+  if (!isApplying) requestAnimationFrame(applyNext)
+  isApplying = true
 }
 
 /**
