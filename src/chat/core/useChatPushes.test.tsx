@@ -200,6 +200,19 @@ describe('what others write', () => {
     expect(read()).toHaveLength(121)
   })
 
+  it('takes nobody away who reads on towards newer ones before the app has caught up', async () => {
+    const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
+    const known = backend.data.messages.get('long-march')
+    await manager.open(known[5000]!.messageId)
+    manager.store.isReadingOlder = true
+    const release = await keepAnswersBack(() => lose(1))
+    await manager.loadMore('down')
+    await manager.loadMore('down')
+    release()
+    await vi.waitFor(() => expect(manager.store.get().gapAfter).toBeUndefined())
+    expect(read()).toEqual(expect.arrayContaining(known.slice(5000, 5151).map(({ content }) => content)))
+  })
+
   it('leaves no hole when the connection is lost again before the app has caught up', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, bruno, read, lose, expectSame } = await openAndLoad()

@@ -118,7 +118,7 @@ export class HistoryLoader {
     const { gapAfter, hasNewer } = this.store.get()
     const isAtEnd = !gapAfter || !(hasNewer || this.store.isReadingOlder)
     const ask = () => (isAtEnd ? this.history.fetchNewest() : this.history.fetchAround(gapAfter, FIRST_PAGE))
-    // A beginning may have closed it meanwhile.
+    // A beginning may have closed it meanwhile, and whoever reads on towards newer messages moves it.
     const isOpen = () => this.store.get().gapAfter === gapAfter
     await this.store.load(
       async () => [await ask()],

@@ -221,14 +221,21 @@ export function divide({ messages, hasMore }: MessagePage, direction: Direction)
 }
 
 /** Adds the next page, or a part of it, at one end. */
-export const addPage = (
+export function addPage(
   loaded: LoadedMessages,
   { messages, hasMore }: MessagePage,
   direction: Direction,
-): LoadedMessages =>
-  direction === 'up'
-    ? cut({ ...merge(loaded, { messages, hasOlder: hasMore, hasNewer: true }), hasOlder: hasMore }, 'oldest')
-    : cut({ ...merge(loaded, { messages, hasOlder: true, hasNewer: hasMore }), hasNewer: hasMore }, 'newest')
+): LoadedMessages {
+  if (direction === 'up') {
+    const longer = merge(loaded, { messages, hasOlder: hasMore, hasNewer: true })
+    return cut({ ...longer, hasOlder: hasMore }, 'oldest')
+  }
+  const longer = merge(loaded, { messages, hasOlder: true, hasNewer: hasMore })
+  // What was missed behind the old end is there now.
+  const isGapAtEnd = loaded.gapAfter && loaded.gapAfter === findEnd(loaded, 'down')
+  const gapAfter = isGapAtEnd ? findEnd(longer, 'down') : loaded.gapAfter
+  return cut({ ...longer, hasNewer: hasMore, gapAfter }, 'newest')
+}
 
 /** Adds a part that has just been asked for. It closes the gap, and says whether there is more beyond either end. */
 const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
