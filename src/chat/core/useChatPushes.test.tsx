@@ -350,6 +350,16 @@ describe('older messages', () => {
     expect(backend.control.getReceived(HISTORY)).toHaveLength(count + 2)
   })
 
+  it('come though a jump elsewhere has failed meanwhile', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const { backend, manager, expectSame } = await openLongMarch()
+    const release = await keepAnswersBack(() => manager.loadMore('up'))
+    backend.control.answer(HISTORY, { status: 500 })
+    await expect(manager.jumpToPresent()).rejects.toThrow()
+    release()
+    await expectSame(148)
+  })
+
   it('leave the list as it is when they can’t be loaded', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, manager, expectSame } = await openLongMarch()

@@ -19,13 +19,13 @@ import { type ChannelHistory, FIRST_PAGE, PAGE } from './ChannelHistory'
  * page at either end. Pushes keep it up to date. When some were lost, it has a gap until `catchUp` has closed that.
  */
 export class HistoryLoader {
-  /** Each makes all that was asked for before superfluous. */
+  /** Each takes over from the one before. */
   private beginnings = 0
   /** Each takes over from the one before. */
   private catchUps = 0
   /** Settles with the last beginning. */
   private begun: Promise<unknown> = Promise.resolve()
-  /** The next ones at either end, while they are on their way. */
+  /** The next ones at either end, while they are on their way. Another part of the conversation has others. */
   private pages: { [direction in Direction]?: Promise<void> } = {}
 
   constructor(
@@ -38,16 +38,20 @@ export class HistoryLoader {
    * begun anew elsewhere since. Rejects when they can't be loaded.
    */
   begin(targetId?: string): Promise<boolean> {
-    this.beginnings++
-    this.pages = {}
+    const beginning = ++this.beginnings
     const { catchUps } = this
     const ask = () => (targetId ? this.history.fetchAround(targetId) : this.history.fetchNewest())
     const put = (loaded: LoadedMessages, part: LoadedWindow) => {
+      this.pages = {}
       const fresh = startWith(loaded, part)
       // Pushes may have been lost since it was asked for.
       return catchUps === this.catchUps ? fresh : withGap(fresh)
     }
-    const loading = this.store.load(async () => [await ask()], put, this.watchBeginnings())
+    const loading = this.store.load(
+      async () => [await ask()],
+      put,
+      () => beginning === this.beginnings,
+    )
     this.begun = loading.catch(() => {})
     return loading
   }
@@ -84,19 +88,15 @@ export class HistoryLoader {
   close(): void {
     this.beginnings++
     this.catchUps++
+    this.pages = {}
     this.store.noteGap()
-  }
-
-  /** The returned function says whether nothing has begun anew since. */
-  private watchBeginnings(): () => boolean {
-    const { beginnings } = this
-    return () => beginnings === this.beginnings
   }
 
   private async loadPage(direction: Direction): Promise<void> {
     // A full list loses messages at the other end, from which that page would go on.
     await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
-    const isWanted = this.watchBeginnings()
+    const { pages } = this
+    const isWanted = () => pages === this.pages
     for (let tries = 0; tries < 2 && isWanted(); tries++) {
       let end = findEnd(this.store.get(), direction)
       const ask = async () =>
