@@ -148,6 +148,22 @@ it('shows at once what was there when it was closed, and then what has come sinc
   expect(onChatLoaded).toHaveBeenCalledTimes(2)
 })
 
+it('stays at the newest messages when somebody wants them while an older one is still on its way', async () => {
+  const backend = startBackend()
+  const { messageId } = backend.data.messages.get('ada-bruno')[3]!
+  backend.control.say('bruno', 'ada-bruno', 'News', 100)
+  const { rerender } = renderWithBackend(<Chat target={{}} />, backend)
+  await expectRows(99)
+  const answer = backend.control.hold(HISTORY)
+  rerender(<Chat target={{ messageId }} />)
+  await waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+  rerender(<Chat target={{}} />)
+  answer()
+  await delay(100)
+  expect(countRows()).toBe(99)
+  expect(toasts.showFeedbackToast).not.toHaveBeenCalled()
+})
+
 it('tells that the newest messages are there, though the connection was lost while the page slid in', async () => {
   const backend = startBackend()
   const { user, container } = renderWithBackend(

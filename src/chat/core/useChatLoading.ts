@@ -100,8 +100,10 @@ export function useChatLoading(
   }, [manager, viewport, tellFailure])
 
   const showNewest = useCallback(async () => {
-    if (manager.store.get().hasNewer) await jumpToPresent()
-    else requestAnimationFrame(() => viewport.current?.scrollToEnd())
+    if (manager.store.get().hasNewer) return jumpToPresent()
+    // Before the list shows, this is what it opens with.
+    if (viewport.current) manager.stay()
+    requestAnimationFrame(() => viewport.current?.scrollToEnd())
   }, [manager, jumpToPresent, viewport])
 
   const showMessage = async (id: string, isLoaded: boolean) => {

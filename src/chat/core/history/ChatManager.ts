@@ -77,6 +77,11 @@ export class ChatManager {
     return this.loader.begin()
   }
 
+  /** The person wants to be among the messages that are there, and not at another one that may be on its way. */
+  stay(): void {
+    this.loader.stay()
+  }
+
   /** For after a time in which pushes may have been lost. It goes on until what came then is there. */
   catchUp(): Promise<void> {
     this.outbox.sendAllAgain()

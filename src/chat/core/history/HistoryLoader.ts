@@ -56,6 +56,11 @@ export class HistoryLoader {
     return loading
   }
 
+  /** The person wants to be in the part that is loaded, and not in another that may be on its way. */
+  stay(): void {
+    this.beginnings++
+  }
+
   /** Adds the next page. Rejects when it can't be loaded. While it is on its way, nobody asks for another one. */
   loadMore(direction: Direction): Promise<void> {
     const { pages } = this
