@@ -98,10 +98,10 @@ export class HistoryLoader {
   }
 
   private async loadPage(direction: Direction): Promise<void> {
-    // A full list loses messages at the other end, from which that page would go on.
-    await this.pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
     const { pages } = this
     const isWanted = () => pages === this.pages
+    // A full list loses messages at the other end, from which that page would go on.
+    await pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
     for (let tries = 0; tries < 2 && isWanted(); tries++) {
       let end = findEnd(this.store.get(), direction)
       const ask = async () =>
