@@ -1,0 +1,89 @@
+import { waitFor } from '@testing-library/react'
+import { useEffect, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
+import { expect, vi } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { topicsOfChannel } from '../../../backend/chat/topicsOfChannel'
+import type { Backend } from '../../../backend/createBackend'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { talkAs } from '../../../testing/talkAs'
+import { SendDirectMessageMutation } from '../conversation/SendDirectMessageMutation'
+import { ChatManager } from './history/ChatManager'
+import type { ChatMessage } from './message/ChatMessage'
+import { createMarkdownMessage } from './message/chatMessageBuilders'
+import { useChatPushes } from './useChatPushes'
+
+export const ADA = { id: 'ada', username: 'Ada' }
+
+interface Props {
+  channelId: string
+  clubId?: string
+  onMount: (
+    manager: ChatManager,
+    load: () => Promise<void>,
+    send: (message: ChatMessage) => Promise<boolean>,
+  ) => void
+}
+
+/** An open conversation without its screen. */
+function Conversation({ channelId, clubId, onMount }: Props) {
+  const environment = useRelayEnvironment()
+  const [manager] = useState(
+    () => new ChatManager(environment, { id: channelId, club: clubId ? { id: clubId } : null }),
+  )
+  const listenFirst = useChatPushes(manager, { ...topicsOfChannel(channelId), userId: ADA.id })
+  const send = (message: ChatMessage) => {
+    const publish = () => SendDirectMessageMutation.commit(environment, channelId, message, [])
+    return manager.send(message, { publish: async () => (await publish())?.chatv2MessageId })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
+  useEffect(() => onMount(manager, () => listenFirst(() => manager.open()), send), [])
+  return null
+}
+
+/** Opens a conversation without its screen, and loads nothing yet. */
+export async function openConversation(
+  backend: Backend = startBackend(),
+  channelId = 'ada-bruno',
+  clubId?: string,
+) {
+  const onMount = vi.fn<Props['onMount']>()
+  renderWithBackend(
+    <ConnectedToGateway>
+      <Conversation channelId={channelId} clubId={clubId} onMount={onMount} />
+    </ConnectedToGateway>,
+    backend,
+  )
+  await waitFor(() => expect(onMount).toHaveBeenCalled())
+  const [manager, load, send] = onMount.mock.calls[0]!
+  const known = backend.data.messages.get(channelId)
+  const bruno = talkAs('bruno', backend, channelId)
+  const read = () => manager.store.get().messages.map(({ content }) => content)
+  return {
+    backend,
+    manager,
+    load,
+    /** Bruno writes so often while the connection is lost. */
+    lose(count: number) {
+      backend.control.disturbConnections({ isSilent: true })
+      bruno.say('missed', count)
+      backend.control.disturbConnections({ close: true })
+    },
+    /** In the name of Ada, who has opened the conversation. Resolves with whether it has arrived. */
+    send,
+    write: (text: string) => send(createMarkdownMessage(text, ADA, { markdown: text })),
+    bruno,
+    read,
+    readUnsent: () => manager.store.get().unsent.map(({ content, metadata }) => metadata.noteKey ?? content),
+    /** Waits until the list is that of the backend, or its end. */
+    expectSame: (count = known.length) =>
+      vi.waitFor(() => expect(read()).toEqual(known.slice(-count).map(({ content }) => content))),
+  }
+}
+
+export async function openAndLoad(...args: Parameters<typeof openConversation>) {
+  const conversation = await openConversation(...args)
+  await conversation.load()
+  return conversation
+}

@@ -1,0 +1,211 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { PushJsonAction } from '@/core/realtime/PushJsonAction'
+import { TimeMs } from '@/core/time/TimeMs'
+import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
+import { goOffline } from '../../../../testing/goOffline'
+import { createMarkdownMessage } from '../message/chatMessageBuilders'
+import { ADA, openAndLoad } from '../openConversation.testing'
+import { UnsentMessageStore } from './UnsentMessageStore'
+
+const HISTORY = 'fetchMessagesFromChatv2_Query'
+const SEND = 'SendDirectMessageMutation'
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'info').mockReturnValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+afterEach(() => vi.useRealTimers())
+
+describe('what one writes', () => {
+  const NOTE = 'MESSAGE_COULD_NOT_BE_DELIVERED'
+
+  it('is there at once, and once, even if the answer is lost', async () => {
+    const { backend, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 504, isDone: true })
+    const sent = write('Hello')
+    expect(readUnsent()).toEqual(['Hello'])
+    expect(await sent).toBe(true)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(backend.control.getReceived(SEND)).toHaveLength(1)
+  })
+
+  it('keeps its order when the backend stumbles, also behind what had failed before', async () => {
+    const { backend, write, read, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 500, times: 3 })
+    const first = write('first')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await first).toBe(false)
+    const others = [write('second'), write('third')]
+    await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(3))
+    announceNetworkReturn()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await Promise.all(others)).toEqual([true, true])
+    await expectSame()
+    expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
+
+    backend.control.answer(SEND, { status: 500 })
+    const last = [write('fourth'), write('fifth')]
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await Promise.all(last)).toEqual([true, true])
+    await expectSame()
+    expect(read().slice(-2)).toEqual(['fourth', 'fifth'])
+  })
+
+  it('has one note, which stays still while the app tries again, and can be dismissed for good', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    const countTries = () => backend.control.getReceived(SEND).length
+    const letAppTry = async () => {
+      const tries = countTries()
+      announceNetworkReturn()
+      await vi.waitFor(() => expect(countTries()).toBeGreaterThan(tries))
+    }
+    const letFail = () => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    const expectNote = () => vi.waitFor(() => expect(readUnsent()).toEqual(['Hello', NOTE]))
+    backend.control.answer(SEND, { status: 500, times: 100 })
+    void write('Hello')
+    await letFail()
+    await expectNote()
+    const [message] = manager.store.get().unsent
+
+    const onChange = vi.fn()
+    const stop = manager.store.subscribe(onChange)
+    await letAppTry()
+    await letFail()
+    expect(onChange).not.toHaveBeenCalled()
+    stop()
+
+    await letAppTry()
+    void manager.sendAgain(message!.id)
+    expect(readUnsent()).toEqual(['Hello'])
+    await letFail()
+    await expectNote()
+
+    manager.store.changeNow({ remove: manager.store.get().unsent[1]!.id })
+    await letAppTry()
+    await letFail()
+    expect(readUnsent()).toEqual(['Hello'])
+
+    await letAppTry()
+    await manager.delete(message!)
+    const tries = countTries()
+    await letFail()
+    expect(countTries()).toBe(tries)
+  })
+
+  it('does not wait for ever behind a message without an answer, which can be sent again', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { never: true })
+    const sent = [write('stuck'), write('next')]
+    await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
+    expect(await Promise.all(sent)).toEqual([false, true])
+    expect(readUnsent()).toEqual(['stuck', NOTE])
+    await manager.sendAgain(manager.store.get().unsent[0]!.id)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
+  it('is delivered when it turns up later', async () => {
+    const { backend, write, readUnsent, expectSame } = await openAndLoad()
+    const answer = backend.control.hold(SEND)
+    const sent = write('slow')
+    await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    backend.control.disturbConnections({ isSilent: true })
+    answer()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+  })
+
+  it('loses its note when a page that was on its way shows that it has arrived', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.disturbConnections({ isSilent: true })
+    backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
+    const answer = backend.control.hold(HISTORY)
+    const caughtUp = manager.catchUp()
+    const sent = write('Hello')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    expect(readUnsent()).toEqual(['Hello', NOTE])
+    answer()
+    await caughtUp
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
+  it('goes by itself, in the same order, when the network is back', async () => {
+    const { write, read, readUnsent, expectSame } = await openAndLoad()
+    const comeBack = goOffline()
+    expect(await Promise.all([write('first'), write('second')])).toEqual([false, false])
+    expect(readUnsent()).toEqual(['first', NOTE, 'second', NOTE])
+    void write('third')
+    comeBack()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+    expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
+  })
+
+  it('goes by itself when it was lost with the connection, though the device knows of nothing', async () => {
+    const { backend, write, readUnsent, expectSame } = await openAndLoad()
+    const fail = backend.control.hold(SEND, { status: 504 })
+    const sent = write('Good night')
+    await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(1))
+    backend.control.disturbConnections({ close: true })
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(2))
+    fail()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(true)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
+  it('goes by itself when the conversation opens again', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.answer(SEND, { status: 504, times: 2 })
+    const sent = write('Wait')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    manager.close()
+    await manager.open()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+    await expectSame()
+  })
+
+  it('goes at a later try, too, when it is from before the app was closed', async () => {
+    const { backend, send, expectSame, read } = await openAndLoad()
+    UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Kept', ADA, { markdown: 'Kept' }))
+    const kept = UnsentMessageStore.find('ada-bruno', ADA.id).at(-1)
+    backend.control.answer(SEND, { status: 500, times: 2 })
+    const sent = send(kept!)
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    announceNetworkReturn()
+    await vi.waitFor(() => expect(read()).toContain('Kept'))
+    await expectSame()
+  })
+
+  it('stays here with a note when the backend refuses it', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    expect(await write('long '.repeat(500))).toBe(false)
+    await manager.catchUp()
+    expect(readUnsent()).toEqual(['long '.repeat(500), NOTE])
+    expect(backend.control.getReceived(SEND)).toHaveLength(1)
+  })
+
+  it('gives way to a note when moderation removes it at once', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    await write('Rude')
+    const { messageId } = backend.data.messages.get('ada-bruno').at(-1)!
+    backend.data.realtime.publish(topicsOfChannel('ada-bruno').topicId, PushJsonAction.MODERATION, {
+      chatv2MessageId: messageId,
+      moderationStatus: 'flagged',
+    })
+    await vi.waitFor(() =>
+      expect(manager.store.get().messages.at(-1)!.metadata.noteKey).toBe('MESSAGE_REMOVED'),
+    )
+    expect(readUnsent()).toEqual([])
+  })
+})
