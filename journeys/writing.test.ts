@@ -46,6 +46,8 @@ journey(
     await expect(received.getByRole('button', { name: 'Open photo' })).toBeVisible()
 
     await page.keyboard.type('By the way')
+    // Nobody can change a message before its own app knows that it has arrived.
+    await expect(page.locator('[data-message-id]', { hasText: 'Meet at' })).toBeVisible()
     await page.getByRole('button', { name: 'Message actions' }).last().press('Enter')
     await button(page, 'Edit Message').click()
     await expect(field).toBeFocused()
