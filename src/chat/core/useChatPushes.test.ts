@@ -107,6 +107,18 @@ describe('what others write', () => {
     await expectSame(99)
   })
 
+  it('is also right further up, where somebody has begun to read before the app has caught up', async () => {
+    const { backend, manager, bruno, read, lose } = await openAndLoad()
+    const id = bruno.say('regretted')
+    await vi.waitFor(() => expect(read()).toContain('regretted'))
+    backend.control.disturbConnections({ isSilent: true })
+    await bruno.remove(id)
+    const release = await keepAnswersBack(() => lose(120))
+    manager.store.isReadingOlder = true
+    release()
+    await vi.waitFor(() => expect(read()).not.toContain('regretted'))
+  })
+
   it('takes nobody away who has read an older part to its end', async () => {
     const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
     await manager.open(backend.data.messages.get('long-march')[20]!.messageId)

@@ -120,11 +120,14 @@ export class HistoryLoader {
 
   /** Whoever is at the end gets the newest messages, and whoever reads further up those around the gap. */
   private async closeGap(isLast: () => boolean): Promise<void> {
-    const { gapAfter, hasNewer } = this.store.get()
-    const isAtEnd = !gapAfter || !(hasNewer || this.store.isReadingOlder)
-    const ask = () => (isAtEnd ? this.history.fetchNewest() : this.history.fetchAround(gapAfter, FIRST_PAGE))
-    // A beginning may have closed it meanwhile, and whoever reads on towards newer messages moves it.
-    const isOpen = () => this.store.get().gapAfter === gapAfter
+    const { gapAfter } = this.store.get()
+    const isAtEnd = () => !gapAfter || !(this.store.get().hasNewer || this.store.isReadingOlder)
+    const wasAtEnd = isAtEnd()
+    const ask = () =>
+      gapAfter && !wasAtEnd ? this.history.fetchAround(gapAfter, FIRST_PAGE) : this.history.fetchNewest()
+    // Meanwhile, a beginning may have closed it, and whoever reads on towards newer messages moves it. The newest messages
+    // say nothing of those to which somebody has scrolled up since.
+    const isOpen = () => this.store.get().gapAfter === gapAfter && (isAtEnd() || !wasAtEnd)
     await this.store.load(
       async () => [await ask()],
       this.store.catchUp,
