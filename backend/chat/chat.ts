@@ -41,7 +41,7 @@ export interface Channel {
   memberIds: string[]
   /** It stays one when only two people are left. */
   isGroup?: boolean
-  /** What those answer who don't know whoever has begun it. Who has accepted it is not in here. */
+  /** How those who don't know the one who began it have answered. Whoever has accepted it is not in here. */
   requests?: Record<string, 'pending' | 'declined'>
   /** Only a text channel has one. */
   club?: Club

@@ -7,7 +7,7 @@ export const createTopic = (kind: string, id: string) =>
 
 const channelIds = new Map<string, string>()
 
-/** Only who is in the conversation is told them. */
+/** Only those in the conversation are told them. */
 export const topicsOfChannel = memoize((id: string) => {
   const topics = {
     /** For what is done to messages. */

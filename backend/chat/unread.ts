@@ -112,7 +112,7 @@ export function findCalled(data: BackendData, club: Club, message: StoredMessage
     .flatMap((id) => findUser(data.accounts, id) ?? [])
 }
 
-/** A deleted message of a text channel calls nobody any more who has not read it. */
+/** A deleted message of a text channel no longer calls those who have not read it. */
 export function forgetMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
   const club = findClubOf(data, channelId)
   if (!club) return

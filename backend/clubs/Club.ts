@@ -31,7 +31,7 @@ export interface Club {
   place?: { lat: number; lng: number }
   /** What its home base is called. */
   address: string
-  /** Only who manages the channels can make new ones. */
+  /** Only those who manage the channels can make new ones. */
   disableChannelCreation: boolean
   onlyAllowAdminsToCreateEvents: boolean
   /** It has to be kept as it is, and only super admins see it. */

@@ -17,7 +17,7 @@ import { type Club, createTextChannel, getClubPermissions, topicOfClub } from '.
 import { canLookInto, getClubOfMember, getManagedClub } from './findClub'
 import { publishClubChange } from './publishClubChange'
 
-const ONLY_MANAGERS = 'Only who manages the channels can do that'
+const ONLY_MANAGERS = 'Only those who manage the channels can do that'
 
 function refuseBadName(name: string): void {
   if (!validateChannelName(name).isValid) {

@@ -31,7 +31,7 @@ interface Target {
 const refuse = () =>
   new Refusal('You may not do that here', { code: GraphQLErrorCode.INSUFFICIENT_PERMISSIONS })
 
-/** Somebody of whom the caller decides: they have the permission, and outrank the other one where ranks count. */
+/** Somebody the caller may act on: the caller has the permission, and outranks them where ranks count. */
 function getTarget(context: Context, { clubId, userId }: Target, permission: string, needsRank = true) {
   const me = signedIn(context)
   const club = getClub(context, clubId)

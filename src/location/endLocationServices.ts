@@ -17,9 +17,9 @@ import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 const TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
- * Before somebody signs out or becomes another person: nobody follows them by this device any more, and the phone does not
- * watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects.
- * If the backend is out of reach, their shares end later on the phone, and in a browser when they are back.
+ * Call it before somebody signs out or switches accounts. Nobody follows them by this device any more, and the phone does
+ * not watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects. If the
+ * backend is out of reach, their shares end later on the phone, and in a browser when they are back.
  */
 export async function endLocationServices(environment: Environment): Promise<void> {
   const attempt = async (name: string, step: () => Promise<unknown>) => {

@@ -48,7 +48,7 @@ const hasPermission = ({ club }: Channel, { id, isSuperAdmin }: Person, permissi
 function getPinnable(context: Context, { channelId, messageId }: { channelId: string; messageId: string }) {
   const channel = getMyChannel(context, channelId)
   if (channel.club && !hasPermission(channel, signedIn(context), 'MANAGE_CHANNELS'))
-    throw new Refusal('Only who manages the channels can pin messages there')
+    throw new Refusal('Only those who manage the channels can pin messages there')
   return { channel, message: getMessage(context, channelId, messageId) }
 }
 

@@ -1,18 +1,17 @@
 import { isPlainObject } from 'es-toolkit'
+import { MAX_CHAT_MESSAGE_LENGTH } from '../../../src/chat/core/composer/MAX_CHAT_MESSAGE_LENGTH'
 import { signedIn } from '../../accounts/signedIn'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context } from '../../subject'
 import { describeMentions } from './describeMentions'
 import { type WrittenMessage, writeMessage } from './StoredMessage'
 
-const MAX_LENGTH = 2000
-
 /** Formatting makes a text longer: a mention, for one, holds an id in place of a name. */
-const MAX_MARKDOWN_LENGTH = 4 * MAX_LENGTH
+const MAX_MARKDOWN_LENGTH = 4 * MAX_CHAT_MESSAGE_LENGTH
 
 /** People read the formatted text, so the plain one alone says nothing. */
 export function refuseLongText(content: string, markdown: string): void {
-  if (content.length > MAX_LENGTH || markdown.length > MAX_MARKDOWN_LENGTH)
+  if (content.length > MAX_CHAT_MESSAGE_LENGTH || markdown.length > MAX_MARKDOWN_LENGTH)
     throw new Refusal('The message is too long')
 }
 

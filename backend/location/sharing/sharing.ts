@@ -118,7 +118,7 @@ export function endShare(data: BackendData, session: SharingSession) {
 }
 
 /**
- * Nobody shares their location where they have gone, with a meetup that is called off, or with whom they have blocked.
+ * Nobody shares their location where they have left, with a meetup that is called off, or with people they have blocked.
  * Call it when somebody has left: should they come back, they come later than the shares that run there.
  */
 export function endLostShares(data: BackendData): void {

@@ -29,7 +29,7 @@ function setBlocked(context: Context, userId: string, isBlocked: boolean) {
   const others = mine.blockedIds.filter((id) => id !== userId)
   mine.blockedIds = isBlocked ? [...others, userId] : others
   publishBlocks(context.data, me.id, mine, former)
-  // What they have written counts as unread no more, or again.
+  // What they have written no longer counts as unread, or does so again.
   for (const [index, count] of countUnread().entries()) {
     if (count !== unreadBefore[index]) publishUnread(context.data, shared[index]!, { personIds: [me.id] })
   }

@@ -40,7 +40,7 @@ const createRecommendations = (): Recommendation[] => {
   ]
 }
 
-/** Somebody to have to do with, who is not the caller. */
+/** The other person in what the caller asks for. */
 function findOther(context: Context, id: string): Person {
   const user = findUser(context.data.accounts, id)
   if (!user || user === signedIn(context)) throw new Refusal('There is nobody to be friends with')

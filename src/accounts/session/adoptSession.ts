@@ -9,7 +9,7 @@ import { canLeaveMarks } from './signInMark'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
-/** A session of somebody else than who is signed in. It waits until they say that they want to be that person. */
+/** A session of somebody other than the person who is here. It waits until they say that they want it. */
 export interface OfferedSession {
   tokens: Tokens
   accountName: string
@@ -18,8 +18,8 @@ export interface OfferedSession {
 }
 
 /**
- * Stores the session that an address has brought, if it is that of who is signed in. Another one is only offered, unless a
- * sign-in `isAwaited` or the game signs its player in: anybody can write such a link, and would then see what the person
+ * Stores the session that an address has brought, if it belongs to whoever is signed in. Another one is only offered, unless
+ * a sign-in `isAwaited` or the game signs its player in: anybody can write such a link, and would then see what the person
  * does in that account. A session that the backend refuses changes nothing, because people follow old links.
  */
 export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<OfferedSession | undefined> {

@@ -15,7 +15,7 @@ import { closedPage } from './closedPage'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
 import { trackLogout } from './trackLogout'
 
-/** How it comes that somebody is not signed in here any more. */
+/** Why somebody is no longer signed in here. */
 type SessionEnd =
   /** They log out. Nothing of theirs stays. */
   | 'logout'

@@ -21,7 +21,7 @@ interface Props<Query extends OperationType> {
   unavailable: ReactNode
   /**
    * Shows when the backend refuses to tell, by the message of its error. Without this, it is the same as `unavailable`.
-   * `undefined` says that the message is none to explain, so that the person can try again.
+   * Where it gives `undefined`, people read that something went wrong, and can try again.
    */
   refusal?: (message: string, failure: Error) => ReactNode
   /** The backend may refuse to tell without a reason: each of its errors then counts as a refusal. */

@@ -231,7 +231,7 @@ it('tells the backend of the messages that show with a warning', async () => {
   expect(trackClientAction.mock.calls).toEqual([['ShowMessageWarning', { messagesWithWarnings: [warning] }]])
 })
 
-it('tells whoever opens a new conversation', async () => {
+it('has its own words for a conversation without messages', async () => {
   const backend = startBackend()
   backend.data.messages.get('ada-bruno').length = 0
   renderWithBackend(<Chat />, backend)

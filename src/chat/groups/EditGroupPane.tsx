@@ -65,7 +65,10 @@ function EditGroupForm({ close, ...refs }: FormProps) {
     close,
   })
 
-  /** Without a connection, the form doesn't hear what others call the group. The backend takes the name with each photo. */
+  /**
+   * For a new photo, with which the backend also takes the name. Without a connection, the form doesn't hear what others call
+   * the group.
+   */
   const readLatestName = async () => {
     const { channel } = await fetchData<EditGroupPane_Query>(
       environment,

@@ -39,8 +39,8 @@ function storeCounts(
 }
 
 /**
- * Keeps the person's conversations, what is unread in them and the requests up to date, wherever they show. What was
- * pushed while there was no connection, those who show them ask for.
+ * Keeps the person's conversations, what is unread in them and the requests up to date, wherever they show. Whoever shows
+ * them asks for what was pushed while there was no connection.
  */
 export function ConversationListener() {
   const environment = useRelayEnvironment()

@@ -12,7 +12,7 @@ export interface Conversation {
   readonly members: readonly Person[]
 }
 
-/** "Ada, Bruno + 3". Who has no name counts among the others. */
+/** "Ada, Bruno + 3". Whoever has no name counts among the others. */
 export function formatNameList(names: readonly string[]): string {
   const first = names.filter(Boolean).slice(0, 2)
   const others = names.length - first.length

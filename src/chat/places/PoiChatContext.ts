@@ -15,7 +15,7 @@ export interface ChatToJoin {
 
 /** What people can do with the chats of places, which open in a drawer over the page. */
 export interface PoiChat {
-  /** Opens the drawer. Who is not in the chat yet joins it there. */
+  /** Opens the drawer. Whoever is not in the chat yet joins it there. */
   viewPoiChat(entityId: string, type?: PoiChatType): void
   /** Closes the drawer. The person stays in the chat. */
   hidePoiChat(): void

@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof HostInstructionDialog>, 'show
   hasClosed: boolean
 }
 
-/** Shows hosts how to invite the others when they come, until they want that no more, and whenever they ask (`isOpen`). */
+/** Shows hosts how to invite the others when they come, until they have had enough of it, and on demand (`isOpen`). */
 export function HostInstructions({ hasClosed, isOpen, close, ...raid }: Props) {
   const { hasSeen } = useUserInteraction()
   const [isFirstOpen, setIsFirstOpen] = useState(

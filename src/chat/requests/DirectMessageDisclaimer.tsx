@@ -13,7 +13,7 @@ import { UpdateAcceptedDisclaimersMutation } from './UpdateAcceptedDisclaimersMu
 
 /**
  * Lies over the messages, also over an open conversation, at each visit until the person has agreed to the guidelines.
- * Only an answer leads on: who declines goes to their groups.
+ * Only an answer leads on: whoever declines goes to their groups.
  */
 export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$key }) {
   const { t } = useTranslation()

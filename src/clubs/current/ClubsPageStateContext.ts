@@ -10,7 +10,7 @@ export interface ClubsPageState {
   /** The address then names it, in place of the one before. */
   changeCurrentClub(clubId: string): void
   clearCurrentClub(): void
-  /** Takes a group that the person is in no more out of all lists, and goes on to the first of the others. */
+  /** Takes a group that the person is no longer in out of all lists, and goes on to the first of the others. */
   loseClub(clubId: string): void
   /** Opens the pane in which a group is made. */
   showCreateClub(): void

@@ -113,7 +113,10 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
   const initialState = readForm(club)
   const watchForm = useClosedDialogCheck(useIsLayerOpen())
 
-  /** Without a connection, the form doesn't hear of what others change. The backend takes all fields together. */
+  /**
+   * Asks for the latest first: the backend takes all fields together, and without a connection, the form doesn't hear of what
+   * others change.
+   */
   const updateClub = async (form: ClubFormState, photo: ClubPhoto) => {
     const isStillOpen = watchForm()
     const latest = await fetchData<ClubSettingsLatest_Query>(

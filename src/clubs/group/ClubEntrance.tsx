@@ -58,7 +58,7 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   return club && !hasLeft ? children : <NoClub clubId={clubId} />
 }
 
-/** The person can't be in this group, or is no longer. Only who has come by its address has to know. */
+/** The person can't be in this group, or no longer is. Only those who have come by its address have to know. */
 function NoClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const refresh = useRefresh()

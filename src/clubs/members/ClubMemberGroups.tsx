@@ -43,7 +43,7 @@ export function ClubMemberGroups({ me, club, members }: Props) {
       {...controls}
       me={me}
       club={club}
-      // Their role may change while it is open, and somebody who has just been banned is in the list no more.
+      // Their role may change while it is open, and somebody who has just been banned is no longer in the list.
       member={members.find(({ id }) => id === tapped.id) ?? tapped}
     />
   ))

@@ -69,7 +69,7 @@ export function ClubUserProfileModerationActionMenu(refs: Props) {
   const isAdmin = isClubAdmin(user)
   const isChatModerator = isClubChatModerator(user)
   const canManageRoles = user.isMember && hasPermission(ClubPermission.MANAGE_ROLES)
-  // Somebody who has left can still be banned. Who was a member just now, and is not any more, has been.
+  // Somebody who has left can still be banned. Whoever was a member when this opened, and no longer is, has just been.
   const canBan = (user.isMember || !wasMember) && hasPermission(ClubPermission.MANAGE_BANS)
   const act = (prompt: typeof moderation.promptBanUser) => () =>
     prompt({ id: user.id, displayName: getName(user) })

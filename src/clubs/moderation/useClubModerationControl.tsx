@@ -78,7 +78,7 @@ const DEEDS = {
   },
   transferOwnership: {
     question: 'ARE_YOU_SURE_TRANSFER',
-    // Of a first try, only the response may have been lost. Who owns the group no more would be refused now.
+    // Only the response to a first try may have been lost. By now, the former owner would be refused.
     run: async (environment, { id: clubId, creator }, userId) =>
       creator?.id !== userId && TransferClubOwnershipMutation.commit(environment, { clubId, userId }),
   },

@@ -45,6 +45,7 @@ export const DEVELOPMENT = {
   QUILLMAR_APP_MAPTILE_URL: '',
   QUILLMAR_APP_MAPTILE_AUTH_KEY: '',
   QUILLMAR_APP_AGE_GATE_URL: '',
+  /** Deployments have this and the next three, but nothing here reads them. */
   QUILLMAR_WEB_REALITY_CHANNEL_ID: '',
   QUILLMAR_MRL_GAMESITE_REALITY_CHANNEL_ID: '',
   QUILLMAR_BASE_URL: '',

@@ -14,7 +14,7 @@ interface Options {
   force?: boolean
   /** Cancels the request. */
   signal?: AbortSignal
-  /** Asks also while the same question is on its way: its answer may lack what has come since. */
+  /** Asks even while the same question is on its way: its answer may lack what has come since. */
   asksAgain?: boolean
 }
 

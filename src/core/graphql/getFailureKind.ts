@@ -3,8 +3,8 @@ import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getFirstError } from './graph
 import { isNotFound } from './isNotFound'
 
 /**
- * - "outOfReach": there was no answer, or one that nobody has meant, such as a server's own error. In a while, the same
- *   request may well succeed.
+ * - "outOfReach": there was no answer, or an error that is not about the request, such as that of an overloaded server. In a
+ *   while, the same request may well succeed.
  * - "sessionOver": the backend no longer takes the person's session.
  * - "refused": it has said why, and would say so again.
  */
@@ -14,8 +14,8 @@ const TOO_SLOW = 408
 const TOO_MANY = 429
 
 /**
- * A server that stumbles has errors, too, but without a word on what clients should make of them. Where the reason would
- * stand, it may have written 0 or its HTTP status.
+ * Whether the backend has refused on purpose. When it stumbles, it has errors, too, but without a word on what clients should
+ * make of them. Where the reason would stand, it may have written 0 or its HTTP status.
  */
 function isMeant(error: GraphQLError | undefined): boolean {
   const { display, code } = error?.extensions ?? {}

@@ -65,7 +65,7 @@ export const mutate = <Mutation extends MutationParameters>(
         else if (mustSucceed && !payload?.success) refuse(REFUSAL_WITHOUT_REASON)
         else resolve(payload as Payload<Mutation>)
       },
-      // An error that nobody has meant says nothing to people, and nothing of what was asked for.
+      // Only a refusal is about what was asked for. Any other error means nothing to people.
       onError: (failure) =>
         refuse(getFailureKind(failure) === 'refused' ? getFirstError(failure) : undefined),
     } as MutationConfig<Mutation>)

@@ -9,7 +9,7 @@ interface Answer<Item> {
    * then everything shows.
    */
   searchedText: string
-  /** Empty also after a failure. */
+  /** Also empty after a failure. */
   found: readonly Item[]
   hasFailed: boolean
 }

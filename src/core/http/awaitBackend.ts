@@ -9,7 +9,7 @@ const LONGEST_PAUSE_MS = 40 * TimeMs.SECOND
 
 const LONGEST_WAIT_MS = 10 * TimeMs.SECOND
 
-/** How long those rest first who fail again soon after an answer. */
+/** The first pause where a server fails again soon after an answer. */
 let longerPause = FIRST_PAUSE_MS
 let latestAnswerAt = -Infinity
 /** For each server that was out of reach, how often the network had come back before. */
@@ -42,9 +42,9 @@ export async function awaitBackend(isThere: () => Promise<boolean>): Promise<voi
     await rest(pause)
     await untilShown()
     if (isOver()) return
-    // Its return the device announces by itself.
+    // When the device is online again, it says so itself.
     if (!navigator.onLine) continue
-    // An answer that is lost takes long to be noticed. Where the signal is poor, one may come during the next pause.
+    // It takes long to notice that an answer is lost. Where the signal is poor, one may come during the next pause.
     await Promise.race([ask(), delay(LONGEST_WAIT_MS)])
   }
 }

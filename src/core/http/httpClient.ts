@@ -56,7 +56,7 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
   if (isOurs) for (const step of requestSteps) await step(request)
 
   const response = await fetch(request)
-  // What answers another method may be from the browser's cache.
+  // Any other answer may be an old one from the browser's cache.
   if (isOurs && request.method === 'POST') hearBackendTime(response.headers.get('Date'))
   const data = parse(await response.text())
   if (response.ok) return data as Result

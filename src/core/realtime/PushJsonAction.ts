@@ -18,14 +18,14 @@ export const PushJsonAction = {
   SUSPEND: 'suspend',
   WARN: 'warn',
   REFRESH_BLOCKED_USERES: 'refresh-blocked-users',
-  /** Somebody has become a friend or is one no more, or an invitation to be friends has changed. */
+  /** Somebody has become a friend or no longer is one, or an invitation to be friends has changed. */
   FRIENDS_UPDATED: 'friends-updated',
   /** There is a new notification, or one has changed or gone. */
   NOTIFICATIONS_UPDATED: 'notifications-updated',
   /** The person has read all notifications, maybe on another device. */
   NOTIFICATIONS_READ: 'notifications-read',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
-  /** Somebody shares their live location no longer: the person, or one of those whom they could see. */
+  /** Somebody no longer shares their live location: the person, or one of those whom they could see. */
   LOCATION_SHARE_ENDED: 'location-share-ended',
   /** Somebody has written in one of the person's conversations, or they have read it on another device. */
   DM_UNREAD_COUNT: 'dm-unread-count',
@@ -149,7 +149,7 @@ const PUSH_DATA = {
   }),
   [PushJsonAction.PIN_MESSAGE]: record({
     chatv2MessageId: text,
-    /** Who has not chosen a username yet has an empty one. */
+    /** Whoever has not chosen a username yet has an empty one. */
     pinnedByUser: record({ id: text, username: textOrNone }),
   }),
   [PushJsonAction.UNPIN_MESSAGE]: record({ chatv2MessageId: text }),

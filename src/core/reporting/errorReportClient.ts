@@ -19,7 +19,7 @@ export { captureException } from '@sentry/browser'
 /** The share of page loads whose timing is reported: one in ten thousand. */
 export const getSentryTracingSampleRate = (): number => 0.0001
 
-/** In the labels of what somebody has tapped stand people's names. A report writes them as selectors do. */
+/** The labels of what somebody has tapped hold people's names. A report writes them as selectors do. */
 const LABEL = /\[(?:aria-label|title|alt)=".*?"\](?=\[| > |$)/gs
 
 /** A report is sent as lines of JSON, with addresses all over it: the page's, and those of requests and scripts. */

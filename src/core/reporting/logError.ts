@@ -11,7 +11,10 @@ const attempt = (tell: () => void): void => {
   } catch {}
 }
 
-/** The one way to report a caught failure. It never throws. */
+/**
+ * The one way to report a caught failure. It never throws. Reports are found by `action`, `method` and `file`, so these keep
+ * their names when the code moves.
+ */
 export const logError = (
   action: string,
   method: string,

@@ -158,7 +158,7 @@ export function useEventRsvp({
     isProcessing,
     joinEvent: process(() => joinEvent()),
     joinClubAndEvent: process(async () => {
-      // Some meetups are open to people outside the group. Whoever can join neither hears of the meetup alone.
+      // Some meetups are open to people outside the group. If both fail, people are only told about the meetup.
       await joinEvent(!event.club || (await joinClub(event.club)))
     }),
     leaveEvent: process(leaveEvent),

@@ -135,7 +135,10 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const eventId = event.id
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
-  /** Without a connection, the form doesn't hear of what others change. The backend takes all fields together. */
+  /**
+   * Asks for the latest first: the backend takes all fields together, and without a connection, the form doesn't hear of what
+   * others change.
+   */
   const save = async (form: MeetupFormData) => {
     rememberCommentsPermission(form.commentsPermissions)
     const { hasEventPhotoChanged, avatarFile } = photo

@@ -26,13 +26,13 @@ let sending = ''
 /** For the latest token that waits for the backend: the phone may change it, or report it again. */
 let stopWaiting = () => {}
 
-/** Registers the phone's push token unless the backend has it. It stays silent until then, so this does not give up. */
+/** Registers the phone's push token unless the backend has it. Until then the phone stays silent, so this never gives up. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
   const registration = `${userId} ${token}`
   if (sending === registration || hasEnded(environment) || isRegistered(userId, token)) return
   stopWaiting()
   sending = registration
-  /** Not once a log-out has taken it back. */
+  /** False once a log-out has taken it back. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
     // The phone rings for one person. Whoever was here before, and comes back, has to be registered anew.

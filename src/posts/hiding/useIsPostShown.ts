@@ -7,7 +7,7 @@ interface MapObject {
   readonly post?: { readonly author?: { readonly id: string } | null } | null
 }
 
-/** Posts that people have reported, and those of whom they have blocked, are gone for them. */
+/** People no longer see posts that they have reported, nor any by those whom they have blocked. */
 export function useIsPostShown(): (mapObject: MapObject) => boolean {
   const { isEntityReported } = useReportedEntities()
   const { isUserBlocked } = useBlockedUsers()

@@ -9,7 +9,7 @@ interface Answer {
   readonly mrlTeamUpActivity?: { readonly joinersInQueueByRadius?: number | null } | null
 }
 
-/** Lets the person wait for a raid, or no more. The answer also tells how many people wait near them. */
+/** Begins and ends the person's wait for a raid. The answer also tells how many people wait near them. */
 export function useRaidQueue() {
   const environment = useRelayEnvironment()
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()

@@ -83,6 +83,20 @@ export function useBoot() {
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
 
+  /** How often in a row the backend was out of reach at the start. */
+  const [failedStarts, setFailedStarts] = useState(0)
+  const [hasSession, setHasSession] = useState(false)
+  /** What the app asks by itself until somebody signs in. */
+  const ownChecks = useRef(new AbortController())
+  /** Returns the signal for the next one. */
+  const endOwnChecks = () => {
+    ownChecks.current.abort()
+    ownChecks.current = new AbortController()
+    return ownChecks.current.signal
+  }
+  /** The check after the latest sign-in. */
+  const signInCheck = useRef(new AbortController())
+
   const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
   if (isLoggedIn !== wasLoggedIn) {
     setWasLoggedIn(isLoggedIn)
@@ -148,19 +162,6 @@ export function useBoot() {
     enterApp(me)
   }
 
-  /** How often in a row the backend was out of reach at the start. */
-  const [failedStarts, setFailedStarts] = useState(0)
-  const [hasSession, setHasSession] = useState(false)
-  /** What the app asks by itself until somebody signs in. */
-  const ownChecks = useRef(new AbortController())
-  /** Returns the signal for the next one. */
-  const endOwnChecks = () => {
-    ownChecks.current.abort()
-    ownChecks.current = new AbortController()
-    return ownChecks.current.signal
-  }
-  /** The check after the latest sign-in. */
-  const signInCheck = useRef(new AbortController())
   const enterOnline = useEffectEvent(async () => {
     try {
       await proceedWithUpdates(endOwnChecks())
@@ -206,7 +207,7 @@ export function useBoot() {
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     async finishAuthAndProceedToAppAfterLogin() {
-      // Their answers are about the former session, also where that is from a sign-in a moment ago.
+      // Checks that are still on their way ask about an earlier session, perhaps that of a sign-in a moment ago.
       endOwnChecks()
       signInCheck.current.abort()
       signInCheck.current = new AbortController()

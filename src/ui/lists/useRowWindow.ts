@@ -36,7 +36,7 @@ export function useRowWindow(keys: readonly string[], { content, firstRows, rowH
     const [gap, ...boxes] = [...content.current!.children].slice(firstRows, -1)
     const shown = keys.slice(start, end)
     for (const [place, key] of shown.entries()) heights.set(key, boxes[place]!.getBoundingClientRect().height)
-    // Who is there with the keyboard stays there.
+    // Whoever is there with the keyboard stays there.
     const focusedKey = shown[boxes.findIndex((box) => box.contains(document.activeElement))]
 
     let bottom = gap!.getBoundingClientRect().top

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 
 export interface SelectionOperations<Item> {
   isItemSelected(item: Item): boolean
-  /** In the order in which they were picked. Some may be none of `items` any more. */
+  /** In the order in which they were picked. Some may no longer be among `items`. */
   getSelectedItems(): Item[]
   selectItem(item: Item): void
   deselectItem(item: Item): void

@@ -49,7 +49,7 @@ async function compress(file: File): Promise<File> {
   }
 }
 
-/** Photos may be called GIFs, too. */
+/** By what is in the file: photos may be called GIFs, too. */
 const isGif = async (file: File) =>
   !isSupportedImageTypeWithoutGif(file.type) && (await file.slice(0, 4).text()) === 'GIF8'
 

@@ -4,8 +4,8 @@ import type { hasInvitedUser_Query } from '@/__generated__/hasInvitedUser_Query.
 import { fetchData } from '@/core/graphql/fetchData'
 
 /**
- * Asks the backend whether the person has invited somebody to be a friend, who has not answered yet. Then screens show
- * that, or that they are friends by now.
+ * Asks the backend whether somebody has an invitation from the person to be friends, and has not answered it yet. Then
+ * screens show that, or that they are friends by now.
  */
 export async function hasInvitedUser(
   environment: Environment,

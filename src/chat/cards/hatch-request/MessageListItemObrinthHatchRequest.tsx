@@ -13,7 +13,7 @@ const HatchAnswer = lazyPart(() => import('./HatchAnswer'), ButtonRow)
 
 const SIZE = 300
 
-/** A player of Obrinth asks another to hatch a creature, who can answer right here. */
+/** A player of Obrinth asks another one, who can answer right here, to hatch a creature. */
 export function MessageListItemObrinthHatchRequest({ message }: MessageItemProps) {
   const { user } = useChat()
   const { obrinthPhotoId, obrinthRequestId, obrinthExpiryTimeUnix } = message.metadata

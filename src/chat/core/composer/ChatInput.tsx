@@ -45,7 +45,7 @@ MessageEditor.loadAhead().catch(() => {})
 interface Props {
   draft: Draft
   placeholder: string
-  /** With the message that the text is to change, if it is no new one. */
+  /** `message` is the one that the text is to change, undefined for a new one. */
   onSubmit: (written: WrittenText, message: ChatMessage | undefined) => void
   fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
@@ -85,7 +85,7 @@ export function ChatInput({
   const isWhole = isReady && (message !== undefined || !isPreparing)
   const isDue = due === writing
 
-  /** What is not whole yet goes as soon as it is, unless somebody writes on. */
+  /** While the editor or a picture is still loading, the message waits for it, unless somebody goes on writing. */
   const submit = () => {
     if (!canSubmit) return false
     setDue(isWhole ? undefined : writing)

@@ -125,12 +125,12 @@ export class HistoryLoader {
     const wasAtEnd = isAtEnd()
     const ask = () =>
       gapAfter && !wasAtEnd ? this.history.fetchAround(gapAfter, FIRST_PAGE) : this.history.fetchNewest()
-    // Meanwhile, a beginning may have closed it, and whoever reads on towards newer messages moves it. The newest messages
+    // Meanwhile, a beginning may have closed it, and whoever goes on towards newer messages moves it. The newest messages
     // say nothing of those to which somebody has scrolled up since.
     const isOpen = () => this.store.get().gapAfter === gapAfter && (isAtEnd() || !wasAtEnd)
     await this.store.load(
       async () => [await ask()],
-      this.store.catchUp,
+      this.store.closeGap,
       () => isLast() && isOpen(),
     )
   }

@@ -14,7 +14,8 @@ interface Anchor {
 /**
  * Keeps what a person reads where it is, while messages come, go and grow around it. Not every WebKit anchors its
  * scrolling, and a list that rolls after a flick may stop or jump when its position is set. So until it rests, the
- * content is lifted instead, which looks the same and disturbs nothing.
+ * content is lifted instead, which looks the same and disturbs nothing. Lists that don't follow their end have
+ * `ui/lists/useReadingPlace`.
  */
 export class ReadingPlace {
   /** Whether the list ends with the newest message. Only then is its end followed. */

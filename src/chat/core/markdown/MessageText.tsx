@@ -36,7 +36,7 @@ function drawText(text: string, { mentions = [], hashtags = [] }: Metadata): Rea
 }
 
 function drawLink(url: string, text: ReactNode): ReactNode {
-  // Such as "mailto:", which is none of a web page.
+  // Such as "mailto:", which leads to no web page.
   if (!url.includes('://')) return text
   if (parseShortLink(url)) return <MessageListItemShortLink link={url} />
   return (

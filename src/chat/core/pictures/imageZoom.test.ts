@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest'
-import { followFingers, NO_ZOOM, settle, type Zoom } from './imageZoom'
+import { followFingers, settle, type Zoom } from './imageZoom'
 
+const whole: Zoom = { scale: 1, x: 0, y: 0 }
 const twice: Zoom = { scale: 2, x: -100, y: -50 }
 const grip = (x: number, y: number, spread = 0) => ({ x, y, spread })
 
 it.each<[string, Zoom, ReturnType<typeof grip>, ReturnType<typeof grip>, Zoom]>([
-  ['fingers that part by twice', NO_ZOOM, grip(100, 50, 80), grip(100, 50, 160), twice],
+  ['fingers that part by twice', whole, grip(100, 50, 80), grip(100, 50, 160), twice],
   [
     'fingers that close by half',
     { ...twice, scale: 3 },
@@ -14,8 +15,8 @@ it.each<[string, Zoom, ReturnType<typeof grip>, ReturnType<typeof grip>, Zoom]>(
     { scale: 2, x: -67, y: -33 },
   ],
   ['fingers that move together', twice, grip(100, 50, 80), grip(90, 70, 80), { scale: 2, x: -110, y: -30 }],
-  ['fingers that part far', NO_ZOOM, grip(10, 0, 10), grip(10, 0, 500), { scale: 5, x: -40, y: 0 }],
-  ['fingers that close far', twice, grip(100, 50, 300), grip(100, 50, 10), { scale: 1, x: 0, y: 0 }],
+  ['fingers that part far', whole, grip(10, 0, 10), grip(10, 0, 500), { scale: 5, x: -40, y: 0 }],
+  ['fingers that close far', twice, grip(100, 50, 300), grip(100, 50, 10), whole],
   ['one finger', twice, grip(10, 10), grip(200, 15), { scale: 2, x: 90, y: -45 }],
 ])('a picture follows %s', (_, start, from, to, expected) => {
   const { scale, x, y } = followFingers(start, from, to)

@@ -1,3 +1,5 @@
+import { clamp } from 'es-toolkit'
+
 /** How a picture is drawn over the place where it lies: moved by so many pixels, and enlarged from its left upper corner. */
 export interface Zoom {
   readonly scale: number
@@ -12,11 +14,7 @@ export interface Grip {
   readonly spread: number
 }
 
-export const MAX_SCALE = 5
-
-export const NO_ZOOM: Zoom = { scale: 1, x: 0, y: 0 }
-
-const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
+const MAX_SCALE = 5
 
 /** Fingers that come closer by half take away as much as they add when they part by twice. */
 const toChange = (ratio: number) => (ratio >= 1 ? ratio - 1 : 1 - 1 / ratio)

@@ -57,7 +57,7 @@ export function useImagePinchZoom({ place, picture, area, screen }: Elements) {
     show({ scale: drawn.width / own.width, x: left - own.left, y: top - own.top }, false)
   }
 
-  // A phone that is turned has other room. An element that leaves the page changes its size, too, and counts no more.
+  // A phone that is turned has other room. An element that leaves the page changes its size, too, and no longer counts.
   const fitAgain = useEffectEvent(letGo)
   useLayoutEffect(() => {
     const observer = new ResizeObserver(() => fitAgain())

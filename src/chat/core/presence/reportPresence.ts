@@ -15,7 +15,7 @@ interface Presence {
   failures: number
 }
 
-/** What fails so often may be refused without a word. */
+/** After this many failures, the backend may be refusing it without saying so. */
 const MAX_TRIES = 10
 
 const getPresence = perSession((): Presence => ({ failures: 0 }))

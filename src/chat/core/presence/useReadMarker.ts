@@ -26,7 +26,7 @@ async function hasNews(environment: Environment, channelId: string, cursor: stri
   )
 }
 
-/** What fails so often may be refused without a word. It is said again with the next reading. */
+/** After this many failures, the backend may be refusing it without saying so. The next reading tries again. */
 const MAX_TRIES = 10
 
 /** The latest reading of each channel. It speaks for those before, which may still wait for the network. */

@@ -24,8 +24,8 @@ const SERVER_NEWS: ReadonlySet<string> = new Set([
 ])
 
 /**
- * Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. What somebody writes
- * who has blocked the person needs none, or it would tell them so.
+ * Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. There is none about
+ * somebody who has blocked the person, or it would tell them so.
  */
 export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   const { isEntityReported } = useReportedEntities()

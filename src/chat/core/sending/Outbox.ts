@@ -128,7 +128,7 @@ export class Outbox {
     } catch (failure) {
       // A page of the history may have brought it, or the person has deleted it.
       if (!this.isUnsent(id)) return !this.withdrawn.has(id)
-      // Nobody is there any more who could send it.
+      // There is nobody left who could send it.
       if (hasEnded(this.environment)) return false
       const isRefused = getFailureKind(failure) === 'refused'
       if (isRefused) UnsentMessageStore.forget(id)

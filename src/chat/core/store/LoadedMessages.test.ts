@@ -6,7 +6,7 @@ import {
   addPage,
   applyChanges,
   CHAT_MESSAGE_LIMIT,
-  catchUp,
+  closeGap,
   type LoadedMessages,
   type MessageChange,
   startWith,
@@ -160,22 +160,22 @@ it.each<[string, string, LoadedMessages]>([
   [
     'what was missed, without what was deleted meanwhile, be it the last one',
     '1 2 4',
-    catchUp(withGap(load(1, 5)), { ...load(1, 2), messages: [1, 2, 4].map((n) => createMessage(n)) }, false),
+    closeGap(withGap(load(1, 5)), { ...load(1, 2), messages: [1, 2, 4].map((n) => createMessage(n)) }, false),
   ],
   [
     'what was missed, where more has come than one page',
     '… 1 2 3 4 5 …',
-    catchUp(withGap(load(1, 3, { hasOlder: true })), load(2, 5, { hasOlder: true, hasNewer: true }), true),
+    closeGap(withGap(load(1, 3, { hasOlder: true })), load(2, 5, { hasOlder: true, hasNewer: true }), true),
   ],
   [
     'what was missed, without what has come since and may have a gap before it',
     '1 2 3 …',
-    catchUp(load(1, 9, { gapAfter: '2' }), load(1, 3, { hasNewer: true }), true),
+    closeGap(load(1, 9, { gapAfter: '2' }), load(1, 3, { hasNewer: true }), true),
   ],
   [
     'what was missed, but not behind a gap, where the person’s own message had arrived first',
     '1 2 …',
-    catchUp(
+    closeGap(
       withGap({ ...load(1, 2), messages: [1, 2, 9].map((n) => createMessage(n)) }),
       load(5, 9, { hasOlder: true }),
       true,
@@ -184,12 +184,12 @@ it.each<[string, string, LoadedMessages]>([
   [
     'what was missed, without older ones that may have changed',
     '… 3 4 5',
-    catchUp(withGap(load(1, 4)), load(3, 5, { hasOlder: true }), false),
+    closeGap(withGap(load(1, 4)), load(3, 5, { hasOlder: true }), false),
   ],
   [
     'what was missed, with a way to older ones where there was no first page',
     '… 1 2 3 4 5',
-    catchUp(withGap(load(4, 5)), load(1, 5, { hasOlder: true }), true),
+    closeGap(withGap(load(4, 5)), load(1, 5, { hasOlder: true }), true),
   ],
   [
     'a page below, without a message that has the id of an earlier one',
@@ -203,7 +203,7 @@ it.each<[string, string, LoadedMessages]>([
   [
     'a message that had only seemed undelivered',
     '1 unsent',
-    catchUp(
+    closeGap(
       withGap(load(1, 1, undelivered)),
       { ...load(1, 1), messages: [createMessage(1), { ...unsent, chatv2MessageId: '2' }] },
       false,

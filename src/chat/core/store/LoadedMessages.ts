@@ -23,7 +23,7 @@ export interface LoadedWindow {
 
 /** The part that is open, with the notes of this device in between. */
 export interface LoadedMessages extends LoadedWindow {
-  /** What it does not have yet, in the order of writing, each with the note about it. They stand behind all others. */
+  /** What the server does not have yet, in the order of writing, each with the note about it. They come last. */
   readonly unsent: readonly ChatMessage[]
   /**
    * The server id of the last message before pushes were lost: others may be missing behind it until the app has caught up.
@@ -266,7 +266,11 @@ export const withGap = (loaded: LoadedMessages): LoadedMessages =>
  * Closes the gap with a part that was asked for since: the newest messages, or those around the gap. What is loaded further
  * up may have changed unheard, so it stays only while somebody reads it.
  */
-export function catchUp(loaded: LoadedMessages, part: LoadedWindow, isReadingOlder: boolean): LoadedMessages {
+export function closeGap(
+  loaded: LoadedMessages,
+  part: LoadedWindow,
+  isReadingOlder: boolean,
+): LoadedMessages {
   const first = part.messages[0]?.chatv2MessageId ?? ''
   const compare = (message: ChatMessage, id: string) => compareMessageIds(getPlace(message), id)
   const beforeGap = loaded.messages.filter((message) => compare(message, loaded.gapAfter ?? '') <= 0)

@@ -3,7 +3,7 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { compareMessageIds } from '../message/messageId'
 import {
   applyChanges,
-  catchUp,
+  closeGap,
   findEnd,
   keepNewest,
   type LoadedMessages,
@@ -152,8 +152,8 @@ export class MessageStore {
   }
 
   /** For `load`, after a time without pushes. */
-  readonly catchUp = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages =>
-    catchUp(loaded, part, this.isReadingOlder)
+  readonly closeGap = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages =>
+    closeGap(loaded, part, this.isReadingOlder)
 
   private apply(loaded: LoadedMessages, changes: readonly MessageChange[]) {
     const known = changes.map((change) =>

@@ -21,7 +21,7 @@ export function addMember(chat: RecordProxy, user: RecordProxy): void {
   chat.setLinkedRecords([...members, user], MEMBERS)
 }
 
-/** Whoever leaves a chat, or joins another one, is no member any more. */
+/** Whoever leaves a chat, or joins another one, is no longer a member. */
 export function removeMember(store: RecordSourceProxy, chatId: string | undefined, userId: string): void {
   const chat = chatId ? store.get(chatId) : null
   const members = chat?.getLinkedRecords(MEMBERS)

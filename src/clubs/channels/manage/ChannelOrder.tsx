@@ -26,7 +26,7 @@ interface Props {
 
 interface Drag {
   order: readonly Channel[]
-  /** What the backend had said by then. */
+  /** The order that the backend had given until then. */
   replaced: readonly Channel[]
   state: 'saving' | 'saved' | 'failed'
 }

@@ -52,7 +52,10 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
   const naming = useChannelNaming()
   const deleteChannel = useDeleteChannel(clubId, channelId)
 
-  /** Without a connection, the page doesn't hear of what others change. The backend takes all settings together. */
+  /**
+   * Asks for the latest first: the backend takes all settings together, and without a connection, the page doesn't hear of
+   * what others change.
+   */
   const send = async () => {
     const latest = await fetchData<ChannelSettingsPane_Query>(
       environment,

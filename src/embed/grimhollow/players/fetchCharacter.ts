@@ -38,7 +38,7 @@ async function askGame(playerId: string, isMe: boolean): Promise<string> {
   }
 }
 
-/** The picture of somebody's character, as a data URL. Empty for who doesn't play, and when the game gives none. */
+/** The picture of somebody's character, as a data URL. Empty for those who don't play, and when the game gives none. */
 export async function fetchCharacter(environment: Environment, person: Person): Promise<string> {
   const { id, grhPlayerId } = person
   if (!grhPlayerId || !hasInteropVersion(CHARACTERS_INTEROP_VERSION)) return ''

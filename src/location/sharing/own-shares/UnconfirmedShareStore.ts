@@ -18,7 +18,7 @@ export interface UnconfirmedShare extends ShareRequest {
 
 /**
  * Starts and stops of shares that the backend has not confirmed, by the id in the request. Such a share may run although the
- * person takes themselves for unseen, so this stays when the app closes.
+ * person thinks that nobody sees them, so this stays when the app closes.
  */
 export const UnconfirmedShareStore = new BaseStorage<Record<string, UnconfirmedShare>>(
   'UnconfirmedShareStore',

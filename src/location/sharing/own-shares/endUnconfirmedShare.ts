@@ -8,10 +8,10 @@ import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSes
 import { type UnconfirmedShare, UnconfirmedShareStore } from './UnconfirmedShareStore'
 import { UserLocationStore } from './UserLocationStore'
 
-/** So long after a start, the backend may still begin the share, though the app no longer waits for it. */
+/** How long after a start the backend may still begin the share, though the app no longer waits for it. */
 const LATEST_BEGIN_MS = 2 * TimeMs.MINUTE
 
-/** Clocks that count as right may be so fast. */
+/** How fast a clock may be that counts as right. */
 const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
 
 /** Ends what the start has begun. Gives whether nothing more can come of it. */
@@ -34,7 +34,7 @@ async function stopAgain(environment: Environment, { shareId }: UnconfirmedShare
 }
 
 /**
- * Ends the share that somebody takes for ended, or for never begun. `id` is that in the store, where it stays until nothing
+ * Ends a share that somebody thinks has ended, or has never begun. `id` is that in the store, where it stays until nothing
  * more can come of it. Rejects when the backend does not answer.
  */
 export async function endUnconfirmedShare(environment: Environment, id: string): Promise<void> {

@@ -4,7 +4,7 @@ import type { isShareOver_Query } from '@/__generated__/isShareOver_Query.graphq
 import { fetchData } from '@/core/graphql/fetchData'
 import { isNotFound } from '@/core/graphql/isNotFound'
 
-/** Asks whether nobody sees a person by this share any more. Rejects when there is no answer. */
+/** Asks whether a share has ended, so that nobody sees the person by it. Rejects when there is no answer. */
 export const isShareOver = (environment: Environment, sessionId: string): Promise<boolean> =>
   fetchData<isShareOver_Query>(
     environment,

@@ -16,8 +16,8 @@ import { getUnconfirmedIds, type ShareRequest, UnconfirmedShareStore } from './U
 export const inTurnAt = memoize((_id: string) => createTurns())
 
 /**
- * Starts or stops a share by `act`. If that fails, or the app closes before the answer, people take themselves for
- * unseen, or want to be. So the share, if there is one, ends as soon as the backend can be reached.
+ * Starts or stops a share by `act`. If that fails, or the app closes before the answer, people think that nobody sees
+ * them, or want that. So the share, if there is one, ends as soon as the backend can be reached.
  */
 export async function rememberUntilConfirmed<Result>(
   environment: Environment,

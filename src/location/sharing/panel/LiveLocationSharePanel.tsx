@@ -39,7 +39,7 @@ interface Props {
   getSharingTitleText?: (isSharing: boolean) => string
 }
 
-/** Shares the person's location for an hour, or ends this. */
+/** Shares the person's location for an hour, or stops that. */
 export default function LiveLocationSharePanel({
   isSharing,
   shareSessionId = '',

@@ -6,7 +6,7 @@ import { UserLocationStore } from '../own-shares/UserLocationStore'
 
 type Coords = DevicePosition['coords']
 
-/** The same position is sent again after so many times that it was left out. */
+/** How often in a row a position that has not changed is left out. */
 const UNCHANGED_POSITION_SKIP_LIMIT = 4
 
 /** Returns a function that tells the backend where the person is now. It rejects when the backend does not hear that. */

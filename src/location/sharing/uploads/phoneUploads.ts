@@ -14,7 +14,7 @@ const inTurn = createTurns()
 let latest: PhoneUploadsOptions
 
 /**
- * Has the phone app tell the backend where the person is also while it is in the background. Resolves with whether the
+ * Has the phone app tell the backend where the person is, even while it is in the background. Resolves with whether the
  * phone does so: if not, the page has to. What runs already goes on.
  */
 export const startPhoneUploads = (options: PhoneUploadsOptions): Promise<boolean> =>

@@ -65,7 +65,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
 
   /** Selects the object after the request, since a change of the channel ends the selection. */
   const fetchAndSelect = async (id: string, opensChat: boolean) => {
-    // Opening a chat joins it, under the person's name. Who is not in it yet has the button on the object's card.
+    // Opening a chat joins it, under the person's name. Whoever is not in it yet has the button on the object's card.
     const presence = opensChat ? fetchPresence(environment).catch(() => undefined) : undefined
     let isThere = true
     try {

@@ -13,7 +13,7 @@ interface Props<Item> {
   name: string
   /** What somebody has typed to find one. */
   searchStr: string
-  /** From so many letters on, it is searched for. */
+  /** The least number of letters to search for. */
   minLength: number
   find: (search: string, signal: AbortSignal) => Promise<readonly Item[]>
   /** A failure is reported as this action of this file. */

@@ -11,7 +11,7 @@ export interface Motion extends LatLng {
 
 /** After this time, a position has arrived where the device was reported. */
 const FOLLOW_MS = 2 * TimeMs.SECOND
-/** Who is slower stands still, and keeps looking where they looked. */
+/** Whoever is slower stands still, and keeps looking where they looked. */
 const SLOWEST_KMH = 1
 
 const wrapAngle = (angle: number): number => Math.atan2(Math.sin(angle), Math.cos(angle))
