@@ -53,11 +53,11 @@ describe('a request that makes no sense', () => {
     ['broken GraphQL', '{"query": "{ me "}'],
     ['an unknown field', '{"query": "{ you }"}'],
     ['a missing variable', JSON.stringify({ query: TRACK })],
-    ['variables that are no object', JSON.stringify({ query: WHO, variables: 'x' })],
+    ['variables that are not an object', JSON.stringify({ query: WHO, variables: 'x' })],
     ['a form without a map', { operations: '{"query": "{ me { id } }"}' }],
-    ['a file that did not come', { operations: '{"variables": {"a": null}}', map: '{"0": ["variables.a"]}' }],
+    ['a file that is missing', { operations: '{"variables": {"a": null}}', map: '{"0": ["variables.a"]}' }],
     [
-      'a file that nobody awaits',
+      'a file that nobody asked for',
       { operations: '{"variables": {}}', map: '{"0": ["variables.a"]}', 0: file },
     ],
   ])('is refused with the reason: %s', async (_, body) => {
@@ -68,13 +68,13 @@ describe('a request that makes no sense', () => {
 })
 
 it.each([
-  ['a page of less than nothing', '{ me { dmChannelsConnection(first: -5) { edges { cursor } } } }'],
+  ['a page of negative size', '{ me { dmChannelsConnection(first: -5) { edges { cursor } } } }'],
   [
     'a place that is not on earth',
     'mutation { locationHeartbeat(input: { location: "[999, 999]" }) { success } }',
   ],
   [
-    'a box with such a corner',
+    'a box with a corner that is not on earth',
     `{ realityChannelsInLatLngBounds(input: { bounds: { sw: { lat: 0, lng: 0 }, ne: { lat: 91, lng: 0 } } }) { id } }`,
   ],
 ])('refuses %s', async (_, query) => {
@@ -92,7 +92,7 @@ it('shares nothing with another backend', async () => {
   ).toBe(401)
 })
 
-it('lets the sessions of a former one go on, also those of accounts that were made there', async () => {
+it('keeps the sessions of a previous backend, including those of accounts that were created there', async () => {
   const former = createBackend()
   findPlayer(former.data.accounts, 'player-12')
   const { sessionToken } = former.control.openSession('player-12', 'phone')

@@ -13,15 +13,15 @@ export interface Backend {
   data: BackendData
   control: Control
   /**
-   * Answers one HTTP request; null when the path is none of the backend's. The same function serves component
-   * tests and the real server.
+   * Answers one HTTP request, or gives null if the path isn't the backend's. Component tests and the real server both
+   * use this function.
    */
   fetch(request: Request): Promise<Response | null>
 }
 
 /**
- * A backend with its own data, sessions and arranged faults. Given the sessions of a former backend, people stay signed
- * in, and accounts that were created there are created again.
+ * A backend with its own data, sessions and arranged faults. With the sessions of a previous backend, people stay
+ * signed in, and accounts that were created there are created again.
  */
 export function createBackend(sessions: Session[] = []): Backend {
   const data = createData()

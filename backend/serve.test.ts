@@ -59,20 +59,20 @@ describe('the site', () => {
     expect((await send(path)).status).toBe(status)
   })
 
-  it('gives a script no page for an answer, but everybody who opens an address', async () => {
+  it('serves the page to people who open an address, but not to scripts', async () => {
     expect((await send('/no/such/endpoint', { 'Sec-Fetch-Dest': 'empty' })).status).toBe(404)
     expect((await send('/people/ada.fernsby', { 'Sec-Fetch-Dest': 'document' })).status).toBe(200)
     expect((await send('/clubs', {}, 'POST')).status).toBe(404)
   })
 
-  it('sends texts compressed to those who take it', async () => {
+  it('compresses texts for clients that accept it', async () => {
     const zipped = await send('/assets/main.js', { 'Accept-Encoding': 'gzip, br' })
     expect(zipped.headers).toMatchObject({ 'content-encoding': 'br' })
     expect(zipped.body.length).toBeLessThan(200)
     expect(await (await fetch(`${site.origin}/assets/main.js`)).text()).toHaveLength(6000)
   })
 
-  it('goes on after a request that breaks off or is nonsense', async () => {
+  it('keeps running after a request that breaks off or makes no sense', async () => {
     const breaksOff = new AbortController()
     const path = '/config/standalone_settings.json'
     backend.control.answer(path, { never: true })
@@ -85,7 +85,7 @@ describe('the site', () => {
     expect(await send('/', {}, 'HEAD')).toMatchObject({ status: 200, body: '' })
   })
 
-  it('lets pages of other origins read what the backend says, also when it refuses', async () => {
+  it('lets pages from other origins read the backend’s responses, including refusals', async () => {
     const headers = { 'access-control-allow-origin': '*', 'access-control-expose-headers': 'Date' }
     expect(await send('/graphql', {}, 'POST', '{')).toMatchObject({ status: 400, headers })
     const asked = await send('/graphql', { 'Access-Control-Request-Headers': 'x-client-info' }, 'OPTIONS')
@@ -95,7 +95,7 @@ describe('the site', () => {
     expect((await send('/control/received')).headers).not.toHaveProperty('access-control-allow-origin')
   })
 
-  it('puts a script into its pages, and answers for it', async () => {
+  it('adds a script to its pages, and serves it', async () => {
     expect((await send('/')).body).toContain('<script src="/greeting.js"></script></head>')
     expect((await send('/greeting.js')).body).toBe('alert("Hello")')
   })

@@ -20,12 +20,12 @@ export interface Site {
 }
 
 interface SiteOptions {
-  /** The folder of the built app, from the project's root. */
+  /** The folder of the built app, relative to the project's root. */
   app?: string
   /** By default, the page is that of the built app. */
   readPage?: () => Promise<string>
   pageScript?: PageScript
-  /** Sends texts compressed. That takes seconds of the processor, and only shows where the network is slow. */
+  /** Compresses texts. That takes seconds of processor time, and only makes a difference on a slow network. */
   isCompressed?: boolean
 }
 
@@ -41,7 +41,7 @@ const isVisit = ({ method, headers, url }: Request) => {
   return isPage && ['GET', 'HEAD'].includes(method)
 }
 
-/** For pages of other origins: those of a release that somebody tries out, and other sites with the 3D map. */
+/** For pages from other origins: a release that somebody is trying out, and other sites with the 3D map. */
 const FOR_ALL = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Headers': 'Authorization, Content-Type, X-Client-Info, X-Csrf-Token',

@@ -8,20 +8,21 @@ export interface Context {
   data: BackendData
   /** The signed-in person, or null. `signedIn(context)` refuses those who are not. */
   caller: Person | null
-  /** The origin of the page, with which every address that the backend returns starts. */
+  /** The page's origin, which every address from the backend starts with. */
   origin: string
 }
 
 export type Route = (request: Request, data: BackendData) => Response | Promise<Response>
 
 /**
- * One folder of the backend, listed in `subjects.ts`. Its `schema.graphql` adds types and fields to the schema; this
- * gives the made-up data of a fresh backend and what needs more than a plain read. All that changes lives in the data.
+ * One folder of the backend, listed in `subjects.ts`. Its `schema.graphql` adds types and fields to the schema. This
+ * provides the made-up data of a fresh backend, and everything that needs more than a plain read. Whatever can change
+ * is kept in the data.
  */
 export interface Subject<Data> {
   createData(): Data
   /** Resolvers by type and field. A field without one is read from its object. */
   fields?: Fields
-  /** Other addresses that it answers. One that ends with a slash stands for all below it. */
+  /** Other paths that it answers. One that ends with a slash stands for everything below it. */
   routes?: Record<string, Route>
 }

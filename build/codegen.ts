@@ -9,7 +9,7 @@ import { readSchema } from '../backend/graphql/readSchema.ts'
 
 const root = resolve(import.meta.dirname, '..')
 const generated = join(root, 'backend/__generated__')
-/** Not among the artifacts, where the Relay compiler removes what it has not written. */
+/** Kept apart from the artifacts, because the Relay compiler removes any file there that it has not written. */
 const generatedForCore = join(root, 'src/core/graphql/__generated__')
 
 const writeIfChanged = async (file: string, text: string) => {

@@ -3,7 +3,7 @@ import type { HtmlTagDescriptor } from 'vite'
 import { expect, it } from 'vitest'
 import { contentSecurityPolicy } from './contentSecurityPolicy'
 
-it('allows what the settings name: the map’s script, and pictures of a backend without HTTPS', () => {
+it('allows what the settings name: the map’s script, and pictures from a backend without HTTPS', () => {
   const { transformIndexHtml } = contentSecurityPolicy({
     QUILLMAR_APP_WWW_URL: 'http://localhost:8100',
     QUILLMAR_APP_GOOGLE_MAPS_SCRIPT_URL: 'https://maps.example/api/js',

@@ -3,13 +3,13 @@ import type { Plugin } from 'vite'
 
 const originOf = (setting = '') => (URL.canParse(setting) ? new URL(setting).origin : '')
 
-/** The origins in the deployment's settings that don't use HTTPS, such as that of a socket. */
+/** The origins in the deployment's settings that don't use HTTPS, such as a socket's. */
 const findOtherOrigins = (settings: Record<string, string>) => {
   const origins = Object.values(settings).map(originOf)
   return [...new Set(origins)].filter((origin) => /^(http|wss?):/.test(origin))
 }
 
-/** Allows the scripts in the page itself, as long as their text stays the same. */
+/** Allows the scripts in the page itself, but only with exactly their present text. */
 const hashScripts = (html: string) =>
   Array.from(html.matchAll(/<script(?: type="module")?>(.*?)<\/script>/gs), ([, code]) => {
     return `'sha256-${createHash('sha256').update(code!).digest('base64')}'`
@@ -32,7 +32,7 @@ const GOOGLE_MAPS: Record<string, string[]> = {
   'connect-src': ['data:'],
 }
 
-/** Writes the page's content security policy. Pictures may come from anywhere, like people's avatars. */
+/** Writes the page's content security policy. Pictures may come from anywhere, as people's avatars do. */
 export const contentSecurityPolicy = (settings: Record<string, string>): Plugin => ({
   name: 'content-security-policy',
   transformIndexHtml(html) {
@@ -42,7 +42,7 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
     const maps = settings.QUILLMAR_APP_GOOGLE_MAPS_API_KEY ? GOOGLE_MAPS : {}
     const rules: Record<string, string[]> = {
       'default-src': ["'self'"],
-      // Animations are played by WebAssembly.
+      // WebAssembly plays the animations.
       'script-src': [
         "'self'",
         "'wasm-unsafe-eval'",
@@ -51,12 +51,12 @@ export const contentSecurityPolicy = (settings: Record<string, string>): Plugin 
         ...scripts.map(originOf),
       ],
       'style-src': ["'self'", "'unsafe-inline'"],
-      // The worker of the animations reads its WebAssembly as a blob.
+      // The animations' worker reads its WebAssembly as a blob.
       'connect-src': ["'self'", 'https:', 'blob:', ...otherOrigins],
       'img-src': ["'self'", 'https:', 'data:', 'blob:', ...otherOrigins],
-      // Videos that people make into pictures.
+      // For videos that people turn into pictures.
       'media-src': ["'self'", 'blob:'],
-      // The page's first words bring their letters along.
+      // The fonts of the page's first words are embedded in it.
       'font-src': ["'self'", 'data:'],
       // The account portal, and AR scenes on the map, which can be on any site.
       'frame-src': ["'self'", 'https:'],

@@ -15,9 +15,9 @@ async function write(lng: string, own: Texts, key: string, counts: number[]): Pr
 
 it.each([
   { COMMENT: 'komentarz', COMMENT_few: 'komentarze', COMMENT_plural: 'komentarzy' },
-  // However the file is sorted.
+  // The order in the file doesn't matter.
   { COMMENT_plural: 'komentarzy', COMMENT_few: 'komentarze', COMMENT: 'komentarz' },
-])('gives each number its form of the language, and English where there is none', async (own) => {
+])('gives each number its plural form in the language, or English where there is none', async (own) => {
   const counts = [0, 1, 2, 5, 22]
   const comments = ['komentarzy', 'komentarz', 'komentarze', 'komentarzy', 'komentarze']
   expect(await write('pl', own, 'COMMENT', counts)).toEqual(comments)
@@ -32,7 +32,7 @@ it.each([
     ['comentários', 'comentário', 'comentários'],
   ],
   ['ja', { COMMENT: 'コメント' }, ['コメント', 'コメント', 'コメント']],
-  // Nobody has translated the plural yet.
+  // The plural is not translated yet.
   ['de', { COMMENT: 'Kommentar' }, ['Comments', 'Kommentar', 'Comments']],
 ])('writes 0, 1 and 2 comments in "%s"', async (language, own, comments) => {
   expect(await write(language, own as Texts, 'COMMENT', [0, 1, 2])).toEqual(comments)

@@ -3,13 +3,13 @@ import type { Texts } from '../src/core/i18n/textFormat'
 const PLURAL = '_plural'
 
 /**
- * A language's file as the app loads it. What it lacks is English. Our files hold the plural under "KEY_plural", and other
- * forms of a language, such as Polish, under names like "KEY_few"; i18next looks for a text for each form that the language
- * has. The singular needs no form of its own: without one, "KEY" is taken.
+ * A language's texts as the app loads them, with English for those it lacks. Our files hold the plural under
+ * "KEY_plural", and a language's other forms, such as those of Polish, under names like "KEY_few". i18next looks for a
+ * text for each form that the language has. The singular needs none of its own: i18next falls back to "KEY".
  */
 export function fillTexts(own: Texts, english: Texts, language: string): Texts {
   const forms = new Intl.PluralRules(language).resolvedOptions().pluralCategories
-  // For all numbers, as in Japanese. It stands under "KEY" alone.
+  // One form for all numbers, as in Japanese. It is under "KEY" alone.
   const hasOneForm = forms.length === 1
   const plurals: string[] = forms.filter((form) => form !== 'one')
   // The rules say "0 amigo", but people in Brazil say "0 amigos".

@@ -3,7 +3,7 @@ import type { Plugin, Rolldown } from 'vite'
 
 const LIMIT_KB = 250
 
-/** Not preloaded by the page: `main.ts` requests it, a moment after the others. */
+/** The page doesn't preload this: `main.ts` requests it, a moment after the others. */
 export const SECOND_HALF = 'src/shell/MainAppRoot.tsx'
 
 /** The file with what the second half shares with the later parts of the public pages. */
@@ -19,7 +19,7 @@ export const FIRST_SCREEN = [
 const holds = ({ moduleIds }: Rolldown.OutputChunk, module: string) =>
   moduleIds.some((id) => id.endsWith(module))
 
-/** The chunks of the first screen, with all that they import. */
+/** The chunks of the first screen, including everything that they import. */
 function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
   const found = new Set<Rolldown.OutputChunk>()
@@ -35,8 +35,8 @@ function findChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
 }
 
 /**
- * Preloads the first screen's files at once instead of one after the other, and connects early to a backend on another
- * host. Reports how much JavaScript the files contain; above the limit, a release fails.
+ * Preloads the first screen's files all at once instead of one after the other, and connects early to a backend on
+ * another host. Reports how much JavaScript the files contain. A release that exceeds the limit fails.
  */
 export const firstScreen = (): Plugin => {
   let chunks: Rolldown.OutputChunk[] = []
@@ -59,8 +59,8 @@ export const firstScreen = (): Plugin => {
         const files = chunks
           .filter(({ isEntry }) => !isEntry)
           .flatMap((chunk) => [
-            // Only preloaded: the scripts apply these styles. As stylesheets they would keep the page white until they
-            // have loaded.
+            // Only preloaded, since the scripts apply these styles. As stylesheets, they would keep the page white
+            // until they had loaded.
             ...[...(chunk.viteMetadata?.importedCss ?? [])].map((file) =>
               link('rel="preload" as="style"', `/${file}`),
             ),
@@ -69,7 +69,8 @@ export const firstScreen = (): Plugin => {
               : [link('rel="modulepreload"', `/${chunk.fileName}`)]),
           ])
         const connection = URL.canParse(backend) ? [link('rel="preconnect"', backend)] : []
-        // Above the page's own styles: until those 16 kB have come, the browser would ask for no file below them.
+        // Put before the page's own styles, because the browser requests nothing that comes after those 16 kB until it
+        // has read them.
         const [entry = ''] = /<script type="module".*?<\/script>/.exec(html) ?? []
         return html
           .replace(entry, '')

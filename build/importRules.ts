@@ -3,7 +3,10 @@ import type { Plugin } from 'vite'
 
 const source = resolve(import.meta.dirname, '../src')
 
-/** The ranks of the folders in `src`. Imports point from a higher rank to a lower one; features have 2. */
+/**
+ * The ranks of the folders in `src`. Files import only from folders of a lower rank, or of their own. Features have
+ * rank 2.
+ */
 const RANKS: Record<string, number> = { core: 0, ui: 1, embed: 3, 'public-web': 3, shell: 4 }
 const rankOf = (folder: string) => RANKS[folder] ?? 2
 

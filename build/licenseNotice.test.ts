@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { expect, it } from 'vitest'
 import { licenseNotice, workerLicenses } from './licenseNotice'
 
-/** A project with these packages, each with its own licence text, if it has any. */
+/** A project with these packages, each with its own licence text if it has one. */
 function install(packages: Record<string, string>): string {
   const modules = join(mkdtempSync(join(tmpdir(), 'licenses-')), 'node_modules')
   for (const [name, text] of Object.entries(packages)) {
@@ -16,7 +16,7 @@ function install(packages: Record<string, string>): string {
   return modules
 }
 
-/** The notice for a bundle that was made from these files. */
+/** The notice for a bundle made from these files. */
 function write(moduleIds: string[], originalFileNames: string[] = []): string {
   let notice = ''
   const context = {
@@ -32,7 +32,7 @@ function write(moduleIds: string[], originalFileNames: string[] = []): string {
   return notice
 }
 
-it('lists each package in the build once, also fonts, with the text of its licence', () => {
+it('lists each package in the build once, including fonts, with the text of its licence', () => {
   const modules = install({
     zebra: 'Of Zoe\r\n\r\nDo as you like.\n',
     '@fonts/ant': 'Of Ann',

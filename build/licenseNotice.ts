@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin, Rolldown } from 'vite'
 
-/** The data on the maps and behind the search for places, each with its holder's page about the licence. */
+/** The data on the maps and behind the place search, each with its owner's page about the licence. */
 const DATA = [
   ['Google Maps: map and address data © Google', 'https://www.google.com/help/legalnotices_maps/'],
   ['Mapbox: maps © Mapbox', 'https://www.mapbox.com/about/maps/'],
@@ -12,7 +12,7 @@ const DATA = [
   ],
 ]
 
-/** The folders of the packages from which the bundle has code, or files such as fonts. */
+/** The folders of all packages that the bundle takes code or files, such as fonts, from. */
 function findPackages(bundle: Rolldown.OutputBundle): string[] {
   const sources = Object.values(bundle).flatMap((file) =>
     file.type === 'chunk' ? file.moduleIds : file.originalFileNames,
@@ -23,17 +23,17 @@ function findPackages(bundle: Rolldown.OutputBundle): string[] {
   return [...new Set(folders)]
 }
 
-/** Packages without a text of their own have one in `build/licenses`, named after their scope. */
+/** For packages that come without a licence text, `build/licenses` has one, named after their scope. */
 function readText(folder: string, name: string): string | undefined {
   const own = readdirSync(folder).find((file) => /^(licen[cs]e|copying)/i.test(file))
   const file = own ? join(folder, own) : join(import.meta.dirname, 'licenses', `${name.split('/')[0]}.txt`)
   return existsSync(file) ? readFileSync(file, 'utf8').replaceAll('\r', '').trim() : undefined
 }
 
-/** The folders of the packages from which workers have code. They are built apart, before the page is. */
+/** The folders of all packages that workers take code from. Workers are built separately, before the page. */
 const workerPackages = new Set<string>()
 
-/** Put it among the plugins for workers, so that the notice has their packages, too. */
+/** Add it to the plugins for workers, so that the notice includes their packages. */
 export const workerLicenses = (): Plugin => ({
   name: 'worker-licenses',
   generateBundle(_, bundle) {
@@ -41,13 +41,13 @@ export const workerLicenses = (): Plugin => ({
   },
 })
 
-/** The folders of all packages that the app may load. What is in the build is known only then. */
+/** The folders of all packages that the app might load. Only a build knows which ones it does. */
 function findInstalledPackages(): string[] {
   const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8'))
   return Object.keys(packages).filter((folder) => folder && !packages[folder].dev && existsSync(folder))
 }
 
-/** The notice of these packages and of the maps' data. `onMissing` is told which package has no text. */
+/** The notice for these packages and the maps' data. `onMissing` gets the name of each package without a text. */
 function writeNotice(folders: string[], onMissing = (_name: string) => {}): string {
   const packages = folders.map((folder) => {
     const { name, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
@@ -59,7 +59,10 @@ function writeNotice(folders: string[], onMissing = (_name: string) => {}): stri
   return `${[...new Set(packages.sort()), ...data].join('\n\n\n\n')}\n`
 }
 
-/** Writes "licenses.txt", the notice of all open-source packages in the build. A package without a text fails it. */
+/**
+ * Writes "licenses.txt", the notice for all open-source packages in the build. A package without a text fails the
+ * build.
+ */
 export const licenseNotice = (): Plugin => ({
   name: 'license-notice',
   generateBundle(_, bundle) {

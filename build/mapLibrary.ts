@@ -9,12 +9,12 @@ const FILES = {
   'tile-worker': 'glenmora-maps/tile-worker/tileWorker.ts',
 }
 
-/** A page has `three` already. A second copy of it couldn't draw into the same scene. */
+/** Leaves out `three`, which the page has already: a second copy couldn't draw into the same scene. */
 async function bundle(name: string, input: string, mode: string): Promise<string> {
   const result = await build({
     configFile: false,
     mode,
-    // Of all settings, the library gets this one alone.
+    // The only setting that the library gets.
     envPrefix: 'QUILLMAR_APP_MAPTILE_SIGNING_KEY',
     publicDir: false,
     logLevel: 'warn',
@@ -30,7 +30,7 @@ async function bundle(name: string, input: string, mode: string): Promise<string
   return output!.output[0].code
 }
 
-/** Builds the 3D map for other sites: one script for their pages, and the one of its workers. */
+/** Builds the 3D map for other sites: one script for their pages and one for its workers. */
 export const mapLibrary = (mode: string): Plugin[] => {
   let scripts: { name: string; code: string }[] = []
   return [

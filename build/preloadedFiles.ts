@@ -1,14 +1,14 @@
 import type { ModulePreloadOptions } from 'vite'
 
-/** They are there before any other file is asked for. */
+/** These have always loaded before any other file is requested. */
 const FIRST_FILES = /\/(rolldown-runtime|index|AppBootstrap|MainAppRoot|kit)-[\w-]{8}\.js$/
 
-/** The files that ask for the first ones. */
+/** The files that request the first ones. */
 const EARLY_HOSTS = /\/(index|AppBootstrap)-[\w-]+\.js$/
 
 /**
- * What a screen's code loads beside it. Each name takes room in the file that can open the screen, so those of files that
- * every page has by then are left out.
+ * The files to load together with a screen's code. The file that can open the screen lists their names, which takes up
+ * room, so files that every page has by then are left out.
  */
 export const findPreloadedFiles: NonNullable<ModulePreloadOptions['resolveDependencies']> = (
   _,

@@ -6,8 +6,9 @@ import { readSchema } from '../backend/graphql/readSchema.ts'
 
 const ARTIFACTS = resolve(import.meta.dirname, '../src/__generated__')
 
-// Their names are the local backend's own. A real one refuses a whole query for a name that it doesn't know.
-it('asks for no interface or union by its name', () => {
+// Their names exist only in the local backend. A real one would refuse the whole query because of a name it doesn't
+// know.
+it('asks for no interface or union by name', () => {
   const names = Object.values(readSchema().getTypeMap()).filter(isAbstractType).join('|')
   const condition = new RegExp(`"text": .* on (${names})\\b`)
   const asks = (file: string) => condition.test(readFileSync(join(ARTIFACTS, file), 'utf8'))

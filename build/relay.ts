@@ -6,8 +6,8 @@ import { generate } from './codegen.ts'
 const ARTIFACTS = resolve(import.meta.dirname, '../src/__generated__')
 
 /**
- * A GraphQL document and its name. The keyword tells it from other template strings that end in "graphql", such as
- * addresses.
+ * Matches a GraphQL document and its name. The keyword tells it from other template strings that end in "graphql", such
+ * as addresses.
  */
 const TAG = /\bgraphql`\s*(?:query|mutation|subscription|fragment)\s+(\w+)[^`]*`/g
 
@@ -15,13 +15,13 @@ const joinLines = (text: string): string => text.replace(/(?:\\n *)+/g, ' ')
 
 const readDocuments = (code: string) => Array.from(code.matchAll(TAG), ([tag]) => tag).join()
 
-/** The compiler leaves the artifacts alone that stay the same. */
+/** The artifacts that have changed. The compiler doesn't touch the others. */
 const findWrittenSince = (time: number) =>
   readdirSync(ARTIFACTS)
     .map((name) => join(ARTIFACTS, name))
     .filter((file) => statSync(file).mtimeMs >= time)
 
-/** Compiles what is saved by now. All who ask for that during another run share the next one. */
+/** Compiles what has been saved. Calls during a run share the next one. */
 function createCompiler(): () => Promise<void> {
   let running = Promise.resolve()
   let next: Promise<void> | undefined
@@ -37,10 +37,10 @@ function createCompiler(): () => Promise<void> {
   }
 }
 
-/** Swaps each `graphql` tag for the artifact that the Relay compiler made of it, and runs the compiler first. */
+/** Runs the Relay compiler, then replaces each `graphql` tag with the artifact that the compiler made of it. */
 export const relay = (): Plugin => {
   const compile = createCompiler()
-  /** The documents of each file that the page has loaded. */
+  /** The documents in each file that the page has loaded. */
   const documents = new Map<string, string>()
 
   return {
@@ -51,7 +51,7 @@ export const relay = (): Plugin => {
       if (!process.env.GRAPHQL_IS_COMPILED) await compile()
     },
 
-    /** Compiles a changed document before the page loads it, with all whose artifacts change by that. */
+    /** Compiles a changed document before the page loads it, and updates all artifacts that change as a result. */
     async hotUpdate({ type, file, modules, read }) {
       if (this.environment.name !== 'client') return
       const now = type === 'delete' ? '' : readDocuments(await read())
@@ -64,7 +64,8 @@ export const relay = (): Plugin => {
     },
 
     transform(code, id) {
-      // The compiler lays the queries out in lines, which would go to every phone and with every request.
+      // The compiler spreads the queries over several lines. That white space would go to every phone, and out with
+      // every request.
       if (id.endsWith('.graphql.ts')) return { code: code.replace(/^ +"text": ".*"/m, joinLines), map: null }
       if (!/\/src\/.*\.tsx?$/.test(id)) return
       const text = readDocuments(code)

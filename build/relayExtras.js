@@ -1,5 +1,5 @@
-// Takes the place of the parts of `relay-runtime` that the app doesn't use and whose own code is large: fields that are
-// computed on the device, updatable fragments, the `configs` of mutations, and `@catch` with `@throwOnFieldError`.
+// Replaces the parts of `relay-runtime` that the app doesn't use and whose own code is large: fields computed on the
+// device, updatable fragments, the `configs` of mutations, and `@catch` with `@throwOnFieldError`.
 
 export class LiveResolverCache {
   invalidateDataIDs() {}
@@ -7,5 +7,5 @@ export class LiveResolverCache {
   invalidateResolverRecords() {}
 }
 
-/** Which fields have failed. */
+/** Which fields have failed: none. */
 export const buildErrorTrie = () => null

@@ -1,5 +1,5 @@
 // Exports only the parts of `relay-runtime` that the app and `react-relay` use. The package's own entry file loads all
-// of it. The build doesn't notice if `react-relay` reads a name that is missing here, so look for those names when
+// of it. The build doesn't notice if `react-relay` reads a name that is missing here, so check for such names when
 // `build/reactRelay.js` exports more.
 import GraphQLTag from 'relay-runtime/lib/query/GraphQLTag.js'
 import createRelayContext from 'relay-runtime/lib/store/createRelayContext.js'

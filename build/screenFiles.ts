@@ -20,14 +20,14 @@ const STEPS = {
   ],
 }
 
-/** They send the first requests before everything else has come, and must not wait for it. */
+/** These send the first requests before everything else has loaded, and must not wait for it. */
 const REQUESTS = [
   'shell/early/loadSignedInApp.ts',
   'shell/early/askForPublicMeetup.ts',
   'shell/early/loadCommunityMap.ts',
 ]
 
-/** What only the list of one game has. It has some of the map's cards. */
+/** What only one game's list needs. It uses some of the map's cards. */
 const MORLETTA = [
   'activity/morletta/MorlettaSections.tsx',
   'map/objects/cards/power-spots/MrlPowerspotCard.tsx',
@@ -36,14 +36,14 @@ const MORLETTA = [
   'raids/cards/RaidOption.tsx',
 ]
 
-/** What games load beside the app. Morletta alone needs the last two, which are small. */
+/** What the app loads in addition inside a game. Only Morletta needs the last two, which are small. */
 const IN_GAME = [
   'embed/frame/EmbeddedViewSwitch.tsx',
   'shell/app/MRLEmbedAppShell.tsx',
   'activity/morletta/MRLEmbedActivityCenterQR.tsx',
 ]
 
-/** The map comes in place of the cards, or after them. */
+/** The map loads instead of the cards, or after them. */
 const MAP = [
   'map/page/root/ActivityCenterMap.tsx',
   'map/filters/MapFilterPillBar.tsx',
@@ -51,18 +51,18 @@ const MAP = [
   'raids/team-up/map-button/TeamUpIcon.tsx',
 ]
 
-/** What people without an account load in place of the first screen's second half. */
+/** What people without an account load instead of the first screen's second half. */
 const PUBLIC_START = 'public-web/PublicSiteRoot.tsx'
 
-/** Their pages load a map later. */
+/** Loaded later, by those of their pages that have a map. */
 const PUBLIC_MAP = [
   'public-web/community-map/CommunityAmbassadorMapQR.tsx',
   'map/engine/providers/google/openGoogleMap.ts',
 ]
 
 /**
- * Has the browser compile all of a file while it loads. Otherwise a slow phone compiles each function when it is first
- * called, which takes it a tenth of a second until the first cards.
+ * Makes the browser compile the whole file while it loads. Otherwise a slow phone compiles each function when it is
+ * first called, which delays the first cards by a tenth of a second.
  */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad'
 
@@ -70,8 +70,7 @@ const isOfPublicPages = (id: string) => /\/public-web\/(?!.*gallery)/.test(id)
 const isOfOthers = (id: string) => !isOfPublicPages(id)
 
 /**
- * These screens can load at any time. What they share with a step gets a file of its own, or they would load the whole
- * step.
+ * These screens can load at any time. What they share with a step gets its own file, or they would load the whole step.
  */
 const APART = [
   'accounts/landing/LandingDialogs.tsx',
@@ -86,7 +85,7 @@ const APART = [
  * set of screens that share something: dozens of tiny ones, which take a phone longer to request than to download.
  */
 export function screenFiles(): Plugin {
-  /** The name of the file for each module. The bundler decides about the others. */
+  /** The name of the file for each module. The bundler places the others. */
   const files = new Map<string, string>()
   const isScreenFile = (name: string) => [...files.values()].includes(name)
   return {
@@ -95,11 +94,11 @@ export function screenFiles(): Plugin {
     buildEnd(error) {
       if (error) return
       const modules = [...this.getModuleIds()]
-      /** The module whose path ends like this. */
+      /** The module whose path ends with this. */
       const find = (root: string): string =>
         modules.find((id) => id.endsWith(root)) ??
         this.error(`A list in build/ names ${root}, which the app doesn't load`)
-      /** The roots and everything that they import, without modules that already have a file. */
+      /** These modules and everything that they import, except what already has a file. */
       const collect = (roots: readonly string[]): Set<string> => {
         const found = new Set<string>()
         const follow = (id: string) => {
@@ -111,7 +110,7 @@ export function screenFiles(): Plugin {
         return found
       }
       const findLazyImports = (id: string) => this.getModuleInfo(id)?.dynamicallyImportedIds ?? []
-      /** Puts the same modules into a file, or those of them that belong there. */
+      /** Puts those modules into a file, or only the ones that belong there. */
       const put = (file: string, roots: readonly string[], belongs = (_id: string) => true) => {
         for (const id of collect(roots)) if (belongs(id)) files.set(id, file)
       }
@@ -122,8 +121,8 @@ export function screenFiles(): Plugin {
         modules.filter((id) => this.getModuleInfo(id)?.isEntry),
       )
 
-      // Public pages must not load the app for what they share with it. What they import, at once or later, is found here,
-      // so a new page needs no line in this file.
+      // Public pages must not load the app because of what they share with it. This finds everything that they import,
+      // immediately or later, so a new page needs no line in this file.
       const publicModules = modules.filter(isOfPublicPages)
       const publicRoots = [...publicModules, ...[...collect(publicModules)].flatMap(findLazyImports)]
       const publicCode = collect(publicRoots)
@@ -154,7 +153,7 @@ export function screenFiles(): Plugin {
         put(`${step}-basics`, roots, (id) => apart.has(id))
         put(step, roots)
       }
-      // Other screens must not load all of the map or of that list for what they share with it.
+      // Other screens must not load all of the map or the list because of what they share with it.
       const others = modules
         .flatMap(findLazyImports)
         .filter(
@@ -167,7 +166,7 @@ export function screenFiles(): Plugin {
       put('morletta-basics', MORLETTA, (id) => isOwn(id) && apart.has(id))
       put('morletta', MORLETTA, isOwn)
       put('in-game', IN_GAME, isOwn)
-      // Other screens of the app may load more of these than they need, so that the map doesn't ask for thirty tiny files.
+      // Other screens may load more of these than they need, so that the map doesn't request thirty tiny files.
       put('map-basics', MAP, (id) => !isOwn(id) && !publicCode.has(id))
       put('map', MAP, isOwn)
     },
@@ -178,18 +177,19 @@ export function screenFiles(): Plugin {
           if (file.type !== 'chunk' || !isScreenFile(file.name)) continue
           file.code = `${COMPILE_AHEAD}\n${file.code}`
           const map = bundle[`${file.fileName}.map`]
-          // The new line has no source.
+          // The added line has no source.
           if (map?.type === 'asset') map.source = String(map.source).replace('"mappings":"', '"mappings":";')
         }
       },
     },
     outputOptions: (options) => ({
       ...options,
-      // The app knows all names from the start. What the bundler calls a file that screens share says little of it.
+      // The app contains all of these names from the start. For a file that screens share, the bundler's name says
+      // little about it.
       chunkFileNames: ({ name, isDynamicEntry }) =>
         isDynamicEntry || isScreenFile(name) ? 'assets/[name]-[hash].js' : 'assets/shared-[hash].js',
       codeSplitting: {
-        // Safe to switch off: a step only imports from earlier ones, so the files can't import each other in a circle.
+        // Safe to switch off: a step imports only from earlier ones, so the files can't form an import cycle.
         includeDependenciesRecursively: false,
         groups: [{ name: (id) => files.get(id) ?? null, debugName: 'screen files' }],
       },

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, it } from 'vitest'
 
-it('a release carries no source, which stands beside it', () => {
+it('keeps the source maps out of a release and puts them beside it', () => {
   const root = mkdtempSync(join(tmpdir(), 'release-'))
   const files = {
     'index.html': '<script type="module" src="main.js"></script>',

@@ -3,8 +3,8 @@ import { dirname, join } from 'node:path'
 import type { Plugin } from 'vite'
 
 /**
- * Puts a release's source maps into a folder of their own. Whoever reads error reports needs them; in the phone app and
- * on the web they would only show everybody the source, and make up most of the download.
+ * Puts a release's source maps into a separate folder. They are needed to read error reports. In the phone app and on
+ * the web, they would only show everybody the source, and make up most of the download.
  */
 export const separateSourceMaps = (folder: string): Plugin => ({
   name: 'separate-source-maps',

@@ -12,7 +12,7 @@ it.each([
   ['th', 'ดูแลแชตกลุ่มนี้ <LINK>แชต</LINK>!', 'ดูแล|แ+ช+ต|ก+ลุ่+ม|นี้ <LINK>แ+ช+ต</LINK>!'],
   ['de', 'Nutzungsbedingungen für {{gruppenmitglieder}}', 'Nutzungs-bedingungen für {{gruppenmitglieder}}'],
   ['fr', 'Vers le haut', 'Vers le haut'],
-])('breaks lines in "%s" between words that belong apart', (language, text, expected) => {
+])('breaks lines in "%s" only between words that can be separated', (language, text, expected) => {
   expect(
     setBreaks(text, language)
       .replaceAll('\u200b', '|')

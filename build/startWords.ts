@@ -8,13 +8,13 @@ import { setBreaks } from './setBreaks.ts'
 import { readTexts } from './textFiles.ts'
 
 const WORDS = /\{\{([A-Z_]+)\}\}/g
-/** The first words below the name. */
+/** The first words below the app's name. */
 const WELCOME = 'CONNECT_WITH_FRIENDS_EXPLORE_THE_WORLD'
 
-/** Also how phones and addresses call some of the languages. */
+/** Includes the names that phones and addresses use for some of the languages. */
 const CODES = [...LANGUAGES, ...Object.keys(PHONE_CODES), 'zh', 'zh-Hans', 'zh-SG']
 
-/** Our font in one weight, with no more than these letters, as an address. */
+/** One weight of our font, with only these letters, as a data URL. */
 async function embedFont(alphabet: string, wght: number, letters: string): Promise<string> {
   const path = `@fontsource-variable/figtree/files/figtree-${alphabet}-wght-normal.woff2`
   const file = readFileSync(createRequire(import.meta.url).resolve(path))
@@ -22,7 +22,7 @@ async function embedFont(alphabet: string, wght: number, letters: string): Promi
   return `data:font/woff2;base64,${font.toString('base64')}`
 }
 
-/** Writes the words with which the page starts into it, in all languages, and fonts that hold no more than their letters. */
+/** Writes the words that the page starts with into it, in all languages, with fonts that contain only their letters. */
 export const startWords = (): Plugin => ({
   name: 'start-words',
   transformIndexHtml: {

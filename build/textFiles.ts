@@ -29,14 +29,14 @@ function completeTexts(language: string): string {
   return JSON.stringify(mapValues(texts, (text) => setBreaks(text, language)))
 }
 
-/** What a build writes, for each language. */
+/** What a build writes for each language. */
 const files = new Map<string, string>()
 let version = ''
 
-/** Another version has other addresses, so a server that doesn't have it yet can't answer with former texts. */
+/** Each version has its own addresses, so a server that doesn't have it yet can't answer with the previous texts. */
 const getPath = (language: string) => `translations/${version}/${language}/translation.json`
 
-/** Completes the files of texts, so that nobody has to load more than that of their own language. */
+/** Completes the text files, so that nobody has to load more than the one in their own language. */
 export const textFiles = (): Plugin => ({
   name: 'text-files',
 
@@ -54,7 +54,7 @@ export const textFiles = (): Plugin => ({
       this.emitFile({ type: 'asset', fileName: getPath(language), source })
   },
 
-  /** Nobody asks for the files that they were made of, which came along with the public folder. */
+  /** The public folder brings along the original files, which nobody requests. */
   writeBundle: ({ dir }) => rm(join(dir!, FOLDER), { recursive: true }),
 
   configureServer({ middlewares, watcher, ws }) {
@@ -69,7 +69,7 @@ export const textFiles = (): Plugin => ({
         readTexts(basename(dirname(file)))
         ws.send({ type: 'full-reload' })
       } catch (error) {
-        // The page could not start with these texts, nor hear when they are mended.
+        // With these texts, the page couldn't start, nor hear that they have been fixed.
         showError({ ws }, error)
       }
     })

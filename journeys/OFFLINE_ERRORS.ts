@@ -1,5 +1,5 @@
 /**
- * What pages report while there is no network. Which of it they do depends on what was still on its way when the network
+ * Errors that pages may report while there is no network. Which ones appear depends on what was still loading when it
  * went.
  */
 export const OFFLINE_ERRORS: readonly RegExp[] = [

@@ -6,7 +6,7 @@ import { expect, journey } from './journey'
 /** The default theme has two names. */
 const DIFFERENT_THEMES = Object.keys(THEMES).filter((name) => name !== 'light')
 
-/** How far the words on disabled buttons stand out, which the checker itself leaves out. */
+/** The contrast of the words on disabled buttons, which the checker itself leaves out. */
 const getDisabledContrasts = (page: Page): Promise<number[]> =>
   page.getByRole('button', { name: 'Join the meetup', disabled: true }).evaluateAll((buttons) => {
     // biome-ignore lint/suspicious/noExplicitAny: the checker's types leave these functions out
@@ -21,7 +21,7 @@ const getDisabledContrasts = (page: Page): Promise<number[]> =>
   })
 
 journey('no piece of the kit has accessibility problems, in any theme', async ({ page, expectedErrors }) => {
-  // The page is as long as thirty others, and each check of it reads all of that.
+  // The page is as long as thirty others, and each check reads all of it.
   journey.setTimeout(240_000)
   expectedErrors.push(/always fails/, /404/)
   await page.emulateMedia({ reducedMotion: 'reduce' })

@@ -17,7 +17,7 @@ journey('a person who has lost their name chooses another', async ({ page, backe
   await page.getByText('Sign In With Google').click()
   await expect(dialog(page, 'Update your display name')).toBeVisible()
 
-  // With an empty field, the old name is sent again, which was refused.
+  // The empty field sends the old name again, which was refused.
   const field = page.getByRole('textbox', { name: 'DISPLAY NAME' })
   await expect(field).toBeVisible()
   await page.keyboard.press('Tab')
@@ -45,7 +45,7 @@ journey('a person who has lost their name chooses another', async ({ page, backe
 })
 
 journey(
-  'who deletes the account reads when it goes, and is signed out',
+  'somebody who deletes their account reads when it will be gone, and is signed out',
   async ({ page, backend, openApp }) => {
     await openApp('/user')
     await button(page, 'Settings').press('Enter')

@@ -30,7 +30,7 @@ journey('a person whose account is being deleted can’t get in', async ({ page,
   await expect(notice).toHaveCount(0)
 })
 
-journey('who was warned reads why, and goes on', async ({ page, backend }) => {
+journey('somebody who was warned reads why, and carries on', async ({ page, backend }) => {
   await start(page, backend, 'farid')
   const warning = dialog(page, 'Account Warning')
   await expect(warning.getByRole('listitem')).toHaveText(['Spam policy', 'Misinformation policy'])
@@ -40,7 +40,7 @@ journey('who was warned reads why, and goes on', async ({ page, backend }) => {
 })
 
 journey(
-  'after some removed contents were acknowledged, also by keyboard, the next start shows the rest',
+  'after some removed content was acknowledged, also by keyboard, the next start shows the rest',
   async ({ page, backend }) => {
     await start(page, backend, 'greta')
     const notice = dialog(page, 'Your content has been removed')
@@ -97,7 +97,7 @@ journey(
 )
 
 journey(
-  'who was suspended reads the guidelines from their notifications, and then why',
+  'somebody who was suspended opens the guidelines from their notifications, and then reads why',
   async ({ page, backend, openApp }) => {
     const suspension = createNotification('account_suspension', null, { reasons: ['SPAM'] })
     backend.data.notifications.get('ada').received = [suspension]

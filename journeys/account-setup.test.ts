@@ -60,7 +60,7 @@ for (const platform of ['ios', 'android'] as const) {
 }
 
 journey(
-  'an administrator who is new goes through the steps on the web by keyboard',
+  'a new administrator goes through the steps on the web by keyboard',
   async ({ page, backend, openApp }) => {
     backend.control.changePerson('cleo', { isSuperAdmin: true })
     await openApp('/clubs', { as: 'cleo' })
@@ -109,13 +109,13 @@ journey('a hasty second tap does not answer the next step', async ({ page, backe
   expect(calls).not.toContain('QuillmarPushNotifications.requestPermissions')
 })
 
-journey('who goes back from the first step finds the landing page', async ({ page, backend }) => {
+journey('going back from the first step leads to the landing page', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'cleo'))
   await button(page, 'Back').click()
   await expectLandingPage(page)
 })
 
-journey('inside a game nobody is asked for more than an id', async ({ page, backend, signIn }) => {
+journey('inside a game, nobody is asked for more than an id', async ({ page, backend, signIn }) => {
   await signIn('cleo')
   const list = page.getByText('Happening Soon')
   await openInGame(page, 'GRIMH', {}, '/activity-center')

@@ -74,7 +74,7 @@ journey(
   },
 )
 
-journey('an answer that can’t be drawn is asked for again', async ({ page, openApp, expectedErrors }) => {
+journey('a response that can’t be drawn is requested again', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/primitive value/)
   let isBroken = true
   await page.route('**/graphql', async (route) => {
@@ -91,7 +91,7 @@ journey('an answer that can’t be drawn is asked for again', async ({ page, ope
   await expect(getInfo(page)).toBeVisible()
 })
 
-journey('a slide covers the list, and opens again while it still closes', async ({ page, openApp }) => {
+journey('a slide covers the list, and can be reopened while it is closing', async ({ page, openApp }) => {
   await openApp()
   const title = page.getByRole('heading', { name: 'Morletta Notifications' })
   const toggle = page.getByRole('button', { name: 'Map', exact: true })
@@ -107,7 +107,7 @@ journey('a slide covers the list, and opens again while it still closes', async 
   await expect(title).toBeInViewport({ ratio: 1 })
 })
 
-journey('the picture’s colours show also where a canvas can’t blur', async ({ page, openApp }) => {
+journey('the picture’s colours also show where a canvas can’t blur', async ({ page, openApp }) => {
   await page.addInitScript(() => {
     delete (CanvasRenderingContext2D.prototype as { filter?: string }).filter
   })
@@ -143,7 +143,7 @@ journey(
 )
 
 journey(
-  'a phone that may tell its position lists each channel, and all meetups also without a connection',
+  'a phone that may share its position lists each channel, and all meetups even without a connection',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(
       /ERR_INTERNET_DISCONNECTED/,
@@ -157,7 +157,7 @@ journey(
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'bruno'), permissions }, '/activity-center/morletta')
     await expect(getInfo(page)).toBeVisible()
     await expect(page.getByRole('heading', { name: 'Host a Raid' })).toBeVisible()
-    // What is on its way would fail.
+    // Requests that are still on their way would fail.
     await page.waitForLoadState('networkidle')
     await page.context().setOffline(true)
     await page.getByRole('button', { name: 'View all' }).first().click()
@@ -175,7 +175,7 @@ journey(
 )
 
 journey(
-  'on a low screen the hero is low, and the list comes where its placeholders were',
+  'on a low screen the hero is low, and the list appears where its placeholders were',
   async ({ page, backend, openApp }) => {
     await page.setViewportSize({ width: 844, height: 390 })
     let arrive = () => {}
@@ -184,25 +184,25 @@ journey(
     await expect.poll(() => backend.control.getReceived(QUERY).length).toBe(1)
     const loading = '[data-test-id="ActivityCenterLoadingId"]'
     await expect(page.locator(loading)).toBeVisible()
-    // In one go: as the page's code comes, the same placeholder is drawn anew.
+    // In one step, because the placeholder is replaced while the page's code loads.
     const place = await page.evaluate(
       (loading) => document.querySelector(loading)!.getBoundingClientRect().y,
       loading,
     )
     arrive()
     const second = page.getByRole('heading', { name: 'Happening Soon' })
-    // The first section's cards grow when their guests have come.
+    // The first section's cards grow once their guests have loaded.
     await expect(page.getByText('19 Going').first()).toBeVisible()
     await expect.poll(async () => Math.abs((await second.boundingBox())!.y - place)).toBeLessThan(5)
     expect((await page.locator('main header').first().boundingBox())!.height).toBeLessThanOrEqual(390 / 3)
   },
 )
 
-journey('what has the focus is neither below the tab bar nor beyond the edge', async ({ page, openApp }) => {
+journey('a focused element is neither behind the tab bar nor beyond the edge', async ({ page, openApp }) => {
   await openApp()
   await expect(page.getByRole('heading', { name: 'Nearby Groups' })).toBeAttached()
   const viewGroups = page.getByRole('button', { name: 'View all' }).last()
-  // Browsers don't scroll to what is in view, even if the bar covers it.
+  // Browsers don't scroll to something that is in view, even if the bar covers it.
   await viewGroups.evaluate((button) => {
     button.scrollIntoView(false)
     button.focus()

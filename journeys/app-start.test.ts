@@ -8,7 +8,7 @@ const { params } = graphql\`query ${words}_Query { me { id } }\`
 export default () => <p>{params.name}</p>
 `
 
-test('one command starts the app on its own backend, and open pages show what is saved', async ({ page }) => {
+test('one command starts the app with its backend, and open pages show what is saved', async ({ page }) => {
   test.slow()
   const command = spawn(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], {
     env: { ...process.env, PORT: '0' },
@@ -23,7 +23,7 @@ test('one command starts the app on its own backend, and open pages show what is
     await expect.poll(() => output, { timeout: 120_000 }).toMatch(/http:\S+\s/)
     const [address] = /http:\S+/.exec(output)!
     await page.goto(`${address}/gallery?only=Greeting`)
-    // The gallery has all of the app's files, each of which comes by itself here.
+    // The gallery loads all of the app's files, and here each of them comes separately.
     await expect(page.getByText('Buttons').first()).toBeVisible({ timeout: 60_000 })
     expect((await page.request.get(`${address}/control/received`)).status()).toBe(200)
 
@@ -32,7 +32,7 @@ test('one command starts the app on its own backend, and open pages show what is
     const file = `${folder}/Greeting.gallery.tsx`
     writeFileSync(file, greet('Hello'))
     await expect(page.getByText('Hello_Query')).toBeVisible()
-    // A page that is loaded again would forget the theme.
+    // A page that reloads would forget the theme.
     await page.getByText('dark', { exact: true }).click()
     writeFileSync(file, greet('Welcome'))
     await expect(page.getByText('Welcome_Query')).toBeVisible()

@@ -4,7 +4,10 @@ import { expect, journey } from './journey'
 import { openAsFirst } from './openAsFirst'
 import { AGREED, simulatedPath } from './simulated'
 
-/** Waits for the page that a script leads to. It can be there before the script has answered, which then fails. */
+/**
+ * Waits for the page that a script leads to. The page may open before the script has answered, and its answer then
+ * fails.
+ */
 const expectToLeadTo = async (page: Page, url: string | RegExp, answer: Promise<void>) => {
   await answer.catch(() => undefined)
   await expect(page).toHaveURL(url)
@@ -46,7 +49,7 @@ journey(
     const isOpen = () => page.evaluate(() => window.simulatedGame!.isOpen)
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
 
-    // The app learns of it by a refused request. A push would have it load the page anew.
+    // The app has to learn of the suspension from a refused request. A push would make it reload the page.
     await expectToListen(backend, 'bruno')
     backend.control.disturbConnections({ person: 'bruno', isSilent: true })
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })

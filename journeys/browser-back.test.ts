@@ -13,7 +13,7 @@ for (const device of ['browser', 'phone'] as const) {
     } else {
       await openApp('/clubs')
     }
-    // Its name also tells of new channels, once they are loaded.
+    // Its name also mentions new channels, once they have loaded.
     await button(page, /^Go to list/).click()
     await page.getByText('View all').first().click()
     const slide = page.getByRole('heading', { name: 'My Meetups', level: 1 })
@@ -41,7 +41,7 @@ for (const device of ['browser', 'phone'] as const) {
 }
 
 journey(
-  'the browser’s back button closes what lies on the first page before it leaves the app',
+  'the browser’s back button closes whatever is open over the first page before it leaves the app',
   async ({ page, openApp }) => {
     await openApp('/activity-center')
     await page.getByText('View all').first().click()

@@ -7,7 +7,7 @@ const write = ({ control }: Backend, channelId: string) =>
   control.say(channelId.slice('ada-'.length), channelId, 'Hello')
 
 journey(
-  'a tap opens the row that was touched, though others move up',
+  'a tap opens the row that was touched, even if others are about to move up',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     const [touched, writing] = backend.control.crowdConversations('ada', 2)
@@ -69,6 +69,6 @@ journey('a message costs a long list hardly more than a short one', async ({ pag
   await page.mouse.wheel(0, -999_000)
   await expect(page.locator('[data-test-name]').first()).toBeInViewport()
   await measure()
-  // Before only those near the view had boxes, it was more than twice as much.
+  // If every row had a box, it would be more than twice as much.
   await expect(async () => expect((await measure()) / workOfShortList).toBeLessThan(1.6)).toPass()
 })

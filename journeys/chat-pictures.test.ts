@@ -10,7 +10,7 @@ journey.use({ trace: 'off' })
 
 const PICTURES = '/gallery?only=ChatPictures'
 
-/** What was added to the message, the first one first. */
+/** The pictures that were added to the message, in order. */
 const added = (page: Page) => page.locator('#ChatPictures img[src*=";base64,"]')
 
 journey('a photo is taken, opened large, enlarged by two fingers and moved by one', async ({ page }) => {
@@ -27,11 +27,11 @@ journey('a photo is taken, opened large, enlarged by two fingers and moved by on
     const { x, y, width } = (await photo.boundingBox())!
     return [x, y, width].map(Math.round)
   }
-  // It has risen to its place: 390 pixels wide, and in the middle of what is left below the button.
+  // It has risen into place: 390 pixels wide, and centred in the space below the button.
   await expect.poll(getBox).toEqual([0, 189, 390])
 
   await pinch(photo, [195, 100], { from: 100, to: 200 })
-  // It is higher than the screen now, so it leaves no gap there.
+  // It is taller than the screen, so it leaves no gap there.
   await expect.poll(getBox).toEqual([-195, 0, 780])
   const finger = await putFinger(preview, [100, 400])
   await finger.move(250, -60)
@@ -44,7 +44,7 @@ journey('a photo is taken, opened large, enlarged by two fingers and moved by on
   await expect(preview).toBeHidden()
 })
 
-/** What a browser records of a bar that moves, until a second after it has begun to write that down. */
+/** A browser's recording of a moving bar. It ends a second after the first data has been written. */
 const recordVideo = (page: Page) =>
   page.evaluate(async () => {
     const canvas = document.createElement('canvas')
@@ -73,7 +73,7 @@ const recordVideo = (page: Page) =>
   })
 
 journey(
-  'a video becomes a small GIF, and one that can not be played is refused in words',
+  'a video becomes a small GIF, and people are told if one can’t be played',
   async ({ page, expectedErrors }) => {
     expectedErrors.push(/MediaError|DEMUXER/)
     await page.goto(PICTURES)
@@ -97,7 +97,7 @@ journey(
   },
 )
 
-journey('a player who has forbidden the camera is led to the settings of the game', async ({ page }) => {
+journey('a player who has denied the camera is led to the game’s settings', async ({ page }) => {
   const answers = { 'Camera.checkPermissions': { data: { camera: 'denied' } } }
   await page.addInitScript(() => localStorage.setItem('PermissionStore', '{"camera":true}'))
   await openInGame(page, 'MRL', { answers }, PICTURES)

@@ -16,14 +16,17 @@ const permissions = {
 const getGeofences = (page: Page) =>
   page.evaluate(() => window.simulatedPhone!.state.geofences.map(({ id }) => id))
 
-/** While the app is in the background, the phone is carried to the meetups and home again. Gives what it shows then. */
+/**
+ * Carries the phone to the meetups and home again while the app is in the background. Returns the notifications that it
+ * then shows.
+ */
 const visit = (page: Page) =>
   page.evaluate((home) => {
     const { arrange, state } = window.simulatedPhone!
     arrange({ isActive: false })
     arrange({ position: { latitude: 51.5 } })
     arrange({ position: home })
-    // They have the marks that journeys put into the texts.
+    // Without the invisible marks that journeys put into the texts.
     return state.notifications.map(({ body }) => body?.replace(/[\u200b\u00ad]/g, ''))
   }, HOME)
 
@@ -37,7 +40,7 @@ journey(
     )
     Object.assign(backend.data.meetups, {
       known: new Map(meetups.map((meetup) => [meetup.id, meetup])),
-      // They stay where they are.
+      // Keeps them where they are.
       haveGathered: true,
     })
     await openOnPhone(

@@ -16,7 +16,7 @@ journey.use({
   geolocation: { latitude: HERE.lat, longitude: HERE.lng },
   deviceScaleFactor: 1,
 })
-// The made-up land has nothing of its own here.
+// Empties the made-up land, so that the map shows only what a journey puts there.
 journey.beforeEach(({ backend }) => backend.control.crowdMap(0))
 
 const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
@@ -66,7 +66,7 @@ journey(
 )
 
 journey(
-  'without the map’s script only the map is missing, until it comes',
+  'without the map’s script, only the map is missing, until the script loads',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/, /has not come/)
     putPark(backend, 'Juniper Green', BESIDE)
@@ -81,7 +81,7 @@ journey(
 )
 
 journey(
-  'a keyboard goes from a marker to the app and back, also with large letters on a small phone',
+  'the keyboard leads from a marker to the app and back, also with large letters on a small phone',
   async ({ page, backend }) => {
     putCommunityMeetup(backend, 'Picnic', BESIDE)
     await page.setViewportSize({ width: 320, height: 568 })
@@ -105,7 +105,7 @@ journey(
   },
 )
 
-journey.describe('on a desk', () => {
+journey.describe('on a computer', () => {
   journey.use({ viewport: { width: 1280, height: 800 }, hasTouch: false })
 
   journey('the way to the app also shows over a map that fills the screen', async ({ page, backend }) => {
@@ -116,7 +116,7 @@ journey.describe('on a desk', () => {
     await expect(page.getByRole('button', { name: 'Full screen' })).toHaveAttribute('aria-pressed', 'true')
     await page.getByRole('button', { name: 'RSVP' }).click()
     const dialog = page.getByRole('dialog', { name: 'Get the Quillmar app' })
-    // A tap finds what lies on top.
+    // The click only arrives if the dialog is on top.
     await dialog.getByRole('button', { name: 'Close' }).click()
     await expect(dialog).toBeHidden()
   })

@@ -2,7 +2,7 @@ import { expect, journey } from './journey'
 
 journey.use({ expectedErrors: [[/Content Security Policy/], { scope: 'test' }] })
 
-journey('the page reads pictures of other sites, and runs none of their scripts', async ({ page }) => {
+journey('the page reads pictures from other sites, but runs none of their scripts', async ({ page }) => {
   await page.route('https://elsewhere.example/**', (route) =>
     route.fulfill({
       headers: { 'Access-Control-Allow-Origin': '*', 'Content-Type': 'text/javascript' },

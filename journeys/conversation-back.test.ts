@@ -23,7 +23,7 @@ const WAYS = {
 
 for (const [way, goBack] of Object.entries(WAYS)) {
   journey(
-    `${way} closes one conversation, and the list stands where it was`,
+    `${way} closes one conversation, and the list is where it was`,
     // A game has no such button.
     way === 'the browser’s button' ? {} : IN_GRIMHOLLOW,
     async ({ page, backend, openApp, isInGrimhollow }) => {
@@ -46,7 +46,7 @@ for (const [way, goBack] of Object.entries(WAYS)) {
 
       await row.click()
       await expectTitle(page, 'Walk number 18')
-      // Meanwhile one from above and one from below the view move to the top.
+      // Meanwhile, a row from above the view and one from below it move to the top.
       const getScrolled = () => row.evaluate((row) => row.closest('[class*=viewport]')!.scrollTop)
       const scrolled = await getScrolled()
       for (const id of ['mila-20', 'mila-59']) {

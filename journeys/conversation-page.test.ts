@@ -14,7 +14,7 @@ const expectPresence = ({ data }: Backend, channelId: string | null) =>
   expect.poll(() => data.chat.byPerson.get('ada').presentInId).toBe(channelId)
 
 journey(
-  'a notification opens a conversation at what it is about, and back leads where one was',
+  'a notification opens a conversation at the message it is about, and going back leads to where people were',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     const messages = backend.data.messages.get('long-march')
@@ -51,7 +51,7 @@ journey(
 )
 
 journey(
-  'only what somebody has seen becomes read',
+  'only messages that somebody has seen count as read',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, isInGrimhollow, expectedErrors }) => {
     const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
@@ -108,9 +108,9 @@ journey(
   },
 )
 
-journey('who scrolls down to a new message has read it', async ({ page, backend, openApp }) => {
+journey('somebody who scrolls down to a new message has read it', async ({ page, backend, openApp }) => {
   const countReadings = () => backend.control.getReceived('ReadDirectMessageMutation').length
-  // So far up that the newest messages don't come before they scroll.
+  // Far enough up that the newest messages don't load before they scroll.
   const { messageId } = backend.data.messages.get('long-march').at(-120)!
   await openApp(`${getDmChannelPath('long-march')}?messageId=${messageId}`)
   await expect(page.locator(`[data-message-id="${messageId}"]`)).toBeInViewport()
@@ -128,7 +128,7 @@ journey('who scrolls down to a new message has read it', async ({ page, backend,
 })
 
 journey(
-  'a link to a conversation shows where one is, however slow the network',
+  'a link to a conversation shows a header with the way back, however slow the network',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, isInGrimhollow }) => {
     let sendCode = () => {}
@@ -158,7 +158,7 @@ journey(
 )
 
 journey(
-  'nobody writes to whom they have blocked, or reads them unasked, until they unblock them',
+  'people can’t write to somebody they have blocked, or read them unasked, until they unblock them',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
     backend.control.changePerson('ada', { blockedIds: ['bruno'] })
@@ -179,7 +179,7 @@ journey(
 )
 
 journey(
-  'who archives a conversation is back in the list, without it',
+  'archiving a conversation leads back to the list, without it',
   IN_GRIMHOLLOW,
   async ({ page, openApp, isInGrimhollow }) => {
     await openApp('/messages')

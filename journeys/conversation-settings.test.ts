@@ -5,7 +5,7 @@ journey(
   'somebody mutes a conversation for good, and finds an old message among the pinned ones',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp }) => {
-    // The longest conversation, between two people alone.
+    // Turns the longest conversation into one between two people.
     const longest = backend.data.chat.channels.find(({ id }) => id === 'long-march')!
     Object.assign(longest, { memberIds: ['ada', 'bruno'], isGroup: false })
     for (const message of backend.data.messages.get('long-march'))

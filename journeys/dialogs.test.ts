@@ -61,7 +61,7 @@ journey('the app stays dim from one dialog of a sequence to the next', async ({ 
   expect(await darkness).toBeGreaterThan(0.9)
 })
 
-journey('a dialog that is closed while it still opens moves back from where it is', async ({ page }) => {
+journey('a dialog that is closed while it is still opening moves back from where it is', async ({ page }) => {
   await openSignInOnce(page)
 
   const tops = await page.evaluate(async () => {
@@ -72,7 +72,9 @@ journey('a dialog that is closed while it still opens moves back from where it i
     const signIn = [...document.querySelectorAll('button')].find((it) => it.textContent === 'Sign in')!
     signIn.click()
     await hasCome
-    /** The dialog's place after a share of its present way. A busy browser draws too little of that to watch it. */
+    /**
+     * Where the dialog is after this share of its current movement. A busy browser draws too few frames to watch it.
+     */
     const findTop = (share: number) => {
       const move = getDialog()!.parentElement!.getAnimations().at(-1)!
       move.currentTime = share * Number(move.effect!.getComputedTiming().duration)
@@ -87,7 +89,7 @@ journey('a dialog that is closed while it still opens moves back from where it i
   expect(tops.closing).toEqual([...new Set(tops.closing)].toSorted((a, b) => a - b))
 })
 
-journey('a dialog does not jump when something in it gets the focus on its way', async ({ page }) => {
+journey('a dialog does not jump when something in it gets the focus while it opens', async ({ page }) => {
   await openSignInOnce(page)
 
   const jump = await page.evaluate(async () => {

@@ -53,7 +53,7 @@ journey('a list scrolls at once in a drawer that can’t be pulled higher', asyn
   await expect.poll(() => list.evaluate((element) => element.scrollTop)).toBeGreaterThan(100)
 })
 
-journey('a finger in a drawer’s list leaves the drawer where only its title moves it', async ({ page }) => {
+journey('a finger in the list does not move a drawer that only its title moves', async ({ page }) => {
   await openDrawer(page, 'Moved by its title alone', getEdge(0.65))
   await drag(page, 500, 200)
   await expect.poll(getTop(page)).toBe(getEdge(0.65))
@@ -85,7 +85,7 @@ journey('a drawer can be used by keyboard, and a mouse that drags it clicks noth
   await expect(page.getByRole('button', { name: 'A long list' })).toBeFocused()
 })
 
-journey('the page stays in use beside a drawer without a backdrop', async ({ page }) => {
+journey('the page can still be used beside a drawer without a backdrop', async ({ page }) => {
   await openDrawer(page, 'Low, without a backdrop', getEdge(0.3))
   const strip = page.getByRole('button', { name: 'Show more' })
   await strip.focus()

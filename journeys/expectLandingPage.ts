@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
 
-/** The question for the birthday may already cover it. */
+/** The question about the birthday may already cover it. */
 export const expectLandingPage = (page: Page): Promise<void> =>
   expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()

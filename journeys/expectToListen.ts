@@ -3,8 +3,8 @@ import type { Backend } from '../backend/createBackend'
 import { DRAWN } from './DRAWN'
 
 /**
- * What is pushed on a topic before somebody has subscribed to it is lost. By default, it is their own. On a busy machine, a
- * page that has just been opened needs as long for it as for a map.
+ * Waits until somebody's app listens to a topic, by default their own. Anything pushed before that is lost. On a busy
+ * machine, a page that has just been opened takes as long to subscribe as to draw a map.
  */
 export const expectToListen = ({ data }: Backend, person: string, topic = `user-${person}`): Promise<void> =>
   expect.poll(() => data.realtime.getListeners(topic), DRAWN).toContain(person)

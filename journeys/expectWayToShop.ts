@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test'
 import type { InPage } from './chat/InPage'
 
-/** Runs in the page: what has the focus, and whether something lies over it. */
+/** Runs in the page: returns what has the focus, and whether something covers it. */
 function findFocus() {
   const element = document.activeElement!
   const { top, bottom, left, right } = element.getBoundingClientRect()
@@ -13,14 +13,14 @@ function findFocus() {
   }
 }
 
-/** Goes from a meetup's page to the page of a shop by the keyboard alone, and sees on each step where they are. */
+/** Goes from a meetup's page to a shop's page by keyboard alone, and checks at each step that the focus is visible. */
 export async function expectWayToShop(page: InPage, press: (key: 'Tab' | 'Enter') => Promise<void>) {
   const go = async (wanted: string) => {
     const names: string[] = []
     while (names.at(-1) !== wanted) {
       await press('Tab')
       const { name } = await page.evaluate(findFocus)
-      // The dialog may still be on its way in.
+      // The dialog may still be moving in.
       await expect
         .poll(async () => (await page.evaluate(findFocus)).isCovered, `${name} is covered`)
         .toBe(false)

@@ -12,7 +12,7 @@ for (const [what, files] of [
   ['the rest of its code', '**/AppBootstrap-*.js'],
   ['its texts', '**/translation.json'],
 ] as const) {
-  journey(`a page on which ${what} never loads says so and can be opened again`, async ({ page }) => {
+  journey(`a page that never gets ${what} says so and can be opened again`, async ({ page }) => {
     let visits = 0
     page.on('request', (request) => {
       if (request.isNavigationRequest()) visits++
@@ -31,7 +31,7 @@ for (const [what, files] of [
 
 for (const code of ['**/AppBootstrap-*.js', '**/MainAppRoot-*.js']) {
   journey(
-    `a page without ${code} says so at once, and opens in the same game again`,
+    `a page without ${code} says so at once, and can be opened again in the same game`,
     async ({ page, backend }) => {
       await page.route(code, (route) => route.abort())
       await page.goto('/clubs?interopType=unity&embeddedClientInfo={"Game":"mrl"}')
@@ -62,10 +62,10 @@ journey(
 )
 
 journey(
-  'a page without its texts opens by itself, also when the network is back before it carries anything',
+  'a page without its texts opens by itself, even if the network is back before anything gets through',
   async ({ page, context }) => {
     await page.clock.install()
-    // While anything is caught, the runner refuses what the app asks for a sign of life, too.
+    // While a route is set, the runner also refuses the request by which the app checks whether it is online.
     await page.route('**/translation.json', (route) => route.abort())
     await page.goto('/', { waitUntil: 'commit' })
     await expect(tryAgain(page)).toBeVisible()

@@ -10,7 +10,7 @@ const find = (page: Page) =>
         .filter(({ top }) => top > 0 && top < window.innerHeight),
     )
 
-/** Which buttons the screen shows, and how far down each one stands, as soon as they rest. */
+/** The buttons on the screen, and how far down each one is, once they have stopped moving. */
 export async function findButtons(page: Page) {
   let buttons = await find(page)
   await expect(async () => {

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test'
 import { BEGIN, END } from './markedTexts'
 
-/** The app's texts on the screen that are cut off or stand out of their button. */
+/** The app's texts on the screen that are cut off or stick out of their button. */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(
     ([begin, end]) => {
       /**
-       * What lies wholly beyond an edge waits there, such as a label that comes in later. The smallest frames are for
-       * screen readers.
+       * A text that lies wholly beyond an edge is waiting there, such as a label that slides in later. The smallest
+       * frames are for screen readers.
        */
       const isCut = (text: DOMRect, frame: DOMRect) =>
         frame.width > 4 &&
@@ -19,7 +19,7 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
       while (walker.nextNode()) {
         const node = walker.currentNode
         const element = node.parentElement!
-        // Names may be cut off, also beside a text.
+        // Names may be cut off, even next to one of the app's texts.
         const text = window.getMarkedText(node)
         const isText = text.startsWith(begin) ? !text.includes(end) || text.endsWith(end) : text.endsWith(end)
         if (
@@ -31,12 +31,12 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
         const range = document.createRange()
         range.selectNodeContents(node)
         const place = range.getBoundingClientRect()
-        // What can be scrolled into view is not cut off, such as the next card.
+        // Texts that can be scrolled into view, such as those of the next card, are not cut off.
         if (place.bottom < 0 || place.top > screen.bottom || place.right < 0 || place.left > screen.right)
           continue
         for (let frame: Element | null = element; frame; frame = frame.parentElement) {
           const { overflowX } = getComputedStyle(frame)
-          // A box that scrolls up and down says the same of both directions.
+          // A box that scrolls vertically has the same computed value for both directions.
           const isRow = frame.scrollWidth > frame.clientWidth && frame.scrollHeight <= frame.clientHeight
           if (['auto', 'scroll'].includes(overflowX) && isRow) break
           const isFrame =

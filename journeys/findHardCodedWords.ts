@@ -11,7 +11,7 @@ const FORMATTED =
 const GAMES = ['Grimhollow', 'Lumarch', 'Morletta', 'Obrinth', 'Tumbrikka', 'Velloria']
 const NAMES = ['App Store', 'Google Play', 'Quillmar Bot', ...GAMES]
 
-/** They hold code, what somebody is writing, licences, or what others bring with them: emoji, a help desk, a map. */
+/** These hold code, what somebody is writing, licences, or words that others bring along: emoji, a help desk, a map. */
 const SKIPPED =
   'script, style, noscript, iframe, textarea, [translate=no], em-emoji-picker, help-desk-chat, .gm-style-cc'
 
@@ -26,7 +26,7 @@ function collectStrings(data: unknown, found = new Set<string>(), seen = new Set
   return found
 }
 
-/** Collects all that the backend answers from now on. */
+/** Collects all of the backend's responses from now on. */
 export function hearAnswers(backend: Backend): unknown[] {
   const answers: unknown[] = []
   const { fetch } = backend
@@ -40,7 +40,10 @@ export function hearAnswers(backend: Backend): unknown[] {
   return answers
 }
 
-/** The words on the page, also those for screen readers, that come neither from the files of texts nor from the backend. */
+/**
+ * The words on the page, including those for screen readers, that come neither from the text files nor from the
+ * backend.
+ */
 export async function findHardCodedWords(
   page: Page,
   { data, control }: Backend,
@@ -49,7 +52,7 @@ export async function findHardCodedWords(
   const parts = await page.evaluate(
     ([begin, end, skipped]) => {
       const found: string[] = []
-      // A text may go over several nodes, and have others in it.
+      // A text may span several nodes, and contain other texts.
       let depth = 0
       const collect = (text: string) => {
         for (const part of text.split(new RegExp(`(${begin}|${end})`))) {
@@ -82,7 +85,7 @@ export async function findHardCodedWords(
     },
     [BEGIN, END, SKIPPED] as const,
   )
-  // The phone itself says how places are called.
+  // The phone itself provides the names of places.
   const position = await page.evaluate(() => window.simulatedPhone?.state.position)
   const place = position && nameOfPlace({ lat: position.latitude, lng: position.longitude })
   const known = [...collectStrings([data, place, control.received, answers, NAMES])]

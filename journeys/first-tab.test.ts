@@ -4,22 +4,25 @@ import { HOST_GAMES } from '../backend/simulated/game/hostGames'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
 
-/** The code up to the list's cards, and the part of it that every signed-in person loads after the first screen. */
+/**
+ * Limits for all of the code up to the list's cards, and for the part that every signed-in person loads after the first
+ * screen.
+ */
 const CODE_LIMIT_KB = 335
 const APP_LIMIT_KB = 54
-/** The texts of all features come in one file, so it grows with each. */
+/** All features' texts are in one file, so it grows with each feature. */
 const TEXTS_LIMIT_KB = 30
 
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } })
 
-journey('up to the cards of the first tab, a signed-in person loads little', async ({ page, openApp }) => {
+journey('a signed-in person loads little before the first tab’s cards appear', async ({ page, openApp }) => {
   const files: Response[] = []
   page.on('response', (response) => {
     if (/\.js$|\/translation\.json$/.test(response.url())) files.push(response)
   })
   await page.addInitScript(() => {
-    // Some seconds after the first paint comes what else people may soon need. On a busy machine, that would be before
-    // the cards.
+    // A few seconds after the first paint, the app loads what people may need soon. On a busy machine, that would be
+    // before the cards.
     const { setTimeout } = window
     const wait = (task: TimerHandler, time = 0, ...values: unknown[]) =>
       setTimeout(task, time < 2000 ? time : 90_000, ...values)
@@ -58,10 +61,10 @@ journey('up to the cards of the first tab, a signed-in person loads little', asy
 
 for (const game of HOST_GAMES)
   journey(
-    `in ${game}, the list uses the answers to what was asked early`,
+    `in ${game}, the list uses the responses to the early requests`,
     async ({ page, backend, signIn }) => {
       await signIn('ada')
-      // Most of the app's code only comes when all has been asked.
+      // Holds back most of the app's code until all of these requests have been sent.
       await page.route('**/MainAppRoot-*.js', async (route) => {
         await expect
           .poll(() => backend.control.getReceived('DefaultActivityCenterQR_page_Query').length)
@@ -69,7 +72,7 @@ for (const game of HOST_GAMES)
         await route.continue()
       })
       await openInGame(page, game, {}, '/activity-center')
-      // Not each game has a meetup near here.
+      // Not every game has a meetup near here.
       const [meetup, posts] = [
         page.getByRole('button', { name: 'Going' }),
         page.getByRole('heading', { name: 'Nearby Posts' }),
@@ -86,7 +89,7 @@ for (const game of HOST_GAMES)
     },
   )
 
-journey('in a game, a slow start shows no words for newcomers', async ({ page, backend, signIn }) => {
+journey('in a game, a slow start shows no welcome for newcomers', async ({ page, backend, signIn }) => {
   await signIn('ada')
   const letIn = backend.control.hold('checkSession_Query')
   await openInGame(page, 'MRL', {}, '/activity-center')

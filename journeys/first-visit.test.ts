@@ -2,7 +2,7 @@ import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
 
 journey(
-  'a first visit shows the landing page, once the backend has said who is here',
+  'a first visit shows the landing page once the backend has said who is visiting',
   async ({ page, backend }) => {
     const scripts = new Set<string>()
     let firstScripts = new Set<string>()
@@ -29,7 +29,7 @@ for (const [width, height] of [
   [844, 390],
 ] as const) {
   journey(
-    `logo and first words stand there before any script, and stay in their place (${width} px)`,
+    `the logo and first words are there before any script, and stay in place (${width} px)`,
     async ({ page }) => {
       await page.setViewportSize({ width, height })
       let letScriptsIn = () => {}
@@ -41,7 +41,7 @@ for (const [width, height] of [
         await route.continue()
       })
       await page.goto('/', { waitUntil: 'commit' })
-      // Each part of the page that comes moves the others.
+      // The parts move each other while the page arrives.
       await page.waitForFunction(() => document.readyState !== 'loading')
       const parts = [
         page.locator('.start-logo').last(),
@@ -58,7 +58,7 @@ for (const [width, height] of [
   )
 }
 
-journey('the landing page shows also when the backend fails', async ({ page, backend, expectedErrors }) => {
+journey('the landing page also shows when the backend fails', async ({ page, backend, expectedErrors }) => {
   expectedErrors.push(/500/, /network error/)
   backend.control.answer('checkSession_Query', { status: 500, times: 2 })
   await page.goto('/')
@@ -66,7 +66,7 @@ journey('the landing page shows also when the backend fails', async ({ page, bac
 })
 
 journey(
-  'the app starts also when its code does not come at the first try',
+  'the app starts even if its code fails to load at the first attempt',
   async ({ page, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/)
     const interrupted = new Set<string>()
@@ -76,7 +76,7 @@ journey(
       interrupted.add(route.request().url())
       return route.abort()
     })
-    // The next try comes after a second.
+    // Keeps the app from trying again, which it does after a second.
     await page.clock.install()
     await page.clock.pauseAt(Date.now() + 60_000)
     await page.goto('/')
@@ -87,7 +87,7 @@ journey(
   },
 )
 
-journey('the backend knows who comes back', async ({ page, signIn }) => {
+journey('the backend recognises a returning person', async ({ page, signIn }) => {
   await signIn('ada')
   const response = page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('query checkSession_Query')),
@@ -96,7 +96,7 @@ journey('the backend knows who comes back', async ({ page, signIn }) => {
   expect((await (await response).json()).data.me.displayName).toBe('Ada Fernsby')
 })
 
-journey('a game opens the app with what it says of itself', async ({ page, backend }) => {
+journey('a game opens the app with information about itself', async ({ page, backend }) => {
   const info = encodeURIComponent('{"Game":"mrl","language":"fr"}')
   await page.goto(`/activity-center?interopType=unity&embeddedClientInfo=${info}&name=a%26b`)
   await expect(page).toHaveURL('/activity-center?name=a%26b')

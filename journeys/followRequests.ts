@@ -2,9 +2,9 @@ import { expect, type Page, type Request } from '@playwright/test'
 import { Downstream, Upstream } from '../src/core/realtime/frames'
 
 /**
- * Follows what a page asks from now on, be it by requests or on its live connection. The returned function waits until all
- * is answered but the requests that match `lost`. Before the page's clock jumps far, that is needed: the app would give up
- * on what is still on its way.
+ * Follows what a page asks from now on, by requests or on its live connection. The returned function waits until
+ * everything has been answered, except requests that match `lost`. Call it before the page's clock jumps far ahead, or
+ * the app gives up on whatever is still on its way.
  */
 export function followRequests(page: Page): (lost?: RegExp) => Promise<void> {
   const open = new Set<Request>()
@@ -14,7 +14,7 @@ export function followRequests(page: Page): (lost?: RegExp) => Promise<void> {
 
   let subscriptions = new Set<unknown>()
   page.on('websocket', (socket) => {
-    // The app subscribes as soon as it is open. Nobody waits for the former connection any more.
+    // The app subscribes as soon as the connection is open. Nobody waits for the previous one any more.
     const unanswered = new Set<unknown>([socket.url()])
     subscriptions = unanswered
     socket.on('framesent', ({ payload }) => {

@@ -10,7 +10,7 @@ import { untilDrawn } from './untilDrawn'
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true })
 
-journey('somebody parts from a friend, whom their page no longer counts', async ({ page, openApp }) => {
+journey('somebody unfriends a friend, and their page no longer counts them', async ({ page, openApp }) => {
   await openApp('/user')
   await button(page, '5 Friends').click()
   await page.getByPlaceholder('Search').fill('OKAFOR')
@@ -28,7 +28,7 @@ journey('somebody parts from a friend, whom their page no longer counts', async 
 })
 
 journey(
-  'a long list of friends stays where it is read, also after a search',
+  'a long list of friends stays where somebody is reading, also after a search',
   async ({ page, backend, openApp }) => {
     const friends = getMultitude().slice(0, 400)
     backend.data.friends.byPerson.get('ada').friendIds = friends.map(({ id }) => id)
@@ -46,7 +46,7 @@ journey(
         }
         return view.scrollTop
       }, distances)
-    // So fast that there are no rows yet where the view comes to.
+    // Fast enough that there are no rows yet where the view ends up.
     expect(await scroll([12_000, 500, 500, 500, 500])).toBe(14_000)
 
     const reader = page.getByText(friends[180]!.displayName)
@@ -59,7 +59,7 @@ journey(
 )
 
 journey(
-  'somebody finds a player to befriend, and sees at once who has agreed',
+  'somebody finds a player to befriend, and sees at once who has accepted',
   async ({ page, backend, openApp }) => {
     await openApp('/user')
     await expect(button(page, '5 Friends')).toBeVisible()
@@ -82,7 +82,7 @@ journey(
 )
 
 journey(
-  'the page’s addresses open the settings, and lead back to what lay below',
+  'the page’s addresses open the settings, and lead back to the page below',
   async ({ page, signIn }) => {
     const goTo = (path: string) => page.evaluate((path) => window.simulatedGame!.emit('navigate', path), path)
     await signIn('ada')

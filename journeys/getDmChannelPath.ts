@@ -1,2 +1,2 @@
-/** Where a conversation opens. Inside Grimhollow, that leads on to the game's own messages. */
+/** The address of a conversation. Inside Grimhollow, it leads on to the game's own messages. */
 export const getDmChannelPath = (channelId: string): string => `/messages/channel/${channelId}`

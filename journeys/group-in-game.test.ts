@@ -12,7 +12,7 @@ const GROUPS = '/experience/clubs'
 const at = (pathname: string) => (url: URL) => url.pathname === pathname
 
 journey(
-  'a group that a game has opened at a channel closes one thing with each back press, then leads back',
+  'in a group that a game has opened at a channel, each back press closes one thing, and the last leads to the game',
   async ({ page, baseURL, signIn }) => {
     const group = `${GROUPS}/riverside-raiders`
     await signIn('ada')
@@ -30,7 +30,7 @@ journey(
     await button(page, 'View Profile').click()
     const profile = page.getByRole('dialog', { name: 'Profile' })
     await expect(button(profile, 'Ban from Group')).toBeVisible()
-    // The rest of the app is out of reach from here.
+    // The rest of the app can't be reached from here.
     await expect(button(profile, /message|invite/i)).toHaveCount(0)
     await pressBack(page)
     await expect(profile).toHaveCount(0)
@@ -45,7 +45,7 @@ journey(
 )
 
 journey(
-  'what a group leads to stays on its page, and the way back ends at the list from which it was opened',
+  'links inside a group stay on its page, and the way back ends at the list from which it was opened',
   async ({ page, baseURL, signIn }) => {
     await signIn('ada')
     await openAsFirst(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
@@ -68,7 +68,7 @@ journey(
     await expect(page).toHaveURL(at(channel.replace('general', 'raids')))
     await button(page, 'Back').click()
     await expect(page).toHaveURL(at(channel))
-    // A meetup of another group.
+    // This meetup belongs to another group.
     await page.getByRole('link', { name: /sunday-picnic/ }).click()
     await expect(page).toHaveURL(at(`${GROUPS}/riverside-raiders/feed`))
     await expect(page.getByRole('dialog', { name: 'Sunday picnic' })).toBeVisible()
@@ -122,7 +122,7 @@ const WAYS_OUT: [string, person: string, clubId: string, (visit: Visit) => Promi
     },
   ],
   [
-    'asks for one that is not there',
+    'opens one that does not exist',
     'bruno',
     'nowhere',
     async ({ page }) => {
@@ -133,9 +133,9 @@ const WAYS_OUT: [string, person: string, clubId: string, (visit: Visit) => Promi
 ]
 for (const [deed, person, clubId, leave] of WAYS_OUT) {
   journey(
-    `whoever ${deed} gets from a group to where it was opened`,
+    `a group leads back to where it was opened for somebody who ${deed}`,
     async ({ page, baseURL, backend, signIn, expectedErrors }) => {
-      // Nobody gets the messages of a group that has banned them.
+      // People who are banned from a group no longer get its messages.
       expectedErrors.push(/brought no data/)
       await signIn(person)
       await openAsFirst(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
@@ -153,7 +153,7 @@ for (const [deed, person, clubId, leave] of WAYS_OUT) {
 }
 
 journey(
-  'whoever does not join a group that a game has opened is back in the game',
+  'whoever declines to join a group that a game has opened returns to the game',
   async ({ page, signIn }) => {
     await signIn('bruno')
     await page.goto(simulatedPath(`${GROUPS}/solo-stroller`, 'MRL', {}))

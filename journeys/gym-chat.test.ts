@@ -10,7 +10,7 @@ const AT_GYM = { permissions: ['geolocation'], geolocation: { latitude: 51.4769,
 
 journey.use({ ...AT_GYM, deviceScaleFactor: 1 })
 
-/** Each person in a browser of their own, at the gym's card. */
+/** Opens the chat from the gym's card. */
 async function openChat(page: Page) {
   await page.goto(`/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16&mapObjId=${GYM}`)
   const card = page.getByRole('region', { name: 'Selected' })
@@ -23,7 +23,7 @@ async function openChat(page: Page) {
 }
 
 journey(
-  'two people light flares at a gym and talk there, and one of them goes',
+  'two people light flares at a gym and talk there, and one of them leaves',
   async ({ page, backend, signIn, openSecondPage }) => {
     const seen = { [InteractionHistoryKey.DONT_SHOW_FLARE_NOTIFICATION_MODAL]: Date.now() }
     for (const id of ['ada', 'bruno'])

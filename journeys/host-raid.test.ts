@@ -10,7 +10,7 @@ journey.use({
   deviceScaleFactor: 1,
 })
 
-journey('a gym’s card and its chat lead to team-up with the raid', async ({ page, backend, openApp }) => {
+journey('a gym’s card and its chat open team-up with the raid', async ({ page, backend, openApp }) => {
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
   const raid = {
     rating: 5,
@@ -41,7 +41,7 @@ journey('a gym’s card and its chat lead to team-up with the raid', async ({ pa
 })
 
 journey(
-  'the list leads to team-up with a raid, to team-up, and from there to the map',
+  'the list opens team-up with a raid, then team-up alone, and from there the map',
   async ({ page, openApp }) => {
     await openApp('/activity-center/morletta')
     await page
@@ -55,14 +55,14 @@ journey(
 
     await page.getByRole('button', { name: 'Team Up' }).tap()
     await teamUp.getByRole('button', { name: 'Quillmar map' }).tap()
-    // The map adds the place and the zoom that it has opened at.
+    // The map adds the place and the zoom at which it has opened.
     await expect(page).toHaveURL('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15')
     await expect(teamUp).toBeHidden()
   },
 )
 
 journey(
-  'a card of the list is shared, or leads to its place on the map, and “View all” to the routes',
+  'a card in the list can be shared, or leads to its place on the map, and “View all” leads to the routes',
   async ({ page, openApp }) => {
     await openApp('/activity-center/morletta')
     const battles = page.getByRole('list', { name: 'Max Battles' })
@@ -73,7 +73,7 @@ journey(
     for (const name of ['Max Battles', 'Nearby Routes']) {
       const card = page.getByRole('list', { name }).getByRole('listitem').first()
       const title = await card.locator('[data-test-name]').getAttribute('data-test-name')
-      // Beside the name, where only the card itself is.
+      // Next to the name, where there is only the card itself.
       await card.tap({ position: { x: 150, y: 8 } })
       await expect(page.getByRole('region', { name: 'Selected' })).toContainText(title!)
       await page.goBack()

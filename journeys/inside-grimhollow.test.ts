@@ -25,7 +25,7 @@ const getColours = (page: Page) =>
 journey('a player looks at their groups and goes back to the game', async ({ page, signIn }) => {
   await signIn('quirin')
   await watchColours(page)
-  // There is no map, so its address leads to the list.
+  // The game has no map in the app, so the map's address leads to the list.
   await openInGame(page, 'GRIMH', {}, '/map')
   await expect(page.getByRole('list', { name: 'My Meetups' }).getByText('Lantern hunt')).toBeVisible()
 
@@ -37,10 +37,10 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   // Hasty people tap twice.
   await page.getByRole('button', { name: 'Back', exact: true }).dblclick()
   await expect(page).toHaveURL('/activity-center')
-  // Browsers may round the place to which a list was scrolled.
+  // Browsers may round the position to which a list was scrolled.
   expect(Math.abs((await group.boundingBox())!.y - place!.y)).toBeLessThan(1)
 
-  // From somebody's profile they go on to a conversation, and back to where they were.
+  // From somebody's profile, they go on to a conversation, and back to where they were.
   await page.getByRole('button', { name: 'We clear the den' }).scrollIntoViewIfNeeded()
   await page.getByRole('button', { name: 'We clear the den' }).tap()
   await page.getByText('Maya Berg').tap()
@@ -54,7 +54,7 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   expect(await getColours(page)).toEqual([SAND])
 })
 
-journey('the phone’s status bar covers neither a group nor a whole list', async ({ page, signIn }) => {
+journey('the phone’s status bar covers neither a group nor a full list', async ({ page, signIn }) => {
   const top = 47
   const browser = await page.context().newCDPSession(page)
   await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { top } })
@@ -108,11 +108,11 @@ for (const [state, answer] of Object.entries({ fails: { status: 500 }, 'is silen
   )
 }
 
-journey('a page that could not be drawn is asked for anew', async ({ page, signIn, expectedErrors }) => {
+journey('a page that could not be drawn is requested again', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/React error|componentDidCatch/)
   await signIn('quirin')
   const asks = (request: Request, query: string) => request.postData()?.includes(query) ?? false
-  // The rest of the app has found the channel by then, so it keeps the good name.
+  // By then, the rest of the app has found the channel, so it keeps the correct name.
   const channelFound = page.waitForResponse((response) =>
     asks(response.request(), 'fetchRealityChannelByGame_Query'),
   )
@@ -134,7 +134,7 @@ journey('a page that could not be drawn is asked for anew', async ({ page, signI
 journey('the way back works while the code does not load', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /dynamically imported module/)
   await signIn('quirin')
-  // The app asks for the icon to learn whether the server is in reach.
+  // The app requests the icon to find out whether the server can be reached.
   await page.route(/CorvantaApp-.*js|favicon/, (route) => route.abort())
   await openInGame(page, 'GRIMH', {}, '/activity-center')
   await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible()
@@ -142,7 +142,7 @@ journey('the way back works while the code does not load', async ({ page, signIn
   await expectGame(page)
 })
 
-journey('a session that ends leaves the way back', async ({ backend, page, signIn, expectedErrors }) => {
+journey('a session that ends still leaves a way back', async ({ backend, page, signIn, expectedErrors }) => {
   expectedErrors.push(/401|Authentication|gateway/i)
   await signIn('quirin')
   await openInGame(page, 'GRIMH', {}, '/activity-center')

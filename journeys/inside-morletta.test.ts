@@ -5,7 +5,7 @@ import { expectGame, openInGame, openOnPhone, phoneOf, pressBack } from './simul
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
-/** The app asks every five seconds how things stand. */
+/** The app asks for news every five seconds. */
 const FOUND = { timeout: 30_000 }
 
 journey.use({ ...HERE, viewport: { width: 390, height: 780 }, deviceScaleFactor: 1 })
@@ -14,7 +14,7 @@ const findExit = (page: Page) => page.getByRole('button', { name: 'Back to Game'
 
 const welcomed = { interactionHistory: { 'mrl-embed-welcome': 1, 'onboarding-mrl-experiment-one': 1 } }
 
-journey('a greeting lies over the app until the player has taken a look', async ({ page, signIn }) => {
+journey('a greeting covers the app until the player has taken a look', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'MRL', {}, '/activity-center')
   const look = page.getByRole('button', { name: 'Check out Quillmar' })
@@ -48,7 +48,7 @@ journey('a greeting lies over the app until the player has taken a look', async 
   await expect(toggle).toBeVisible()
   expect(await page.evaluate(() => window.simulatedGame!.isOpen)).toBe(true)
 
-  // Whoever comes back from a page that the game has opened alone is not greeted again.
+  // Players who return from a page that the game has opened by itself are not greeted again.
   await page.evaluate(() => window.simulatedGame!.emit('navigate', '/experience/clubs/riverside-raiders'))
   await page.getByRole('button', { name: 'Back', exact: true }).click()
   await expect(toggle).toBeVisible()
@@ -72,7 +72,7 @@ journey(
     await page.getByRole('link', { name: 'Back to home' }).click()
     await expect(page.getByText('Happening Soon')).toBeVisible()
 
-    // A meetup's group is not in the game.
+    // A meetup's group can't be opened in the game.
     await page.getByRole('button', { name: 'Harbour walk' }).first().click()
     const meetup = page.getByRole('dialog', { name: 'Harbour walk' })
     await meetup.getByRole('button', { name: 'Group Harbour Hunters' }).click()
@@ -88,7 +88,7 @@ journey(
     await expect(page).toHaveURL(/\/activity-center\/morletta\/map/)
     await page.getByRole('button', { name: 'List', exact: true }).click()
 
-    // Team-up leads to the map once its drawer has closed, but not if the game has opened another page meanwhile.
+    // Team-up opens the map once its drawer has closed, but not if the game has opened another page in the meantime.
     await page.getByRole('button', { name: 'Team Up' }).click()
     await page.getByRole('button', { name: 'Quillmar map' }).evaluate((button: HTMLElement) => {
       button.click()
@@ -111,7 +111,7 @@ const MAPS = { '/map': 'Routes', '/activity-center/morletta/map': 'Routes' }
 for (const InteropVersion of [3, 8]) {
   for (const [pages, contents] of Object.entries({ LISTS, MAPS })) {
     journey(
-      `each page has one tap back to the game, at version ${InteropVersion}: ${pages.toLowerCase()}`,
+      `each page is one tap away from the game, at version ${InteropVersion}: ${pages.toLowerCase()}`,
       async ({ page, backend, signIn }) => {
         await signIn('ada')
         backend.control.changePerson('ada', welcomed)
@@ -128,7 +128,7 @@ for (const InteropVersion of [3, 8]) {
 }
 
 journey(
-  'the way back works while the game and the backend say nothing',
+  'the way back works while neither the game nor the backend responds',
   async ({ page, backend, signIn }) => {
     await signIn('ada')
     backend.control.changePerson('ada', welcomed)
@@ -141,7 +141,7 @@ journey(
 )
 
 journey(
-  'on a phone in landscape, a list that has failed can be loaded again',
+  'on a phone in landscape, a list that has failed to load can be reloaded',
   async ({ page, backend, signIn, expectedErrors }) => {
     expectedErrors.push(/500/, /MapAndActivities_embed_page_Query/)
     await page.setViewportSize({ width: 844, height: 390 })

@@ -16,7 +16,7 @@ journey(
     await invite.click()
     await expect(pane.getByRole('listitem').filter({ hasText: 'Ivo Petrov' })).toContainText('Invited')
 
-    // It says so for a moment only, so the page itself looks for it in each frame.
+    // It only says so for a moment, so the page itself looks for it in each frame.
     const isSaid = page.waitForFunction(() => document.body.textContent.includes('Copied!'))
     await pane.getByRole('button', { name: 'Copy link' }).click()
     await isSaid

@@ -16,28 +16,28 @@ import { openOnPhone, phoneOf } from './simulated'
 
 export interface Setting {
   /**
-   * All pages are inside Grimhollow. Journeys with the tag `IN_GRIMHOLLOW` run there, too, and ask for this before they
-   * do what the game leaves out.
+   * Whether all pages are inside Grimhollow. Journeys with the tag `IN_GRIMHOLLOW` also run there, and check this
+   * before they do something that the game leaves out.
    */
   isInGrimhollow: boolean
 }
 
-/** A journey that people make in the app and inside Grimhollow alike. */
+/** Marks a journey that people make both in the app and inside Grimhollow. */
 export const IN_GRIMHOLLOW = { tag: '@Grimhollow' }
 
 interface Fixtures extends Setting {
   backend: Backend
   site: Site
-  /** Signs a made-up person in, before the first page is opened. */
+  /** Signs in a made-up person before the first page is opened. */
   signIn(person: string): Promise<void>
   /**
-   * Opens an address as somebody who is signed in. By default it is the list of the first tab, since a map is slow. With
-   * `phone`, the app runs on a simulated one, unless it runs inside a game.
+   * Opens an address as somebody who is signed in, by default the list of the first tab, since a map is slow. With
+   * `phone`, the app runs on a simulated phone, unless it runs inside a game.
    */
   openApp(path?: string, options?: { as?: string; phone?: Platform }): Promise<void>
   /**
-   * A page in a browser of its own, for a second person. With `as`, they are signed in on the web, which admits only
-   * administrators.
+   * Opens a page in a separate browser, for a second person. With `as`, they are signed in on the web, which admits
+   * only administrators.
    */
   openSecondPage(options?: BrowserContextOptions & { as?: string }): Promise<Page>
   /** Every error in a page's console fails the journey, unless it matches one of these. */
@@ -47,8 +47,8 @@ interface Fixtures extends Setting {
 }
 
 /**
- * Stores somebody's tokens when the page loads for the first time. The runner's own way, a stored state of the browser,
- * opens one more page for it, which costs as much as a fifth of a short journey.
+ * Stores somebody's tokens when the page loads for the first time. The runner's own way, a stored browser state, opens
+ * an extra page for it, which can take a fifth of a short journey's time.
  */
 async function signInAtFirstLoad(page: Page, { control }: Backend, person: string): Promise<void> {
   const script = await page.addInitScript((tokens) => {
@@ -60,15 +60,15 @@ async function signInAtFirstLoad(page: Page, { control }: Backend, person: strin
 const enterGrimhollow = (context: BrowserContext, { origin }: Site) =>
   context.addCookies([{ name: 'simulated', value: 'GRIMH', url: origin }])
 
-/** The gallery and other sites have words of their own. */
+/** The gallery and other sites have their own words. */
 const isInEnglish = async (page: Page, { origin }: Site) =>
   page.url().startsWith(origin) &&
   !/^\/(gallery|other-site)\b/.test(new URL(page.url()).pathname) &&
   (await page.locator('html').getAttribute('lang')) === 'en'
 
 /**
- * A journey through the built app with a backend of its own, whose addresses `page` opens. The screen on which it ends
- * is checked for accessibility problems.
+ * A journey through the built app with its own backend, whose addresses `page` opens. The screen on which it ends is
+ * checked for accessibility problems.
  */
 export const journey = base.extend<Fixtures>({
   isInGrimhollow: [false, { option: true }],
@@ -116,13 +116,14 @@ export const journey = base.extend<Fixtures>({
     await hideMarks(page.context())
     const answers = hearAnswers(backend)
     if (isInGrimhollow) await enterGrimhollow(page.context(), site)
-    // The gallery loads more files than a browser lists by itself, and `untilLoaded` reads that list.
+    // The gallery loads more files than a browser lists by default, and `untilLoaded` reads that list.
     await page.addInitScript(() => performance.setResourceTimingBufferSize(1000))
     await use(page)
-    // A request that is still held back when the journey ends is no failure.
+    // A request that is still held back when the journey ends is not a failure.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
     if (testInfo.status === 'passed' && page.url().startsWith('http')) {
-      // Text that fades in is pale for a moment, and what has just closed is still there: only what stays is a problem.
+      // Text that fades in is pale for a moment, and something that has just closed is still there, so only problems
+      // that last count.
       await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
       if (await isInEnglish(page, site))
         await expect.poll(() => findHardCodedWords(page, backend, answers)).toEqual([])

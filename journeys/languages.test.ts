@@ -38,7 +38,7 @@ for (const [tag, language] of [
   ['zh-Hant-TW', 'zh-TW'],
   ['pt-BR', 'pt'],
 ] as const) {
-  journey(`a phone set to ${tag} has texts and times of its language`, async ({ page, backend }) => {
+  journey(`a phone set to ${tag} shows texts and times in its language`, async ({ page, backend }) => {
     const phone = {
       ...phoneOf(backend, 'ada'),
       permissions: { geolocation: 'granted' },
@@ -70,9 +70,9 @@ const SCREENS = {
   '/public/404': 'OOPS_THIS_PAGE_ISNT_AVAILABLE',
 }
 
-/** Their words are long, high, or without spaces. */
+/** In these languages, words are long, tall, or written without spaces. */
 for (const language of ['de', 'hi', 'ja', 'pl', 'th']) {
-  journey(`a small phone has room for the texts in "${language}"`, async ({ page, signIn }) => {
+  journey(`the texts in "${language}" fit on a small phone`, async ({ page, signIn }) => {
     const texts = mapValues(readTexts(language), (text) => setBreaks(text, language))
     const expectRoom = async () => {
       await page.waitForLoadState('networkidle')

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { button } from './button'
 import { expect, journey } from './journey'
 
-/** Chooses an account at Discord, and comes back with a code in the address. */
+/** Chooses an account at Discord and comes back with a code in the address. */
 async function comeFromDiscord(page: Page, account: string) {
   await page.goto('/discord/authorize')
   await page.getByText(account).click()
@@ -17,7 +17,7 @@ async function signIn(page: Page, name: string) {
 }
 
 journey(
-  'who comes from Discord signs in, changes who they are, links, and removes the link',
+  'somebody who comes from Discord signs in, switches accounts, links, and removes the link',
   async ({ page, backend }) => {
     backend.control.changePerson('ada', { discordUser: null })
     await comeFromDiscord(page, 'Lantern Fox')
@@ -52,7 +52,7 @@ journey('an account that somebody else has linked stays theirs', async ({ page, 
   await expect(page.getByText('Remove the existing connection')).toBeVisible()
 })
 
-journey('an address to which no service leads says so', async ({ page }) => {
+journey('an address that belongs to no service says so', async ({ page }) => {
   await page.goto('/oauth/anything')
   await expect(page.getByRole('heading', { name: "This page isn't available" })).toBeVisible()
   await expect(page).toHaveURL('/oauth/404')

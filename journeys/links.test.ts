@@ -18,7 +18,7 @@ const INVITED = '/clubs?hasInvite=true&clubId=lantern-society'
 const PLACE = { latitude: 51.5007, longitude: -0.1246, accuracy: 12 }
 journey.use({ permissions: ['geolocation', 'notifications'], geolocation: PLACE })
 
-/** A person whose phone knows where they are. */
+/** Somebody whose phone knows where they are. */
 const SETTLED: PhoneArrangement = {
   ...AGREED,
   permissions: { geolocation: 'granted' },
@@ -51,7 +51,7 @@ async function chooseId(page: Page) {
 
 for (const platform of ['ios', 'android'] as const) {
   journey(
-    `an invitation leads a newcomer into the club on ${platform}, a step from the first tab`,
+    `an invitation leads a newcomer into the club on ${platform}, one step from the first tab`,
     async ({ page }) => {
       await openOnPhone(page, platform, { ...SETTLED, signInAs: 'cleo' })
       await expectLandingPage(page)
@@ -61,7 +61,7 @@ for (const platform of ['ios', 'android'] as const) {
       )
       await signIn(page)
       await expect(idField(page)).toBeVisible()
-      // The phone has closed the app while she was in another one.
+      // The phone has closed the app while she was using another one.
       await page.goto('/')
       await chooseId(page)
       await joinClub(page)
@@ -91,14 +91,14 @@ for (const platform of ['ios', 'android'] as const) {
   })
 }
 
-journey('a link to a meetup that is no more says so', async ({ page, baseURL, expectedErrors }) => {
+journey('a link to a meetup that no longer exists says so', async ({ page, baseURL, expectedErrors }) => {
   expectedErrors.push(/did not resolve/)
   await openOnPhone(page, 'ios', { ...AGREED, launchUrl: `${baseURL}/e/long-ago` })
   await expect(page.getByText('This meetup does not exist')).toBeVisible()
   await expectLandingPage(page)
 })
 
-journey('on the web an invitation outlives a provider’s page and the set-up', async ({ page, backend }) => {
+journey('on the web, an invitation survives a provider’s page and the set-up', async ({ page, backend }) => {
   backend.control.changePerson('cleo', { isSuperAdmin: true, shouldShowNux: false })
   await agreeInBrowser(page)
   await page.goto(INVITED)
@@ -112,7 +112,7 @@ journey('on the web an invitation outlives a provider’s page and the set-up', 
   await expect(page.getByRole('link', { name: 'Cleo Marchetti' })).toBeVisible()
 })
 
-journey('on the web, what a link asks for is done after the sign-in, once', async ({ page }) => {
+journey('on the web, a link’s action happens after the sign-in, and only once', async ({ page }) => {
   await agreeInBrowser(page)
   await page.goto('/activity-center?action=showMyMeetups')
   await page.reload()
@@ -126,7 +126,7 @@ journey('on the web, what a link asks for is done after the sign-in, once', asyn
   await expect(meetups).toHaveCount(0)
 })
 
-journey('a browser goes from a short link to the meetup, without an account', async ({ page }) => {
+journey('a short link leads a browser to the meetup, without an account', async ({ page }) => {
   for (const [link, address, name] of [
     ['/e/harbour-walk', '/public/meetup/made-harbour-walk', 'Harbour walk'],
     ['/e/story-evening', '/public/meetup-without-location/story-evening', 'Story evening'],
@@ -139,7 +139,7 @@ journey('a browser goes from a short link to the meetup, without an account', as
 })
 
 journey(
-  'a link closes what lies over the page, and asks before a draft is lost',
+  'a link closes whatever is open over the page, and asks before a draft is lost',
   async ({ page, backend }) => {
     await openOnPhone(page, 'ios', { ...SETTLED, ...phoneOf(backend, 'bruno') }, '/activity-center')
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
@@ -174,7 +174,7 @@ journey(
 )
 
 journey(
-  'whoever follows a link in a message comes back to it by one step',
+  'somebody who follows a link in a message gets back to it in one step',
   async ({ page, backend, openApp, baseURL }) => {
     const chat = '/messages/channel/ada-bruno'
     backend.control.say('bruno', 'ada-bruno', `${baseURL}/e/sunday-picnic`)

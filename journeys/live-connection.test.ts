@@ -33,7 +33,7 @@ async function signInOnPhone(page: Page, signInAs: string, name: string): Promis
 }
 
 journey(
-  'when the gateway closes the connection, another one is there at once',
+  'when the gateway closes the connection, another one opens at once',
   async ({ page, backend, openApp }) => {
     let frames = 0
     page.on('websocket', (socket) => socket.on('framereceived', () => frames++))
@@ -74,9 +74,9 @@ journey(
 )
 
 journey(
-  'a suspension shows at once in the open app, and then leads out',
+  'a suspension shows at once in the open app, and then leads out of it',
   async ({ page, backend, openApp, expectedErrors }) => {
-    // What is still asked is refused, and so is the request to log out.
+    // Requests that the app still sends are refused, including the one to log out.
     expectedErrors.push(/403/, /Sorry, something went wrong/, /network error/, /brought no data/)
     await openApp()
     await expectToListen(backend, 'ada')
@@ -90,12 +90,12 @@ journey(
 )
 
 journey(
-  'a ban that the old connection did not report shows once there is a new one',
+  'a ban that the old connection did not report shows once there is a new connection',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/403/, /Sorry, something went wrong/)
     await openApp()
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
-    // Otherwise, what the start still asks for would be refused, too.
+    // Otherwise, requests from the start would be refused, too.
     await page.waitForLoadState('networkidle')
     backend.control.disturbConnections({ isSilent: true })
     backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })
@@ -111,7 +111,7 @@ journey(
     await openOnPhone(page, 'ios', PHONE, '/messages')
     await signInOnPhone(page, 'ada', 'Ada Fernsby')
     await expect.poll(() => readRequests(backend)).toEqual([['ada', 'user-ada']])
-    // Without a session, the phone could not register for notifications any more.
+    // Without a session, the phone could no longer register for notifications.
     await expect.poll(() => backend.control.getReceived('RegisterFcmTokenMutation')).toHaveLength(1)
     const endSession = backend.control.hold('Clubs_page_Query', { status: 401 })
     await page.getByRole('link', { name: 'Groups' }).click()

@@ -18,7 +18,7 @@ const START = { latitude: 51.5007, longitude: -0.1246 }
 
 journey.use({ permissions, geolocation: START, deviceScaleFactor: 1 })
 
-/** Inside a game, the app learns from there where the phone is. */
+/** Inside a game, the app asks the game where the phone is. */
 async function moveTo(page: Page, place: typeof START): Promise<void> {
   await page.context().setGeolocation(place)
   await page.evaluate(
@@ -29,14 +29,14 @@ async function moveTo(page: Page, place: typeof START): Promise<void> {
 
 const FLAGS = [FeatureFlag.DM_LOCATION_SHARE, FeatureFlag.GRH_EXPERIENCE_THEMED_DMS]
 
-/** For the first time, from a conversation. */
+/** Shares for the first time, from a conversation. */
 async function share(page: Page): Promise<void> {
   for (const name of ['Share your live location', "Let's go", 'Start sharing live location'])
     await button(page, name).click()
 }
 
 journey(
-  'somebody watches another one move on the map, from a message, until they end it',
+  'somebody opens the map from a message and watches a person move on it, until they stop sharing',
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     backend.data.settings.client.fastMapPollingIntervalMs = '1000'
@@ -60,7 +60,7 @@ journey(
 )
 
 journey(
-  'somebody who reads older messages shares their location: the news reaches all at once, and they can end it',
+  'somebody reading older messages shares their location: everybody learns of it at once, and they can end it',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage }) => {
     const channel = 'long-march'
@@ -84,14 +84,14 @@ journey(
 )
 
 journey(
-  'whoever shares their location is followed until the hour is over, and stays at their last place while offline',
+  'somebody who shares their location can be followed until the hour is over, and stays at their last place while offline',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     const path = getDmChannelPath('ada-bruno')
     backend.control.changePerson('ada', { featureFlags: FLAGS })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
-    // As fast as the settings go, in place of 20 seconds each.
+    // The fastest that the settings allow, instead of 20 seconds each.
     Object.assign(backend.data.settings.client, {
       fastMapPollingIntervalMs: '1000',
       fastLocationPushIntervalMs: '1000',
@@ -129,7 +129,7 @@ journey(
 )
 
 journey(
-  'whoever stops without a network and puts the phone away is followed no longer as soon as there is one',
+  'somebody who stops without a network and puts the phone away is no longer followed once there is a network',
   async ({ page, context, backend, openApp, openSecondPage, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     const path = getDmChannelPath('ada-bruno')
@@ -154,7 +154,7 @@ journey(
   },
 )
 
-journey('after a log-out on the phone, nothing more tells where somebody is', async ({ page, backend }) => {
+journey('after a logout on the phone, nothing more tells where somebody is', async ({ page, backend }) => {
   backend.control.changePerson('ada', { featureFlags: FLAGS })
   const untilAnswered = followRequests(page)
   await page.clock.install()

@@ -1,7 +1,7 @@
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 journey(
-  'a long list loads as it is scrolled, and mounts what is near the view',
+  'a long list loads as it is scrolled, and mounts only what is near the view',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, isInGrimhollow }) => {
     backend.data.chat.channels = Array.from({ length: 220 }, (_, place) => ({
@@ -22,7 +22,7 @@ journey(
       await expect(last!).toBeInViewport({ timeout: 100 })
     }).toPass()
     await expect(first!).toHaveCount(0)
-    // Not even an empty box stands for each of the others.
+    // The others don't even have an empty box each.
     const countBoxes = () =>
       last!.evaluate(
         (name) => name.closest('[data-test-name]')!.parentElement!.parentElement!.children.length,

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 
-/** Of the 150, some are of kinds that the app doesn't know, and some don't say whom or what they are about. */
+/** Some of the 150 are of kinds that the app doesn't know, and some don't say whom or what they are about. */
 const SHOWN = 150 - 15
 
 /**
- * Scrolls step by step until so many rows have been in view and the list ends. Gives how many there were, and by how
- * many pixels any of them has moved on its own.
+ * Scrolls step by step until this many rows have been in view and the list ends. Returns how many there were, and by
+ * how many pixels any of them has moved on its own.
  */
 const scrollThrough = (page: Page, stepPx: number, count: number) =>
   page.evaluate(
@@ -56,7 +56,7 @@ const scrollThrough = (page: Page, stepPx: number, count: number) =>
   )
 
 journey(
-  'people read through 150 notifications of all kinds and back in large letters, and nothing jumps or comes twice',
+  'people read through 150 notifications of all kinds and back in large letters, and nothing jumps or appears twice',
   async ({ page, openApp }) => {
     await openApp('/notifications', { as: 'mila' })
     await expect(page.getByText('mentioned you').first()).toBeVisible()

@@ -1,7 +1,7 @@
 import { expect, journey } from './journey'
 
 journey(
-  'filters chosen in one channel are there again after a visit to another, and the pill says how many',
+  'filters chosen in one channel are still there after a visit to another, and the pill says how many',
   async ({ page, backend, openApp }) => {
     backend.control.changePerson('ada', { featureFlags: ['mrl_map_filters'] })
     const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
@@ -29,7 +29,7 @@ journey(
     await visit('Morletta')
     await expect(getSelected()).toHaveText('Raids2')
 
-    // In landscape, they stand beside the switch, and leave more of the map.
+    // In landscape, they are next to the switch, which leaves more room for the map.
     await page.setViewportSize({ width: 844, height: 390 })
     const middles = ['List', 'All'].map(async (name) => {
       const { y, height } = await getBox(name)

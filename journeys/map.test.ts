@@ -43,7 +43,7 @@ const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
 function findObjects(page: Page, { control, data }: Backend) {
   const { realityChannelMapObjectsInLatLngBoundsInput: input } = control.getReceived(QUERY).at(-1)!
     .variables as { realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput }
-  // The game's map only shows playgrounds if people look for them.
+  // The game's map shows playgrounds only if people filter for them.
   const kinds = input.sources
     .flatMap(({ dropTypes }) => dropTypes)
     .filter((kind) => kind !== 'MRL_NIMBRA_SOCIAL')
@@ -70,20 +70,20 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.up()
 }
 
-/** The points of a route, by their positions on the screen. */
+/** The points of a route, as positions on the screen. */
 function findWay(page: Page, { data }: Backend, id: string): Point[] {
   const { locationList } = findObject(data.mapObjects, id)!.mrlRoute as { locationList: Location[] }
   return locationList.map(({ latitude, longitude }) => findOnMap(page, { lat: latitude!, lng: longitude! }))
 }
 
-/** The part of a path that has the colour of a selected route on the screen. Markers and names may hide the rest. */
+/** How much of a path has the colour of a selected route on the screen. Markers and names may hide the rest. */
 async function getDrawnShare(page: Page, way: Point[]): Promise<number> {
   const colours = await readColours(page, way)
   return colours.filter((colour) => colour === '75,94,120').length / way.length
 }
 
 /**
- * The middles of the markers that no part of another one covers. They lie between the controls above and the cards that
+ * The middles of all markers that are not covered by part of another one, between the controls above and the cards that
  * open below.
  */
 function findFreeMiddles(markers: Element[]) {
@@ -99,7 +99,7 @@ function findFreeMiddles(markers: Element[]) {
     })
 }
 
-/** How many frames the page asks for within a second. */
+/** How many frames the page requests within a second. */
 const countFrames = () =>
   new Promise<number>((resolve) => {
     const request = window.requestAnimationFrame
@@ -122,7 +122,7 @@ const TAPS = {
 for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
   for (const [hand, tap] of Object.entries(TAPS)) {
     journey(
-      `one tap selects a dot, the next another one, and one beside them none (${provider}, ${hand})`,
+      `one tap selects a dot, the next one another, and one beside them none (${provider}, ${hand})`,
       async ({ page, backend, openApp }) => {
         await takeMap(provider, page, backend)
         await openApp(`${START}&z=12.5`)
@@ -142,7 +142,7 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
   }
 
   journey(
-    `each marker whose middle shows can be tapped there (${provider})`,
+    `each marker whose middle is visible can be tapped there (${provider})`,
     async ({ page, backend, openApp }) => {
       await takeMap(provider, page, backend)
       await openApp('/map?lat=51.466&lng=0.001&z=14')
@@ -155,17 +155,17 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
         await page.touchscreen.tap(x, y)
         await expect(markers.nth(index)).toHaveAttribute('aria-current', 'true')
       }
-      // From afar, dots take their places.
+      // When the map is zoomed out, dots replace them.
       await page.mouse.move(190, 250)
       await page.mouse.wheel(0, 1500)
       await expect(page.locator('button[aria-current=false]')).toHaveCount(0, DRAWN)
-      // Nothing more is to draw, so the map rests.
+      // There is nothing more to draw, so the map rests.
       await expect.poll(() => page.evaluate(countFrames), DRAWN).toBeLessThan(20)
     },
   )
 
   journey(
-    `the ground that was missing without a network comes once it is back (${provider})`,
+    `ground that was missing without a network loads once it is back (${provider})`,
     async ({ page, context, backend, openApp, expectedErrors }) => {
       expectedErrors.push(...OFFLINE_ERRORS)
       await takeMap(provider, page, backend)
@@ -178,9 +178,9 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
         if (/\/maps\/(tiles|ground)\//.test(request.url())) missing.add(request.url())
       })
       const address = page.url()
-      // The ground comes in large parts, so a short way may need no others.
+      // The ground comes in large parts, so a short drag may need no others.
       for (let times = 0; times < 3; times++) await drag(page, -180, -300)
-      // The address changes when the map rests. Some tiles that it has missed on its way are out of view by then.
+      // The address changes when the map comes to rest. By then, some of the tiles that it has missed are out of view.
       await expect(page).not.toHaveURL(address, DRAWN)
       await expect.poll(() => missing.size).toBeGreaterThan(0)
       const tile = page.waitForResponse((response) => missing.has(response.url()))
@@ -202,7 +202,7 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
   })
 
   journey(
-    `a link shows its place, and a reload what somebody has left there (${provider})`,
+    `a link shows its place, and a reload shows where somebody has moved the map (${provider})`,
     async ({ page, backend, openApp }) => {
       await takeMap(provider, page, backend)
       await openApp('/clubs')
@@ -227,7 +227,7 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
 }
 
 journey(
-  'a link to a route shows its way, until somebody taps beside it',
+  'a link to a route shows its path, until somebody taps beside it',
   async ({ page, backend, openApp }) => {
     await takeMapbox(page)
     const id = 'mrl-route-12800-8515-1'
@@ -243,7 +243,7 @@ journey(
 )
 
 journey(
-  'one tap shows three routes that begin at one stop, and each swipe the way of the next one',
+  'one tap shows three routes that begin at one stop, and each swipe shows the next one’s path',
   async ({ page, backend, openApp }) => {
     await takeMapbox(page)
     await openApp('/map?lat=51.4752&lng=0.0035&z=14')
@@ -276,7 +276,7 @@ journey(
     await expectToListen(backend, 'ada')
     const countQuestions = () => backend.control.getReceived(QUERY).length
     const gym = await getGyms(page).first().elementHandle()
-    // However long the machine takes for a move, it is a quick one by the clock.
+    // However long the machine takes for a move, it is a quick one by the page's clock.
     await page.clock.pauseAt(Date.now() + 10_000)
     const asked = countQuestions()
     for (let step = 0; step < 10; step++) {
@@ -302,7 +302,7 @@ async function expectAboveCard(page: Page) {
   }
   await expect(getSelectedMarker(page)).toBeVisible(DRAWN)
   await expect(async () => {
-    // On its way, the card would pass the right place, too.
+    // While it opens, the card passes the right place, too.
     await (await getCard(page).elementHandle())!.waitForElementState('stable')
     const gap = await getGap()
     expect(gap).toBeGreaterThan(0)
@@ -324,7 +324,7 @@ journey('an object from a link stays visible above its card', async ({ page, ope
   await expectAboveCard(page)
 })
 
-journey('a keyboard goes from a marker to its card and back', async ({ page, openApp }) => {
+journey('the keyboard leads from a marker to its card and back', async ({ page, openApp }) => {
   let sendCode = () => {}
   const isSent = new Promise<void>((resolve) => {
     sendCode = resolve
@@ -345,7 +345,7 @@ journey('a keyboard goes from a marker to its card and back', async ({ page, ope
   await expect(getCard(page)).toBeHidden()
   await expect(marker).toBeFocused()
 
-  // The card's code is there by now.
+  // The card's code has loaded by now.
   await page.keyboard.press('Enter')
   await expect(getCard(page)).toBeFocused()
 })
@@ -363,7 +363,7 @@ journey('on a phone in landscape, the notch covers no buttons', async ({ page, o
   }
 })
 
-journey('while the map’s script does not come, all else works', async ({ page, openApp, expectedErrors }) => {
+journey('while the map’s script is missing, the rest works', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /has not come/)
   let isBlocked = true
   await page.route('**/maps/vendor.js*', async (route) => {

@@ -7,7 +7,7 @@ import { readColours } from './readColours'
 import { showGlenmoraMap } from './showGlenmoraMap'
 
 const START = '/map?lat=51.4769&lng=0.001&z=15'
-/** Where the river is on the screen then, north and south of the middle. */
+/** Where the river is on the screen at this address, north and south of the middle. */
 const RIVER = [
   { x: 280, y: 200 },
   { x: 290, y: 600 },
@@ -20,7 +20,7 @@ journey.beforeEach(({ backend }) => showGlenmoraMap(backend))
 const expectRiver = (page: Page) => expect.poll(() => readColours(page, RIVER), DRAWN).toEqual([WATER, WATER])
 
 journey(
-  'without its service the map says so, and comes once somebody asks for it again',
+  'without its service the map says so, and loads once somebody asks for it again',
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
     await page.route('**/maps/ground-settings', (route) => route.abort())
@@ -34,7 +34,7 @@ journey(
 )
 
 journey(
-  'the map shows the rest if a part is missing, and all of it after the graphics have failed',
+  'the map shows the rest if a part is missing, and everything again after the graphics have failed',
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(/503/)
     let isFirst = true
@@ -44,7 +44,7 @@ journey(
       return answer
     })
     await openApp(START)
-    // The part that has failed comes after some seconds.
+    // The part that has failed loads after a few seconds.
     await expectRiver(page)
 
     const canvas = page.locator('canvas').first()
@@ -56,7 +56,7 @@ journey(
     })
     await expectRiver(page)
 
-    // This time the browser doesn't give them back.
+    // This time, the browser doesn't restore the graphics.
     await canvas.evaluate((element: HTMLCanvasElement) =>
       element.getContext('webgl2')!.getExtension('WEBGL_lose_context')!.loseContext(),
     )
@@ -66,7 +66,7 @@ journey(
 )
 
 journey(
-  'a larger window asks for the objects at its edge, and the focus on them scrolls nothing',
+  'a larger window requests the objects at its edge, and focusing them scrolls nothing',
   async ({ page, backend, openApp }) => {
     await openApp('/map?lat=51.454&lng=-0.00415&z=15')
     const markers = page.locator('button[aria-current]')
@@ -87,7 +87,7 @@ journey(
   },
 )
 
-journey('nothing of a meetup’s map remains once people have left its page', async ({ page, openApp }) => {
+journey('nothing of a meetup’s map remains after people have left its page', async ({ page, openApp }) => {
   await openApp('/activity-center')
   for (let visit = 0; visit < 3; visit++) {
     await page.getByRole('button', { name: 'Harbour walk' }).first().click()
@@ -97,7 +97,7 @@ journey('nothing of a meetup’s map remains once people have left its page', as
   }
 })
 
-journey('a page of another origin has the map, and keeps nothing of it', async ({ page, baseURL }) => {
+journey('a page from another origin shows the map, and can remove all of it', async ({ page, baseURL }) => {
   const settings = {
     workerUrl: `${baseURL}/glenmora-maps/tile-worker.js`,
     serverOptions: {
@@ -126,7 +126,7 @@ journey('a page of another origin has the map, and keeps nothing of it', async (
   )
   await page.goto('http://another.localhost/')
   await expect.poll(() => page.workers().length, DRAWN).toBe(8)
-  // A name that every object knows is no theme. Properties have the names of the attributes, too.
+  // A name that every object has is not a theme. Properties can also be called by their attributes' names.
   const place = await page.evaluate(`{
     const map = document.querySelector('glenmora-map')
     map.setAttribute('glenmora-map-theme', 'theme', 'constructor')
@@ -140,7 +140,7 @@ journey('a page of another origin has the map, and keeps nothing of it', async (
   expect(material).toMatchObject({ color: '#ffaa88', shader: 'flat' })
 })
 
-journey('another site has the map in its page, with names, themes and an avatar', async ({ page }) => {
+journey('another site shows the map in its page, with names, themes and an avatar', async ({ page }) => {
   const warnings: string[] = []
   page.on('console', (message) => message.type() === 'warning' && warnings.push(message.text()))
   await page.goto('/other-site')

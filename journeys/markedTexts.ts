@@ -3,12 +3,12 @@ import { join } from 'node:path'
 import type { BrowserContext } from '@playwright/test'
 import type { PageScript } from '../backend/site/PageScript'
 
-/** What stands before and after a text: invisible hyphens and spaces, in an order that no text has. */
+/** The marks before and after a text: invisible hyphens and spaces, in an order that no text contains. */
 export const [BEGIN, END] = ['\u00ad\u00ad', '\u00ad\u200b']
 
 const TEXTS = /^\/translations\/\w+\/[\w-]+\/translation\.json$/
 
-/** Serves each text between two marks, by which `findHardCodedWords` tells it from words in the code. */
+/** Serves each text between two marks, which let `findHardCodedWords` tell it from words in the code. */
 export const markedTexts: PageScript = {
   addTo: (page) => page,
   fetch({ url }) {
@@ -27,7 +27,7 @@ declare global {
   }
 }
 
-/** Takes the marks out of what the pages show, so that journeys find the texts as people read them. */
+/** Removes the marks from the pages, so that journeys find the texts as people read them. */
 export const hideMarks = (context: BrowserContext) =>
   context.addInitScript(
     (marks) => {
@@ -48,7 +48,7 @@ export const hideMarks = (context: BrowserContext) =>
       }
       const { setAttribute } = Element.prototype
       Element.prototype.setAttribute = function (name, value) {
-        // Ionic's controls pass their labels on.
+        // Ionic's controls pass their labels on to other elements.
         if (this.localName.includes('-')) return setAttribute.call(this, name, value)
         setAttribute.call(this, name, strip(value))
         hide(this, value, name)

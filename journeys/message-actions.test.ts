@@ -61,7 +61,7 @@ journey('people delete and report messages', IN_GRIMHOLLOW, async ({ page, backe
   await expect(other.getByText(mine)).toBeVisible()
   await button(page, 'Delete').press('Enter')
   await expect(page.getByText(mine)).toHaveCount(0)
-  // The keyboard goes on beside what is gone.
+  // The focus moves to what is next to the deleted message.
   await expect(page.getByRole('log').locator(':focus')).toHaveAccessibleName('Message actions')
   await expect(other.getByText(mine)).toHaveCount(0)
 

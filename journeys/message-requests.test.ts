@@ -15,7 +15,7 @@ const write = async (page: Page, name: string, text: string) => {
 }
 
 journey(
-  'a stranger writes, and both talk once that is accepted; what is declined is gone for good',
+  'a stranger writes, and both can talk once that is accepted; a declined request is gone for good',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage, isInGrimhollow }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
@@ -26,7 +26,7 @@ journey(
 
     const other = await openSecondPage({ as: 'mila' })
     if (isInGrimhollow) {
-      // The game has profiles of its own, from which it opens the conversation.
+      // The game has its own profiles, from which it opens the conversation.
       await sendMutation(backend, 'mila', 'createMessageRequest', { recipientId: 'bruno' })
       await other.goto('/messages')
       await expectTitle(other, 'Messages')
@@ -76,7 +76,7 @@ journey(
 )
 
 journey(
-  'the messages wait until somebody has agreed to the guidelines',
+  'messages stay hidden until somebody has agreed to the guidelines',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/500/, /Sorry, something went wrong/)
     await sendMutation(backend, 'mila', 'createDMChannel', { name: '', userIds: ['theo'] })
@@ -84,7 +84,7 @@ journey(
     const agree = button(question, 'I UNDERSTAND AND AGREE')
     await openOnPhone(page, 'android', phoneOf(backend, 'theo'), getDmChannelPath('mila-theo'))
     await expect(question).toBeVisible()
-    // That is no answer.
+    // Going back doesn't count as an answer.
     await pressBack(page)
     await expect(question).toBeVisible()
     await button(question, 'No thanks').click()

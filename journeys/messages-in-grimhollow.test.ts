@@ -40,7 +40,7 @@ const WAYS_TO_GAME: { name: string; channelId: string; leave: (page: Page) => Pr
   },
 ]
 for (const { name, channelId, leave } of WAYS_TO_GAME) {
-  journey(`a conversation that the game opens leads back there by ${name}`, async ({ page, signIn }) => {
+  journey(`a conversation that the game opens leads back to it by ${name}`, async ({ page, signIn }) => {
     await signIn('mila')
     await openInGame(page, 'GRIMH', {}, getDmChannelPath(channelId))
     await expect(page.locator('[data-message-id]').first()).toBeVisible()
@@ -51,7 +51,7 @@ for (const { name, channelId, leave } of WAYS_TO_GAME) {
 }
 
 journey(
-  'a notification opens a conversation over a half written one, whose text is still there afterwards',
+  'a notification opens a conversation over a half-written message, which is still there afterwards',
   async ({ page, signIn }) => {
     await signIn('mila')
     await openInGame(page, 'GRIMH', {}, LIST)
@@ -60,13 +60,13 @@ journey(
     await first.fill('I am at the')
     await tapPush(page, '/messages/channel/mila-3')
     await expectTitle(page, 'Late trams')
-    // What lies over it closes alone.
+    // The page over it closes by itself.
     await tapPush(page, '/messages/requests')
     await expectTitle(page, 'Message Requests')
     await button(page, 'Back').click()
     await expect(page.getByRole('textbox', { name: 'Message Late trams' })).toBeVisible()
 
-    // Another notification about the same one adds no step.
+    // Another notification about the same conversation adds no step.
     await tapPush(page, '/messages/channel/mila-3?messageId=1')
     await expect(page).toHaveURL(/messageId/)
     await pressBack(page)
@@ -81,7 +81,7 @@ journey(
 )
 
 journey(
-  'without a list, the game opens requests and conversations alone, and the last one leads back',
+  'without a list, the game opens requests and conversations on their own, and the last one leads back',
   async ({ page, backend, signIn }) => {
     backend.control.changePerson('mila', { featureFlags: [FeatureFlag.GRH_EXPERIENCE_THEMED_DMS] })
     await signIn('mila')
@@ -91,7 +91,7 @@ journey(
     await button(page, /^Ashveil/).click()
     await button(page, 'Accept').click()
     await expect(page.getByRole('textbox', { name: 'Message Ashveil' })).toBeVisible()
-    // She also lacks the flag for stickers.
+    // She doesn't have the flag for stickers, either.
     await expect(button(page, 'Add photo')).toBeVisible()
     await expect(button(page, 'Stickers')).toHaveCount(0)
     await pressBack(page)
@@ -102,7 +102,7 @@ journey(
 )
 
 journey(
-  'what leads out of the messages offers the app instead',
+  'links that lead out of the messages offer the app instead',
   async ({ page, backend, baseURL, signIn }) => {
     const write = (text: string, changes = {}) =>
       postMessage(backend.control.contextOf('bruno'), 'ada-bruno', 'bruno', writeMessage(text, changes))
@@ -129,13 +129,13 @@ journey(
 )
 
 journey(
-  'a conversation that the game opens is asked for early, and without the list',
+  'a conversation that the game opens is requested early, and without the list',
   async ({ page, backend, signIn }) => {
     const countAsked = () => backend.control.getReceived('DmChannelFetcher_Query').length
-    // After a slow start, the app would ask once more for what it may have missed.
+    // After a slow start, the app would ask again for what it may have missed.
     await page.clock.setFixedTime(Date.now())
     await signIn('mila')
-    // Most of the app's code only comes when all has been asked.
+    // Holds back most of the app's code until this request has been sent.
     await page.route('**/MainAppRoot-*.js', async (route) => {
       await expect.poll(countAsked).toBe(1)
       await route.continue()
@@ -150,13 +150,13 @@ journey(
 for (const [game, isOverlaid] of [
   ['GRIMH', true],
   ['GRIMH', false],
-  // Another game has a bar of its own over the page.
+  // This game shows its own bar over the page.
   ['LMR', true],
   ['LMR', false],
 ] as const) {
   const way = isOverlaid ? 'covers' : 'shortens'
   journey(
-    `on a phone held sideways in ${game}, a keyboard that ${way} the page leaves the last message`,
+    `on a phone held sideways in ${game}, a keyboard that ${way} the page leaves the last message in view`,
     async ({ page, signIn }) => {
       const size = { width: 844, height: 390 }
       await page.setViewportSize(size)
@@ -182,7 +182,7 @@ for (const [game, isOverlaid] of [
   )
 }
 
-journey('a message that was refused is no failure of the app', async ({ page, backend, signIn }) => {
+journey('a refused message is not reported as a failure of the app', async ({ page, backend, signIn }) => {
   backend.control.answer('SendDirectMessageMutation', {
     errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.DM_SEND_REJECTED } }],
   })
@@ -197,9 +197,9 @@ journey.describe(() => {
   journey.use({ permissions: ['geolocation'], geolocation: { latitude: 51.5007, longitude: -0.1246 } })
 
   journey(
-    'a player shares where they are from the game, until they end it elsewhere',
+    'a player shares where they are from the game, until they stop on another device',
     async ({ page, backend, signIn }) => {
-      // Of somebody who stands still, only every fifth position is sent.
+      // For somebody who stands still, only every fifth position is sent.
       backend.data.settings.client.fastLocationPushIntervalMs = '200'
       await signIn('mila')
       await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-1`)

@@ -1,7 +1,7 @@
 import type { Backend } from '../backend/createBackend'
 import { createGameProfile } from '../backend/users/game-profiles/GameProfile'
 
-/** Has somebody play Grimhollow, where they may be called otherwise than in the app. */
+/** Makes somebody play Grimhollow, where they may have a different name than in the app. */
 export function nameHunter({ data }: Backend, id: string, displayName: string): void {
   const mine = data.gameProfiles.get(id)
   mine.gameProfiles = [

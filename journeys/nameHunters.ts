@@ -3,7 +3,7 @@ import { nameHunter } from './nameHunter'
 
 export const NAME_OUTSIDE = 'Somebody outside the game'
 
-/** Has everybody play Grimhollow under their usual name. Only outside the game they are called something else. */
+/** Makes everybody play Grimhollow under their usual name, and gives them another one outside the game. */
 export function nameHunters(backend: Backend): void {
   const { people, crowd } = backend.data.accounts
   for (const person of [...people, ...crowd]) {

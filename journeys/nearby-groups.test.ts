@@ -5,7 +5,7 @@ const HERE = { latitude: 51.5007, longitude: -0.1246 }
 journey.use({ geolocation: HERE, permissions: ['geolocation'] })
 
 journey(
-  'of all the groups nearby, only those that are in view load their members',
+  'of all the groups nearby, only those in view load their members',
   async ({ page, backend, openApp }) => {
     const place = { lat: HERE.latitude, lng: HERE.longitude }
     for (let number = 10; number < 50; number++) {

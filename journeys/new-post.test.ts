@@ -28,14 +28,14 @@ journey('a photo from a game gets onto the map, and its author can share it', as
   await page.getByText('Bruno Okafor').waitFor()
   await page.getByRole('button', { name: 'Back' }).click()
   await sheet.getByRole('button', { name: 'No thanks' }).click()
-  // She has never been in this game's channel. Its greeting has waited for her.
+  // She has never been in this game's channel, so its greeting still comes.
   await page.getByRole('dialog', { name: 'Welcome to Grimhollow' }).getByText('Got it').click()
   await expect(page).toHaveURL(/mapObjId=made-/)
   await expect(page.getByRole('region', { name: 'Selected' })).toContainText('The harbour wakes up', DRAWN)
 })
 
 journey(
-  'a post that was on its way when the app was closed is not made again',
+  'a post that was being sent when the app was closed is not created twice',
   async ({ page, backend, openApp }) => {
     const getPosts = () => [...backend.data.mapObjects.placed.values()].filter(({ post }) => post)
     const submit = getForm(page).getByRole('button', { name: 'Submit' })
@@ -54,7 +54,7 @@ journey(
   },
 )
 
-journey('a photo without a place does not land where the map happens to be', async ({ page, openApp }) => {
+journey('a photo without a location is not posted where the map happens to be', async ({ page, openApp }) => {
   await openApp(`/map?action=showCreatePost&actionData=${encodeActionData({ photoId: 'boat' })}`)
   const failure = page.getByRole('dialog', { name: 'Unable to find location' })
   await failure.getByRole('button', { name: 'Close' }).click(DRAWN)
@@ -67,13 +67,13 @@ for (const [width, height, keyboardHeight] of [
   [844, 390, 200],
 ] as const) {
   journey(
-    `on a screen of ${width} × ${height}, the form points at the place and keeps what is written`,
+    `on a screen of ${width} × ${height}, the form points at the place and keeps what has been written`,
     async ({ page, openApp }) => {
       await page.setViewportSize({ width, height })
       await openApp('/sent-photo/bench')
       const form = getForm(page)
       const submit = form.getByRole('button', { name: 'Submit' })
-      // The form opens over the map, once that is there.
+      // The form opens over the map once the map has loaded.
       await expect(submit).toBeEnabled(DRAWN)
       await expect(async () => {
         const { x, y } = findOnMap(page, PLACE)

@@ -5,11 +5,11 @@ import { expect, journey } from './journey'
 import { passTime } from './passTime'
 
 journey(
-  'who gets no answer can ask again, and is let in by the next one',
+  'people who get no answer can try again, and get in with the next answer',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/has not answered in time/, /brought no data/)
     const untilAnswered = followRequests(page)
-    /** The queries that get no answer. */
+    /** The queries that stay unanswered. */
     let lost = /isThere_Query|checkSession_Query/
     /** Waits until the query has arrived `nth` times, and then until the app gives up on it. */
     const waitInVain = async (query: string, nth: number) => {
@@ -18,9 +18,9 @@ journey(
       await passTime(page, 31_000, () => untilAnswered(lost))
     }
     await page.clock.install()
-    // The page's first script sends the first queries. What has no answer then is sent once more by the app.
+    // The page's first script sends the first queries. If they are still unanswered, the app sends them again.
     backend.control.answer('checkSession_Query', { never: true, times: 2 })
-    // The app would try again by itself.
+    // Otherwise, the app would try again by itself.
     backend.control.answer('isThere_Query', { never: true, times: 20 })
     await openApp('/activity-center')
     await waitInVain('checkSession_Query', 1)
@@ -28,7 +28,7 @@ journey(
     await expectLandingPage(page)
 
     lost = /isThere_Query|App_hydrate_Query|MapAndActivities_page_Query/
-    // The app sends this one before it renders, and once more afterwards.
+    // The app sends this one before it renders, and again afterwards.
     backend.control.answer('App_hydrate_Query', { never: true, times: 3 })
     backend.control.answer('MapAndActivities_page_Query', { never: true })
     await page.reload()

@@ -7,7 +7,7 @@ import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
 const bell = (page: Page) => page.getByRole('link', { name: /^Notifications/ })
-/** How long the list around the element is, in pixels. */
+/** The height of the list around the element, in pixels. */
 const getListLength = (element: Locator) =>
   element.evaluate((part) => {
     let list: Element = part
@@ -17,7 +17,7 @@ const getListLength = (element: Locator) =>
 const litBell = (page: Page) => page.getByRole('link', { name: 'Notifications Unread' })
 
 journey(
-  'the bell lights when somebody wants to be friends, and the answer reaches them at once',
+  'the bell lights up when somebody wants to be friends, and the answer reaches them at once',
   async ({ page, backend, openSecondPage }) => {
     backend.control.changePerson('ada', { friendIds: [], received: [], hasUnreadNotifications: false })
     await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
@@ -47,7 +47,7 @@ journey(
 )
 
 journey(
-  'among many notifications, people stay where they read when another one comes and when they return',
+  'among many notifications, people keep their place when another one arrives and when they return',
   async ({ page, backend, openApp }) => {
     const senders = backend.data.accounts.crowd.slice(0, 120)
     backend.data.notifications.get('ada').received = senders.map(({ id }) =>
@@ -67,7 +67,7 @@ journey(
 
     const getTop = async () => (await news(-1).boundingBox())!.y
     const [top, length] = [await getTop(), await getListLength(news(-1))]
-    /** Rows are not whole pixels high. */
+    /** The heights of rows aren't whole pixels. */
     const expectInPlace = () => expect.poll(async () => Math.abs((await getTop()) - top)).toBeLessThan(1)
     await expectToListen(backend, 'ada')
     inviteFriend(backend.data, 'farid', 'ada', false)
@@ -84,7 +84,7 @@ journey(
 )
 
 journey(
-  'an invitation to a group lights the bell, is accepted in its row, and leads to the group',
+  'an invitation to a group lights up the bell, is accepted in its row, and leads to the group',
   async ({ page, backend, openSecondPage }) => {
     const club = backend.data.clubs.find(({ id }) => id === 'lantern-society')!
     club.memberIds.push('bruno')
@@ -111,7 +111,7 @@ journey(
   },
 )
 
-journey('a mention leads to its very message, and back', async ({ page, backend, openApp }) => {
+journey('a mention leads to the message itself, and back', async ({ page, backend, openApp }) => {
   const channelId = 'riverside-raiders-general'
   backend.control.say('bruno', channelId, 'Bring the map, <@!ada>')
   for (let line = 1; line <= 100; line++) backend.control.say('bruno', channelId, `Line ${line}`)
@@ -124,7 +124,7 @@ journey('a mention leads to its very message, and back', async ({ page, backend,
   await page.getByRole('textbox', { name: 'Send a message' }).tap()
   await page.goBack()
   await expect(mention).toBeFocused()
-  // The phone's keyboard stays away.
+  // This time, the phone's keyboard stays closed.
   await mention.tap()
   await expect(title).toBeFocused()
   await page.getByRole('button', { name: 'Back' }).tap()
@@ -132,7 +132,7 @@ journey('a mention leads to its very message, and back', async ({ page, backend,
 })
 
 journey(
-  'what people choose just before they close the app is not undone by what was still on its way',
+  'choices made just before somebody closes the app are not undone by earlier ones still on their way',
   async ({ page, backend, openApp }) => {
     const mutation = 'UpdateUserNotificationSettingsMutation'
     const settings = backend.data.notifications.get('ada').notificationSettings

@@ -17,7 +17,7 @@ const follow = (page: Page, words: string) =>
   )
 
 journey(
-  'a meetup, a card and a link that were opened without a network are there soon after it is back',
+  'a meetup, a card and a link that were opened without a network load soon after it is back',
   async ({ page, context, backend, baseURL, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     const phone = {
@@ -34,7 +34,7 @@ journey(
     const name = page.getByRole('button', { name: 'Harbour walk' }).first()
     await expect(name).toBeVisible()
     await meetupCode
-    // All its files were requested together.
+    // All of its files were requested together.
     await expect.poll(() => pending.size).toBe(0)
     await context.setOffline(true)
     await name.click()
@@ -66,10 +66,10 @@ journey(
 )
 
 journey(
-  'a signal that goes while the last services load takes nothing off the screen',
+  'losing the signal while the last services load removes nothing from the screen',
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/, /dynamically imported module/)
-    // The app asks for the icon to learn whether the server is in reach.
+    // The app requests the icon to find out whether the server can be reached.
     await page.route(/BackgroundLocationSharingService|favicon/, (route) => route.abort())
     const isGivenUp = page.waitForEvent('console', (message) =>
       /^TypeError.*BackgroundLocationSharingService/.test(message.text()),
@@ -81,7 +81,7 @@ journey(
 )
 
 journey(
-  'a tab that is opened for the first time without a network fills when it is back',
+  'a tab that is opened for the first time without a network loads when the network is back',
   async ({ page, context, openApp, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     await openApp('/activity-center')

@@ -7,7 +7,7 @@ import { expectGame, openInGame, pressBack, simulatedPath } from './simulated'
 
 const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
 
-journey('who may not play reads why without the backend, then goes back to the game', async ({ page }) => {
+journey('people who may not play read why without the backend, then return to the game', async ({ page }) => {
   const questions: string[] = []
   page.on('request', (request) => {
     if (/graphql|config/.test(request.url())) questions.push(request.url())
@@ -28,14 +28,14 @@ journey('who may not play reads why without the backend, then goes back to the g
   expect(questions).toEqual([])
 })
 
-journey('a link tells nobody in a game’s name that they may not play', async ({ page }) => {
+journey('a link can’t tell people in a game’s name that they may not play', async ({ page }) => {
   await page.goto('/embed/punishment?interopType=unity&isPermanentBan=true&reasons=SPAM')
   await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
   await expect(button(page, 'Back to Game')).toBeVisible()
   await expect(dialogs(page)).toHaveCount(0)
 })
 
-journey('what opens over a meetup closes one by one, and then the game is back', async ({ page, signIn }) => {
+journey('pages over a meetup close one by one, and then the game is back', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'GRIMH', {}, '/experience/meetup/harbour-walk')
   const meetup = dialogs(page).first()
@@ -46,7 +46,7 @@ journey('what opens over a meetup closes one by one, and then the game is back',
   await button(page, 'Send').click()
   await expect(page.getByText('Shared!')).toBeVisible()
   await expect(dialogs(page)).toHaveCount(1)
-  // The group has a page of its own.
+  // The group has its own page.
   await button(meetup, /Harbour Hunters/).click()
   await expect(page).toHaveURL(/\/experience\/meetup\/harbour-walk/)
 
@@ -62,7 +62,7 @@ journey('what opens over a meetup closes one by one, and then the game is back',
   await expectGame(page)
 })
 
-journey('outside of games, a meetup closes into the app', async ({ page, openApp }) => {
+journey('outside games, closing a meetup leads into the app', async ({ page, openApp }) => {
   await openApp('/experience/meetup/harbour-walk')
   await button(page, 'Back').click()
   await expect(page.getByRole('link', { name: 'Ada Fernsby' })).toBeVisible()
@@ -70,7 +70,7 @@ journey('outside of games, a meetup closes into the app', async ({ page, openApp
 })
 
 journey(
-  'from an address without a page, back leads to the game and not round in a circle',
+  'from an address without a page, going back leads to the game and not in a circle',
   async ({ page, baseURL, backend, signIn }) => {
     await signIn('ada')
     backend.control.changePerson('ada', { interactionHistory: { 'mrl-embed-welcome': 1 } })

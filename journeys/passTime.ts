@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 
-/** The app waits for 5 s for an answer on its live connection, and for longer elsewhere. */
+/** The app waits 5 s for an answer on its live connection, and longer elsewhere. */
 const STEP_MS = 4000
 
 /**
- * Moves the page's clock on by so much. What the app asks meanwhile is answered in time, as if all those minutes had
- * passed. `untilAnswered` comes from `followRequests`.
+ * Moves the page's clock forward by this much. Requests that the app sends meanwhile are answered in time, as if all
+ * those minutes had really passed. `untilAnswered` comes from `followRequests`.
  */
 export async function passTime(page: Page, ms: number, untilAnswered: () => Promise<void>): Promise<void> {
   for (let left = ms; left > 0; left -= STEP_MS) {

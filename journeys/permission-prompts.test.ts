@@ -1,7 +1,7 @@
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
-journey('the list asks for permissions until they are given, or never again', async ({ page, backend }) => {
+journey('the list asks for permissions until they are granted or declined', async ({ page, backend }) => {
   const permissions = { geolocation: 'granted' } as const
   await openOnPhone(
     page,
@@ -13,7 +13,7 @@ journey('the list asks for permissions until they are given, or never again', as
   const location = page.getByRole('button', { name: 'Enable Background Location' })
   const dialog = page.getByRole('dialog')
 
-  // After a visit to the settings without a change, people can try again.
+  // After visiting the settings without changing anything, people can try again.
   await notifications.click()
   await dialog.getByRole('button', { name: 'Take me to settings' }).click()
   await expect(dialog).toHaveCount(0)

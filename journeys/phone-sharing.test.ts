@@ -10,12 +10,12 @@ import { AGREED, openOnPhone, phoneOf } from './simulated'
 
 const MINUTE_MS = 60_000
 
-/** By whom the backend hears of a position: iOS tells the page, Android does without it. */
+/** How the backend receives a position: on iOS from the page, on Android directly from the phone. */
 const HEARTBEATS = { ios: 'LocationHeartbeatMutation', android: 'PhoneLocationHeartbeat' } as const
 
 for (const platform of ['ios', 'android'] as const) {
   journey(
-    `on ${platform}, somebody shares their way also while the app is in the background and after a reload, until they stop`,
+    `on ${platform}, somebody shares where they are, even in the background and after a reload, until they stop`,
     async ({ page, backend }) => {
       backend.control.changePerson('ada', { featureFlags: [FeatureFlag.DM_LOCATION_SHARE] })
       backend.data.settings.client.slowLocationPushIntervalMs = '3000'
@@ -52,7 +52,7 @@ for (const platform of ['ios', 'android'] as const) {
         })
       await expect.poll(getFollowers).toEqual([[], false, []])
 
-      // The page goes on telling now and then, and the phone is left in peace.
+      // The page still reports a position now and then, but the phone itself no longer does.
       await arrange({ position: { latitude: 51.4 } })
       await expect.poll(() => getPlaces(HEARTBEATS.ios).at(-1)).toBe('[4, 51.4]')
       expect(getPlaces(HEARTBEATS.android)).not.toContain('[4, 51.4]')
@@ -62,7 +62,7 @@ for (const platform of ['ios', 'android'] as const) {
 }
 
 journey(
-  'the phone follows nobody whose session has ended while the app was closed',
+  'the phone stops following somebody whose session ended while the app was closed',
   async ({ page, expectedErrors }) => {
     expectedErrors.push(/401/)
     const preferences = { ...AGREED.preferences, sessionToken: 'ended' }
@@ -102,7 +102,7 @@ journey.describe('in a browser', () => {
         await untilAnswered()
         await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
 
-        // The first position is sent in any case.
+        // The first position is always sent.
         await expect.poll(() => pass(5000).then(countSent)).toBe(1)
         const getPosition = () => page.evaluate(() => localStorage.getItem('LocationStore'))
         for (let poll = 1; poll <= 30; poll++) {

@@ -16,10 +16,10 @@ const photo = (page: Page) => page.getByRole('img', { name: 'photo' })
 const photosIn = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Open photo' })
 
 journey(
-  'a photo from a game stands once in a friend’s open conversation, though the first tries have failed',
+  'a photo from a game appears once in a friend’s open conversation, although the first tries failed',
   async ({ page, backend, signIn, openSecondPage, expectedErrors }) => {
     expectedErrors.push(/No network/, /504/, /Sorry, something went wrong/)
-    // The web site admits nobody else.
+    // The web site admits only administrators.
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const brunosPage = await openSecondPage({ as: 'bruno' })
     await brunosPage.goto('/messages/channel/ada-bruno')
@@ -32,7 +32,7 @@ journey(
     await expect(page.getByText(/^Something went wrong while uploading/)).toBeVisible()
     await page.evaluate((action) => window.simulatedGame!.answer(action), UPLOAD)
     await choose(page, 'Bruno Okafor')
-    // The photo has arrived, but nobody has said so.
+    // The photo arrives, but the response gets lost.
     backend.control.answer('SharePhotoMutation', { status: 504, isDone: true })
     const failure = awaitToast(page, 'Something went wrong with sharing your photo.')
     await send(page)
@@ -50,7 +50,7 @@ journey(
 )
 
 journey(
-  'a silent game: the page says what is missing, can try again and leads back all the while',
+  'while the game is silent, the page says what is missing, can try again, and always offers a way back',
   async ({ page, signIn, expectedErrors }) => {
     expectedErrors.push(/Interop failed to respond/, /did not pass validation/, /invalid values/)
     await signIn('ada')
@@ -74,7 +74,7 @@ journey(
   },
 )
 
-journey('a photo begins the conversation with a friend', async ({ page, backend, signIn }) => {
+journey('a photo starts the conversation with a friend', async ({ page, backend, signIn }) => {
   backend.control.changePerson('ada', { friendIds: ['greta'] })
   await signIn('ada')
   await openInGame(page, 'LMR', {}, PAGE)

@@ -17,7 +17,7 @@ journey.use({
   deviceScaleFactor: 1,
 })
 
-/** Raids at both gyms, where nobody talks yet. */
+/** Starts raids at both gyms, where nobody is talking yet. */
 function arrangeGyms({ control }: Backend) {
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
   const raid = {
@@ -67,7 +67,7 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
 })
 
 journey(
-  'a link leads into a gym’s chat only who is there, and the chat makes room for the keyboard',
+  'a link leads into a gym’s chat only people who are there, and the chat makes room for the keyboard',
   async ({ page, backend, openApp }) => {
     arrangeGyms(backend)
     const data = encodeActionData({ game: 'MRL' })
@@ -79,7 +79,7 @@ journey(
     expect(backend.control.getReceived('JoinEphemeralChatMutation')).toHaveLength(1)
     expect(whereIsAda(backend)).toBe(MILL)
 
-    // In German, the three buttons below the messages say more.
+    // In German, the three buttons below the messages have longer texts.
     await page.goto(`${link}&language=de`)
     await expect(drawer).toBeVisible(DRAWN)
 
@@ -88,7 +88,7 @@ journey(
     const { y, height } = (await drawer.getByRole('textbox').boundingBox())!
     expect(y + height).toBeLessThan(844 - 336)
 
-    // Large letters on a small phone leave room for the messages, too.
+    // Even large letters on a small phone leave room for the messages.
     await showKeyboard(page, 0)
     await page.setViewportSize({ width: 320, height: 568 })
     await page.addStyleTag({ content: 'html { font-size: 200% }' })

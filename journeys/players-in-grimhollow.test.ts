@@ -9,7 +9,7 @@ import { openInGame } from './simulated'
 
 journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
-/** Leaves Mila one conversation, with four others, who all play. */
+/** Leaves Mila only one conversation, with four others who all play. */
 function prepareHunters(backend: Backend) {
   const { chat } = backend.data
   chat.channels = chat.channels.filter(({ id }) => id === 'mila-2')
@@ -47,7 +47,7 @@ journey('the game draws each player of a long conversation once', async ({ backe
   await expect(picture.locator('[style*="data:image"]')).toBeVisible()
   expect((await getAsked(page)).sort()).toEqual(expected)
 
-  // The app's own picture opens the profile, too, also where it sticks out.
+  // The app's own picture also opens the profile, even where it sticks out.
   const { x, y, width, height } = (await picture.boundingBox())!
   await page.touchscreen.tap(x + width - 8, y + height + 5)
   await expect(page.getByRole('dialog')).toContainText(`Hunter ${memberIds.at(-1)}`)
@@ -55,7 +55,7 @@ journey('the game draws each player of a long conversation once', async ({ backe
 
 for (const InteropVersion of [3, 5, 8]) {
   journey(
-    `people read and write while a game of version ${InteropVersion} is silent, then wrong`,
+    `people read and write while a game of version ${InteropVersion} is silent, then answers wrongly`,
     async ({ backend, page, signIn }) => {
       const [writer] = prepareHunters(backend).filter((id) => id !== 'mila')
       await page.clock.install()

@@ -11,7 +11,7 @@ const WORDS = 'Sunset at the bridge'
 const { latitude, longitude } = IN_TOWN.geolocation
 const POST_ON_MAP = getMapObjectPath(latitude, longitude, 'sunset', 'MRL')
 
-/** Reads all that the backend answers to somebody from now on. */
+/** Reads all of the backend's responses to somebody from now on. */
 function readAnswers(page: Page): () => Promise<string> {
   const answers: Promise<string>[] = []
   page.on('response', (response) => {
@@ -21,7 +21,7 @@ function readAnswers(page: Page): () => Promise<string> {
 }
 
 journey(
-  'a post that its author has changed from everyone to friends is on a friend’s map and in no stranger’s answer',
+  'a post that its author has changed from everyone to friends is on a friend’s map and in no response to a stranger',
   async ({ page, backend, openApp, openSecondPage }) => {
     const content = { photoIds: ['drawings/post-ducks'], body: WORDS, authorId: 'ada' }
     const { post } = putPostOnMap(backend.data, 'sunset', { lat: latitude, lng: longitude }, content)

@@ -52,7 +52,7 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
 
   await pull(120)
   await expect.poll(getTop).toBe(0)
-  // It scrolls once it rests, which is a moment after it looks so.
+  // It can be scrolled once it has come to rest, a moment after it seems to.
   await expect(post.locator('[data-moving]')).toHaveCount(0)
   await pull(-150)
   await expect.poll(getTop).toBeLessThan(-100)
@@ -64,7 +64,7 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
   await expect(post).toHaveCount(0)
   await expect(thumbnail).toBeVisible()
 
-  // Before it is whole, and beyond its card.
+  // Pulls it before it is fully open, and past its card.
   await open()
   await pull(300)
   await expect(post).toHaveCount(0)

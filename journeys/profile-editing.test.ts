@@ -29,7 +29,7 @@ journey(
     const portal = page.frameLocator('iframe[title="Profile"]')
     const name = portal.getByLabel('Display name')
 
-    // The page is there before anybody asks for it, and stays when they leave it.
+    // The portal's page loads before anybody opens it, and stays loaded when they leave it.
     await expect.poll(() => visits).toEqual(['GET'])
     await button(page, 'Edit Profile').tap()
     await name.fill('Ada of the Harbour')
@@ -39,24 +39,24 @@ journey(
     await expect(name).toHaveValue('Ada of the Harbour')
     expect(visits).toEqual(['GET'])
 
-    // The runner does not see that the frame still slides in, and would tap beside.
+    // The runner doesn't notice that the frame is still sliding in, and would miss the button.
     await expect(page.getByTitle('Profile', { exact: true })).toBeInViewport({ ratio: 1 })
     await expect(page.locator('[data-moving]')).toHaveCount(0)
     await portal.getByRole('radio', { name: 'Picture 3' }).check()
     await portal.getByRole('button', { name: 'Save' }).tap()
     await expect(portal.getByText('Saved.')).toBeVisible()
     await button(page, 'Back').tap()
-    // A second tap at the same place could come so soon that the app takes it for a hasty finger. A mouse's click counts.
+    // The app could take a second tap at the same place for a hasty finger. A mouse click always counts.
     await button(page, 'Back').click()
     await expect(page.getByRole('heading', { name: 'Ada of the Harbour' })).toBeVisible()
     await expect(page.locator('img[src*="creatures/Thornox"]').first()).toBeVisible()
-    // The frame has a history of its own, which must not hold up the way back.
+    // The frame has its own history, which must not get in the way of going back.
     await expect(page).toHaveURL('/user')
   },
 )
 
 journey(
-  'the account portal comes back after it has lost the network',
+  'the account portal comes back after losing the network',
   async ({ page, context, openApp, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     await page.route(`${PORTAL}/**`, (route) =>

@@ -15,7 +15,7 @@ const getProfilePath = (userId: string) =>
 const getProfile = (page: Page) => page.getByRole('dialog', { name: 'Profile' })
 
 journey(
-  'back closes one layer at a time: what lies over a profile, the profile, the comments, the meetup',
+  'back closes one layer at a time: whatever is over a profile, the profile, the comments, the meetup',
   async ({ page, backend }) => {
     const phone = {
       ...phoneOf(backend, 'ada'),
@@ -84,7 +84,7 @@ journey(
     await expect(brunos.getByText('Friend', { exact: true })).toBeVisible()
     await expect(adas.getByText('Friend', { exact: true })).toBeVisible()
 
-    // A wide window shows the page beside the profile, and a tap there closes it.
+    // In a wide window, the page is visible beside the profile, and a click there closes the profile.
     await page.setViewportSize({ width: 1280, height: 800 })
     await page.mouse.click(100, 400)
     await expect(brunos).toHaveCount(0)
@@ -94,7 +94,7 @@ journey(
 )
 
 journey(
-  'who is blocked no longer sees the other’s meetups, and reads no name',
+  'a blocked person no longer sees the other’s meetups or name',
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     await openApp()

@@ -12,7 +12,7 @@ import { openInGame, openOnPhone, phoneOf } from './simulated'
 const ANYWHERE = '/public/meetup-without-location/harbour-walk'
 const ON_MAP = '/public/meetup/made-harbour-walk'
 
-/** Until the meetup's name shows. */
+/** For the code that loads before the meetup's name shows. */
 const CODE_LIMIT_KB = 200
 
 const name = (page: Page) => page.getByRole('heading', { name: 'Harbour walk' })
@@ -21,7 +21,7 @@ function putWalkOnMap({ data }: Backend): void {
   putOnMap(data, data.meetups.known.get('harbour-walk')!)
 }
 
-/** Runs in the page: notes all words on the screen, frame by frame, until the meetup's name is among them. */
+/** Runs in the page: collects all words on the screen, frame by frame, until the meetup's name is among them. */
 function watchWords() {
   const seen = new Set<string>()
   const look = () => {
@@ -47,7 +47,8 @@ for (const [who, person] of [
     page.on('response', (response) => {
       if (response.url().endsWith('.js')) scripts.push(response)
     })
-    // While the page waits for an answer, it loads what it needs later. Usually, the answer comes before the code.
+    // While the page waits for an answer, it loads what it needs later. Here the answer comes before the code, as it
+    // usually does.
     const answer = page.waitForResponse('**/public/graphql')
     await page.route('**/PublicSiteRoot-*.js', async (route) => {
       await (await answer).finished()
@@ -63,7 +64,7 @@ for (const [who, person] of [
       return { seen: String(Reflect.get(window, 'seen')), needed }
     })
     expect(seen).not.toMatch(/Connect with friends|Sign in/i)
-    // The app's theme would make the first picture dark, and the page after it is light.
+    // The app's theme would make the first picture dark, but the page that follows is light.
     await expect(page.locator('html')).not.toHaveAttribute('data-theme')
     const sizes = await Promise.all(
       scripts
@@ -81,7 +82,7 @@ for (const [who, person] of [
 }
 
 journey(
-  'on a slow network, the frame is there first and stays',
+  'on a slow network, the page’s frame appears first and stays',
   async ({ page, context, backend, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     backend.control.hold('PublicMeetupWithoutLocationPage_Query')
@@ -99,13 +100,13 @@ journey(
   },
 )
 
-journey('a link in another language writes the first date in it, too', async ({ page }) => {
+journey('a link in another language also shows the first date in it', async ({ page }) => {
   await page.goto(`${ANYWHERE}?language=de`)
   await expect(name(page)).toBeVisible()
   await expect(page.getByText(/^\d\d:\d\d - \d\d:\d\d$/)).toBeVisible()
 })
 
-journey('back leads to where the link was, also from an address that is wrong', async ({ page, baseURL }) => {
+journey('back leads to where the link was, even from a wrong address', async ({ page, baseURL }) => {
   const letter = 'https://friend.example/'
   const links = [ANYWHERE, '/public/discovery'].map((path) => `<a href="${baseURL}${path}">${path}</a>`)
   await page.route(letter, (route) => route.fulfill({ contentType: 'text/html', body: links.join(' ') }))
@@ -138,7 +139,7 @@ journey(
   },
 )
 
-journey('neither the phone app nor a game has these pages', async ({ page, backend, signIn }) => {
+journey('these pages exist neither in the phone app nor in a game', async ({ page, backend, signIn }) => {
   await signIn('ada')
   await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), ANYWHERE)
   await expect(page.getByText("This page isn't available")).toBeVisible()
@@ -146,7 +147,7 @@ journey('neither the phone app nor a game has these pages', async ({ page, backe
   await expect(page.getByRole('heading', { name: 'Morletta' })).toBeVisible()
 })
 
-journey.describe('at a desk', () => {
+journey.describe('on a computer', () => {
   journey.use({ viewport: { width: 1280, height: 800 }, hasTouch: false })
 
   for (const [path, label, outcome] of [

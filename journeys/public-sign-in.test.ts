@@ -8,7 +8,7 @@ const MEETUP = '/public/meetup-without-location/harbour-walk'
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
 const provider = (page: Page) => button(page, 'Sign In With Google')
 
-/** Opens the meetup's page, and from there the ways into an account. */
+/** Opens the meetup's page, and from there the ways to sign in. */
 async function wantToReport(page: Page) {
   await page.goto(MEETUP)
   await button(page, 'More options').click()
@@ -16,7 +16,7 @@ async function wantToReport(page: Page) {
   await expect(provider(page)).toBeVisible()
 }
 
-/** Opens the provider's page in its window. */
+/** Opens the provider's page in its own window. */
 async function openWindow(page: Page) {
   const opening = page.waitForEvent('popup')
   await provider(page).click()
@@ -36,7 +36,7 @@ async function sendReport(page: Page) {
   await expect(dialog(page, 'Thank you for your report')).toBeVisible()
 }
 
-/** Who has sent the reports that have arrived. */
+/** The senders of the reports that have arrived. */
 const getReporters = (backend: Backend) =>
   backend.control.getReceived('ReportEventMutation').map(({ headers }) => {
     const { sessions } = backend.data.accounts
@@ -54,13 +54,13 @@ journey(
     expect(getReporters(backend)).toEqual(['ada'])
     await expect(page).toHaveURL(MEETUP)
     expect(files).toContainEqual(expect.stringMatching(/\/ReportMeetupFlow-/))
-    // None of it needs the signed-in app, which is many times as large.
+    // None of this needs the signed-in app, which is many times larger.
     expect(files.filter((file) => /\/(MainAppRoot|app|activities|cards)-[^/]*\.js$/.test(file))).toEqual([])
   },
 )
 
 journey(
-  'a report does not go out in the name of somebody who signs in meanwhile',
+  'a report is not sent in the name of somebody who signs in meanwhile',
   async ({ page, context, backend, expectedErrors }) => {
     expectedErrors.push(/something went wrong/i)
     await wantToReport(page)
@@ -91,7 +91,7 @@ for (const [name, notice, reason] of [
     await page.keyboard.press('Escape')
     await expect(dialog(page, notice)).toHaveCount(0)
 
-    // Somebody else can try at once.
+    // Somebody else can try immediately.
     await signInAs(await openWindow(page), 'Cleo Marchetti')
     await sendReport(page)
     expect(getReporters(backend)).toEqual(['cleo'])
@@ -100,7 +100,7 @@ for (const [name, notice, reason] of [
 }
 
 journey(
-  'the ways to sign in are there again after a blocked window, or one closed too early',
+  'the ways to sign in come back after a window has been blocked or closed too early',
   async ({ page }) => {
     await wantToReport(page)
     await page.evaluate(() => {
@@ -124,7 +124,7 @@ journey(
 )
 
 journey(
-  'a sign-in finds back where the provider’s page cuts the window off',
+  'a sign-in also works when the provider’s page cuts its window off from the app',
   async ({ page, context, backend }) => {
     await context.route('/auth/google/login?*', async (route) => {
       const response = await route.fetch({ maxRedirects: 0 })
@@ -138,7 +138,7 @@ journey(
   },
 )
 
-journey('a sign-in that ends after its dialog was closed still opens the report', async ({ page }) => {
+journey('a sign-in that finishes after its dialog was closed still opens the report', async ({ page }) => {
   await wantToReport(page)
   const popup = await openWindow(page)
   await page.keyboard.press('Escape')
@@ -161,12 +161,12 @@ journey(
   },
 )
 
-journey('who signs in on a provider’s page comes back to a public page, with a session', async ({ page }) => {
+journey('a sign-in on a provider’s page leads back to a public page, with a session', async ({ page }) => {
   const name = page.getByRole('heading', { name: 'Harbour walk' })
   await page.goto(MEETUP)
-  // A page that still starts would take the mark.
+  // A page that is still starting would take the mark.
   await expect(name).toBeVisible()
-  // The mark of a person whom the app itself has led to a sign-in page.
+  // The mark of somebody whom the app itself has led to a sign-in page.
   await page.evaluate(() => sessionStorage.setItem('signInId', '7'))
   await page.goto(`/auth/google/login?redirectUrl=${MEETUP}?signInId=7`)
   await page.getByText('Ada Fernsby').click()

@@ -24,7 +24,7 @@ journey(
     const QUERY = 'DmConnectionLoaderQuery'
     const { channels } = backend.data.chat
     const countAsked = () => backend.control.getReceived(QUERY).length
-    // After a slow start, the app would ask once more for what it may have missed.
+    // After a slow start, the app would ask again for what it may have missed.
     await page.clock.setFixedTime(Date.now())
     await openApp('/messages', { phone: 'android' })
     const group = channels.find(({ name }) => name)!
@@ -35,7 +35,7 @@ journey(
     const top = await getTop()
     const finger = await touchList(page)
 
-    // The list moves by two fifths of the finger's distance. If the pull is too short or cancelled, it goes back.
+    // The list moves two fifths as far as the finger. After a pull that is too short or cancelled, it goes back.
     await finger.pull(160)
     await expect.poll(getTop).toBe(top + 64)
     await finger.release()
@@ -59,7 +59,7 @@ journey(
     if (!isInGrimhollow) await expect.poll(getImpacts).toEqual([{ style: 'LIGHT' }, { style: 'MEDIUM' }])
     expect(countAsked()).toBe(2)
 
-    // The previous content stays if the request fails.
+    // If the request fails, the previous content stays.
     expectedErrors.push(/500/, /DmConnectionLoaderQuery/)
     backend.control.answer(QUERY, { status: 500 })
     await page.clock.fastForward(3000)

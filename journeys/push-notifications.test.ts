@@ -62,7 +62,7 @@ for (const platform of ['ios', 'android'] as const) {
 }
 
 journey(
-  'a phone rings for a message unless its conversation is open, to which a tap leads',
+  'a phone rings for a message unless its conversation is open, and a tap leads to the conversation',
   async ({ page, backend }) => {
     const permissions = { geolocation: 'granted', notifications: 'granted' } as const
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), permissions }, '/notifications')
@@ -89,7 +89,7 @@ journey(
   },
 )
 
-journey('a raid group that was found opens team-up', async ({ page, backend }) => {
+journey('a notification about a raid group opens team-up', async ({ page, backend }) => {
   const permissions = { geolocation: 'granted', notifications: 'granted' } as const
   const position = { latitude: 51.4769, longitude: 0.001, accuracy: 10 }
   await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions, position }, '/notifications')

@@ -18,7 +18,7 @@ async function openChat(page: Page) {
 }
 
 journey(
-  'the players of a raid talk by taps, until its host goes',
+  'the players of a raid talk by tapping phrases, until the host leaves',
   async ({ page, backend, signIn, openSecondPage }) => {
     const seen = { [InteractionHistoryKey.DONT_SHOW_TEAM_UP_HOST_INSTRUCTION_DIALOG]: Date.now() }
     backend.control.changePerson('ada', { interactionHistory: seen })
@@ -30,13 +30,13 @@ journey(
     const ada = await openChat(page)
     await ada.getByRole('button', { name: 'More options' }).click()
     await page.getByRole('button', { name: 'How to invite trainers' }).click()
-    // A long name is cut off, and not what stands below it.
+    // A long name is cut off, but not the button below it.
     const copy = page.getByRole('dialog').last().getByRole('button', { name: 'Copy Trainer Names' })
     await expect(copy).toBeInViewport({ ratio: 1 })
     await page.keyboard.press('Escape')
 
     const other = await openSecondPage({ as: 'bruno', ...HERE })
-    // Large letters on a small phone leave room for the messages, too.
+    // Even large letters on a small phone leave room for the messages.
     await other.setViewportSize({ width: 320, height: 568 })
     await other.addInitScript(() =>
       addEventListener('DOMContentLoaded', () => {

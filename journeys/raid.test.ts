@@ -13,12 +13,12 @@ journey.use({
   deviceScaleFactor: 1,
 })
 
-/** Behind the gym's own name stands what is going on there. */
+/** A marker is called by the gym's name and what is going on there. */
 const getMarker = (page: Page, state: string) =>
   page.getByRole('button', { name: new RegExp(`, ${state}$`) }).and(page.locator('[aria-current=true]'))
 
 journey(
-  'an egg hatches on the map and on the open card by itself, with one question',
+  'an egg hatches by itself on the map and on the open card, with a single request',
   async ({ page, backend, openApp }) => {
     const inSeconds = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString()
     const raid = {
@@ -40,10 +40,10 @@ journey(
 
     const boss = { ...raid, bossName: 'Fennoc', bossImageUrl: creature('Fennoc') }
     backend.control.changeMapObject(GYM, { mrlGym: { raid: boss } })
-    // The connection must not take the jump for a gateway that does not answer.
+    // Otherwise, the connection would take the clock's jump for a gateway that doesn't answer.
     await expectToListen(backend, 'ada')
     await untilAnswered()
-    // The backend's clock goes on, too, or the page would take its own for a wrong one.
+    // The backend's clock moves forward, too, or the page would think that its own is wrong.
     await page.route('**/graphql*', async (route) => {
       const response = await route.fetch()
       const date = new Date(Date.now() + 64_000).toUTCString()

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test'
 import jsQR from 'jsqr'
 
-/** Runs in the page, since browsers can read pictures. Takes and returns base64. */
+/** Runs in the page, because browsers can decode pictures. Takes and returns base64. */
 async function readPixels(picture: string) {
   const bytes = Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))
   const bitmap = await createImageBitmap(new Blob([bytes]))
@@ -14,7 +14,7 @@ async function readPixels(picture: string) {
   return { width, height, pixels: String(reader.result).split(',')[1]! }
 }
 
-/** Reads the QR code that a part of the page shows, as a phone does whose camera is held in front of it. */
+/** Reads the QR code in a part of the page, as a phone's camera would. */
 export async function readQRCode(part: Locator): Promise<string> {
   const picture = (await part.screenshot()).toString('base64')
   const { width, height, pixels } = await part.page().evaluate(readPixels, picture)

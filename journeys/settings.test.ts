@@ -4,7 +4,7 @@ import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
-/** The panes, with what each shows once its data is there. */
+/** The panes, each with a text that it shows once its data has loaded. */
 const PANES = {
   'Push Notifications': 'Someone likes my post',
   Connections: 'ada.f',
@@ -17,7 +17,7 @@ const PANES = {
   'Manage Account': 'Once your Quillmar account is deleted',
 }
 
-/** The texts that reach beyond the screen's edge. */
+/** The texts that extend beyond the screen's edge. */
 const findCutOff = (page: Page) =>
   page
     .locator(':not([inert], [inert] *)')
@@ -85,7 +85,7 @@ journey('the settings follow their address and the phone’s back button', async
 })
 
 journey(
-  'notifications have the same settings behind the bell and in the profile, which the phone’s reminders follow',
+  'notifications have the same settings behind the bell and in the profile, and the phone’s reminders follow them',
   async ({ page, backend }) => {
     const permissions = { notifications: 'granted', backgroundLocation: 'granted' } as const
     await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions }, '/notifications')
@@ -120,7 +120,7 @@ journey(
   },
 )
 
-journey('inside a game there is no account to manage', async ({ page, signIn }) => {
+journey('inside a game, there is no account to manage', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'LMR', {}, '/user')
   await expect(page.getByText('@ada')).toBeVisible()

@@ -20,7 +20,7 @@ const signIn = async (page: Page) => {
   await page.getByText('Sign In With Google').click()
 }
 
-journey('a picture that another Android app shares shows until its person goes back', async ({ page }) => {
+journey('a picture shared by another Android app shows until the person goes back', async ({ page }) => {
   await openOnPhone(page, 'android', AGREED, '/clubs?theme=dark')
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible()
   // Nobody is signed in yet, so the picture has to wait.
@@ -51,7 +51,7 @@ journey('a picture that another Android app shares shows until its person goes b
 })
 
 journey(
-  'what is sent arrives once, though its person shares the next picture meanwhile, or goes back',
+  'a picture arrives once, even if the person shares the next one meanwhile, or goes back',
   async ({ page, backend }) => {
     const sendTo = async (name: string) => {
       await page.locator('button[role="checkbox"]', { hasText: name }).click()

@@ -17,7 +17,7 @@ async function openSheetOfPicnic(page: Page) {
   await button(page, 'Share').click()
 }
 
-/** Only a search finds friends to whom nobody has written. */
+/** Friends without a conversation can only be found by searching. */
 async function sendToMila(page: Page) {
   await page.getByPlaceholder('Search').fill('mila')
   const mila = page.locator('button[role="checkbox"]', { hasText: 'Mila Sorensen' })
@@ -34,10 +34,10 @@ async function expectAbove(first: Locator, second: Locator) {
 }
 
 journey(
-  'all that is shared with a friend comes into one conversation, the first in their list',
+  'everything shared with a friend goes into one conversation, which moves to the top of their list',
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     backend.control.changePerson('ada', { friendIds: ['mila'] })
-    // At some times of the day there is one, and the card is called by it.
+    // At some times of day there is a raid, and the card is named after it.
     backend.control.changeMapObject('mrl-gym-12800-8516-1', { mrlGym: { raid: null } })
     const milasPage = await openSecondPage({ as: 'mila' })
     await milasPage.goto('/messages')
@@ -48,7 +48,7 @@ journey(
 
     await openApp(getMyMeetupsPath())
     await openSheetOfPicnic(page)
-    // It is shared, but the answer is lost.
+    // The meetup is shared, but the response gets lost.
     expectedErrors.push(/504/, /Sorry, something went wrong/)
     backend.control.answer('ShareEventMutation', { status: 504, isDone: true })
     await sendToMila(page)
@@ -98,6 +98,6 @@ journey('the share sheet leaves the list of conversations as it was', async ({ p
   await button(page, 'Back').click()
   await page.getByRole('link', { name: 'Messages' }).click()
   expect(await findButtons(page)).toEqual(before)
-  // Both have asked for all that was loaded: the sheet, and the list at the return.
+  // The sheet has requested everything that was loaded, and so has the list after the return.
   await expect.poll(getQueries).toEqual([50, 50, 50, 150, 150])
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 
-/** Browsers lay a phone's keyboard over the page. */
+/** Simulates a phone's keyboard, which browsers lay over the page. */
 export const showKeyboard = (page: Page, height: number) =>
   page.evaluate((height) => {
     Object.defineProperty(visualViewport, 'height', { value: innerHeight - height, configurable: true })

@@ -42,8 +42,8 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await page.getByText('Ada Fernsby').click()
   await expectSignedIn(page, 'Ada Fernsby')
   await expect(page).toHaveURL('/clubs?utm_source=friend')
-  // Actions from before the sign-in are only reported now, when they can have her name. None waits for another one's
-  // answer, so they may arrive in another order.
+  // Actions from before the sign-in are reported only now, when they can carry her name. They don't wait for each
+  // other, so they may arrive in a different order.
   await expect.poll(() => backend.data.analytics).toHaveLength(3)
   expect(sent).toEqual(['AcceptTOS', 'AcceptPrivacyPolicy', 'StartQuillmar'])
   // The first session check after the return is already sent with her token.
@@ -54,7 +54,7 @@ journey('a newcomer gets in on the web, comes back, and leaves', async ({ page, 
   await expectSignedIn(page, 'Ada Fernsby')
   await logOut(page, 'Ada Fernsby')
   await expect(button(page, 'Sign in')).toBeVisible()
-  // Nobody asks for her data any more. Only the check of who is here has no token.
+  // Her data is no longer requested. Only the session check is sent without a token.
   expect(backend.control.getReceived('App_hydrate_Query')).toHaveLength(2)
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()
@@ -82,12 +82,12 @@ for (const [state, arrange] of [
   ],
 ] as const) {
   journey(
-    `who signs in where the browser’s storage is ${state} gets in and out`,
+    `people can sign in and out where the browser’s storage is ${state}`,
     async ({ page, expectedErrors }) => {
       // Requests fail there until somebody has signed in.
       expectedErrors.push(/SecurityError/)
       await page.addInitScript(arrange)
-      // Nothing there tells a sign-in from somebody's link.
+      // Without storage, the app can't tell a sign-in from somebody else's link, so it asks.
       page.once('dialog', (question) => question.accept())
       await page.goto('/auth/google/login?redirectUrl=/clubs')
       await page.getByText('Ada Fernsby').click()
@@ -99,7 +99,7 @@ for (const [state, arrange] of [
 }
 
 journey(
-  'a link with somebody else’s session asks before it changes who one is',
+  'a link with somebody else’s session asks before it switches accounts',
   async ({ page, openApp, backend }) => {
     await openApp('/clubs', { as: 'ada' })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
@@ -127,7 +127,7 @@ journey(
   },
 )
 
-journey('a logout in one tab holds in the others', async ({ page, context, signIn }) => {
+journey('logging out in one tab also logs out the others', async ({ page, context, signIn }) => {
   await signIn('ada')
   const other = await context.newPage()
   for (const tab of [page, other]) {
@@ -144,7 +144,7 @@ journey('a dialog that closes is soon out of the way', async ({ page }) => {
   await button(page, 'Sign in').click()
   await expect(dialog(page, 'Sign In')).toBeVisible()
 
-  // The clock stands still, so a dialog that is in the way after these 400 ms stays there.
+  // The clock stands still, so a dialog that is still in the way after these 400 ms stays there.
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(60_000)
   await page.keyboard.press('Escape')
@@ -153,7 +153,7 @@ journey('a dialog that closes is soon out of the way', async ({ page }) => {
   await expect(dialog(page, 'Sign Up')).toBeVisible()
 })
 
-journey('who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
+journey('somebody who has agreed to everything signs in on the phone with a tap', async ({ page }) => {
   await openOnPhone(page, 'ios', AGREED, '/clubs')
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Apple').click()
@@ -161,11 +161,11 @@ journey('who has agreed to everything signs in on the phone with a tap', async (
 })
 
 journey(
-  'who signs in where a start has failed finds nothing of who was there before',
+  'after a failed start, the next person to sign in finds nothing of the previous one',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/500/, /network error/)
     backend.control.answer('checkSession_Query', { status: 500, times: 2 })
-    // This response only arrives when the next person has signed in.
+    // This response arrives only after the next person has signed in.
     backend.control.answer('App_hydrate_Query', { after: 2000 })
     await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), signInAs: 'bruno' }, '/clubs')
     await button(page, 'Sign in').click()
@@ -176,7 +176,7 @@ journey(
   },
 )
 
-journey('a slow start says so, and the phone’s splash screen goes in time', async ({ page }) => {
+journey('a slow start says so, and the phone’s splash screen disappears in time', async ({ page }) => {
   let request: Route | undefined
   await page.route('**/graphql', (route) => {
     request = route
@@ -184,7 +184,7 @@ journey('a slow start says so, and the phone’s splash screen goes in time', as
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(1000)
   await openOnPhone(page, 'android', AGREED)
-  // Each answer of the simulated phone takes a tick of the clock.
+  // Each response from the simulated phone takes a tick of the clock.
   const isAsked = () => page.clock.runFor(1).then(() => request !== undefined)
   await expect.poll(isAsked, { intervals: [10] }).toBe(true)
   const slowness = page.getByText("It's taking a little longer, sit tight!")
@@ -221,18 +221,18 @@ journey(
         .map(({ variables }) => (variables.input as { actionType: string }).actionType)
     await expect.poll(getActions).toEqual(['StartQuillmar'])
 
-    // The app learns of it by a refused request. A push would have it load the page anew.
+    // The app has to learn of the suspension from a refused request. A push would make it reload the page.
     await expectToListen(backend, 'ada')
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
     const until = Date.now() + 36 * 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })
     const notice = dialog(page, "You've been temporarily suspended")
-    // On a slow machine, the page may still have been asking for something, and the tab is gone already.
+    // On a slow machine, an earlier request may have been refused already, and then the tab is gone.
     await Promise.any([page.getByRole('link', { name: 'Messages' }).click(), notice.waitFor()])
     await expect(notice).toContainText('suspended for 1 day ')
     await expect(notice.getByRole('listitem')).toHaveCount(1)
     await expect(page.getByText('Sign in', { exact: true })).toBeVisible()
-    // The landing page has a dialog of its own, which waits for this one to be closed.
+    // The landing page has its own dialog, which waits for this one to be closed.
     await notice.getByText('Close').click()
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
     await expect(page.getByText('Sign in again to go on')).toHaveCount(0)
@@ -250,7 +250,7 @@ journey('the kill switch stops the app and keeps the session', async ({ page, ba
   await expectSignedIn(page, 'Ada Fernsby')
 })
 
-journey('who finds the app broken inside a game can try again', async ({ page, expectedErrors }) => {
+journey('if the app does not load inside a game, people can try again', async ({ page, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
   // If it were online, the page would reload first.
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }))
@@ -259,7 +259,7 @@ journey('who finds the app broken inside a game can try again', async ({ page, e
   await expect(page.getByText('You are offline')).toBeVisible()
   await page.unroute('**/in-game-*.js')
   await expect(async () => {
-    // It may have gone since the last try.
+    // The button may have gone since the last try.
     if (await button(page, 'Retry').isVisible()) await button(page, 'Retry').click({ timeout: 1000 })
     await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible({ timeout: 1000 })
   }).toPass()
@@ -277,7 +277,7 @@ journey('the web site admits administrators only', async ({ page, openApp }) => 
   await expectLandingPage(page)
 })
 
-journey('who comes from a game with another account can switch to it', async ({ page }) => {
+journey('somebody who comes from a game with another account can switch to it', async ({ page }) => {
   await openOnPhone(page, 'ios', AGREED, '/clubs')
   await button(page, 'Sign in').click()
   await page.getByText('Sign In With Apple').click()
@@ -293,7 +293,7 @@ journey('who comes from a game with another account can switch to it', async ({ 
   await expect(page).toHaveURL('/clubs?hasInvite=false&clubId=lantern-society')
 })
 
-journey('who needs large text can read long labels, and sign in by the keyboard', async ({ page }) => {
+journey('people who need large text can read long labels, and sign in by keyboard', async ({ page }) => {
   await page.setViewportSize({ width: 195, height: 422 })
   await openOnPhone(page, 'ios', { ...AGREED, sharedLogin: 'known' })
   const signIn = button(page, 'Sign in')

@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
 import { openInGame, openOnPhone } from './simulated'
 
-/** The platform on which the app runs, as the phone runtime has found out when it was loaded. */
+/** The platform on which the app runs, as detected by the phone runtime when it was loaded. */
 async function getPlatform(page: Page) {
-  // The phone has a part of it, which the runtime completes.
+  // The simulated phone provides a part of `Capacitor`, and the runtime adds the rest.
   await page.waitForFunction(() => 'getPlatform' in ((window as { Capacitor?: object }).Capacitor ?? {}))
   return page.evaluate('Capacitor.getPlatform()')
 }
@@ -26,7 +26,7 @@ journey('the page runs on the same phone until another setting is chosen', async
   expect(await getPlatform(page)).toBe('web')
 })
 
-journey('inside a game on an iPhone the app does not take itself for the phone app', async ({ page }) => {
+journey('inside a game on an iPhone, the app does not take itself for the phone app', async ({ page }) => {
   await openInGame(page, 'LMR', { host: 'ios' }, '/clubs?name=a%2Bb')
   // The phone runtime must not take the game's message handlers for those of a phone.
   expect(await getPlatform(page)).toBe('web')

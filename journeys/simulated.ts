@@ -30,7 +30,7 @@ export const phoneOf = ({ control }: Backend, person: string): PhoneArrangement 
 export const agreeInBrowser = (page: Page, answers = AGREED.preferences!.OnboardingStore!) =>
   page.addInitScript((answers) => localStorage.setItem('CapacitorStorage.OnboardingStore', answers), answers)
 
-/** The path with the keys by which the page is simulated. */
+/** The path with the keys that simulate a phone or a game. */
 export function simulatedPath(path: string, setting: string, arrangement: object): string {
   const keys = `simulate=${setting}&arrange=${encodeURIComponent(JSON.stringify(arrangement))}`
   return `${path}${path.includes('?') ? '&' : '?'}${keys}`

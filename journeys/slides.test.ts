@@ -35,7 +35,7 @@ const drag = async (page: Page, distance: number) => {
   return finger
 }
 
-journey('a finger pushes slides back one by one, and what was below is as it was', async ({ page }) => {
+journey('a finger pushes slides back one by one, and the page below is as it was', async ({ page }) => {
   await openThree(page)
 
   const getLeft = () => heading(page, 'A street').evaluate((element) => element.getBoundingClientRect().left)
@@ -60,14 +60,14 @@ journey('a finger pushes slides back one by one, and what was below is as it was
   await expect(getPhone(page).getByRole('button', { name: 'Place 30', exact: true })).toBeInViewport()
 })
 
-journey('a finger catches a slide on its way, and takes it from there', async ({ page }) => {
+journey('a finger catches a moving slide, and drags it from there', async ({ page }) => {
   await openThree(page)
   const getLeft = () => heading(page, 'A street').evaluate((element) => element.getBoundingClientRect().left)
   const rest = await getLeft()
   const finger = await drag(page, 90)
   await expect.poll(getLeft).toBe(rest + 90)
 
-  // The animation back is stopped soon after its start.
+  // Stops the animation that moves the slide back soon after its start.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.evaluate(() => {
@@ -94,7 +94,7 @@ journey('a finger catches a slide on its way, and takes it from there', async ({
   expect(await getLeft()).toBeLessThan(onTheWay + 41)
 })
 
-journey('a mouse pulls a slide back without a click on what it has pulled', async ({ page }) => {
+journey('a mouse drags a slide back without clicking anything on it', async ({ page }) => {
   await openThree(page)
   await pressBack(page)
   await expect(heading(page, 'A street')).toHaveCount(0)

@@ -28,7 +28,7 @@ journey(
 )
 
 journey(
-  'people without a network hear that the chat does not open, and can try again',
+  'people without a network are told that the chat does not open, and can try again',
   async ({ page, context, openApp, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     await openApp('/user/settings')
@@ -44,7 +44,7 @@ journey(
   },
 )
 
-journey('people read whose work the app is built from', async ({ page, openApp }) => {
+journey('people can read whose work the app is built on', async ({ page, openApp }) => {
   await openApp('/user/settings')
   await button(page, 'Legal').tap()
   await button(page, 'Licenses').tap()

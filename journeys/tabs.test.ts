@@ -54,7 +54,7 @@ journey(
   },
 )
 
-journey('a notch takes nothing from the header below it', async ({ page, openApp }) => {
+journey('a notch takes no height from the header below it', async ({ page, openApp }) => {
   await openApp('/notifications')
   const header = page.locator('main header')
   const { height } = (await header.boundingBox())!
@@ -105,7 +105,7 @@ journey('the phone’s first tab asks for the position before anything else', as
   await expect(prompt).toHaveCount(0)
 })
 
-journey('the question for the position stays with the first tab', async ({ page, backend }) => {
+journey('the question about the position stays on the first tab', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs')
   await page.getByRole('button', { name: 'Go to list' }).click()
   const prompt = page.getByRole('dialog', { name: PROMPT })

@@ -17,7 +17,7 @@ async function openMap(page: Page) {
 }
 
 journey(
-  'two people with a bad network and a wrong clock see how it is, and meet nevertheless',
+  'two people with a bad network and a wrong clock can tell where they stand, and still meet',
   async ({ page, context, backend, signIn, openSecondPage, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS, /504/)
     const { control } = backend
@@ -35,12 +35,12 @@ journey(
     await expect(accept).toBeVisible()
     await expect(other.getByRole('timer')).toBeVisible()
 
-    // What the host does without a network has not happened, and they are told so.
+    // Without a network, the host's action has no effect, and they are told so.
     await context.setOffline(true)
     const apology = awaitToast(page, 'Sorry, something went wrong')
     await page.getByRole('button', { name: 'Leave' }).click()
     await apology
-    // The joiner's request arrives, but not the answer to it.
+    // The joiner's request arrives, but the response to it doesn't.
     control.answer('JoinRaidLobbyMutation', { isDone: true, status: 504 })
     await accept.click()
     await expect(other.getByText('Waiting for the host to accept')).toBeVisible()

@@ -5,7 +5,7 @@ import { expect, journey } from './journey'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
-/** The app asks every five seconds how things stand. */
+/** The app asks for news every five seconds. */
 const FOUND = { timeout: 30_000 }
 
 journey.use({ ...HERE, deviceScaleFactor: 1 })
@@ -13,7 +13,7 @@ journey.use({ ...HERE, deviceScaleFactor: 1 })
 /** A small phone in landscape. */
 const SIDEWAYS = { width: 568, height: 320 }
 
-/** People have a minute to answer, so the button is on the screen without scrolling. */
+/** People have a minute to answer, so the button has to be on the screen without scrolling. */
 async function clickAtOnce(drawer: Locator, name: string): Promise<void> {
   const button = drawer.getByRole('button', { name })
   await expect(button).toBeInViewport({ ratio: 1, ...FOUND })
@@ -30,7 +30,7 @@ async function host(page: Page): Promise<Locator> {
   const drawer = await openTeamUp(page)
   await drawer.getByRole('button', { name: 'Host a Raid' }).click()
   await drawer.getByRole('button', { name: 'Fennoc' }).first().click()
-  // Below the map and the list, it would not be on the screen without scrolling.
+  // Below the map and the list, it would only be on the screen after scrolling.
   await expect(drawer.getByRole('button', { name: 'Next' })).toBeInViewport({ ratio: 1 })
   await drawer.getByRole('button', { name: 'Next' }).click()
   await page.setViewportSize(SIDEWAYS)
@@ -62,7 +62,7 @@ journey('two people find each other for a raid', async ({ page, backend, signIn,
 })
 
 journey(
-  'somebody alone finds trainers to host a raid for, and to join',
+  'somebody on their own finds trainers to host a raid for, and others to join',
   async ({ page, backend, signIn }) => {
     journey.slow()
     const trainers = letTrainersPlay(backend)
@@ -71,9 +71,9 @@ journey(
     await acceptAll(await host(page))
     await expect(chat.getByText(/Welcome!/)).toBeVisible(FOUND)
 
-    // The raid is over, after team-up has closed below the chat.
+    // The raid must not end before team-up has closed below the chat.
     await expect(page.getByRole('dialog', { name: 'Team Up', includeHidden: true })).toHaveCount(0)
-    // An open chat might still ask for its members.
+    // An open chat might still request its members.
     await page.goto('about:blank')
     backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
     await join(page)

@@ -3,10 +3,10 @@ import { untilLoaded } from './untilLoaded'
 
 type Point = [x: number, y: number]
 
-/** Drawers and slides follow a finger once the code for that has come. */
+/** Drawers and slides follow a finger once the code for that has loaded. */
 export const untilFingersAreFollowed = (page: Page) => untilLoaded(page, 'createPan')
 
-/** Taps twice in one go. The runner's own double-click waits for the page in between, which may take long. */
+/** Taps twice in one go. The runner's own double-click waits for the page in between, which can take a long time. */
 export async function doubleTap(element: Locator): Promise<void> {
   await element.hover()
   const { mouse } = element.page()
@@ -14,8 +14,8 @@ export async function doubleTap(element: Locator): Promise<void> {
 }
 
 /**
- * Simulates a finger on the screen. It comes down at a point in the element as soon as that rests, and moves by pixels
- * from there.
+ * Simulates a finger on the screen. It touches a point in the element once the element has stopped moving, and moves by
+ * pixels from there.
  */
 export async function putFinger(element: Locator, [x, y]: Point) {
   const page = element.page()
@@ -43,7 +43,7 @@ export async function putFinger(element: Locator, [x, y]: Point) {
   }
 }
 
-/** Two fingers come down beside a point in the element, and move until they are `to` pixels apart. */
+/** Puts two fingers down on either side of a point in the element, and moves them until they are `to` pixels apart. */
 export async function pinch(element: Locator, [x, y]: Point, { from, to }: { from: number; to: number }) {
   const page = element.page()
   const { x: left, y: top } = (await element.boundingBox())!
@@ -59,8 +59,8 @@ export async function pinch(element: Locator, [x, y]: Point, { from, to }: { fro
 }
 
 /**
- * Taps twice, as impatient people do: the second tap finds the result of the first one. The touches bear times of their
- * own, so they stay a double tap however long that takes.
+ * Taps twice, as impatient people do: the second tap hits what the first one has opened. The touches have their own
+ * timestamps, so they count as a double tap however long that takes.
  */
 export async function tapTwice(element: Locator, result: Locator) {
   const page = element.page()

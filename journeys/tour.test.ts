@@ -6,7 +6,7 @@ import { expect, journey } from './journey'
 const getHistory = ({ data }: Backend, person: string) =>
   data.accounts.people.find(({ id }) => id === person)!.interactionHistory
 
-/** The button of the card that can be focused. The other cards are inert. */
+/** The button of the current card. The other cards are inert. */
 const getOk = (page: Page) => page.locator('button:not([inert] *)').getByText('Got it')
 
 const getToggle = (page: Page) => page.getByRole('button', { name: 'Map', exact: true })
@@ -20,7 +20,7 @@ const expectInSpotlight = (page: Page, target: Locator) =>
     for (const edge of edges) expect(edge).toBeCloseTo(4, 0)
   }).toPass()
 
-/** Waits for the ring, and says how far down the screen it first shows, in pixels. */
+/** Waits for the ring, and returns how far down the screen it first appears, in pixels. */
 const awaitRing = (page: Page) =>
   page.evaluate(
     () =>
@@ -80,7 +80,7 @@ journey.describe('with a known position', () => {
     await expect(teamUp).toBeAttached()
     const ring = awaitRing(page)
     await page.getByRole('button', { name: 'Show me around' }).tap()
-    // Not in the corner, from where it would fly there.
+    // It doesn't start in the corner and fly there.
     expect(await ring).toBeGreaterThan(100)
     await expectInSpotlight(page, teamUp)
     await expect(teamUp).toBeInViewport({ ratio: 1 })
@@ -89,7 +89,7 @@ journey.describe('with a known position', () => {
   })
 })
 
-journey('the tour goes by keyboard, too', async ({ page, backend, openApp }) => {
+journey('the tour works by keyboard, too', async ({ page, backend, openApp }) => {
   await startAsNewcomer(backend, openApp)
   await expect(page.getByRole('dialog', { name: 'Welcome to Quillmar!' })).toBeFocused()
   for (const button of ['Show me around', 'Got it', 'Got it', 'Got it']) {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
 
-/** Nobody's next key or tap comes before the page has been drawn with what they have just entered. */
+/** Waits until the page shows what was just entered, as people do before their next key or tap. */
 export const untilDrawn = (page: Page): Promise<void> =>
   page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 100))))

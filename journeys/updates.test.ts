@@ -6,15 +6,15 @@ import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
-/** Waits for pages of this version, whatever restarts that takes. */
+/** Waits for pages of this version, however many restarts that takes. */
 async function expectVersion(page: Page, version: string) {
   await page.waitForFunction((version) => Reflect.get(window, '__QUILLMAR_JS_VERSION__') === version, version)
   await expect(page.getByRole('navigation')).toBeVisible()
 }
 
 /**
- * Opens this version of the app, which looks for an update and downloads it. In the end it asks the phone which bundles
- * there are and which one runs, to delete the others.
+ * Opens this version of the app, which looks for an update and downloads it. Finally, it asks the phone which bundles
+ * there are and which one is running, to delete the others.
  */
 async function updateFrom(page: Page, backend: Backend, version: string, open: () => Promise<unknown>) {
   const untilAnswered = followRequests(page)
@@ -22,7 +22,7 @@ async function updateFrom(page: Page, backend: Backend, version: string, open: (
   const asked = countQuestions()
   await open()
   await expectVersion(page, version)
-  // Neither the connection nor a request must take the jump for a server that does not answer.
+  // Otherwise, the connection or a request would take the clock's jump for a server that doesn't answer.
   await expectToListen(backend, 'ada')
   await untilAnswered()
   if (countQuestions() === asked) await page.clock.fastForward(5000)
@@ -32,7 +32,7 @@ async function updateFrom(page: Page, backend: Backend, version: string, open: (
 }
 
 journey(
-  'an update is there at the next start, and one that breaks it is taken back for good',
+  'an update runs at the next start, and one that breaks the start is undone for good',
   async ({ page, backend }) => {
     await page.clock.install()
     backend.control.offerUpdate('2099.1.0')

@@ -3,14 +3,14 @@ import { awaitToast } from './awaitToast'
 import { expect, journey } from './journey'
 import { AGREED, openOnPhone } from './simulated'
 
-// A trace would store the photo of 20 MB again in each step.
+// A trace would store the 20 MB photo again in each step.
 journey.use({ trace: 'off' })
 
 const photoButton = (page: Page) => page.getByRole('button', { name: 'Upload photo' })
 /** The gallery's description of the file that would be uploaded. */
 const upload = (page: Page) => page.getByText(/^To upload:/).first()
 
-journey('a photo of 20 MB that lies on its side is uploaded smaller and upright', async ({ page }) => {
+journey('a 20 MB photo that lies on its side is uploaded smaller and upright', async ({ page }) => {
   journey.slow()
   await openOnPhone(page, 'android', { ...AGREED, photo: 'huge' }, '/gallery?only=Uploads')
   await photoButton(page).click()
@@ -29,7 +29,7 @@ const NO_PICTURES = [
   { name: 'large.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_000) },
 ]
 for (const file of NO_PICTURES) {
-  journey(`${file.name}, which is no picture, is refused in words`, async ({ page, expectedErrors }) => {
+  journey(`people are told that ${file.name} is not a picture`, async ({ page, expectedErrors }) => {
     expectedErrors.push(/File type not supported/, /EncodingError/)
     await page.goto('/gallery?only=Uploads')
     const chooser = page.waitForEvent('filechooser')
@@ -41,7 +41,7 @@ for (const file of NO_PICTURES) {
   })
 }
 
-journey('the words on an empty photo tile stay whole on a small one, too', async ({ page }) => {
+journey('the words on an empty photo tile are not split, even on a small one', async ({ page }) => {
   await page.goto('/gallery?only=Uploads')
   const lines = await page.getByRole('button', { name: 'CHOOSE PHOTO' }).evaluate((button) => {
     button.parentElement!.style.width = '80px'

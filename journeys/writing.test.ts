@@ -3,16 +3,16 @@ import { button } from './button'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
-/** The smallest picture that there is. */
+/** The smallest possible picture. */
 const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 
-/** Inside a game, Enter begins a new line, as on all phones. */
+/** Inside a game, Enter starts a new line, as on all phones. */
 const send = (page: Page, isInGrimhollow: boolean) =>
   isInGrimhollow ? button(page, 'Send').click() : page.keyboard.press('Enter')
 
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Message Bruno Okafor' })
 
-/** It is larger than what can be sent: the bytes behind a picture's end belong to its file, too. */
+/** Pastes a picture that is too large to be sent: the bytes after its end still belong to its file. */
 const pasteLargePicture = (field: Locator) =>
   field.evaluate((element, base64) => {
     const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
@@ -22,7 +22,7 @@ const pasteLargePicture = (field: Locator) =>
   }, DOT)
 
 journey(
-  'a message has formatting, a person and a picture, and can be changed; what one was writing stays',
+  'a message can have formatting, a mention and a picture, and can be edited while a draft is kept',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage, isInGrimhollow }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
@@ -46,7 +46,7 @@ journey(
     await expect(received.getByRole('button', { name: 'Open photo' })).toBeVisible()
 
     await page.keyboard.type('By the way')
-    // Nobody can change a message before its own app knows that it has arrived.
+    // A message can be edited only once the app knows that it has arrived.
     await expect(page.locator('[data-message-id]', { hasText: 'Meet at' })).toBeVisible()
     await page.getByRole('button', { name: 'Message actions' }).last().press('Enter')
     await button(page, 'Edit Message').click()
@@ -83,7 +83,7 @@ journey(
   },
 )
 
-/** Opens a conversation whose editor only loads once the function is called that it gives. */
+/** Opens a conversation whose editor loads only once the returned function is called. */
 async function openWithoutEditor(page: Page, openApp: (path: string) => Promise<void>) {
   let load = () => {}
   const isWanted = new Promise<void>((resolve) => {
@@ -99,7 +99,7 @@ async function openWithoutEditor(page: Page, openApp: (path: string) => Promise<
 }
 
 journey(
-  'what is sent before the editor has loaded goes as soon as it has',
+  'a message sent before the editor has loaded goes out as soon as it has',
   IN_GRIMHOLLOW,
   async ({ page, openApp, isInGrimhollow }) => {
     const load = await openWithoutEditor(page, openApp)
@@ -112,7 +112,7 @@ journey(
   },
 )
 
-journey('the editor waits for a word that an input method is making', async ({ page, openApp }) => {
+journey('the editor waits until an input method has finished a word', async ({ page, openApp }) => {
   const load = await openWithoutEditor(page, openApp)
   const session = await page.context().newCDPSession(page)
   const compose = (text: string) =>

@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 
-/** Builds the app as it was at a commit. Returns the folder, which goes when this process ends. */
+/** Builds the app as it was at a commit. Returns the folder, which is deleted when this process ends. */
 export function buildCommit(commit: string): string {
   const folder = mkdtempSync(join(tmpdir(), 'quillmar-commit-'))
   const run = (command: string, ...options: string[]) =>

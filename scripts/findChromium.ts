@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { installOnDebian } from './installOnDebian'
 
-/** Chromium without windows. What it doesn't draw around the pages takes a quarter of the processor's time. */
+/** Chromium without windows. It saves a quarter of the processor's time by not drawing anything around the pages. */
 const HEADLESS = '/usr/bin/chromium-headless-shell'
 
 const CANDIDATES = [
@@ -17,7 +17,7 @@ const CANDIDATES = [
 
 const find = () => process.env.CHROMIUM_PATH || CANDIDATES.find((path) => existsSync(path))
 
-/** The path of the browser for the journeys. On Debian it is installed first. */
+/** The path of the browser for the journeys. On Debian, it is installed if it is missing. */
 export function findChromium(): string {
   if (!process.env.CHROMIUM_PATH && !existsSync(HEADLESS))
     installOnDebian('Chromium', 'chromium-headless-shell')
@@ -25,7 +25,7 @@ export function findChromium(): string {
   if (!path) {
     throw new Error('No browser found: run `npx playwright install chromium`, or name one in CHROMIUM_PATH.')
   }
-  // The runner's workers inherit it, so they don't try to install anything again.
+  // The runner's workers inherit this, so they don't try to install it again.
   process.env.CHROMIUM_PATH = path
   return path
 }

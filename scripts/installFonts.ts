@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { installOnDebian } from './installOnDebian'
 
-/** As on phones: without them, Thai and Hindi texts would be squares, which are wider than the letters. */
+/** Phones have these fonts. Without them, Thai and Hindi texts would be squares, which are wider than the letters. */
 export default function installFonts(): void {
   if (!existsSync('/usr/share/fonts/truetype/noto/NotoSansThai-Regular.ttf'))
     installOnDebian('fonts', '--no-install-recommends', 'fonts-noto-core')

@@ -1,7 +1,7 @@
 import { type StdioOptions, spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 
-/** Installs something for the journeys where nobody has to be asked: on a bare Debian machine, as root. */
+/** Installs something for the journeys, but only where nobody has to be asked: as root on a bare Debian machine. */
 export function installOnDebian(name: string, ...packages: string[]): void {
   if (!existsSync('/usr/bin/apt-get') || process.getuid?.() !== 0) return
   console.log(`Installing ${name} …`)

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { installOnDebian } from './installOnDebian'
 
-/** Debian alone has it, so elsewhere the journeys in WebKit are skipped. */
+/** Only Debian has it, so elsewhere the journeys in WebKit are skipped. */
 export const hasWebKit = (): boolean =>
   ['WebKitWebDriver', 'Xvfb'].every((tool) => existsSync(`/usr/bin/${tool}`))
 

@@ -1,4 +1,4 @@
-// Measures how smoothly the maps of the built app follow a finger with much in view: npm run map-speed
+// Measures how smoothly the maps of the built app follow a finger when much is in view: npm run map-speed
 // Without a graphics card every frame is slow, so only the comparison with the empty map counts.
 import { chromium, type Page } from '@playwright/test'
 import { mapKeys, median } from 'es-toolkit'
@@ -8,7 +8,7 @@ import { findChromium } from './findChromium'
 
 const ROUNDS = 2
 
-/** A text instead of a function: the compiler would add calls to helpers that the page doesn't have. */
+/** Text instead of a function, because the compiler would add calls to helpers that the page doesn't have. */
 const MEASURE_FRAMES = `new Promise((resolve) => {
   const times = []
   requestAnimationFrame(function measure(time) {
@@ -24,7 +24,7 @@ const awaitAnswer = (page: Page, operation: string) =>
     return request.includes(operation) && response.ok()
   })
 
-/** The map of the first tab, with all of its layers on. */
+/** The map on the first tab, with all of its layers on. */
 const openAppMap = (zoom: number) => async (page: Page, origin: string, backend: Backend) => {
   const tokens = mapKeys(backend.control.openSession('ada'), (_, key) => `CapacitorStorage.${key}`)
   await page.addInitScript(
@@ -37,14 +37,14 @@ const openAppMap = (zoom: number) => async (page: Page, origin: string, backend:
   await awaitAnswer(page, 'MrlRealityChannelQR_Query')
 }
 
-/** The map in three dimensions. Empty, it has no ground either. */
+/** The map in three dimensions. When empty, it has no ground either. */
 const openGlenmoraMap = async (page: Page, origin: string, backend: Backend, isEmpty: boolean) => {
   backend.control.changePerson('ada', { featureFlags: ['glenmora_map_provider'] })
   if (isEmpty) await page.route('**/maps/ground/**', (route) => route.fulfill({ status: 404 }))
   await openAppMap(15)(page, origin, backend)
 }
 
-/** The map of people without an account, which opens at zoom 15. */
+/** The map for people without an account, which opens at zoom 15. */
 const openCommunityMap = (zoom: number) => async (page: Page, origin: string) => {
   await page.goto(`${origin}/public/community-ambassador-map`)
   for (let step = 15; step > zoom; step--) {
@@ -54,7 +54,7 @@ const openCommunityMap = (zoom: number) => async (page: Page, origin: string) =>
   }
 }
 
-/** Drags the map to and fro for three seconds, and returns how long each frame took. */
+/** Drags the map back and forth for three seconds, and returns how long each frame took. */
 async function pan(page: Page): Promise<number[]> {
   await page.waitForTimeout(3000)
   await page.mouse.move(190, 420)
@@ -73,14 +73,14 @@ async function pan(page: Page): Promise<number[]> {
 
 interface View {
   name: string
-  /** How many objects a phone shows at zoom 13. Of parks, there are no more than the made-up land has. */
+  /** How many objects a phone shows at zoom 13. There are only as many parks as the made-up land has. */
   crowd: number
   open(page: Page, origin: string, backend: Backend, isEmpty: boolean): Promise<void>
-  /** For the median time of a frame, as a multiple of the empty map's. */
+  /** The highest allowed median time of a frame, as a multiple of the empty map's. */
   limit: number
 }
 
-/** For each map a view that is zoomed out, and one that is so near that it has icons or markers. */
+/** Two views of most maps: one zoomed out, and one near enough to show icons or markers. */
 const VIEWS: View[] = [
   { name: '5,000 dots', crowd: 5000, open: openAppMap(13), limit: 1.5 },
   { name: '125 icons and markers', crowd: 2000, open: openAppMap(15), limit: 1.5 },

@@ -19,8 +19,9 @@ async function draw(svg: string, width: number, height: number, path: string) {
 }
 
 /**
- * Draws a distance field: the distance of each pixel to the edge of the shapes. The edge is middle grey; `OUTLINE_SIZE`
- * pixels outside is black, and as much inside white. Each shade is the edge drawn with another line width.
+ * Draws a distance field: each pixel's distance from the edge of the shapes. The edge is middle grey. It turns black
+ * `OUTLINE_SIZE` pixels outside the edge, and white as far inside. Each shade is the edge drawn with another line
+ * width.
  */
 function drawDistances(shapes: string[], width: number, height: number): string {
   const drawEdges = (side: 1 | -1) =>
@@ -40,7 +41,7 @@ for (const logo of ['src/core/tables/logos/morletta', 'src/core/tables/logos/qui
 
 const ATLASES = 'src/map/engine/overlay/atlases'
 
-/** Each dot as it usually looks, and beside it as it looks when it is selected. */
+/** Draws each dot as it usually looks and, beside it, as it looks when selected. */
 async function drawDots(file: string, rows: readonly DotRow[], radius: number, selectedRadius: number) {
   const dots = rows.flatMap((row, y) =>
     Object.values(row).flatMap((colour, column) => {
@@ -60,11 +61,11 @@ async function drawDots(file: string, rows: readonly DotRow[], radius: number, s
   )
 }
 
-// The dots of maps that are zoomed out.
+// The dots on maps that are zoomed out.
 await drawDots('map-cluster-dots.png', CLUSTER_DOT_ROWS, 12, 17)
 await drawDots('community-map-cluster-dots.png', PUBLIC_MAP_DOT_ROWS, 18, 23)
 
-// The icons of a map that is zoomed in.
+// The icons on a map that is zoomed in.
 for (const file of readdirSync(ATLASES).filter((file) => file.endsWith('.svg'))) {
   const svg = readFileSync(`${ATLASES}/${file}`, 'utf8')
   const [width, height] = svg

@@ -1,11 +1,11 @@
 // Measures how soon the built app shows something on a slow phone, and how much of it jumps:
 //
 //     npm run speed                  this code
-//     npm run speed -- HEAD~3        beside that of another commit, with visits in turn
-//     npm run speed -- Map           the scenes of that name alone
+//     npm run speed -- HEAD~3        compared with another commit, visiting each in turn
+//     npm run speed -- Map           only the scenes whose names begin like this
 //
-// The phone is slower than this machine by a fixed factor, so nothing else should run beside it. Times of two runs say
-// little about each other.
+// The phone is slower than this machine by a fixed factor, so nothing else should be running. Times from different runs
+// can hardly be compared.
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test'
 import { mapValues, median, partition, retry } from 'es-toolkit'
 import { createBackend } from '../backend/createBackend'
@@ -19,17 +19,17 @@ const PROCESSOR_SLOWDOWN = 4
 
 const NETWORK = {
   offline: false,
-  /** Milliseconds from a request to the first byte of its answer. */
+  /** Milliseconds from a request to the first byte of the response. */
   latency: 150,
-  /** Bytes in a second; 1.6 Mbit. */
+  /** Bytes per second; 1.6 Mbit. */
   downloadThroughput: 200_000,
   uploadThroughput: 200_000,
 }
 
-/** How much of the screen may move, times how far it moves. */
+/** How much of the screen may move, multiplied by how far it moves. */
 const SHIFT_LIMIT = 0.1
 
-/** So long people look at the first page before they tap something, and at the others. */
+/** How long people look at the first page before they tap something, and at the others. */
 const FIRST_REST_MS = 10_000
 const REST_MS = 3000
 
@@ -43,7 +43,7 @@ interface Scene {
   isSecondVisit?: boolean
   /** What people wait for, as selectors. */
   sights: Record<string, string>
-  /** The latest that the last sight may come, in seconds. */
+  /** How late the last sight may appear, in seconds. */
   limit: number
   /** What the person then taps, one after the other. */
   taps?: readonly Tap[]
@@ -51,13 +51,13 @@ interface Scene {
 
 interface Tap {
   name: string
-  /** Playwright's selector of what is tapped. */
+  /** Playwright's selector for what is tapped. */
   target: string
   /** The text that people wait for. */
   sight: string
-  /** The latest that it may come, in seconds. */
+  /** How late it may appear, in seconds. */
   limit: number
-  /** Opens over its page, and is closed before the next tap. */
+  /** Opens over its page, and has to be closed before the next tap. */
   isOver?: boolean
 }
 
@@ -122,7 +122,7 @@ const SCENES: Scene[] = [
   },
 ]
 
-/** Runs in the page: notes when each sight is first there to be seen, in seconds since the visit began. */
+/** Runs in the page: notes when each sight first becomes visible, in seconds since the visit began. */
 function watch(sights: Record<string, string>) {
   const seen: Record<string, number> = {}
   const look = () => {
@@ -138,7 +138,7 @@ function watch(sights: Record<string, string>) {
   Object.assign(window, { seen })
 }
 
-/** Runs in the page: notes how many seconds after the next touch a text is there to be seen. */
+/** Runs in the page: notes how many seconds after the next touch a text becomes visible. */
 function watchTap(text: string) {
   const isSeen = () => {
     const { ORDERED_NODE_SNAPSHOT_TYPE } = XPathResult
@@ -164,7 +164,7 @@ function watchTap(text: string) {
   Object.assign(window, { seenAfter })
 }
 
-/** Returns how many seconds it takes from the touch until people see what they wait for. */
+/** Returns how many seconds pass between the touch and the moment when people see what they are waiting for. */
 async function measureTap(page: Page, { target, sight, isOver }: Tap) {
   await page.waitForTimeout(REST_MS)
   const place = await page.locator(target).filter({ visible: true }).last().boundingBox()
@@ -189,7 +189,7 @@ const builds = await Promise.all(
   }),
 )
 
-/** Answers the request for the simulator's script without the network: no real game loads it. */
+/** Answers the request for the simulator's script without using the network, since no real game loads it. */
 async function answerSimulator(devTools: CDPSession, origin: string) {
   const script = await (await fetch(`${origin}/simulated.js`)).arrayBuffer()
   const body = Buffer.from(script).toString('base64')
@@ -218,7 +218,7 @@ async function visit(
   await context.addInitScript((tokens) => {
     for (const [key, token] of tokens) localStorage.setItem(`CapacitorStorage.${key}`, token)
   }, tokens)
-  // Calls of this stand in what the compiler makes of `watch`.
+  // The compiled code of `watch` calls this.
   await context.addInitScript('globalThis.__name = (named) => named')
   await context.addInitScript(watch, scene.sights)
 
@@ -231,7 +231,7 @@ async function visit(
     }
     if (scene.game) await answerSimulator(devTools, site.origin)
     await page.goto(site.origin + scene.path)
-    // Playwright's own ways to wait load a script into the page, which takes the slow processor 100 ms.
+    // Playwright's own ways of waiting load a script into the page, which costs the slow processor 100 ms.
     const expression = 'Object.keys(window.seen ?? {}).length'
     const count = Object.keys(scene.sights).length
     const look = async () => {
@@ -261,14 +261,14 @@ async function visit(
 
 const browser = await chromium.launch({
   executablePath: findChromium(),
-  // While a test looks on, the browser notes which line has sent a request. For that it would parse whole scripts again,
-  // which no phone does.
+  // While the developer tools are connected, the browser notes which line has sent each request. It would parse whole
+  // scripts again for that, which no phone does.
   args: ['--js-flags=--no-enable-lazy-source-positions'],
 })
 for (const scene of SCENES) {
   if (names.length && !names.some((name) => scene.name.startsWith(name))) continue
   const visits = new Map(builds.map((build) => [build, [] as Record<string, number>[]]))
-  // The first visit is slower: the backend prepares its files.
+  // The first visit is slower, because the backend prepares its files.
   for (const build of builds) await visit(browser, build, scene, false)
   for (let round = 0; round < ROUNDS; round++) {
     for (const [build, results] of visits) results.push(await visit(browser, build, scene))

@@ -9,12 +9,12 @@ import { showError } from '../build/showError'
 
 const BACKEND = resolve(import.meta.dirname, '../backend')
 
-// In this mode React and Relay log warnings, with the names that the code uses.
+// Makes React and Relay log warnings, with the names that the code uses.
 process.env.NODE_ENV = 'development'
 process.env.QUILLMAR_DEBUG_BUILD = 'true'
 process.env.QUILLMAR_APP_ID_PORTAL_URL = '{origin}/portal'
 
-/** Stays while the backend behind it is replaced. */
+/** Keeps running while the backend behind it is replaced. */
 const server = createServer()
 
 /** Serves the app's files as they are, tells open pages what has changed, and loads the backend's code. */
@@ -59,13 +59,13 @@ async function startBackend() {
   site = createSite(next, { app: 'public', readPage })
 }
 
-/** Waits for a moment, since a change of branches writes many files. */
+/** Waits a moment first, since switching branches writes many files. */
 const replaceBackend = debounce(async () => {
   try {
     await startBackend()
     app.ws.send({ type: 'full-reload' })
   } catch (error) {
-    // The former backend goes on until the new code is mended.
+    // The previous backend keeps running until the new code is fixed.
     console.error((error as Error).stack)
     showError(app, error)
   }

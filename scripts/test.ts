@@ -31,7 +31,7 @@ async function run(command: string, readResults = (): TestResults => ({ passed: 
   const results = readResults()
   passed += results.passed
   failures.push(...results.failures)
-  // A tool can also fail without a failed test: by a wrong type, a failed build or an error between two tests.
+  // A tool can also fail without a failed test: because of a wrong type, a failed build or an error between two tests.
   if (code !== 0 && !results.failures.length) failures.push(command)
 }
 
@@ -76,7 +76,7 @@ function readSuite({ title, specs, suites = [] }: JSONReportSuite): string[] {
   return [...failures, ...suites.flatMap(readSuite)].map((failure) => `${title} > ${failure}`)
 }
 
-// All of these need the GraphQL types, but only one has to write them.
+// All of these need the GraphQL types, so they are written once, beforehand.
 await run('tsx build/codegen.ts')
 env.GRAPHQL_IS_COMPILED = 'true'
 await Promise.all([
@@ -90,7 +90,7 @@ await Promise.all([
 ])
 // One of the journeys starts the app from scratch.
 delete env.GRAPHQL_IS_COMPILED
-// A record of each journey would take an eighth of the time. Run alone, a journey that fails keeps one.
+// Traces of all journeys would take an eighth of the time. A journey that fails when run alone keeps one.
 await run('playwright test --trace=off --reporter=list,json', readJourneys)
 
 rmSync(reports, { recursive: true })

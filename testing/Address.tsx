@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react'
 import { useRouter } from '@/core/navigation/useRouter'
 
-/** Put it into the router of a test, and `getAddress` says where the app has led. */
+/** Put it inside a test's router, and `getAddress` says where the app has led. */
 export function Address() {
   const { pathname, search } = useRouter().location
   return <output aria-label="Address">{pathname + search}</output>

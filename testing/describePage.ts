@@ -15,17 +15,17 @@ const readPage = (element: Element): string[] =>
 
 /**
  * The error of a test that misses something on the page, or finds it more than once. Testing Library would print the
- * page's outermost elements, and seldom get as far as its words.
+ * page's outermost elements and seldom get as far as its words.
  */
 export function describePage(message: string | null, container: Element): Error {
-  // Without a message, this is one of several elements that were found.
+  // Without a message, this describes one of several elements that were found.
   if (message === null) return new Error(String(prettyDOM(container, 500)))
-  // After a wait, the message of the last try comes once more, with the document.
+  // After a wait, this is called once more, with the last try's message and the whole document.
   const page = container.ownerDocument ? container : document.body
   const words = message.includes(HEADING) ? [] : ['', HEADING, ...readPage(page).map((text) => `  ${text}`)]
   const error = new Error([message, ...words].join('\n'))
   error.name = 'TestingLibraryElementError'
-  // The runner then shows the test's line, not this one.
+  // Makes the runner show the test's line, not this one.
   Error.captureStackTrace(error, describePage)
   return error
 }

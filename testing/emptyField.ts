@@ -1,8 +1,8 @@
 import { vi } from 'vitest'
 
 /**
- * Makes a record bad: the backend, which has to be running, answers null for one of its fields from now on, or some other
- * nonsense.
+ * Corrupts a record: from now on, the backend, which has to be running, answers null or some other nonsense for one of
+ * its fields.
  */
 export function emptyField(id: string, field: string, nonsense: unknown = null): void {
   const { fetch } = globalThis

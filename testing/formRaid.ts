@@ -3,7 +3,10 @@ import type { RaidLobbyStatus } from '../backend/raids/team-up/RaidLobby'
 
 export const RAID_GYM = 'mrl-gym-12800-8516-1'
 
-/** Brings people together for a raid at a gym on the first map. By default they play already. Gives the id of their lobby. */
+/**
+ * Brings people together for a raid at a gym on the first map. By default they are already playing. Returns their
+ * lobby's id.
+ */
 export function formRaid(
   { control }: Backend,
   host: string,

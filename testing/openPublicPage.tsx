@@ -4,7 +4,7 @@ import { BrowserRouter } from 'react-router'
 import PublicSiteRoot from '@/public-web/PublicSiteRoot'
 import { startBackend } from './startBackend'
 
-/** Opens a page for people without an account, as on a desk. */
+/** Opens a page for people without an account, as on a computer. */
 export function openPublicPage(path: string, backend = startBackend()) {
   window.history.replaceState(null, '', path)
   const page = render(

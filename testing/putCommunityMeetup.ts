@@ -2,7 +2,7 @@ import type { Backend } from '../backend/createBackend'
 import { createMeetup, type Meetup } from '../backend/meetups/Meetup'
 import type { LatLng } from '../src/core/geo/LatLng'
 
-/** Puts a meetup of an ambassador on the map. Its name is also its id. */
+/** Puts an ambassador's meetup on the map. Its name is also its id. */
 export function putCommunityMeetup(
   { data: { meetups, mapObjects } }: Backend,
   name: string,

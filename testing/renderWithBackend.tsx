@@ -14,12 +14,12 @@ const Page = ({ children }: PropsWithChildren) => (
 )
 
 /**
- * Draws a component over the app's own data layer, on a page in front:
+ * Renders a component over the app's own data layer, as part of the page in front:
  *
  *     const { backend, user } = renderWithBackend(<ClubPage />)
  *     await user.click(await screen.findByRole('button', { name: 'Join' }))
  *
- * A test that has to change the backend before the first request starts it itself and hands it over.
+ * A test that has to change the backend before the first request starts one itself and passes it in.
  */
 export const renderWithBackend = (ui: ReactNode, backend = startBackend()) => ({
   backend,

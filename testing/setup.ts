@@ -3,7 +3,7 @@ import { afterAll, afterEach, vi } from 'vitest'
 import { describePage } from './describePage'
 import { WAIT_TIMEOUT } from './timeouts'
 
-// All ways of waiting have the same timeout. Vitest has no setting for that of `vi.waitFor`, and the next test file
+// Gives all ways of waiting the same timeout. Vitest has no setting for that of `vi.waitFor`, and the next test file
 // gets the same function, so it is restored afterwards.
 configure({ asyncUtilTimeout: WAIT_TIMEOUT, getElementError: describePage })
 const { waitFor } = vi
@@ -13,7 +13,7 @@ afterAll(() => {
   vi.waitFor = waitFor
 })
 
-// What still loads when a file ends would fail with its window, and the app would report that.
+// Anything still loading when a file ends would fail along with its window, and the app would report that.
 afterAll(() => vi.dynamicImportSettled())
 
 // Otherwise bytes from Node's own functions would not be instances of the window's classes.
@@ -44,11 +44,11 @@ if (hasWindow) {
   } as never
 }
 
-// Some tests have the window refuse them.
+// Read here because some tests make the window refuse access to them.
 const stores = hasWindow ? [localStorage, sessionStorage] : []
 
-// Each test starts with an empty page and empty stores. An app that is still open would take the missing tokens for a
-// lost session.
+// Each test starts with an empty page and empty stores. The page goes first: an app that is still open would take the
+// missing tokens for a lost session.
 afterEach(() => {
   cleanup()
   vi.unstubAllEnvs()

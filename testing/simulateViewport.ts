@@ -4,8 +4,8 @@ import { beforeEach, expect, vi } from 'vitest'
 type Notify = (notices: object[]) => void
 
 /**
- * Lets a test file decide what is in view, since its simulated window has no layout. Gives the function for that, which
- * waits until something in the area is watched:
+ * Lets a test file decide what is in view, since its simulated window has no layout. Returns the function that does so,
+ * which first waits until something in the area is watched:
  *
  *     const bringIntoView = simulateViewport()
  *

@@ -11,7 +11,7 @@ export function talkAs(person: string, backend: Backend, channelId: string) {
   const commit = (name: string, input: object): Promise<void> =>
     sendMutation(backend, person, name, { channelId, ...input })
   return {
-    /** Gives the server id of the message, of the last one if there are several. */
+    /** Returns the server id of the message, or of the last one if there are several. */
     say: (text: string, times?: number): string => backend.control.say(person, channelId, text, times),
     edit: (chatv2MessageId: string, content: string): Promise<void> =>
       commit('editMessage', {

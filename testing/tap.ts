@@ -2,8 +2,8 @@ import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 
 /**
- * Finds the one button with this name that people can tap, once it is there. Those of other steps and of what lies below
- * are in the page, too, but inert.
+ * Waits for the one button with this name that people can tap. Other steps, and pages below this one, may have such
+ * buttons too, but those are inert.
  */
 export const findButton = (name: string | RegExp): Promise<HTMLButtonElement> =>
   waitFor(() => {

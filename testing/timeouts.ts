@@ -1,8 +1,8 @@
 import { availableParallelism, loadavg } from 'node:os'
 
 /**
- * On a busy machine, the first test that loads some code takes long. On any other, developers who wait for a failed test
- * want a short timeout. The processes that run the tests inherit the answer.
+ * On a busy machine, the first test that loads some code takes long. On any other, a developer waiting for a failed
+ * test wants a short timeout. The processes that run the tests inherit the answer.
  */
 process.env.LONG_TEST_TIMEOUTS ??= loadavg()[0]! > 2 * availableParallelism() ? 'true' : ''
 

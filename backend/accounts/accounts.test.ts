@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
 import { sendOperation } from '../graphql/sendOperation'
 
-it('tells people how their account stands', async () => {
+it('tells people about the state of their account', async () => {
   const backend = createBackend()
   const QUERY = `{ me {
     underDeletion
@@ -41,7 +41,7 @@ it.each([
   }
 })
 
-it('gives no two people the same first name, and neighbours in the crowd no common surname', () => {
+it('gives no two people the same first name, and no neighbours in the crowd the same surname', () => {
   const { people, crowd } = createBackend().data.accounts
   const names = [...people, ...crowd].map(({ displayName }) => displayName.split(' '))
   expect(new Set(names.map(([first]) => first)).size).toBe(names.length)

@@ -24,7 +24,7 @@ export function findUser({ people, crowd }: Accounts, id: string | null): Person
   return people.find(isWanted) ?? crowd.find(isWanted) ?? getMultitude().find(isWanted) ?? null
 }
 
-/** What people learn of themselves alone. */
+/** Fields that only the person themselves may read. */
 const PRIVATE_FIELDS = [
   'email',
   'hasSetOrvendaId',

@@ -4,7 +4,7 @@ import { isInappropriate } from '../isInappropriate'
 import type { Accounts } from './accounts'
 import type { Person } from './people'
 
-/** Refuses an id that breaks the rules, or is somebody else's, whatever its case. */
+/** Refuses an id that breaks the rules, or that somebody else has, regardless of case. */
 export function checkOrvendaId({ people, crowd }: Accounts, owner: Person, orvendaId: string): void {
   const refuse = (message: string, code: number) => {
     throw new Refusal(message, { code })

@@ -1,7 +1,7 @@
 import { FAMILIES } from './names'
 import { createOrdinaryPerson, type Person } from './people'
 
-/** In one family women come first, in the next one men. */
+/** Women come first in one family, men in the next. */
 const MEMBERS = FAMILIES.map(([, , women, men], index) =>
   (index % 2 ? `${men} ${women}` : `${women} ${men}`).split(' '),
 )
@@ -9,7 +9,9 @@ const MEMBERS = FAMILIES.map(([, , women, men], index) =>
 /** Players whose accounts nobody has claimed yet. The backend marks their usernames. */
 const UNCLAIMED = ['magnus-larsen']
 
-/** People who never sign in: they fill meetups, clubs and comment threads. No neighbours are of one family. */
+/**
+ * People who never sign in: they fill meetups, clubs and comment threads. No two neighbours belong to the same family.
+ */
 export const createCrowd = (): Person[] =>
   [0, 1, 2].flatMap((round) =>
     FAMILIES.map(([surname], index) => {

@@ -5,10 +5,10 @@ const FIRST_NAMES = FAMILIES.flatMap(([, , women, men]) => `${women} ${men}`.spl
 
 let multitude: Person[] | undefined
 
-/** Some thousand further people for the largest groups. They are the same in every backend, and nothing changes them. */
+/** About 3,000 more people for the largest groups. They are the same in every backend, and nothing changes them. */
 export function getMultitude(): readonly Person[] {
   multitude ??= FAMILIES.slice(0, 20).flatMap(([surname]) =>
-    // In its own family, a name belongs to somebody of the crowd.
+    // Within its own family, a first name belongs to somebody in the crowd.
     FIRST_NAMES.filter((first) => !isOfFamily(first, surname)).map((first) => {
       const id = `${first}-${surname}`.toLowerCase()
       return createOrdinaryPerson(id, `${first} ${surname}`, 'Part of the multitude')

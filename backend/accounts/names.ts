@@ -1,7 +1,7 @@
-/** Where somebody's family comes from. Pictures of people look like it. */
+/** Where somebody's family comes from. Their picture reflects it. */
 export type Origin = 'africa' | 'eastAsia' | 'europe' | 'latinAmerica' | 'middleEast' | 'north' | 'southAsia'
 
-/** Surnames, with first names that go with them. No first name comes twice. */
+/** Surnames, with first names that go with them. No first name appears twice. */
 export const FAMILIES: readonly (readonly [surname: string, origin: Origin, women: string, men: string])[] = [
   ['Adeyemi', 'africa', 'Amina Folake', 'Tunde'],
   ['Berg', 'north', 'Maya', 'Nils Anders'],

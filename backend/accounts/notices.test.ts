@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { createBackend } from '../createBackend'
 import { sendOperation } from '../graphql/sendOperation'
 
-it('each decision of moderation comes to the notifications of whom it concerns', async () => {
+it('notifies people of each moderation decision that concerns them', async () => {
   const backend = createBackend()
   const { control, data } = backend
   const { received } = data.notifications.get('bruno')
@@ -19,7 +19,7 @@ it('each decision of moderation comes to the notifications of whom it concerns',
   control.moderate('ada-bruno', 'flagged')
   const message = data.messages.get('ada-bruno').at(-1)!
   expect(() => control.decideAppeal(contentId, true)).toThrow('no appeal')
-  // The answer to the first one may be lost.
+  // People may appeal twice, because the first response can get lost.
   const appeal =
     'mutation ($input: AppealContentInput!) { appealContentViolation(input: $input) { success } }'
   for (const _ of ['once', 'twice']) await sendOperation(backend, appeal, { input: content }, { as: 'bruno' })

@@ -10,7 +10,7 @@ export interface Punishment {
 
 export interface Person {
   id: string
-  /** What the person is there for, in the words of the sign-in page. */
+  /** What the person is meant to show, as the sign-in page says it. */
   purpose: string
   email: string
   username: string
@@ -54,7 +54,7 @@ const FEATURE_FLAGS = [
   FeatureFlag.VIDEO_TO_GIF,
 ]
 
-/** What only some have in their groups. */
+/** Flags for groups that only some people have. */
 const GROUP_FLAGS = [
   FeatureFlag.ALL_MESSAGES_NOTIFICATIONS,
   FeatureFlag.ENABLE_CHAT_MODERATOR,
@@ -66,7 +66,7 @@ const GROUP_FLAGS = [
   FeatureFlag.REORDER_CLUBS,
 ]
 
-/** An ordinary account. Each made-up person differs from it only in what they are there for. */
+/** An ordinary account. Each made-up person differs from it only in what they are meant to show. */
 export const createOrdinaryPerson = (id: string, displayName: string, purpose: string): Person => ({
   id,
   purpose,
@@ -102,7 +102,7 @@ export const createNewcomer = (id: string, displayName: string, purpose: string)
   interactionHistory: {},
 })
 
-/** The first one is who signs in when nobody else is chosen. */
+/** The first one signs in by default. */
 export const createPeople = (): Person[] => [
   { ...createOrdinaryPerson('ada', 'Ada Fernsby', 'Administrator'), isSuperAdmin: true },
   createOrdinaryPerson('bruno', 'Bruno Okafor', 'Ordinary player'),

@@ -4,7 +4,7 @@ import { topicOfPerson } from '../realtime/Gateway'
 import type { BackendData } from '../subjects'
 import type { Blocks } from '../users/blocks/blocks'
 
-/** Tells people at once that somebody has blocked or unblocked them, and that person's other devices. */
+/** Tells people at once that somebody has blocked or unblocked them. That person's other devices hear of it, too. */
 export function publishBlocks(
   { realtime }: BackendData,
   personId: string,

@@ -4,7 +4,7 @@ import type { Person } from './people'
 
 const MOST = 50
 
-/** Finds people by a part of their names. Those who have blocked the caller stay out of sight. */
+/** Finds people by part of their names, except those who have blocked the caller. */
 export function searchUsers(data: BackendData, me: Person, text: string): Person[] {
   const { people, crowd } = data.accounts
   const wanted = text.trim().toLowerCase().replace(/^@/, '')

@@ -11,7 +11,7 @@ export interface Session {
   csrfToken: string
 }
 
-/** Signs a made-up person in, in a browser or on the phone app. */
+/** Signs in a made-up person, in a browser or in the phone app. */
 export function openSession(
   { people, sessions }: Accounts,
   personId: string,

@@ -7,7 +7,7 @@ interface Page {
   filterByName?: string | null
 }
 
-/** The size of a page if the request doesn't say it. */
+/** The size of a page if the request doesn't give one. */
 const FEW = 12
 
 /** A page of people. `totalCount` counts all of them, even if the page is filtered by a name. */

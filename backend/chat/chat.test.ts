@@ -8,21 +8,21 @@ const UPDATE = `mutation Update($input: UpdateDMChannelInput!) {
 }`
 const input = { channelId: 'sunday-walkers', newName: 'Walkers', updatePhoto: false }
 
-it('shows the face of the one to whom somebody talks', async () => {
+it('shows the face of the person somebody is talking to', async () => {
   const query = '{ dmChannelsByName(name: "") { id avatarUrl } }'
   const { data } = await sendOperation(createBackend(), query, {}, { as: 'ada' })
   const avatarUrl = expect.stringMatching(/\/images\/people\/bruno$/)
   expect(data.dmChannelsByName).toContainEqual({ id: 'ada-bruno', avatarUrl })
 })
 
-it('lists nobody’s conversations to others', async () => {
+it('shows people’s conversations to nobody else', async () => {
   const query = '{ userById(id: "bruno") { dmChannelsConnection(first: 9) { edges { node { id } } } } }'
   const read = async (as: string) => (await sendOperation(createBackend(), query, {}, { as })).data.userById
   expect(await read('greta')).toEqual({ dmChannelsConnection: { edges: [] } })
   expect((await read('bruno')).dmChannelsConnection.edges).not.toEqual([])
 })
 
-it('keeps how a gym was when somebody shared it', async () => {
+it('keeps a gym as it was when somebody shared it', async () => {
   const backend = createBackend()
   const id = 'mrl-gym-12800-8516-1'
   const raid = { rating: 5, bossName: 'Duskel', endTime: '2030-01-01' }
@@ -41,8 +41,8 @@ it('keeps how a gym was when somebody shared it', async () => {
 })
 
 describe('a group conversation', () => {
-  // Runs in the light DOM, which has its own classes for requests, forms and files instead of Node's.
-  it('takes a photo that comes with the request, and loses it again', async () => {
+  // Runs in the simulated window, which has its own classes for requests, forms and files instead of Node's.
+  it('accepts a photo that comes with the request, and can lose it again', async () => {
     const backend = createBackend()
     const { sessionToken, csrfToken } = backend.control.openSession('ada')
     const photo = new File([new Uint8Array([0, 13, 10, 255])], 'photo.png', { type: 'image/png' })
@@ -76,7 +76,7 @@ describe('a group conversation', () => {
 
   it.each([
     ['a name that is too short', 'ada', { newName: ' ab ' }, { code: 206, display: true }],
-    ['one who is not in it', 'cleo', {}, { display: false }],
+    ['somebody who is not in it', 'cleo', {}, { display: false }],
     ['a caller without a session', undefined, {}, { display: false }],
   ])('refuses %s', async (_, as, changes, extensions) => {
     const { status, data, errors } = await sendOperation(

@@ -31,7 +31,7 @@ import {
   setMentions,
 } from './unread'
 
-/** A conversation of some people, or a text channel of a club. */
+/** A conversation between people, or a text channel of a club. */
 export interface Channel {
   id: string
   /** Empty for a conversation between two people, and for groups without a name. */
@@ -39,30 +39,32 @@ export interface Channel {
   photoId: string | null
   /** Whoever began the conversation comes first. */
   memberIds: string[]
-  /** It stays one when only two people are left. */
+  /** A group stays one when only two people are left. */
   isGroup?: boolean
-  /** How those who don't know the one who began it have answered. Whoever has accepted it is not in here. */
+  /** The answers of members who weren't friends of the person who began it. Those who have accepted it are left out. */
   requests?: Record<string, 'pending' | 'declined'>
   /** Only a text channel has one. */
   club?: Club
   isReadOnly?: boolean
-  /** Everybody can read it, as the chat of a place. */
+  /** Everybody can read it, like the chat of a place. */
   isOpenToAll?: boolean
   /** Everybody has to wait between two messages. */
   isSlowModeEnabled?: boolean
 }
 
 interface ChatOfPerson {
-  /** They may delete no message. */
+  /** They can't delete any message. */
   hasLegalHold: boolean
   mutedChannelIds: string[]
-  /** For how much of each text channel they want to be notified. */
+  /** Which messages of each text channel they want to be notified of. */
   channelLevels: Record<string, string>
   /** By text channel. */
   unreadMentions: Record<string, number>
   /** Conversations that they have put away. */
   hiddenChannelIds: string[]
-  /** By channel, the last message that they have read. Where there is none, it is the last from before the start. */
+  /**
+   * The last message that they have read, by channel. By default, it is the last one from before the backend's start.
+   */
   readUntil: Record<string, string>
   /** The channel that they are looking at. */
   presentInId: string | null
@@ -71,13 +73,13 @@ interface ChatOfPerson {
 const getMembers = ({ accounts }: BackendData, { memberIds }: Channel, callerId = ''): Person[] =>
   memberIds.filter((id) => id !== callerId).flatMap((id) => findUser(accounts, id) ?? [])
 
-/** Whose name and face a conversation between two people has. Groups and text channels have their own. */
+/** The person whose name and face a conversation between two people has. Groups and text channels have their own. */
 const findPartner = (data: BackendData, channel: Channel, caller: Person | null): Person | undefined =>
   !channel.club && !channel.isGroup ? getMembers(data, channel, caller?.id)[0] : undefined
 
 interface Chats {
   byPerson: ByPerson<ChatOfPerson>
-  /** The one in which somebody has written last comes first. */
+  /** The one with the latest message comes first. */
   channels: Channel[]
 }
 
@@ -119,7 +121,7 @@ export const chat: Subject<Chats> = {
         if (!channel) throw new Refusal('You are not in this conversation')
         const mine = context.data.chat.byPerson.get(me.id)
         mine.hiddenChannelIds = [...new Set([...mine.hiddenChannelIds, channel.id])]
-        // Whoever puts a request away doesn't want it.
+        // Putting a request away declines it.
         if (channel.requests?.[me.id]) channel.requests[me.id] = 'declined'
         publishConversation(context.data, channel, 'removed', [me.id])
         return { removedChannelId: channel.id, me }
@@ -143,7 +145,7 @@ export const chat: Subject<Chats> = {
       },
       readDirectMessage(_source, { input }, context) {
         const me = signedIn(context)
-        // Whoever has left or declined it a moment ago has nothing left to read.
+        // Somebody who has just left or declined it has nothing left to read.
         const channel = findMyChannel(context, input.channelId)
         const { chat, messages } = context.data
         if (channel) {
@@ -154,7 +156,7 @@ export const chat: Subject<Chats> = {
       },
       readMentions(_source, { input }, context) {
         const me = signedIn(context)
-        // Whoever has been banned a moment ago has nothing left to read.
+        // Somebody who has just been banned has nothing left to read.
         const id = findMyChannel(context, input.channelId)?.id ?? ''
         const { chat, messages } = context.data
         const { readUntil, unreadMentions } = chat.byPerson.get(me.id)

@@ -6,8 +6,8 @@ import type { Channel } from './chat'
 import { getMyChannel } from './getMyChannel'
 
 /**
- * Throws unless the caller may take part. Whoever is not in a public club can read its channels, but no more. The same is
- * true for a conversation that somebody has not accepted yet.
+ * Throws unless the caller may take part. People who aren't in a public club can read its channels, but no more. The
+ * same goes for a conversation that somebody has not accepted yet.
  */
 export function getJoinedChannel(context: Context, id: string): Channel {
   const { id: myId } = signedIn(context)

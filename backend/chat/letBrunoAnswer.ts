@@ -5,7 +5,7 @@ import { reactToMessage } from './reactions/reactToMessage'
 
 const CHANNEL = 'ada-bruno'
 
-/** What Bruno says, whatever he is told. He reads some of it once more and changes it. */
+/** What Bruno says, whatever people write to him. He changes some of it afterwards. */
 const ANSWERS: { emojiName?: string; text: string; changed?: string }[] = [
   { emojiName: ':wave:', text: 'Hey! I was just thinking of you.' },
   {
@@ -19,8 +19,8 @@ const ANSWERS: { emojiName?: string; text: string; changed?: string }[] = [
 ]
 
 /**
- * Gives whoever writes to Bruno somebody to talk to: he reacts, answers, changes what he has written, and falls silent
- * after a while. Where somebody has signed in as Bruno, they speak for themselves.
+ * Gives people who write to Bruno somebody to talk to: he reacts, answers, changes what he has written, and falls
+ * silent after a while. If somebody has signed in as Bruno, they speak for themselves.
  */
 export function letBrunoAnswer({ data, control }: Backend): void {
   const answers = [...ANSWERS]

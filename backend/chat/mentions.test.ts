@@ -35,11 +35,11 @@ const count = async (as: string) => {
   return [data.unreadMentionsCount, data.channel.unreadMentionsCount]
 }
 
-it('counts who is called in a channel, unless they look at it, until they have read it', async () => {
+it('counts mentions in a channel until people have read them, but none while they are looking at it', async () => {
   await say('ada', 'Hi <@!bruno>')
   await say('ada', 'Hi <@!@everyone>')
   expect(await count('bruno')).toEqual([2, 2])
-  // He may not call everybody.
+  // He may not mention everybody.
   await say('bruno', 'Hi <@!@everyone>')
   expect(await count('ada')).toEqual([0, 0])
   backend.data.chat.byPerson.get('ada').presentInId = CHANNEL
@@ -53,7 +53,7 @@ it('counts who is called in a channel, unless they look at it, until they have r
   expect(await count('bruno')).toEqual([0, 0])
 })
 
-it('counts nothing that somebody writes whom the person has blocked, and leaves put away what they had put away', async () => {
+it('does not count messages from blocked people, nor let them bring back a conversation that was put away', async () => {
   const mine = backend.data.chat.byPerson.get('ada')
   backend.control.say('bruno', 'ada-bruno', 'Hello?')
   expect(countUnread(backend.data, 'ada')).toBeGreaterThan(0)
@@ -67,7 +67,7 @@ it('counts nothing that somebody writes whom the person has blocked, and leaves 
   expect(await count('ada')).toEqual([0, 0])
 })
 
-it('takes a deleted message off the count of those who have not read it', async () => {
+it('stops counting a deleted message for people who have not read it', async () => {
   const call = () => backend.control.say('ada', CHANNEL, 'Hi <@!bruno>')
   const remove = (chatv2MessageId: string) =>
     sendMutation(backend, 'ada', 'deleteMessage', {
@@ -84,17 +84,17 @@ it('takes a deleted message off the count of those who have not read it', async 
   expect(await count('bruno')).toEqual([1, 1])
 })
 
-it('lets nobody write twice within some seconds where the slow mode is on', async () => {
+it('lets nobody write twice within a few seconds in slow mode', async () => {
   const channel = backend.data.clubs
     .find(({ id }) => id === GROUP)!
     .channels.find(({ id }) => id === CHANNEL)!
   channel.isSlowModeEnabled = true
   expect(await say('ada', 'One')).toEqual(SENT)
   expect(await say('ada', 'Two')).toBe('refused')
-  // The same message again, since the answer was lost.
+  // The same message again, since the response was lost.
   expect(await say('ada', 'One')).toEqual(SENT)
   expect(await say('bruno', 'Three')).toEqual(SENT)
-  // A notice of what somebody has done is no message of theirs.
+  // A notice about something that somebody did doesn't count as their message.
   const messageId = backend.control.say('bruno', CHANNEL, 'Four')
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5000 })
   await sendMutation(backend, 'ada', 'pinMessage', { channelId: CHANNEL, messageId })

@@ -7,11 +7,11 @@ import { isFriend } from '../users/friends/isFriend'
 import type { Channel } from './chat'
 import { publishConversation } from './publishConversation'
 
-/** Of these people, those who have to accept a conversation that somebody begins with them. */
+/** Those of these people who have to accept a conversation that somebody begins with them. */
 export const findStrangers = (data: BackendData, id: string, otherIds: readonly string[]): string[] =>
   otherIds.filter((otherId) => otherId !== id && !isFriend(data, id, otherId))
 
-/** Puts it back into the lists of those who have put it away, on top of everybody's. */
+/** Moves a conversation to the top of everybody's list. These people get it back if they had put it away. */
 export function moveToTop({ chat }: BackendData, channel: Channel, personIds = channel.memberIds): void {
   chat.channels = [channel, ...chat.channels.filter((other) => other !== channel)]
   for (const id of personIds) {
@@ -20,7 +20,7 @@ export function moveToTop({ chat }: BackendData, channel: Channel, personIds = c
   }
 }
 
-/** From now on it is in the person's list, where it comes first, as in those of the others. */
+/** Adds a conversation to the person's list, and moves it to the top for everybody in it. */
 export function acceptConversation(data: BackendData, channel: Channel, personId: string): void {
   delete channel.requests?.[personId]
   moveToTop(data, channel)
@@ -28,8 +28,8 @@ export function acceptConversation(data: BackendData, channel: Channel, personId
 }
 
 /**
- * The conversation between these people, which begins when there is none yet. Groups can have several. The first one
- * begins it, and those who are not their friends have to accept it.
+ * Finds the conversation between two people, or begins one. A group always gets a new one. The first person begins it,
+ * and those who aren't their friends have to accept it.
  */
 export function openConversation(data: BackendData, memberIds: string[]): Channel {
   const [creatorId, ...otherIds] = memberIds
@@ -40,7 +40,7 @@ export function openConversation(data: BackendData, memberIds: string[]): Channe
     (channel) => !channel.isGroup && isEqual(channel.memberIds.toSorted(), memberIds.toSorted()),
   )
   if (known) {
-    // Whoever writes has accepted it, and those who have become friends need no request any more.
+    // People accept a conversation by writing in it. Those who have become friends no longer need a request.
     if (known.requests?.[creatorId]) acceptConversation(data, known, creatorId)
     if (!strangerIds.length) known.requests = {}
     if (data.chat.byPerson.get(creatorId).hiddenChannelIds.includes(known.id)) {

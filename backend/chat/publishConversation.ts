@@ -4,11 +4,11 @@ import type { BackendData } from '../subjects'
 import type { Channel } from './chat'
 import { countUnread, countUnreadIn, getLastMessageTime } from './unread'
 
-/** Whoever has declined a conversation hears nothing more of it. */
+/** The members who hear of a conversation. Those who have declined it don't. */
 export const getListeners = ({ memberIds, requests }: Channel) =>
   memberIds.filter((id) => requests?.[id] !== 'declined')
 
-/** Tells all devices of these people what has become of a conversation in their lists, or of a request. */
+/** Tells all of these people's devices what has happened to a conversation in their lists, or to a request. */
 export function publishConversation(
   data: BackendData,
   channel: Channel,
@@ -18,7 +18,7 @@ export function publishConversation(
   for (const id of personIds) {
     const topic = topicOfPerson({ id })
     data.realtime.publish(topic, PushJsonAction.CONVERSATION_UPDATED, { channelId: channel.id, change })
-    // What was unread there doesn't count any more.
+    // Its unread messages no longer count.
     if (change === 'removed')
       data.realtime.publish(topic, PushJsonAction.USER_DM_UNREAD_COUNT, {
         unreadDirectMessagesCount: countUnread(data, id),
@@ -26,7 +26,10 @@ export function publishConversation(
   }
 }
 
-/** Tells all devices of these people what is unread in a conversation, and whether somebody has just written there. */
+/**
+ * Tells all of these people's devices how much is unread in a conversation, and whether somebody has just written
+ * there.
+ */
 export function publishUnread(
   data: BackendData,
   channel: Channel,

@@ -14,7 +14,7 @@ import { openConversation } from './openConversation'
 export const findConversation = (data: BackendData, { id: myId }: Person, id: string): string =>
   isFriend(data, myId, id) ? openConversation(data, [myId, id]).id : id
 
-/** What is sent: one of the types of messages that only the backend makes, with its data. */
+/** What is sent: a type of message that only the backend creates, with its data. */
 interface Shared {
   messageType: 'reminder' | 'map-object-share' | 'club-invitation'
   metadata: Record<string, unknown>
@@ -22,15 +22,14 @@ interface Shared {
 
 const HOUR_MS = 3_600_000
 
-/** Whoever asks again after a lost answer has shared it already: it is the last that they have sent there. */
+/** If the response was lost and the app asks again, this is the last thing that the person has sent there. */
 function findShared({ messages }: BackendData, channelId: string, senderId: string, { metadata }: Shared) {
   const latest = messages.get(channelId).findLast((message) => message.senderId === senderId)
   return latest && isEqual(latest.metadata, metadata) && latest.sentAt > Date.now() - HOUR_MS ? latest : null
 }
 
 /**
- * Sends something into conversations in which the caller may write. `check` can throw to refuse one because of its
- * club.
+ * Sends something to conversations in which the caller may write. `check` can throw to refuse one because of its club.
  */
 export function shareInto(
   context: Context,

@@ -1,16 +1,16 @@
 import { createHash } from 'node:crypto'
 import { memoize } from 'es-toolkit'
 
-/** Nobody can guess it. */
+/** Creates a topic that nobody can guess. */
 export const createTopic = (kind: string, id: string) =>
   createHash('sha256').update(`${kind} ${id}`).digest('hex').slice(0, 24)
 
 const channelIds = new Map<string, string>()
 
-/** Only those in the conversation are told them. */
+/** Only people in the conversation are told these. */
 export const topicsOfChannel = memoize((id: string) => {
   const topics = {
-    /** For what is done to messages. */
+    /** For changes to messages. */
     topicId: createTopic('channel', id),
     /** For the messages themselves. */
     chatV2TopicId: createTopic('messages', id),
@@ -19,5 +19,5 @@ export const topicsOfChannel = memoize((id: string) => {
   return topics
 })
 
-/** The channel whose topic it is. Undefined for all other topics. */
+/** The id of the channel that a topic belongs to. Undefined for all other topics. */
 export const findChannelId = (topicId: string): string | undefined => channelIds.get(topicId)

@@ -12,11 +12,11 @@ import { hasBlocked } from '../users/blocks/hasBlocked'
 import type { Channel } from './chat'
 import type { StoredMessage } from './messages/StoredMessage'
 
-/** Those in which the person takes part. They have accepted them, or needed not to. */
+/** Conversations that the person is in, except requests that they have not accepted. */
 const getConversations = ({ chat }: BackendData, personId: string): Channel[] =>
   chat.channels.filter(({ memberIds, requests }) => memberIds.includes(personId) && !requests?.[personId])
 
-/** Those that the person has neither accepted nor declined. */
+/** Conversations that the person has neither accepted nor declined. */
 export const getRequests = ({ chat }: BackendData, personId: string): Channel[] =>
   chat.channels.filter(({ requests }) => requests?.[personId] === 'pending')
 
@@ -32,7 +32,7 @@ export function getLastMessageTime({ messages }: BackendData, { id }: Channel): 
   return latest ? new Date(messageIdToTime(latest.messageId)).toISOString() : null
 }
 
-/** What somebody writes whom the person has blocked doesn't count. */
+/** Messages from people whom the person has blocked don't count. */
 export const countUnreadIn = (
   { blocks, chat, messages }: BackendData,
   { id }: Channel,
@@ -61,7 +61,7 @@ export const countMentions = (data: BackendData, person: Person): number => {
   return sumBy(getTextChannels(data, person), ({ id }) => unreadMentions[id] ?? 0)
 }
 
-/** What is unread all over the app. The last one is the number on the app's icon. */
+/** Everything that is unread in the app. The last number is the one on the app's icon. */
 export function countAllUnread(data: BackendData, person: Person) {
   const unreadDirectMessagesCount = countUnread(data, person.id)
   const unreadMentionsCount = countMentions(data, person)
@@ -69,7 +69,9 @@ export function countAllUnread(data: BackendData, person: Person) {
   return { unreadDirectMessagesCount, unreadMentionsCount, unreadNotificationCount }
 }
 
-/** Sets how often a person is mentioned in a text channel since they have read it, and tells all of their devices. */
+/**
+ * Sets how often a person has been mentioned in a text channel since they last read it, and tells all of their devices.
+ */
 export function setMentions(data: BackendData, person: Person, channelId: string, count: number): void {
   data.chat.byPerson.get(person.id).unreadMentions[channelId] = count
   data.realtime.publish(topicOfPerson(person), PushJsonAction.MENTIONS_UPDATED, {
@@ -79,7 +81,7 @@ export function setMentions(data: BackendData, person: Person, channelId: string
   })
 }
 
-/** People can't read these text channels any more, so nobody calls them there. Call it once that is so. */
+/** Removes people's mentions in text channels that they can no longer read. Call it once that is the case. */
 export function forgetMentions(
   data: BackendData,
   channels: readonly Channel[],
@@ -92,7 +94,7 @@ export function forgetMentions(
   }
 }
 
-/** None for the chat of a place. */
+/** The club of a text channel; undefined for the chat of a place. */
 export const findClubOf = ({ clubs }: BackendData, channelId: string) =>
   clubs.find(({ channels }) => channels.some(({ id }) => id === channelId))
 
@@ -100,7 +102,7 @@ export const findClubOf = ({ clubs }: BackendData, channelId: string) =>
 export const readMentions = ({ metadata }: StoredMessage): string[] =>
   [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
 
-/** The other members of the club whom a message of its text channel calls, without those who have blocked its sender. */
+/** The other club members whom a message in a text channel mentions, except those who have blocked its sender. */
 export function findCalled(data: BackendData, club: Club, message: StoredMessage): Person[] {
   const { senderId } = message
   const called = readMentions(message)
@@ -112,7 +114,7 @@ export function findCalled(data: BackendData, club: Club, message: StoredMessage
     .flatMap((id) => findUser(data.accounts, id) ?? [])
 }
 
-/** A deleted message of a text channel no longer calls those who have not read it. */
+/** Stops counting a deleted message in a text channel for those whom it mentions and who have not read it. */
 export function forgetMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
   const club = findClubOf(data, channelId)
   if (!club) return

@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit'
 import type { Channel } from '../chat/chat'
 
-/** What the owner can give to others. A person has one of them at most. */
+/** The roles that the owner can give to others. A person has at most one of them. */
 export type GivenRole = 'Admin' | 'Chat Moderator'
 
 export interface DiscordSettings {
@@ -18,7 +18,7 @@ export interface Club {
   name: string
   /** The photo's path below "/images/". Undefined for a made-up one, null for none. */
   photoId: string | null | undefined
-  /** Its code. Empty for none. */
+  /** The game's code. Empty for none. */
   game: string
   isPrivate: boolean
   /** The owner. Null if they have deleted their account. */

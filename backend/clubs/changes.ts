@@ -35,7 +35,7 @@ const GRANTS: Record<string, Record<string, string>> = {
   GRIMH: { GRIMH_COMMUNITY_AMBASSADOR: 'MARKED_GRIMH_CA_CLUB' },
 }
 
-/** The mark of the game's programme to which the caller belongs. */
+/** The mark of the game's programme that the caller belongs to. */
 const getMark = (context: Context, { game, createdByCommunityAmbassador }: Input): string[] =>
   createdByCommunityAmbassador
     ? context.data.badges
@@ -44,15 +44,15 @@ const getMark = (context: Context, { game, createdByCommunityAmbassador }: Input
         .slice(0, 1)
     : []
 
-/** Where the made-up moderation allows no home base. */
+/** Whether the made-up moderation forbids a home base there. */
 const isRestricted = (address: string): boolean => /\b(prison|barracks)\b/i.test(address)
 
-/** The made-up moderation knows bad pictures by a word inside the file. */
+/** The made-up moderation recognises bad pictures by a word inside the file. */
 async function isBadPicture(file: File | null | undefined): Promise<boolean> {
   return Boolean(file) && Buffer.from(await file!.arrayBuffer()).includes('inappropriate')
 }
 
-/** Throws what is wrong with the contents of a club. */
+/** Throws if something is wrong with the contents of a club. */
 async function checkContents(name: string, { address, avatarFile }: Input): Promise<void> {
   const { length } = name.trim()
   if (length < 3 || length > 30) {
@@ -98,7 +98,7 @@ export const changeMutations: Fields['Mutation'] = {
       photoId: await savePhoto(context, input.avatarFile),
       badgeGrants: getMark(context, input),
     })
-    // The others can be added by the owner.
+    // The owner can add the others.
     club.channels.length = 1
     context.data.clubs.push(club)
     publishNewMembership(context.data, me.id)
@@ -123,7 +123,7 @@ export const changeMutations: Fields['Mutation'] = {
   deleteClub(_source, { input }, context) {
     const me = signedIn(context)
     const { data } = context
-    // Whoever asks again after a lost answer has deleted it.
+    // If the response was lost and the app asks again, the group is deleted already.
     if (!data.clubs.some(({ id }) => id === input.clubId)) return { me }
     const club = getClub(context, input.clubId)
     if (getRole(club, me.id) !== 'Owner')

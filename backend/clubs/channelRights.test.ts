@@ -26,7 +26,7 @@ const TAKING_PART: Deed[] = [
   ['mutation', 'deleteChannel', {}],
 ]
 
-/** What people may do in a group's channel with a message of their own, from when they were in the group. */
+/** What people may do in a group's channel, and with a message that they wrote there while they were in the group. */
 async function findAllowed(groupId: string, deeds: Deed[], as: string): Promise<string[]> {
   const backend = createBackend()
   const channelId = `${groupId}-general`
@@ -48,7 +48,7 @@ async function findAllowed(groupId: string, deeds: Deed[], as: string): Promise<
 
 const namesOf = (deeds: Deed[]) => deeds.map(([, name]) => name)
 
-it('lets strangers look into the channels of a public group, and do no more there', async () => {
+it('lets strangers look into the channels of a public group, but do nothing else there', async () => {
   expect(await findAllowed('harbour-hunters', LOOKING, 'greta')).toEqual(namesOf(LOOKING))
   expect(await findAllowed('harbour-hunters', TAKING_PART, 'greta')).toEqual([])
   expect(await findAllowed('night-owls', [...LOOKING, ...TAKING_PART], 'greta')).toEqual([])

@@ -23,11 +23,14 @@ const RAIDERS = 'riverside-raiders'
 const findClub = (id = RAIDERS) => backend.data.clubs.find((club) => club.id === id)!
 const roleOf = (name: string) => `${RAIDERS}-${name}`
 
-/** Everything that is said in an answer, but for "no" and "nothing". */
+/** All values in a response, except false, null and empty ones. */
 const readAnswer = (answer: unknown): unknown[] =>
   answer && typeof answer === 'object' ? Object.values(answer).flatMap(readAnswer) : answer ? [answer] : []
 
-/** Subscribes a device to all that happens in a group and its first channel. Returns what gets the pushes. */
+/**
+ * Subscribes a device to everything that happens in a group and its first channel. Returns the function that gets the
+ * pushes.
+ */
 function listen(personId: string, clubId: string) {
   const topics = [
     { namespace: 'quillmar', topicId: topicOfClub({ id: clubId }) },
@@ -43,7 +46,7 @@ function listen(personId: string, clubId: string) {
 
 const PEOPLE = '{ edges { node { id } } }'
 
-/** Questions about a group, by its id and its owner's, that only those who may look into it get answered. */
+/** Queries about a group, given its id and its owner's, that are answered only for people who may look into it. */
 const QUESTIONS: ((club: string, owner: string) => string)[] = [
   (club) => `club(id: "${club}") { members ${PEOPLE} }`,
   (club) => `club(id: "${club}") { activeMembers ${PEOPLE} }`,
@@ -65,7 +68,7 @@ const QUESTIONS: ((club: string, owner: string) => string)[] = [
 describe.each([
   ['a private group', 'night-owls', 'bruno', 'farid'],
   ['a group under legal hold', 'sealed-vault', 'ada', 'greta'],
-  ['a group for those whom it has banned', 'windmill-watchers', 'ada', 'bruno'],
+  ['a group that has banned the caller', 'windmill-watchers', 'ada', 'bruno'],
 ])('%s is closed', (_, clubId, insider, outsider) => {
   beforeEach(() => {
     for (const id of ['night-owls-council', 'lamplight-stroll']) {
@@ -80,7 +83,7 @@ describe.each([
     expect(readAnswer((await send(outsider, `{ ${question} }`)).data)).toEqual([])
   })
 
-  it('to whoever has learned its topics', () => {
+  it('to anybody who has learned its topics', () => {
     const heard = [insider, outsider].map((id) => listen(id, clubId))
     publishClubChange(backend.data, findClub(clubId))
     expect(heard.map(({ mock }) => mock.calls.length)).toEqual([1, 0])
@@ -91,7 +94,7 @@ describe.each([
 })
 
 describe('a private group', () => {
-  it('is unknown to whoever is not in it', async () => {
+  it('is unknown to people who are not in it', async () => {
     backend.data.meetups.known.get('harbour-walk')!.clubId = 'night-owls'
     const query =
       '{ club(id: "night-owls") { name } event(id: "harbour-walk") { clubId club { name } members { edges { node { id } } } } }'
@@ -104,7 +107,7 @@ describe('a private group', () => {
     expect(await change('farid', 'leaveClub', { clubId: 'nowhere' }, 'club { name }')).toEqual({ club: null })
   })
 
-  it('tells the other devices of somebody who leaves it, and nothing more', async () => {
+  it('tells the other devices of somebody who leaves it, but nothing after that', async () => {
     backend.control.changePerson('ada', { isSuperAdmin: false })
     const heard = listen('ada', 'night-owls')
     await change('ada', 'leaveClub', { clubId: 'night-owls' })
@@ -120,12 +123,12 @@ describe('a private group', () => {
     expect(data).toEqual({ club: { amIMember: false }, channel: { name: 'General' } })
   })
 
-  it('is entered by an invitation alone', async () => {
+  it('can only be joined with an invitation', async () => {
     const invite = { inviteId: 'greta-to-night-owls', senderId: 'bruno', clubId: 'night-owls' }
     expect(await change('greta', 'joinClub', { clubId: 'night-owls' })).toBe('refused')
     expect(await change('farid', 'acceptClubInvite', invite)).toBe('refused')
     const answer = { club: { amIMember: true } }
-    // The second time, the first answer was lost.
+    // The first response can get lost.
     for (const _ of [1, 2]) {
       expect(await change('greta', 'acceptClubInvite', invite, 'club { amIMember }')).toEqual(answer)
     }
@@ -133,7 +136,7 @@ describe('a private group', () => {
   })
 })
 
-it('shuts out whoever is banned, until the ban is taken back', async () => {
+it('shuts out people who are banned, until the ban is lifted', async () => {
   const ban = { clubId: RAIDERS, userId: 'bruno', reason: '' }
   const query = `{ club(id: "${RAIDERS}") { amIBanned amIMember channels { edges { node { id } } } } }`
   expect(await change('ada', 'banUser', ban, 'success')).toEqual({ success: true })
@@ -152,7 +155,7 @@ it('shuts out whoever is banned, until the ban is taken back', async () => {
   })
 })
 
-it('lets people change a group as far as their role goes', async () => {
+it('lets people change a group only as far as their role allows', async () => {
   const { roles, memberIds } = findClub()
   memberIds.push('greta', 'farid', 'lena')
   roles.set('greta', 'Admin').set('farid', 'Chat Moderator')
@@ -179,7 +182,7 @@ it('lets people change a group as far as their role goes', async () => {
   expect(answers).toEqual(attempts.map(([, , , refusal]) => refusal))
 
   await change('greta', 'assignRolesToUser', assign('lena'))
-  // They are of one rank now.
+  // They have the same rank now.
   expect(await change('greta', 'removeAdminRole', target('lena'))).toBe(115)
   await change('ada', 'assignRolesToUser', assign('lena', 'Chat Moderator'))
   expect(roles.get('lena')).toBe('Chat Moderator')

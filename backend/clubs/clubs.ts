@@ -43,7 +43,7 @@ function getMiddle({ sw, ne }: MapBounds): MapBounds {
   return { sw: at(0.45), ne: at(0.55) }
 }
 
-/** The members, for those who may know them. */
+/** The members, if the caller may know them. */
 const listMembers = (club: Club, { data, caller }: Context): Person[] =>
   canLookInto(club, caller) ? findMembers(club, data) : []
 

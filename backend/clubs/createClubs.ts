@@ -26,7 +26,7 @@ const HOME_BASES = {
   windmill: { address: 'Windmill hill', place: { lat: 51.4942, lng: -0.1169 } },
 }
 
-/** All in which somebody with very many groups is. */
+/** The groups of somebody who is in very many. */
 const createManyClubs = () =>
   PLACES.flatMap((place, row) =>
     PLAYERS.map((players, column) =>

@@ -4,8 +4,8 @@ import type { BackendData } from '../subjects'
 import type { PendingClubInvite } from './clubMembers'
 
 /**
- * Ends open invitations to clubs. The notification of each one says how the person has answered. Without an answer, it
- * says that there is no invitation any more.
+ * Ends open invitations to clubs. Each one's notification then shows how the person has answered or, without an answer,
+ * that the invitation no longer exists.
  */
 export function endInvites(
   data: BackendData,

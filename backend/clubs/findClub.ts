@@ -13,15 +13,15 @@ export function findClub({ clubs, mapObjects }: BackendData, id: string | null |
   return (findObject(mapObjects, id.slice(0, -'-club'.length))?.club as Club | undefined) ?? null
 }
 
-/** Whether a person may know of a club. Nobody outside of a private one does. */
+/** Whether a person may know of a club. Only members and super admins know of a private one. */
 export function canSeeClub({ isPrivate, hasLegalHold, memberIds }: Club, person: Person | null): boolean {
   if (person?.isSuperAdmin) return true
   return !hasLegalHold && (!isPrivate || memberIds.includes(person?.id ?? ''))
 }
 
 /**
- * Whether a person may know who is in a club, and what is written and planned there. Those whom it has banned know no
- * more than what it is called.
+ * Whether a person may know who is in a club, and what is written and planned there. People whom it has banned may only
+ * know its name.
  */
 export const canLookInto = (club: Club, person: Person | null): boolean =>
   canSeeClub(club, person) && !club.bannedIds.includes(person?.id ?? '')
@@ -32,7 +32,7 @@ export function findVisibleClub({ data, caller }: Context, id: string | null | u
   return club && canSeeClub(club, caller) ? club : null
 }
 
-/** Null also for somebody whom the club has banned. */
+/** Null for people whom the club has banned, too. */
 export function findOpenClub(context: Context, id: string | null | undefined): Club | null {
   const club = findClub(context.data, id)
   return club && canLookInto(club, context.caller) ? club : null

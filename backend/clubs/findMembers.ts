@@ -23,7 +23,7 @@ export function findMembers(club: Club, { accounts }: BackendData): Person[] {
 
 export const countMembers = ({ memberIds, otherMembers }: Club): number => memberIds.length + otherMembers
 
-/** Only the crowd is in clubs that don't list them. */
+/** Only people from the crowd can be in a club that doesn't list them. */
 export const isMember = (club: Club, personId: string, data: BackendData): boolean =>
   club.memberIds.includes(personId) ||
   (!data.accounts.people.some(({ id }) => id === personId) &&

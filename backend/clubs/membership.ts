@@ -35,7 +35,7 @@ import { publishClubChange, publishNewMembership } from './publishClubChange'
 
 const LEVELS = ['all', 'mentions', 'none', 'unset']
 
-/** The clubs that somebody is in, by their names. */
+/** The clubs that somebody is in, sorted by name. */
 const findClubsOf = (data: BackendData, personId: string): Club[] =>
   data.clubs.filter((club) => isMember(club, personId, data)).toSorted((a, b) => a.name.localeCompare(b.name))
 
@@ -99,7 +99,7 @@ export const membershipFields: Fields = {
       const { inviteId, senderId, clubId, notificationId } = input
       const invite = { inviteId, senderId, clubId, recipientId: me.id }
       const club = findClub(context.data, clubId)
-      // Whoever asks again after a lost answer is in already.
+      // If the response was lost and the app asks again, the person is in already.
       const isInvited = context.data.clubMembers.invites.some((known) => isEqual(known, invite))
       if (!club || club.hasLegalHold || !(isInvited || club.memberIds.includes(me.id)))
         throw new Refusal('There is no such invitation')
@@ -121,9 +121,9 @@ export const membershipFields: Fields = {
         throw new Refusal('Somebody else has to own the group first', {
           code: GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP,
         })
-      // Whoever asks again after a lost answer has left it.
+      // If the response was lost and the app asks again, the person has left already.
       if (club?.memberIds.includes(me.id)) {
-        // First, since their other devices hear nothing more of a private one afterwards.
+        // This comes first, since their other devices hear nothing more from a private club afterwards.
         publishClubChange(context.data, club)
         removeMember(club, me.id, context.data)
         forgetMentions(context.data, club.channels, [me.id])
@@ -211,7 +211,7 @@ export const membershipFields: Fields = {
   },
 }
 
-/** What stands in the chat for an invitation. The app asks for the club itself. */
+/** The chat message for an invitation. The app requests the club itself. */
 const createInvitation = ({ id, name, isPrivate }: Club) => ({
   messageType: 'club-invitation' as const,
   metadata: {

@@ -77,9 +77,9 @@ export const moderationFields: Fields = {
           code: GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP,
         })
       const { club, user } = getTarget(context, input, 'MANAGE_BANS')
-      // Whoever asks again after a lost answer has banned them.
+      // If the response was lost and the app asks again, the person is banned already.
       if (club.bannedIds.includes(user.id)) return { user, success: true }
-      // First, since they hear nothing more of the club afterwards.
+      // This comes first, since they hear nothing more from the club afterwards.
       realtime.publish(topicOfClub(club), PushJsonAction.BAN, { clubId: club.id, bannedUserId: user.id })
       if (isMember(club, user.id, context.data)) removeMember(club, user.id, context.data)
       club.bannedIds.push(user.id)

@@ -7,6 +7,6 @@ import { type Club, topicOfClub } from './Club'
 export const publishClubChange = ({ realtime }: BackendData, club: Club): void =>
   realtime.publish(topicOfClub(club), PushJsonAction.CLUB_UPDATED, {})
 
-/** Tells all devices of somebody that they are in one more club. */
+/** Tells all of somebody's devices that they are in one more club. */
 export const publishNewMembership = ({ realtime }: BackendData, personId: string): void =>
   realtime.publish(topicOfPerson({ id: personId }), PushJsonAction.CLUB_UPDATED, {})

@@ -17,7 +17,7 @@ describe('a call', () => {
       { body: { data: { me: { id: 'x' } } } },
       { status: 200, data: { me: { id: 'x' } } },
     ],
-  ])('%s as often as it was arranged, then all is as usual', async (_, answer, expected) => {
+  ])('%s as often as arranged, then everything is as usual', async (_, answer, expected) => {
     const backend = createBackend()
     backend.control.answer('Who', { times: 2, ...answer })
     expect(await sendOperation(backend, 'query Other { me { id } }')).toEqual(USUAL)
@@ -26,7 +26,7 @@ describe('a call', () => {
     expect(await sendOperation(backend, QUERY)).toEqual(USUAL)
   })
 
-  it('that is no GraphQL goes by its path', async () => {
+  it('that is not GraphQL goes by its path', async () => {
     const { control, fetch } = createBackend()
     control.answer(SETTINGS, { status: 404, body: '' })
     const response = await fetch(new Request(`http://localhost${SETTINGS}`))
@@ -127,7 +127,7 @@ describe('a conversation', () => {
     return data.messagesFromHistoryV2.messages
   }
 
-  it('hears somebody, also three hundred times within a second', async () => {
+  it('receives messages, even three hundred within a second', async () => {
     // The processor's time, in microseconds: on a busy machine the clock also measures what others do.
     const start = process.cpuUsage()
     const messageId = backend.control.say('cleo', 'lake-crew', 'Hello', 300)

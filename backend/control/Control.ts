@@ -25,7 +25,9 @@ import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import { type PersonRecord, recordsOfPerson } from './recordsOfPerson'
 
-/** How the next calls are answered. Parts that are left out stay as usual, so `{ after: 3000 }` is only late. */
+/**
+ * How the next calls are answered. Parts that are left out stay as usual, so `{ after: 3000 }` only delays the answer.
+ */
 export interface ArrangedResponse {
   /** How many calls are answered like this; one by default. */
   times?: number
@@ -35,12 +37,12 @@ export interface ArrangedResponse {
   never?: boolean
   /** Refuses the operation with these GraphQL errors. */
   errors?: { message: string; extensions?: object }[]
-  /** The whole body: text as it stands, everything else as JSON. */
+  /** The whole body: text as it is, everything else as JSON. */
   body?: unknown
   status?: number
   /**
-   * Carries the call out before it answers like this. With the status 504, it is as if the answer had been lost, and with
-   * nothing but `after`, it is outdated when it comes.
+   * Carries out the call before it answers like this. With the status 504, it is as if the response had been lost. With
+   * only `after`, the response is outdated when it arrives.
    */
   isDone?: boolean
 }
@@ -49,9 +51,9 @@ const ANSWER_PARTS = ['after', 'never', 'errors', 'body', 'status', 'isDone']
 
 /** What happens to the open connections of the push gateway, in this order. */
 interface ConnectionTrouble {
-  /** Whose connections; everybody's when it is left out. */
+  /** Whose connections; everybody's if it is left out. */
   person?: string
-  /** What the gateway sends: one of its frames, or any bytes in hexadecimal digits, be they a frame or not. */
+  /** What the gateway sends: one of its frames, or any bytes as hexadecimal digits, even if they are not a frame. */
   frame?: Downstream | string
   /** From now on the connection loses everything in both directions, but stays open. */
   isSilent?: boolean
@@ -59,7 +61,7 @@ interface ConnectionTrouble {
 }
 
 interface RaidGroup {
-  /** By its id on the map. */
+  /** Its id on the map. */
   gym: string
   host: string
   joiners?: string[]
@@ -67,7 +69,7 @@ interface RaidGroup {
 }
 
 interface ReceivedCall {
-  /** The operation's name, or the path when it was no GraphQL. */
+  /** The operation's name, or the path if it was not GraphQL. */
   name: string
   variables: Record<string, unknown>
   /** The names are in lower case. */
@@ -98,14 +100,14 @@ function change<State extends object>(state: State, changes: Arrangement<State>)
 }
 
 /**
- * The control API. Tests and developers use it to cause rare situations, and to see which requests were received.
- * The README beside it has an example of each call, also to a running server.
+ * The control API. Tests and developers use it to cause rare situations, and to see which requests were received. The
+ * README beside it has an example of each call to a running server.
  */
 export class Control {
   /** Everything that came in, oldest first. */
   readonly received: ReceivedCall[] = []
   private readonly arranged: { name: string; left: number; answer: ArrangedResponse }[] = []
-  /** Where the page is that has asked last. Addresses of pictures begin with it. */
+  /** The origin of the page that sent the latest request. Addresses of pictures begin with it. */
   private origin = 'http://localhost'
 
   constructor(private readonly data: BackendData) {}
@@ -120,14 +122,14 @@ export class Control {
     return this.data.realtime.received
   }
 
-  /** Of what people's phones were notified, oldest first. Only phones whose app has asked for that ring. */
+  /** The notifications on people's phones, oldest first. Only phones whose app has asked for them get any. */
   get rung() {
     return this.data.pushNotifications.rung
   }
 
   /**
-   * Changes the next answer to an operation, or to a path that is not GraphQL. Several for the same name are used in
-   * turn.
+   * Changes the next answer to an operation, or to a path that is not GraphQL. Several answers for the same name are
+   * used one after the other.
    */
   answer(name: string, { times = 1, ...answer }: ArrangedResponse): void {
     if (!name) throw new Error('The answer needs the "name" of an operation or a path')
@@ -145,7 +147,7 @@ export class Control {
     return release
   }
 
-  /** Signs a made-up person in. A session on the phone has no CSRF token. */
+  /** Signs in a made-up person. A session on the phone has no CSRF token. */
   openSession(person: string, on: 'web' | 'phone' = 'web'): { sessionToken: string; csrfToken: string } {
     const { sessionToken, csrfToken } = openSession(this.data.accounts, person, on)
     return { sessionToken, csrfToken }
@@ -159,7 +161,10 @@ export class Control {
     for (const connection of realtime.connections) if (connection.person === person) connection.close()
   }
 
-  /** Whatever the backend knows of a person, such as `{ suspension: { until: '2030-01-01' } }` or `{ ban: null }`. */
+  /**
+   * Changes anything that the backend knows of a person, such as `{ suspension: { until: '2030-01-01' } }` or `{ ban:
+   * null }`.
+   */
   changePerson(id: string, changes: Arrangement<PersonRecord>): void {
     const records = recordsOfPerson(this.data, id)
     const merge = (): PersonRecord => Object.assign({}, ...records)
@@ -175,7 +180,7 @@ export class Control {
     if (findAccessDenial(person)) leaveTeamUp(this.data, id)
   }
 
-  /** For what somebody does without a client. They may also be one of the crowd. */
+  /** The context for something that a person does without a client. They may also be from the crowd. */
   contextOf(person: string): Context {
     const caller = findUser(this.data.accounts, person)
     if (!caller) throw new Error(`Nobody has the id "${person}"`)
@@ -183,8 +188,8 @@ export class Control {
   }
 
   /**
-   * Writes into a conversation as one of the people in it, and gives the server's id. Several messages are numbered, and
-   * the id is that of the last one.
+   * Writes in a conversation as one of the people in it, and returns the server's id. Several messages are numbered,
+   * and the id is that of the last one.
    */
   say(person: string, channelId: string, text: string, times = 1): string {
     const context = this.contextOf(person)
@@ -194,7 +199,9 @@ export class Control {
     return texts.map((text) => postMessage(context, id, person, writeMessage(text)).messageId).at(-1)!
   }
 
-  /** Gives somebody so many more conversations, each with another person of the multitude, and returns their ids. */
+  /**
+   * Gives somebody this many more conversations, each with another person from the multitude, and returns their ids.
+   */
   crowdConversations(id: string, count: number): string[] {
     getPerson(this.data.accounts.people, id)
     const strangers = getMultitude().slice(0, count)
@@ -209,7 +216,7 @@ export class Control {
     return channels.map(({ id }) => id)
   }
 
-  /** What moderation says of a message, by default of the newest one. Whoever has written a flagged one learns the reason. */
+  /** Makes moderation judge a message, by default the newest one. The author of a flagged message learns the reason. */
   moderate(
     channelId: string,
     status: StoredMessage['moderationStatus'],
@@ -224,15 +231,15 @@ export class Control {
     moderateMessage(this.data, channelId, message, status, reason)
   }
 
-  /** What moderation says when somebody has appealed against the removal of something, given by its id. */
+  /** Makes moderation decide an appeal against the removal of something, given by its id. */
   decideAppeal(contentId: string, isApproved: boolean): void {
     if (typeof isApproved !== 'boolean') throw new Error('It is approved or not: "isApproved" is missing')
     decideAppeal(this.data, contentId, isApproved)
   }
 
   /**
-   * Brings a host and joiners together at a gym, as if they had found each other, and gives the lobby's id. They are in
-   * no other one then. By default they play already.
+   * Brings a host and joiners together at a gym, as if they had found each other, and returns the lobby's id. They
+   * leave any other lobby. By default they are already playing.
    */
   formRaidLobby({ gym, host, joiners = [], status = 'ACTIVE' }: RaidGroup): string {
     const place = findObject(this.data.mapObjects, gym)?.place
@@ -243,7 +250,7 @@ export class Control {
     return formLobby(context!, { gymId: gym, place, joinerIds: joiners, status })
   }
 
-  /** So much time has passed since the lobby has got its status. */
+  /** Ages the lobby's status by this much time. */
   ageRaidLobby(id: string, seconds: number): void {
     const lobby = this.data.teamUp.lobbies.find((lobby) => lobby.id === id)
     if (!lobby || !(seconds > 0)) throw new Error(`No raid has a lobby "${id}", or there are no "seconds"`)
@@ -251,7 +258,7 @@ export class Control {
     awaitEnd(this.data, lobby)
   }
 
-  /** Answers a request of Obrinth as the person who was asked. */
+  /** Answers an Obrinth request as the person who was asked. */
   answerHatchRequest(id: string, status: 'ACCEPTED' | 'REJECTED'): void {
     const request = this.data.hatchRequests.find((request) => request.id === id)
     if (!request) throw new Error(`There is no request "${id}"`)
@@ -266,25 +273,25 @@ export class Control {
     else lightFlare({ data: this.data, caller, origin: this.origin }, caller, gymId)
   }
 
-  /** Whoever goes to a meetup that begins soon is told. `npm start` does this all the time. */
+  /** Tells people who are going to a meetup that it begins soon. `npm start` does this all the time. */
   remindGuests(): void {
     remindGuests(this.data)
   }
 
-  /** Somebody who shares their location goes there. */
+  /** Moves somebody who is sharing their location. */
   moveShare(id: string, place: { lat: number; lng: number }): void {
     const { userId } = this.getShare(id)
     if (!isPlace(place)) throw new Error('There is no such place: it needs a "lat" and a "lng"')
     this.data.location.set(userId, `[${place.lng}, ${place.lat}]`)
   }
 
-  /** From now on, whoever shares their location does so for this long instead of an hour. */
+  /** From now on, people share their location for this long instead of an hour. */
   shortenShares(seconds: number): void {
     if (!(seconds > 0)) throw new Error('It needs a number of "seconds"')
     this.data.location.sharedForMs = 1000 * seconds
   }
 
-  /** Somebody shares their location no longer. */
+  /** Ends somebody's sharing of their location. */
   endShare(id: string): void {
     endShare(this.data, this.getShare(id))
   }
@@ -295,7 +302,7 @@ export class Control {
     return share
   }
 
-  /** What clients read before anybody signs in. */
+  /** Changes what clients read before anybody signs in. */
   changeSettings(changes: Arrangement<BackendData['settings']['standalone']>): void {
     change(this.data.settings.standalone, changes)
   }
@@ -329,7 +336,7 @@ export class Control {
     this.data.updates.version = version
   }
 
-  /** Lets connections to the push gateway fail, or sends them any frame. */
+  /** Makes connections to the push gateway fail, or sends them any frame. */
   disturbConnections({ person, frame, isSilent, close, ...slips }: ConnectionTrouble): void {
     refuseUnknown(slips, [])
     const { accounts, realtime } = this.data

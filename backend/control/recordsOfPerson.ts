@@ -1,7 +1,7 @@
 import { getPerson } from '../accounts/people'
 import type { BackendData } from '../subjects'
 
-/** All records that the subjects keep of a person, for `changePerson`. No two of them have a field of the same name. */
+/** All records that the subjects keep of a person, for `changePerson`. No two of them share a field name. */
 export const recordsOfPerson = (
   {
     accounts,

@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql'
 
 interface Reason {
-  /** By the code, clients decide what to show and what to do next. */
+  /** Clients use the code to decide what to show and what to do next. */
   code?: number
   subCodes?: number[]
   /** Whether clients may show the message as it is. */

@@ -8,7 +8,7 @@ import {
   isObjectType,
 } from 'graphql'
 
-/** Writes the names of all fields that promise a list. Left out are those that another type has for something else. */
+/** Writes the names of all fields that promise a list, except those that another type uses for something else. */
 export function printListFields(schema: GraphQLSchema): string {
   const types = Object.values(schema.getTypeMap()).filter(
     (type) => isObjectType(type) || isInterfaceType(type),

@@ -7,7 +7,7 @@ const keepFields = (type: GraphQLObjectType, names: string[]): GraphQLObjectType
   return new GraphQLObjectType({ ...config, fields: pick(config.fields, names) })
 }
 
-/** What can be asked without a session. Types that none of these fields leads to don't exist there. */
+/** What can be requested without a session. Types that none of these fields lead to don't exist there. */
 export const publicSchema = new GraphQLSchema({
   query: keepFields(schema.getQueryType()!, [
     'clientSetting',

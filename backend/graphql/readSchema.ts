@@ -9,7 +9,7 @@ const parseFile = (file: string) => {
   try {
     return parse(new Source(readFileSync(join(backend, file), 'utf8'), `backend/${file}`))
   } catch (error) {
-    // As a text, a GraphQL error says where in the file the fault is.
+    // As text, a GraphQL error says where in the file the fault is.
     throw new Error(String(error))
   }
 }

@@ -2,7 +2,7 @@ import type { Backend } from '../createBackend'
 import { sendOperation } from './sendOperation'
 
 /**
- * Somebody does something with a client of their own. Gives what the mutation answers, and rejects with its refusal:
+ * Sends a mutation as somebody's own client does. Resolves to its response, or rejects with its refusal:
  *
  *     await sendMutation(backend, 'bruno', 'joinClub', { clubId: 'solo-stroller' })
  */
@@ -20,6 +20,6 @@ export async function sendMutation(
   return data[name]
 }
 
-/** Like `sendMutation`, for what may be refused: gives the code of the refusal, or "refused" if it has none. */
+/** Like `sendMutation`, but resolves to the code of a refusal, or to "refused" if it has none. */
 export const tryMutation = (...given: Parameters<typeof sendMutation>) =>
   sendMutation(...given).catch(({ extensions }) => extensions?.code ?? 'refused')

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 
-/** The same name always makes the same choices. */
+/** The same name always leads to the same choices. */
 export const createSeededChoices = (name: string) => {
   const bytes = createHash('sha256').update(name).digest().values()
   const next = (): number => bytes.next().value!

@@ -16,7 +16,7 @@ it.each([
   ['/static/images/live_event/header.png?size=9999', 1200],
 ])('%s is %i pixels wide', async (path, size) => {
   const { bytes } = await load(path)
-  // A PNG's header says its width and height here.
+  // This is where a PNG's header has its width and height.
   expect([bytes.readUInt32BE(16), bytes.readUInt32BE(20)]).toEqual([size, size])
 })
 

@@ -17,7 +17,7 @@ type Images = Map<string, Picture>
 
 const PICTURE_TYPES = ['png', 'x-png', 'jpeg', 'pjpeg', 'gif', 'bmp', 'webp'].map((type) => `image/${type}`)
 
-/** Keeps an uploaded picture and gives its id, which is its path below "/images/". */
+/** Stores an uploaded picture and returns its id, which is its path below "/images/". */
 export async function savePicture(images: Images, file: File): Promise<string> {
   if (!PICTURE_TYPES.includes(file.type)) throw new Refusal('This file is no picture')
   const id = randomUUID()
@@ -27,7 +27,7 @@ export async function savePicture(images: Images, file: File): Promise<string> {
 
 export const pictureUrl = ({ origin }: Context, id: string): string => `${origin}/images/${id}`
 
-/** The photo's path below "/images/". It shows what the name speaks of, in colours that depend on the id, too. */
+/** The photo's path below "/images/". It shows what the name mentions, in colours that also depend on the id. */
 export const photoOf = (name: string, id: string): string =>
   `places/${encodeURIComponent(id)}/${name.toLowerCase().replaceAll(/[^a-z0-9]+/g, '-')}`
 
@@ -39,7 +39,7 @@ const respond = (body: BodyInit, type: string) =>
 const USUAL_SIZE = 600
 const LARGEST_SIZE = 1200
 
-/** Addresses of places can end with their size, like "=s124", as those of the games do. */
+/** Addresses of places can end with a size such as "=s124", like those of the games. */
 const paint = ({ pathname, searchParams }: URL) => {
   const [address = '', sizeAtEnd] = pathname.split('=s')
   const size = Number(searchParams.get('size') ?? sizeAtEnd ?? USUAL_SIZE)
@@ -60,8 +60,8 @@ async function findDrawing(url: string) {
 const notFound = () => new Response('Not found', { status: 404 })
 
 /**
- * Every name below "/images/people/" is somebody's portrait and every name below "/images/places/" a place's photo,
- * so made-up data needs no files. Uploaded pictures come as they were sent, in whatever size they are asked for.
+ * Every name below "/images/people/" is somebody's portrait and every name below "/images/places/" a place's photo, so
+ * made-up data needs no files. Uploaded pictures are returned as they were sent, whatever size is requested.
  */
 export const images: Subject<Images> = {
   createData: () => new Map(),
@@ -71,7 +71,7 @@ export const images: Subject<Images> = {
     '/images/creatures/': ({ url }) => drawing(url, drawCreature),
     '/images/eggs/': ({ url }) => drawing(url, drawEgg),
     '/images/drawings/': async ({ url }) => (await findDrawing(url)) ?? notFound(),
-    // Pictures that the app loads from other sites. Without a drawing of that name, it is a photo of some place.
+    // Pictures that the app loads from other sites. Without a drawing of that name, it gets a photo of some place.
     '/static/images/': async ({ url }) => (await findDrawing(url)) ?? paint(new URL(url)),
     '/images/': ({ url }, { images }) => {
       const picture = images.get(new URL(url).pathname.slice('/images/'.length))

@@ -45,7 +45,7 @@ export const box = (left: number, top: number, right: number, bottom: number, ra
 export const corners = (...numbers: number[]): Outline =>
   Array.from({ length: numbers.length / 2 }, (_, n) => [numbers[2 * n]!, numbers[2 * n + 1]!] as const)
 
-/** All that is below a line, which gives its height at each x. */
+/** Everything below a line, given the line's height at each x. */
 export const below = (height: (x: number) => number): Outline => [
   ...Array.from({ length: 51 }, (_, n) => [n * 2, height(n * 2)] as const),
   ...corners(100, 100, 0, 100),
@@ -69,8 +69,8 @@ export function paint(size: number, shapes: readonly Shape[]): Buffer<ArrayBuffe
   const rowLength = size * 3 + 1
   const rows = Buffer.alloc(size * rowLength)
   /**
-   * The difference between how much of a pixel and of the one before it is covered. Each row has two more items, for
-   * edges outside of the picture.
+   * How much more of each pixel is covered than of the one before it. Each row has two extra items, for edges outside
+   * the picture.
    */
   const changes = new Float32Array(size * (size + 2))
 

@@ -13,7 +13,7 @@ const load = async (path: string) => {
 }
 
 const LANDMARKS = Array.from({ length: 18 }, (_, n) => nameLandmark(() => (n + 0.5) / 18))
-// Those of whoever is in too many to tell apart show landscapes.
+// Wanda is in so many groups that most of them show landscapes.
 const CLUBS = data.clubs.filter(
   ({ memberIds, photoId }) => photoId === undefined && !memberIds.includes('wanda'),
 )
@@ -29,7 +29,7 @@ it.each([
   expect(new Set(things).size).toBe(photos.length)
 })
 
-it('gives two places of one name colours of their own, which are the same at every size', async () => {
+it('gives two places with the same name different colours, which are the same at every size', async () => {
   const [one, other] = ['gym-1', 'gym-2'].map((id) => photoOf('The Old/Second-Best Fountain?', id))
   const picture = await load(`${one}?size=48`)
   expect(picture.readUInt32BE(16)).toBe(48)

@@ -9,7 +9,7 @@ import { hill, mirrored } from './places/shapes'
 
 const THINGS = [...GROUPS, ...PASTIMES, ...LANDMARKS, ...SIGHTS]
 
-/** What a name speaks of: a picture shows a single thing, the first that is found. */
+/** The thing that a name mentions. A picture shows only one, the first that is found. */
 export const findThing = (name: string) => THINGS.find(([words]) => words.test(name))
 
 /** What can be seen far behind a thing. */
@@ -48,8 +48,8 @@ function landscape(name: string): Shape[] {
 }
 
 /**
- * A place, or what a group or meetup is named after. The last part of the address is its name; with the rest, which
- * two of the same name don't share, it decides on the colours.
+ * Paints a place, or what a group or meetup is named after. The last part of the address is its name. The colours
+ * depend on the whole address, so that two with the same name differ.
  */
 export function paintPlace(address: string, size: number) {
   const thing = findThing(address.split('/').at(-1)!)

@@ -14,7 +14,7 @@ function findLinkedMeetup(context: Pick<Context, 'data' | 'caller'>, id = '') {
   return meetup
 }
 
-/** Browsers get the pages for people without an account. Phones open short links in the app, also simulated ones. */
+/** Browsers get the pages for people without an account. Phones, even simulated ones, open short links in the app. */
 function findPage(request: Request, data: BackendData, id = ''): string {
   const meetup = findLinkedMeetup({ data, caller: null }, id)
   if (!meetup) return getPublicPath('notFound')
@@ -29,7 +29,7 @@ function findPage(request: Request, data: BackendData, id = ''): string {
 const redirect = (request: Request, data: BackendData, id?: string) =>
   Response.redirect(new URL(findPage(request, data, id), request.url), 302)
 
-/** Short links to meetups, as they stand on posters and in messages: their paths, and which meetup each is about. */
+/** Short links to meetups, as found on posters and in messages: their paths, and the meetup that each leads to. */
 export const links: Subject<Map<string, string>> = {
   createData: () => new Map([['picnic', 'sunday-picnic']]),
   fields: {

@@ -6,7 +6,7 @@ import type { BackendData } from '../subjects'
 import { areBlocked } from '../users/blocks/areBlocked'
 import { isFriend } from '../users/friends/isFriend'
 
-/** Whoever is not as near hears only of what their friends do. */
+/** People who are farther away hear only of what their friends do. */
 const NEAR_KM = 10
 
 interface Listener {
@@ -15,7 +15,7 @@ interface Listener {
   isFriend: boolean
 }
 
-/** Those who may hear of what somebody does at a place. */
+/** The people who may hear of what somebody does at a place. */
 export const findListeners = (data: BackendData, doerId: string, place: Location | undefined): Listener[] =>
   data.accounts.people
     .filter(({ id }) => id !== doerId && !areBlocked(data, id, doerId))

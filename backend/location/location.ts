@@ -8,7 +8,7 @@ type Place = readonly [longitude: number, latitude: number]
 
 const STROLL_MS = 10 * 60_000
 
-/** Goes to a place and back again, all day long. Gives where that leads to by now. */
+/** Goes to a place and back again, all day long. The returned function gives the position at that moment. */
 const stroll = (from: Place, to: Place) => () => {
   const share = Math.abs(((Date.now() / STROLL_MS) % 2) - 1)
   return `[${from.map((degrees, axis) => degrees + share * (to[axis]! - degrees)).join(', ')}]`

@@ -21,7 +21,7 @@ const respond = (body: BodyInit, type: string) =>
 
 const tiles = new Memory<string, Uint8Array>(2000)
 
-/** A tile by its address: zoom, column and row. Null when there is none of that name. */
+/** A tile by its address: zoom, column and row. Null if there is no such tile. */
 function getTile(path: string): Uint8Array | null {
   const [zoom, column, row] = (/^(\d+)\/(\d+)\/(\d+)$/.exec(path) ?? []).slice(1).map(Number)
   if (zoom === undefined || zoom > LAST_ZOOM || Math.max(column!, row!) >= 2 ** zoom) return null

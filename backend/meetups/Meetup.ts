@@ -3,7 +3,7 @@ import type { Comment } from './comments/Comment'
 
 export type Answer = 'ACCEPTED' | 'DECLINED' | 'CHECKED_IN'
 
-/** People meet at a place. Times are milliseconds. */
+/** A meeting of people at a place. Times are in milliseconds. */
 export interface Meetup {
   id: string
   name: string
@@ -38,7 +38,7 @@ export interface Meetup {
   comments: Comment[]
   /** Whether people want to be notified of new comments here, whatever their settings say. */
   commentChoices: Map<string, boolean>
-  /** The start of which its guests have been reminded. */
+  /** The start time that its guests have been reminded of. */
   remindedOf: number | null
   seenBy: Set<string>
 }
@@ -74,7 +74,7 @@ export const createMeetup = (details: Partial<Meetup> & Pick<Meetup, 'id' | 'nam
   ...details,
 })
 
-/** Creates the answers of people who all come. */
+/** Creates the answers of people who are all coming. */
 export const accept = (personIds: readonly string[]): Meetup['answers'] =>
   new Map(personIds.map((id) => [id, 'ACCEPTED']))
 

@@ -16,7 +16,7 @@ export const publishChange = ({ realtime }: BackendData, meetup: Meetup): void =
 /** With this flag, people can come to the meetups of a public group without joining it. */
 const GROUP_FREE_FLAG = 'game_map_enable_group_free_check_in'
 
-/** Throws if the meetup is only for members of its group, or if that has banned the person. */
+/** Throws if the meetup is only for members of its group, or if the group has banned the person. */
 export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person): void {
   const club = findClub(data, clubId)
   const isFree =
@@ -24,7 +24,7 @@ export function checkIsOpenTo({ data }: Context, { clubId }: Meetup, me: Person)
   if (!isFree && !club.memberIds.includes(me.id)) throw new Refusal('The meetup is for members of its group')
 }
 
-/** Whether the caller may know who comes: those who come to a private club's meetup are in that club. */
+/** Whether the caller may know who is coming: the guests of a private club's meetup are in that club. */
 export function canSeeGuests(context: Context, meetup: Meetup): boolean {
   const { data, caller } = context
   const { clubId, answers } = meetup

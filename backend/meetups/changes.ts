@@ -33,7 +33,7 @@ function getManagedMeetup(context: Context, eventId: string): Meetup {
   return meetup
 }
 
-/** Far more than the form takes. */
+/** Far more than the form accepts. */
 const MAX_TEXT_LENGTH = 2000
 
 const isFineName = (name: string): boolean =>
@@ -73,13 +73,13 @@ export function readTimes({ eventTime, eventEndTime }: { eventTime: string; even
   return { startsAt, endsAt: endsAt || null }
 }
 
-/** Leaves out whoever has blocked the caller, and ids of nobody. */
+/** Leaves out people who have blocked the caller, and ids that belong to nobody. */
 export const findGuests = (context: Context, userIds: readonly string[]): string[] =>
   userIds.filter(
     (id) => findUser(context.data.accounts, id) && !hasBlocked(context.data, id, signedIn(context).id),
   )
 
-/** The mark of the programme to which the caller belongs. */
+/** The mark of the programme that the caller belongs to. */
 export const getMark = (context: Context): string[] =>
   context.data.badges
     .get(signedIn(context).id)

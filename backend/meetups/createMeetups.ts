@@ -56,7 +56,7 @@ function createTalk(entityId: string, count: number): Comment[] {
       ['Me too!', 'See you there.'][index]!,
     ),
   )
-  // Not the second one: a meetup's page shows the latest two.
+  // The second one stays as it is, since a meetup's page shows the latest two.
   if (earlier[1]) earlier[1].moderationStatus = 1
   if (earlier[2]) earlier[2].moderationStatus = 2
   if (earlier[3]) Object.assign(earlier[3], { authorId: null, body: '' })
@@ -80,7 +80,7 @@ The afternoon leads along the river from bridge to bridge. You can leave at each
 
 The last gym is on the hill. We get there after dark, put the kettle on, and count who is left.`
 
-/** What people of the made-up town have planned. */
+/** What people in the made-up town have planned. */
 export const createMeetups = (): Meetup[] => [
   createMeetup({
     id: 'harbour-walk',

@@ -33,7 +33,7 @@ interface Input {
 const getClubToMeet = (context: Context, id: string): Club =>
   getManagedClub(context, id, 'MANAGE_EVENTS', 'Only organizers make meetups of the group')
 
-/** Creates a meetup. The host comes, and so does everybody who is invited: here they accept at once. */
+/** Creates a meetup. The host is coming, and so is everybody who is invited: here they accept at once. */
 async function create(
   context: Context,
   input: Input,

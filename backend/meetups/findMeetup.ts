@@ -12,7 +12,7 @@ import { createRemarks, MIDDLE } from './createMeetups'
 import { accept, createMeetup, isOver, type Meetup } from './Meetup'
 
 export interface Meetups {
-  /** All that people have made or looked at, by id. */
+  /** All that people have created or looked at, by id. */
   known: Map<string, Meetup>
   /** The codes with which guests are checked in, by id. */
   codes: Map<string, CheckInCode>
@@ -96,7 +96,7 @@ export function findMeetup(data: BackendData, id: string): Meetup | null {
   return meetup
 }
 
-/** Whether a person may know of a meetup. Of a private one, only its group and the invited do. */
+/** Whether a person may know of a meetup. Only its group and the people who were invited know of a private one. */
 export function canSeeMeetup(
   data: BackendData,
   { isPrivate, clubId, creatorId, answers }: Meetup,

@@ -32,7 +32,7 @@ describe('a host with a scanner', () => {
   const show = async (eventId = 'm', as = 'ada') =>
     (await send(as, 'generateMeetupCheckInQRCode', { eventId }, 'qrCode { id }')).qrCode.id as string
 
-  it('lets in whose code is for the meetup, and tells those who look at it', async () => {
+  it('lets in people with a code for the meetup, and tells those who are looking at it', async () => {
     add({ ...isOn, answers: new Map([['bruno', 'CHECKED_IN']]), isRewarded: true })
     const heard: unknown[] = []
     backend.data.realtime.publish = (_topic, ...push) => void heard.push(push)
@@ -58,7 +58,7 @@ describe('a host with a scanner', () => {
 })
 
 it.each<[string, Partial<Meetup>, unknown]>([
-  ['in time', isOn, { event: { id: 'm' } }],
+  ['on time', isOn, { event: { id: 'm' } }],
   ['hours early', {}, 'refused'],
   ['far away', { ...isOn, place: { lat: 10, lng: 10 } }, 'refused'],
   ['as a stranger to its group', { ...isOn, clubId: 'lantern-society' }, 'refused'],
@@ -69,7 +69,7 @@ it.each<[string, Partial<Meetup>, unknown]>([
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual(answer)
 })
 
-it('accepts a check-in if the last position far away is old', async () => {
+it('accepts a check-in if the last position was far away but is old', async () => {
   add({ ...isOn, place: { lat: 10, lng: 10 } })
   backend.data.location.set('ada', '[0.1, 51.5]').toldAt.set('ada', minutes(-2))
   expect(await send('ada', 'checkInEvent', { eventId: 'm', entryPoint })).toEqual({ event: { id: 'm' } })
@@ -80,18 +80,18 @@ it.each<[string, string, Partial<Meetup>, unknown]>([
   ['nobody else', 'farid', { clubId: 'harbour-hunters' }, 'refused'],
   ['everybody, without a group', 'farid', {}, { event: { id: 'm' } }],
   ['nobody once it is over', 'ada', { startsAt: minutes(-60), endsAt: minutes(-1) }, 'refused'],
-])('lets %s join', async (_, as, meetup, answer) => {
+])('can be joined by %s', async (_, as, meetup, answer) => {
   add(meetup)
   expect(await send(as, 'joinEvent', { eventId: 'm', entryPoint })).toEqual(answer)
 })
 
-it('remembers who has come, though another phone of theirs says no', async () => {
+it('remembers that somebody has checked in, even if another of their phones says no', async () => {
   const { answers } = add({ ...isOn, answers: new Map([['ada', 'CHECKED_IN']]) })
   await send('ada', 'leaveEvent', { eventId: 'm', entryPoint })
   expect(answers.get('ada')).toBe('CHECKED_IN')
 })
 
-it('says in which town it is', async () => {
+it('says which town it is in', async () => {
   add({ place: { lat: 51.5, lng: -0.125 }, address: 'The old crane' })
   const query = '{ event(id: "m") { place { name cityLongName stateShortName } } }'
   const { data } = await sendOperation(backend, query, {}, { as: 'ada' })
@@ -99,7 +99,7 @@ it('says in which town it is', async () => {
   expect(data.event.place).toEqual({ name: 'The old crane', cityLongName: text, stateShortName: text })
 })
 
-it('is marked as seen, even beside one that has been deleted', async () => {
+it('is marked as seen, even together with one that has been deleted', async () => {
   const { seenBy } = add()
   expect(await send('ada', 'markMeetupsSeen', { meetupIds: ['gone', 'm'] }, 'success')).toEqual({
     success: true,
@@ -107,7 +107,7 @@ it('is marked as seen, even beside one that has been deleted', async () => {
   expect([...seenBy]).toEqual(['ada'])
 })
 
-it('is changed by its host and by those who run the group, who invite more people, until it begins', async () => {
+it('can be changed by its host and by those who run the group, who invite more people, until it begins', async () => {
   const input = {
     eventId: 'm',
     name: 'Night hunt',
@@ -143,7 +143,7 @@ it('is changed by its host and by those who run the group, who invite more peopl
   expect(await edit('farid')).toBe('refused')
 })
 
-it('tells everybody who looks at it that it was deleted, also on the other devices of whoever did that', async () => {
+it('tells everybody who is looking at it that it was deleted, even on the other devices of the person who did that', async () => {
   add({ creatorId: 'ada' })
   const { accounts, realtime, meetups } = backend.data
   const heard: string[] = []
@@ -161,22 +161,22 @@ it('tells everybody who looks at it that it was deleted, also on the other devic
 it.each([
   ['into a channel of a group', 'old-town-explorers-raids', false, true],
   ['where only moderators write', 'old-town-explorers-announcements', false, false],
-  ['where they do, as one of them', 'harbour-hunters-announcements', false, true],
-  ['into a conversation of others', 'nobody-knows', false, false],
-  ['out of its group when it is private', 'sunday-walkers', true, false],
+  ['where only moderators write, as one of them', 'harbour-hunters-announcements', false, true],
+  ['into other people’s conversation', 'nobody-knows', false, false],
+  ['outside its group when it is private', 'sunday-walkers', true, false],
 ])('is shared, or not, %s', async (_, channelId, isPrivate, isAllowed) => {
   add({ isPrivate, clubId: 'harbour-hunters' })
   const share = () => send('ada', 'shareEvent', { eventId: 'm', channelIds: [channelId] }, 'channelIds')
   const answer = await share()
   expect(answer).toEqual(isAllowed ? { channelIds: [channelId] } : 'refused')
-  // As after a lost answer, which makes no second message.
+  // Again, as after a lost response. This must not create a second message.
   expect(await share()).toEqual(answer)
   const shared = { senderId: 'ada', messageType: 'reminder', metadata: { activityReminderId: 'm' } }
   const messages = isAllowed ? [shared] : []
   expect(backend.data.messages.get(channelId)).toMatchObject(messages)
 })
 
-it('leaves the notifications of its guests when it is deleted', async () => {
+it('disappears from its guests’ notifications when it is deleted', async () => {
   add({ creatorId: 'ada' })
   for (const eventId of ['m', 'other'])
     addNotification(backend.data, 'greta', 'event_soon', 'ada', { eventId })
@@ -185,7 +185,7 @@ it('leaves the notifications of its guests when it is deleted', async () => {
   expect(received.map(({ metadata }) => metadata.eventId)).toEqual(['other'])
 })
 
-it('moves from what is coming to what is past when it is over', async () => {
+it('moves from the upcoming meetups to the past ones when it is over', async () => {
   const meetup = add({ clubId: 'beacon-lighters', endsAt: minutes(60) })
   const query =
     '{ club(id: "beacon-lighters") { activeFeed { edges { cursor } } archivedFeed { edges { cursor } } } }'
@@ -198,7 +198,7 @@ it('moves from what is coming to what is past when it is over', async () => {
   expect(await read()).toEqual([0, 1])
 })
 
-it('shows the meetups of a private group to its members alone', async () => {
+it('shows the meetups of a private group only to its members', async () => {
   add({ clubId: 'night-owls', endsAt: minutes(60) })
   const query = '{ club(id: "night-owls") { activeFeed { edges { node { ... on Event { id } } } } } }'
   const read = async (as: string) => {
@@ -241,7 +241,7 @@ describe('a private meetup', () => {
     expect(heard).toEqual(['yara', 'lena', 'ada', 'mila'])
   })
 
-  it('tells nothing to whoever has learned its topic or the id of a comment', async () => {
+  it('tells nothing to people who have learned its topic or the id of a comment', async () => {
     const meetup = add({
       isPrivate: true,
       comments: [createComment({ entityId: 'm', entityType: 'event' }, 'bruno', 'At ten')],

@@ -38,7 +38,7 @@ const findMeetupsAtObject = ({ data, caller }: Context, id: string): Meetup[] =>
   )
 }
 
-/** None for those who may not know what the club plans. */
+/** The club's meetups; none if the caller may not know what the club plans. */
 const findMeetupsOfClub = ({ data, caller }: Context, club: Club): Meetup[] =>
   canLookInto(club, caller)
     ? [...data.meetups.known.keys()]
@@ -46,7 +46,7 @@ const findMeetupsOfClub = ({ data, caller }: Context, club: Club): Meetup[] =>
         .filter((meetup) => meetup.clubId === club.id && canSeeMeetup(data, meetup, caller))
     : []
 
-/** Those to which the person comes, the next one first. Only they themselves may know. */
+/** The meetups that the person is going to, the next one first. Only they themselves may know. */
 const findMeetupsOfGuest = ({ data, caller }: Context, { id }: Person): Meetup[] | null =>
   caller?.id === id
     ? [...data.meetups.known.keys()]
@@ -61,7 +61,7 @@ const toFeed = (meetups: Meetup[], { first, after }: { first?: number | null; af
     { first: first ?? meetups.length, after },
   )
 
-/** Those with some of the answers. Everybody may know how many they are. */
+/** The people with one of these answers. Everybody may know how many there are. */
 function toGuestConnection(
   context: Context,
   meetup: Meetup,
@@ -84,7 +84,7 @@ export const meetups: Subject<Meetups> = {
       eventsForDropId: (_source, { dropId }, context) => findMeetupsAtObject(context, dropId),
       event(_source, { id }, context) {
         const meetup = findVisibleMeetup(context, id)
-        // Clients know a deleted meetup by these words.
+        // Clients recognise a deleted meetup by these words.
         if (!meetup) throw new Refusal('row not found')
         return meetup
       },

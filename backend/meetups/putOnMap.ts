@@ -3,7 +3,7 @@ import type { Meetup } from './Meetup'
 
 export const idOnMap = (meetupId: string): string => `made-${meetupId}`
 
-/** Everybody finds the meetup on the map, unless it is private or nowhere. */
+/** Puts the meetup on the map for everybody, unless it is private or has no place. */
 export function putOnMap(
   { mapObjects: { placed } }: BackendData,
   { id, place, isPrivate, badgeGrants }: Meetup,
@@ -15,7 +15,7 @@ export function putOnMap(
   }
 }
 
-/** Puts some of the town's own meetups on the map. They are only there once somebody has asked for them. */
+/** Puts some of the town's own meetups on the map. They are only there once somebody has requested them. */
 export function bringToMap(data: BackendData, isWanted: (meetup: Meetup) => boolean): void {
   for (const meetup of data.meetups.known.values()) {
     const isOnMap = meetup.mapObjectId || data.mapObjects.placed.has(meetup.id)

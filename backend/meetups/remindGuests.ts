@@ -3,7 +3,7 @@ import { addNotification } from '../notifications/addNotification'
 import type { BackendData } from '../subjects'
 import { hasStarted, isOpenForCheckIn } from './Meetup'
 
-/** Tells those who go to a meetup that it is about to begin, once for each time that its host has set. */
+/** Tells people who are going to a meetup that it is about to begin, once for each start that its host has set. */
 export function remindGuests(data: BackendData): void {
   for (const meetup of data.meetups.known.values()) {
     const { id: eventId, name: eventName, answers, clubId, creatorId, remindedOf, startsAt } = meetup

@@ -2,7 +2,7 @@ import { GameCode } from '../../src/core/tables/GameCode'
 import type { UpdateUserNotificationSettingsInput } from '../__generated__/arguments'
 import { Refusal } from '../graphql/Refusal'
 
-/** Of what somebody is notified. Whoever notifies them asks this first. */
+/** What somebody is notified of. Check it before notifying them. */
 export const createNotificationSettings = () => ({
   groupInvitationEnabled: true,
   groupNewMemberEnabled: true,
@@ -30,7 +30,7 @@ export type NotificationSettings = ReturnType<typeof createNotificationSettings>
 const SCOPES = ['none', 'friends', 'anyone']
 const DESTINATIONS = ['LAST_ACTIVE_GAME', ...Object.keys(GameCode)]
 
-/** What is left out, or null, stays as it is. */
+/** Settings that are left out, or null, stay as they are. */
 export function changeNotificationSettings(
   settings: NotificationSettings,
   input: UpdateUserNotificationSettingsInput,

@@ -8,7 +8,7 @@ const CHANNEL = `${CLUB}-general`
 
 it.each<[string, string, (backend: Backend) => unknown, object]>([
   [
-    'calls them in a channel',
+    'mentions them in a channel',
     'mention',
     ({ control }) => control.say('ada', CHANNEL, 'Hi <@!bruno>'),
     { clubId: CLUB, clubName: 'Riverside Raiders', channelId: CHANNEL },
@@ -32,7 +32,7 @@ it.each<[string, string, (backend: Backend) => unknown, object]>([
       ),
     { channelId: 'farid-bruno' },
   ],
-])('notifies somebody when another one %s', async (_, type, act, metadata) => {
+])('notifies somebody when another person %s', async (_, type, act, metadata) => {
   const backend = createBackend()
   const mine = backend.data.notifications.get('bruno')
   await act(backend)

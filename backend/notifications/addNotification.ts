@@ -12,7 +12,7 @@ export interface Notification {
   type: string
   senderId: string | null
   sentAt: number
-  /** What else there is to know, by the type. */
+  /** Further data, which depends on the type. */
   metadata: Record<string, unknown>
 }
 
@@ -27,7 +27,10 @@ export const createNotification = (
 export const publishNotifications = ({ realtime }: BackendData, id: string): void =>
   realtime.publish(topicOfPerson({ id }), PushJsonAction.NOTIFICATIONS_UPDATED, {})
 
-/** Puts a notification on top of the person's list, and tells their phones of it. People hear nothing of whom they block. */
+/**
+ * Adds a notification at the top of the person's list, and tells their phones of it. Does nothing if one of the two
+ * people has blocked the other.
+ */
 export function addNotification(
   data: BackendData,
   id: string,

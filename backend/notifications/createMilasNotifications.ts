@@ -7,7 +7,10 @@ const ROUNDS = 9
 
 type News = [type: string, senderId: string | null, metadata?: unknown]
 
-/** One of each kind is broken, as other people's apps may have made it, and some kinds are not for the app. */
+/**
+ * One broken notification of each kind, as other people's apps may have created them, and some of kinds that are not
+ * for the app.
+ */
 const ODD: News[] = [
   ['club_invite_received', 'maya-berg', null],
   ['mention', 'nils-berg', 7],
@@ -40,12 +43,12 @@ const ODD: News[] = [
 /** In the last round, what the notifications are about is gone. */
 const isGone = (round: number) => round === ROUNDS - 1
 
-/** By turns, one of the list. */
+/** The item of a list whose turn it is. */
 const pick = <Item>(list: readonly Item[], round: number) => list[round % list.length]!
 
 function createInvitations({ accounts, clubMembers, clubs, friends }: BackendData, round: number): News[] {
   const person = (place: number) => accounts.crowd[place + round]!.id
-  // Mila's friends are the first ones of the crowd.
+  // Mila's friends are the first people in the crowd.
   const [friendId, strangerId, hostId] = [person(0), person(30), person(40)]
   const { id: clubId, name: clubName } = clubs.filter(
     ({ isPrivate, memberIds }) => !isPrivate && !memberIds.includes('mila'),
@@ -130,7 +133,7 @@ function createDecisions(round: number): News[] {
   ]
 }
 
-/** 150 of all kinds, newest first. */
+/** 150 notifications of all kinds, newest first. */
 export function createMilasNotifications(data: BackendData): Notification[] {
   const news = Array.from({ length: ROUNDS }, (_, round) => [
     ...createInvitations(data, round),

@@ -4,7 +4,7 @@ import { createMilasNotifications } from './createMilasNotifications'
 
 const HOUR_MS = 3_600_000
 
-/** What has happened to people before the backend started. It leads to what the other subjects have made up. */
+/** What happened to people before the backend started. It leads to the made-up data of the other subjects. */
 export function createPastNotifications(data: BackendData): void {
   const earlier = (
     hours: number,

@@ -27,7 +27,7 @@ const createDefaults = (): Notifications => ({
   notificationSettings: createNotificationSettings(),
 })
 
-/** For what people want to be notified, and whether they have unread notifications. */
+/** What people want to be notified of, and whether they have unread notifications. */
 export const notifications: Subject<ByPerson<Notifications>> = {
   createData: () => new ByPerson(createDefaults),
   fields: {

@@ -1,7 +1,7 @@
 import type { BackendData } from '../subjects'
 import { type Notification, publishNotifications } from './addNotification'
 
-/** Takes out of everybody's list what is no longer true. */
+/** Removes notifications that are no longer true from everybody's list. */
 export function removeNotifications(
   data: BackendData,
   isMeant: (notification: Notification) => boolean,

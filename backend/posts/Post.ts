@@ -8,13 +8,13 @@ export interface Post {
   photoIds: string[]
   body: string
   authorId: string
-  /** Who may see it: everyone unless it says something else. */
+  /** Who may see it; by default everyone. */
   visibility?: PostVisibility
   /** Who likes it: nobody at first. */
   likerIds?: string[]
-  /** Whose like its author was told of, also if they have taken it back. */
+  /** The people whose like its author was told of, even if they have taken it back. */
   toldLikerIds?: Set<string>
-  /** The code of the game on whose map it was made. */
+  /** The code of the game on whose map it was created. */
   game?: string
   location?: object
 }

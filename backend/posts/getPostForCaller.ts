@@ -9,8 +9,8 @@ const getAge = ({ createdAt }: Post) =>
   Date.now() - Date.parse(typeof createdAt === 'string' ? createdAt : createdAt())
 
 /**
- * The post of an object on the map, if an answer to the caller may hold it. It is there for a day. Until moderation has
- * checked it, and if it is for nobody else, only its author sees it.
+ * The post of an object on the map, if the caller may see it. Posts last a day. Only their authors see those that
+ * moderation has not checked yet, and those that are for nobody else.
  */
 export function getPostForCaller({ data, caller }: Context, { isHidden, post }: MapObject): Post | null {
   if (!post || data.posts.deleted.has(post.id) || getAge(post) >= DAY_MS) return null

@@ -37,7 +37,9 @@ const EVERYWHERE = `query ($box: MapObjectsInLatLngBoundsInput!, $channel: Reali
   postById(postId: "${DUCKS}") { body }
 }`
 
-/** In how many of the four ways somebody finds the post. Whoever is not signed in has no name. */
+/**
+ * Counts in how many of the four ways somebody finds the post. An empty name stands for somebody who is not signed in.
+ */
 async function countFindings(as: string): Promise<number> {
   const bounds = { sw: { lat: 51.499, lng: -0.101 }, ne: { lat: 51.501, lng: -0.099 } }
   const box = { bounds, sources: [], mapObjectTypes: ['POST'] }
@@ -45,7 +47,7 @@ async function countFindings(as: string): Promise<number> {
   const channel = { bounds, zoomLevel: 17, sources, realityChannelId: '' }
   const { data } = await sendOperation(backend, EVERYWHERE, { box, channel }, { as })
   const answer = JSON.stringify(data)
-  // By its id, the app learns that there is nothing to show. No list holds as much as the place.
+  // By its id, the app learns that there is nothing to show. Lists don't even contain its place.
   expect(answer.split('"ducks"')).toHaveLength(answer.includes('Ducks!') ? 4 : 2)
   return answer.split('Ducks!').length - 1
 }
@@ -62,7 +64,7 @@ it.each<[visibility: string, isHidden: boolean, readers: string[]]>([
   ['ONLY_ME', false, ['bruno']],
   ['EVERYONE', true, ['bruno']],
 ])(
-  'a post for %s, under review: %s, is in the answers to %j alone',
+  'a post for %s, under review: %s, is only in the responses to %j',
   async (visibility, isHidden, readers) => {
     expect(await countFindings('cleo')).toBe(4)
     expect(await setVisibility(visibility)).toEqual({ post: { visibility } })
@@ -74,7 +76,7 @@ it.each<[visibility: string, isHidden: boolean, readers: string[]]>([
   },
 )
 
-it('ends after a day, also for its author', async () => {
+it('disappears after a day, even for its author', async () => {
   vi.setSystemTime('2030-05-05T11:59:00Z')
   expect(await countFindings('cleo')).toBe(4)
   vi.setSystemTime('2030-05-05T12:00:00Z')
@@ -85,19 +87,19 @@ it('ends after a day, also for its author', async () => {
 it.each([
   ['ada', 'ONLY_ME'],
   ['bruno', 'toString'],
-])('lets %s not change the audience to %s', async (as, visibility) => {
+])('does not let %s change the audience to %s', async (as, visibility) => {
   expect(await tryMutation(backend, as, 'updatePost', { postId: DUCKS, visibility })).toBe('refused')
   expect(await countFindings('cleo')).toBe(4)
 })
 
-it('can be reported by whoever has seen it before it was deleted', async () => {
+it('can be reported by somebody who saw it before it was deleted', async () => {
   await sendMutation(backend, 'bruno', 'deletePost', { postId: DUCKS })
   const report = { postId: DUCKS, reason: 301, customReportReason: '' }
   expect(await tryMutation(backend, 'ada', 'reportPost', report, 'success')).toEqual({ success: true })
   expect(await tryMutation(backend, 'bruno', 'reportPost', report, 'success')).toEqual({ success: false })
 })
 
-it('tells the phones of its author who has liked it, once', async () => {
+it('tells its author’s phones who has liked it, once', async () => {
   const phone = { fcmToken: 'phone', game: 'quillmar', os: 'ios' }
   await sendMutation(backend, 'bruno', 'registerFcmToken', phone)
   expect(await like('bruno')).toEqual({ count: 1 })

@@ -18,13 +18,13 @@ interface Posts {
   deleted: Set<string>
 }
 
-/** Finds the object that a post is on the map, also when it is gone. Its id is the post's without "-post" at the end. */
+/** Finds the map object of a post, even if the post is gone. Its id is the post's without "-post" at the end. */
 const findPostObject = ({ data }: Context, id: string): MapObject | null => {
   const object = id.endsWith('-post') ? findObject(data.mapObjects, id.slice(0, -'-post'.length)) : null
   return object?.post ? object : null
 }
 
-/** Finds a post that the caller may see, with the object that it is on the map. */
+/** Finds a post that the caller may see, with its map object. */
 function findPost(context: Context, id: string): { post: Post; object: MapObject } | null {
   const object = findPostObject(context, id)
   const post = object && getPostForCaller(context, object)
@@ -49,8 +49,8 @@ export function readVisibility(text: string): PostVisibility {
 }
 
 /**
- * Adds or takes away the caller's like, and gives how many there are now. The first one of each person is told to the
- * post's author.
+ * Adds or removes the caller's like, and returns how many there are now. The post's author is told of each person's
+ * first one.
  */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
   const { id } = signedIn(context)

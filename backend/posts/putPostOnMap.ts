@@ -5,7 +5,7 @@ import type { Post, PostOnMap } from './Post'
 
 const CELL_LEVEL = 20
 
-/** Makes a post, and the object with this id that it is on the map. */
+/** Creates a post, and its map object with this id. */
 export function putPostOnMap(
   { mapObjects }: BackendData,
   id: string,

@@ -13,7 +13,7 @@ import { bringToMap } from '../meetups/putOnMap'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
 
-/** Whoever asks, these pages show what strangers may know. */
+/** These pages show what strangers may know, whoever asks. */
 const findPublicMeetup = (data: BackendData, id: string) => findVisibleMeetup({ data, caller: null }, id)
 
 const findEvent = ({ event }: MapObject, data: BackendData): Meetup | null =>

@@ -1,7 +1,7 @@
-/** Somebody asks another player of Obrinth to hatch a creature for them. */
+/** One player of Obrinth asks another to hatch a creature for them. */
 export interface HatchRequest {
   id: string
-  /** The conversation that tells of it. */
+  /** The conversation that contains its message. */
   channelId: string
   senderId: string
   recipientId: string
@@ -24,7 +24,7 @@ const askAda = (kipletName: string, changes: Partial<HatchRequest> = {}): HatchR
   ...changes,
 })
 
-/** One in each state. They begin in the game, so a fresh backend makes them up. */
+/** One in each state. Requests are created in the game, so a fresh backend makes these up. */
 export const createHatchRequests = (): HatchRequest[] => [
   askAda('Pim', { expiresAt: IN_2020, status: 'ACCEPTED' }),
   askAda('Pop', { status: 'REJECTED' }),
@@ -32,7 +32,7 @@ export const createHatchRequests = (): HatchRequest[] => [
   askAda('Pip'),
 ]
 
-/** The message with which a request comes. */
+/** The message that brings a request. */
 export const writeRequest = ({ id, senderId, kipletName, expiresAt }: HatchRequest) => ({
   senderId,
   messageType: 'obrinth-hatch-request',
@@ -43,7 +43,7 @@ export const writeRequest = ({ id, senderId, kipletName, expiresAt }: HatchReque
   },
 })
 
-/** The message with which the answer comes. */
+/** The message that brings the answer. */
 export const writeAnswer = ({ id, recipientId, kipletName, status }: HatchRequest) =>
   status === 'ACCEPTED'
     ? {

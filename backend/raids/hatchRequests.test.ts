@@ -22,7 +22,7 @@ it('refuses an answer that comes too late', async () => {
   expect(errors).toMatchObject([{ message: 'This request has expired' }])
 })
 
-it('sends whoever has asked one link, also when the same answer comes twice', async () => {
+it('sends one link to the person who has asked, even if the same answer comes twice', async () => {
   const backend = createBackend()
   const { messages } = backend.data
   const before = messages.get('odds-and-ends').length

@@ -5,7 +5,10 @@ import { Refusal } from '../graphql/Refusal'
 import type { Context, Subject } from '../subject'
 import { createHatchRequests, type HatchRequest, writeAnswer } from './HatchRequest'
 
-/** Only the one who was asked can answer, once and in time. The same answer may come twice: its response may be lost. */
+/**
+ * Only the person who was asked can answer, once and in time. The same answer may come twice, since its response can
+ * get lost.
+ */
 export function answerHatchRequest(context: Context, id: string, status: 'ACCEPTED' | 'REJECTED') {
   const me = signedIn(context)
   const request = context.data.hatchRequests.find((request) => request.id === id)

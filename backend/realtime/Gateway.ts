@@ -52,7 +52,7 @@ export class Gateway {
   readonly connections = new Set<Connection>()
   /** Every frame that came in, oldest first. */
   readonly received: { person: string; frame: Upstream }[] = []
-  /** Asked for each message, since somebody may lose a right after they have subscribed. */
+  /** Checked for each message, since people may lose a right after they have subscribed. */
   mayHear: (person: Person, topicId: string) => boolean = () => true
 
   open(person: Person, transport: Transport): Connection {
@@ -70,7 +70,7 @@ export class Gateway {
     return connection
   }
 
-  /** Gives the person's id for each device that has subscribed to the topic. */
+  /** Returns the person's id for each device that has subscribed to the topic. */
   getListeners(topicId: string): string[] {
     return [...this.connections].flatMap(({ person, topics }) =>
       [DEFAULT_NAMESPACE, CHAT_NAMESPACE].some((namespace) => topics.has(keyOf({ namespace, topicId })))
@@ -93,7 +93,7 @@ export class Gateway {
     this.send(topic, PushMethod.CHAT_MESSAGE, PushGatewayMessageProto.encode({ ...topic, messageProto }))
   }
 
-  /** Says that somebody has written in a channel, without what. */
+  /** Announces that somebody has written in a channel, but not what. */
   publishSignal(topicId: string): void {
     const topic = { namespace: CHAT_NAMESPACE, topicId }
     const updateTimestampMs = BigInt(Date.now())

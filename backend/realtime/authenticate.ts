@@ -3,7 +3,7 @@ import type { Backend } from '../createBackend'
 import { findListener } from './realtime'
 
 /**
- * The person who asks for a connection to the push gateway; null if it is refused. The control API sees each request,
+ * The person who requests a connection to the push gateway; null if it is refused. The control API sees each request,
  * by its path "/mf/ws", and can refuse it, delay it or let it hang.
  */
 export async function authenticate({ control, data }: Backend, request: Request): Promise<Person | null> {

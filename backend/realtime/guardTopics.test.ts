@@ -20,7 +20,7 @@ it.each<[string, (backend: Backend) => string, (backend: Backend, channelId: str
     (backend, channelId) => sendMutation(backend, 'bruno', 'leaveGroupDMChannel', { channelId }),
   ],
   ['a raid', lobbyOf, ({ data }) => leaveTeamUp(data, 'bruno')],
-])('whoever leaves %s hears nothing more of it', async (_, open, leave) => {
+])('somebody who leaves %s hears nothing more of it', async (_, open, leave) => {
   const backend = createBackend()
   const { accounts, realtime } = backend.data
   const channelId = open(backend)

@@ -7,8 +7,8 @@ import { topicOfMeetup } from '../meetups/Meetup'
 import type { BackendData } from '../subjects'
 
 /**
- * Sends what happens in a conversation, in a club or at a meetup only to those who may know it, whoever else has learned the
- * topics.
+ * Makes sure that only people who may know hear what happens in a conversation, in a club or at a meetup, even if
+ * others have learned the topics.
  */
 export function guardTopics(data: BackendData): void {
   const { clubs, meetups, realtime } = data

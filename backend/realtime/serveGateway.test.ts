@@ -37,12 +37,12 @@ it('refuses an invalid token', async () => {
 it.each([
   ['user-ada', ResponseStatus.OK],
   ['user-bruno', ResponseStatus.UNAUTHORIZED],
-])('answers who asks for the topic %s with %i', async (topicId, responseStatus) => {
+])('answers a subscription to the topic %s with %i', async (topicId, responseStatus) => {
   subscribe(topicId)
   expect(await readFrame()).toMatchObject({ response: { requestId: 7n, responseStatus } })
 })
 
-it('sends what the control API wants, and shows it what came', async () => {
+it('sends what the control API wants, and shows it what has arrived', async () => {
   for (const frame of [{ drain: {} }, '2200']) {
     const next = readFrame()
     expect((await callControl('disturb-connections', { person: 'ada', frame })).status).toBe(204)
@@ -56,9 +56,9 @@ it('sends what the control API wants, and shows it what came', async () => {
 })
 
 it.each([
-  ['bytes that are no frame of the gateway', true],
-  ['a text that is none, against the rules of sockets', false],
-])('closes the connection of who sends %s, and no other', async (_, binary) => {
+  ['bytes that are not a frame of the gateway', true],
+  ['an invalid text, against the rules of sockets', false],
+])('closes the connection of a client that sends %s, and no other', async (_, binary) => {
   const other = connect(token)
   await once(other, 'open')
   other.send(Buffer.from('ff', 'hex'), { binary })
@@ -67,7 +67,7 @@ it.each([
   expect(await readFrame()).toMatchObject({ response: {} })
 })
 
-it('closes the connections of somebody whose session ends, and lets them in with the next one only', async () => {
+it('closes the connections of somebody whose session ends, and lets them in again only with a new one', async () => {
   backend.control.endSessions('bruno')
   expect(socket.readyState).toBe(WebSocket.OPEN)
   const end = once(socket, 'close')

@@ -1,4 +1,6 @@
-/** How one kind of call is answered. What is left out stays as usual, so `{ after: 3000 }` is only late. */
+/**
+ * How one kind of call is answered. Parts that are left out stay as usual, so `{ after: 3000 }` only delays the answer.
+ */
 export interface ArrangedAnswer {
   data?: unknown
   /** Fails the call with this message. */

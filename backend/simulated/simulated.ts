@@ -12,7 +12,7 @@ import { takeQueryKey } from './takeQueryKey'
  *     /?simulate=none       in a plain browser again
  *
  * A cookie remembers the setting. In the browser's console, `simulatedPhone` and `simulatedGame` show what the app has
- * asked and change the answers; what they arrange holds after a reload. To arrange something before the app's
+ * asked and change the answers. Their changes survive a reload. To arrange something before the app's
  * first script, add it as JSON: `/?simulate=ios&arrange={"permissions":{"geolocation":"denied"}}`.
  */
 const SETTINGS = ['none', 'ios', 'android', ...HOST_GAMES, ...HOST_GAMES.map((game) => `${game}:ios`)]

@@ -1,4 +1,4 @@
-/** Takes a key out of a query. The rest stays letter by letter, since how the app reads it is under test. */
+/** Removes a key from a query. The rest stays exactly as it was, since the way the app reads it is under test. */
 export function takeQueryKey(search: string, key: string): { value: string | null; rest: string } {
   const rest = search
     .replace('?', '')

@@ -1,4 +1,4 @@
-/** A script that whoever starts a server puts into each of its pages. */
+/** A script that a server adds to each of its pages. */
 export interface PageScript {
   addTo(html: string): string
   /** Answers the requests for the script, and those that it sends; null for all others. */

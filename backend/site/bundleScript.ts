@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 
-/** An `import()` would fail as soon as `npm start`, which loads this file through Vite, has restarted that. */
+/** `npm start` loads this file through Vite. An `import()` would fail as soon as Vite has restarted. */
 const load = createRequire(import.meta.url)
 
 const scripts = new Map<string, Promise<string>>()
@@ -22,7 +22,9 @@ async function bundle(input: string): Promise<string> {
   return output!.output[0]!.code
 }
 
-/** A script of the backend's own for pages, by its path in the backend's folder. It is made at the first request. */
+/**
+ * One of the backend's own scripts for pages, by its path in the backend's folder. It is bundled at the first request.
+ */
 export function bundleScript(input: string): Promise<string> {
   const script = scripts.get(input) ?? bundle(input)
   scripts.set(input, script)

@@ -15,7 +15,10 @@ interface Page {
   choices: readonly Choice[]
 }
 
-/** A page of an outside service, on which one chooses who of its made-up people to be. It posts to its own address. */
+/**
+ * A page of an outside service, on which people choose which of its made-up accounts is theirs. It posts to its own
+ * address.
+ */
 export function choicePage({ title, question, field, choices }: Page): Response {
   const drawChoice = ({ value, name, details }: Choice) => `
     <button name="${field}" value="${escapeHtml(value)}">

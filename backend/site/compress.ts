@@ -6,7 +6,7 @@ const IS_TEXT = /^(text\/(?!event-stream)|application\/(json|wasm)|image\/svg)/
 
 const pack = promisify(brotliCompress)
 
-/** The copies of the app's files, by their content. A host makes them once, so they are as small as can be. */
+/** Compressed copies of the app's files, by their content. A host makes them once, so they are as small as possible. */
 const packedFiles = new Map<string, Promise<Buffer>>()
 
 function packFile(body: Buffer) {
@@ -15,7 +15,7 @@ function packFile(body: Buffer) {
   return packedFiles.get(content)!
 }
 
-/** Makes texts smaller for those who take that, as much as the host of a release does. */
+/** Compresses texts for clients that accept it, as much as the host of a release does. */
 export async function compress({ url, headers }: Request, response: Response): Promise<Response> {
   const isPacked =
     response.body &&

@@ -16,7 +16,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 
-/** A file of the built app in `folder`, but for the page itself; null when there is none of that name. */
+/** A file of the built app in `folder`, except for the page itself; null if there is none with that name. */
 export async function readAppFile(folder: string, path: string): Promise<Response | null> {
   const file = join(folder, decodeURIComponent(path))
   const isServed = file.startsWith(folder + sep) && extname(file) !== '.html'

@@ -4,8 +4,8 @@ import { readAppFile } from './readAppFile'
 const assets = new Map<string, { body: Buffer; headers: Record<string, string> }>()
 
 /**
- * Answers a request for a file whose name changes with its content; false for any other. A page asks for hundreds of them,
- * so they are kept, and don't go through what the backend's own answers need.
+ * Answers a request for a file whose name changes with its content; false for any other. A page requests hundreds of
+ * them, so they are cached, and skip what the backend's own responses need.
  */
 export async function sendAsset(
   folder: string,

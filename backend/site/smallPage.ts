@@ -22,7 +22,7 @@ const STYLE = `
   small { align-self: start; font-size: 14px; color: #5a6b84 }
 `
 
-/** A page that stands for one of an outside service. `content` is HTML. */
+/** A page that stands in for one of an outside service. `content` is HTML. */
 export function smallPage(title: string, text: string, content = ''): Response {
   const page = `<!doctype html>
 <html lang="en">

@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http'
 import { Readable } from 'node:stream'
 
 /**
- * Turns Node's request into one as `fetch` has it; null if its address or method is invalid. It is aborted when the
+ * Converts Node's request to one like those of `fetch`; null if its address or method is invalid. It is aborted if the
  * client disconnects before the response.
  */
 export function toRequest(incoming: IncomingMessage, outgoing: EventEmitter): Request | null {

@@ -1,6 +1,6 @@
 /**
- * Simulates the script of the help desk's chat. It draws a window over the page that has loaded it, and the page commands
- * it by one function, `Helpshift`. Somebody made up answers.
+ * Simulates the script of the help desk's chat. It draws a window over the page that has loaded it, and the page
+ * controls it by one function, `Helpshift`. A made-up person answers.
  */
 
 const STYLE = `

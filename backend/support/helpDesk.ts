@@ -1,7 +1,7 @@
 import { bundleScript } from '../site/bundleScript'
 import type { Subject } from '../subject'
 
-/** The help desk, from which the app's chat with support comes. */
+/** The help desk, which provides the app's chat with support. */
 export const helpDesk: Subject<null> = {
   createData: () => null,
   routes: {

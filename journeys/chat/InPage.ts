@@ -1,4 +1,4 @@
-/** What can run functions in a page, in any engine. They know nothing of what is around them here. */
+/** Runs functions in a page, in any engine. The functions can't use anything around them here. */
 export interface InPage {
   evaluate<Result>(run: () => Result): Promise<Awaited<Result>>
   evaluate<Result, Arg>(run: (arg: Arg) => Result, arg: Arg): Promise<Awaited<Result>>

@@ -15,7 +15,7 @@ const LOST_NETWORK = [
   /PushGateway/,
 ]
 
-/** The server ids of the messages that somebody sees. Those that are unsent have none. */
+/** The server ids of the messages that somebody sees. Unsent messages have none. */
 const readMessages = (page: Page) =>
   page
     .getByRole('log')
@@ -24,10 +24,10 @@ const readMessages = (page: Page) =>
 
 const write = async (page: Page, text: string) => {
   const field = page.getByRole('textbox', { name: /^Message/ })
-  // Until the editor has loaded, something simpler stands there.
+  // Until the editor has loaded, there is a simpler field.
   await expect(field).toHaveAttribute('contenteditable')
   await field.fill(text)
-  // Within a second after another message, nothing happens.
+  // For a second after another message, the button does nothing.
   await expect(async () => {
     await button(page, 'Send').click()
     await expect(page.getByRole('log').getByText(text, { exact: true })).toBeVisible({ timeout: 300 })
@@ -35,7 +35,7 @@ const write = async (page: Page, text: string) => {
 }
 
 journey(
-  'two people end with the same messages, though the network drops twice and loses an answer',
+  'two people end up with the same messages, although the network drops twice and loses a response',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK, /504/)
@@ -65,7 +65,7 @@ journey(
     await write(other, 'Where are you?')
     await bruno!.edit(findId('Bruno one'), 'Bruno one, changed')
     await ada!.remove(findId('Ada two'))
-    // With the network, the app gives up its silent connection by itself.
+    // Once the network is back, the app gives up its silent connection by itself.
     await page.context().setOffline(false)
     await expectSame()
 
@@ -85,7 +85,7 @@ journey(
 )
 
 journey(
-  'what one writes without a network is still there when one comes back, and is sent then',
+  'messages written without a network are still there when somebody comes back, and are sent once it returns',
   IN_GRIMHOLLOW,
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK)
@@ -100,7 +100,8 @@ journey(
     await open()
     await expect(page.getByText('In the tunnel')).toBeInViewport()
     await write(page, 'Still there')
-    // The network is there a moment before the browser says so. What is only then on its way would overtake the first one.
+    // The network is back a moment before the browser says so. A message that was only just being sent would overtake
+    // the first one.
     await expect(button(page, 'Send again')).toHaveCount(2)
     await page.context().setOffline(false)
     await expect(button(page, 'Send again')).toHaveCount(0)
@@ -115,7 +116,7 @@ journey(
 )
 
 journey(
-  'what one has written without a network outlasts the app and the session, until one logs out',
+  'messages written without a network outlast the app and the session, until somebody logs out',
   async ({ page, backend, openApp, signIn, expectedErrors }) => {
     journey.slow()
     expectedErrors.push(...LOST_NETWORK, /401/, /session has ended/, /push gateway/)

@@ -4,11 +4,11 @@ import { expect, journey } from '../journey'
 import { scrollThroughCards } from './scrollThroughCards'
 import { shareManyThings } from './shareManyThings'
 
-// As high as two phones and drawn coarsely, which takes half the time.
+// As tall as two phones and drawn coarsely, which takes half the time.
 journey.use({ viewport: { width: 390, height: 1688 }, deviceScaleFactor: 1 })
 
 journey(
-  'whoever scrolls through 100 shared things sees nothing jump, and each is asked for once, when it comes into view',
+  'nothing jumps when somebody scrolls through 100 shared things, and each is requested once, when it comes into view',
   async ({ page, backend, openApp }) => {
     const firstId = shareManyThings(backend)
     const countQuestions = () =>
@@ -16,9 +16,9 @@ journey(
         backend.control.received.filter(({ name }) => /MessageListItem.*_Query/.test(name)),
         ({ name, variables }) => `${name} ${JSON.stringify(variables)}`,
       )
-    // They fill the view.
+    // Enough messages to fill the view.
     backend.control.say('bruno', 'odds-and-ends', 'So much to see', 70)
-    // After that, queries on their way are sent once more.
+    // Queries that are on their way when this is answered are sent again, so the scrolling begins later.
     const isRead = page.waitForResponse((response) =>
       Boolean(response.request().postData()?.includes('ReadDirectMessageMutation')),
     )

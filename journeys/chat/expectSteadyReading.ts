@@ -12,7 +12,10 @@ const growAbove = () => {
   rows[first]!.style.paddingTop = '30px'
 }
 
-/** What somebody reads in the long conversation stays within a pixel, whatever happens around it. */
+/**
+ * Expects the line that somebody is reading in the long conversation to stay within a pixel, whatever happens around
+ * it.
+ */
 export async function expectSteadyReading(page: InPage, backend: Backend): Promise<void> {
   const happenings: Record<string, () => unknown> = {
     'others write': () => backend.control.say('bruno', 'long-march', 'News', 50),

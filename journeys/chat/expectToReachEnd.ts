@@ -1,13 +1,16 @@
 import { expect } from '@playwright/test'
 import type { InPage } from './InPage'
 
-/** Somebody scrolls a conversation to its end in one go. Once the newest messages are there, they see the last one. */
+/**
+ * Scrolls a conversation to its end in one go, and expects the last message to be in view once the newest ones have
+ * loaded.
+ */
 export async function expectToReachEnd(page: InPage): Promise<void> {
   await page.evaluate(() => {
     const list = document.querySelector('[role="log"]')!
     const view = list.parentElement!.parentElement!
-    // Skeletons stand behind the messages while newer ones are on their way. They are as high as chance will have it, and
-    // low ones would end among those messages.
+    // While newer messages are loading, skeletons follow the others. Their height varies, and short ones would end
+    // among the newer messages.
     const skeletons = list.nextElementSibling
     if (skeletons instanceof HTMLElement) skeletons.style.minHeight = '5000px'
     view.scrollTop = view.scrollHeight

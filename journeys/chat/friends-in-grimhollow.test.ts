@@ -14,14 +14,14 @@ async function scrollTo(dialog: Locator, person: Locator) {
   while (!(await person.isVisible())) {
     const finger = await putFinger(dialog, [200, 700])
     await finger.move(0, -500)
-    // It rests first, or the list would glide on below the next tap.
+    // The finger rests first, or the list would keep gliding under the next tap.
     await dialog.page().waitForTimeout(100)
     await finger.lift()
   }
 }
 
 journey(
-  'a player scrolls through all friends, begins a group with some and adds another to it',
+  'a player scrolls through all their friends, starts a group with some and adds another to it',
   async ({ page, signIn, backend, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     await signIn('quirin')

@@ -5,7 +5,7 @@ import { expect, journey } from '../journey'
 journey.use({ expectedErrors: [/404/] })
 
 journey(
-  'somebody accepts a request right in the chat, and the other one gets the link',
+  'somebody accepts a request directly in the chat, and the other person gets the link',
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.control.changePerson('greta', { isSuperAdmin: true })
     const path = getDmChannelPath('odds-and-ends')

@@ -4,7 +4,7 @@ import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { untilLoaded } from '../untilLoaded'
 
 journey(
-  'somebody begins a group by typing names, and writes in it',
+  'somebody starts a group by typing names, and writes in it',
   IN_GRIMHOLLOW,
   async ({ page, openApp }) => {
     await openApp('/messages')
@@ -36,13 +36,13 @@ journey(
 )
 
 journey(
-  'whoever would like to write without a network chooses people as soon as it is back',
+  'somebody who wants to write without a network can choose people as soon as it is back',
   IN_GRIMHOLLOW,
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     await openApp('/messages')
     await expect(button(page, /^Bruno Okafor/)).toBeVisible()
-    // Its styles come with it, while some of the code is there before.
+    // Its styles load along with it, while some of its code is there earlier.
     await expect(page.locator('link[rel=stylesheet][href*="/PeoplePicker-"]')).toBeAttached()
     await untilLoaded(page, 'NewMessageDialog')
     await page.context().setOffline(true)

@@ -16,7 +16,7 @@ const write = async (page: Page, text: string) => {
 const findMessage = (reader: Page, text: string) =>
   reader.locator('[data-message-id]').filter({ hasText: text })
 
-/** Opens a group that has no name for Quirin in the game, and for Bruno in the phone app. */
+/** Opens a group without a name, for Quirin in the game and for Bruno in the phone app. */
 async function openGroup(backend: Backend, game: Page, phone: Page): Promise<void> {
   nameHunter(backend, 'bruno', 'Nightjar')
   const group = backend.data.chat.channels.find(({ id }) => id === 'after-work')!
@@ -30,7 +30,7 @@ async function openGroup(backend: Backend, game: Page, phone: Page): Promise<voi
 }
 
 journey(
-  'one writes in the game and one in the phone app: the same conversation, with the names of each',
+  'one person writes in the game and one in the phone app: the same conversation, with the names that each of them knows',
   async ({ page, backend, signIn, openSecondPage }) => {
     await signIn('quirin')
     const phone = await openSecondPage()
@@ -51,7 +51,7 @@ journey(
 )
 
 journey(
-  'one adds a friend in the phone app and one leaves in the game: both see who is in the group',
+  'one person adds a friend in the phone app and one leaves in the game: both see who is in the group',
   async ({ page, backend, signIn, openSecondPage }) => {
     nameHunter(backend, 'cleo', 'Emberfox')
     backend.data.friends.byPerson.get('bruno').friendIds = ['cleo']
@@ -100,7 +100,7 @@ for (const { version, told } of [
       const game = { clientInfo: { InteropVersion: version } }
       await openInGame(page, 'GRIMH', game, getDmChannelPath('ada-bruno'))
 
-      // What happens in somebody's profile is no matter of the game.
+      // The game isn't told what happens in somebody's profile.
       await page.locator('header').getByRole('button', { name: 'Nightjar' }).click()
       await button(page, 'More options').click()
       await button(page, 'Block').click()
@@ -120,7 +120,7 @@ for (const { version, told } of [
       await button(page, 'Block').click()
       await expect(button(page, 'Unblock Nightjar')).toBeVisible()
 
-      // The game knows nothing of who doesn't play it.
+      // The game doesn't know people who don't play it.
       backend.data.gameProfiles.get('ari-cohen').gameProfiles = []
       await page.evaluate(() => window.simulatedGame!.emit('navigate', '/messages/channel/quirin-1'))
       await expectTitle(page, 'Ari Cohen')

@@ -14,12 +14,12 @@ const message = (page: Page, number: number): Locator =>
   page.getByRole('log').getByText(new RegExp(`^${number}: `))
 
 journey(
-  'what somebody reads among the newest messages stays at its place',
+  'what somebody is reading among the newest messages stays in place',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     await scrollToNumber(page, 9800)
-    // Screen readers read out what comes into it.
+    // Screen readers announce whatever is added to it.
     const news = page.locator('[aria-live=polite] > [data-message-id]')
     await expect(news).toHaveCount(0)
     await expectSteadyReading(page, backend)
@@ -29,12 +29,12 @@ journey(
 )
 
 journey(
-  'whoever scrolls down to what has come meanwhile misses nothing',
+  'somebody who scrolls down to messages that have arrived meanwhile misses none',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     await scrollToNumber(page, 9960)
-    // More than the list holds, so it loads them while they are read.
+    // More than the list holds, so it loads more while somebody reads them.
     backend.control.say('bruno', 'long-march', 'News', 300)
     await expect(page.getByText('News 100')).toBeAttached()
     expect(await scrollReading(page, Array(250).fill(90))).toBeLessThanOrEqual(1)
@@ -42,7 +42,7 @@ journey(
   },
 )
 
-journey('what somebody reads in the middle stays at its place', async ({ page, backend, openApp }) => {
+journey('what somebody is reading in the middle stays in place', async ({ page, backend, openApp }) => {
   const { messageId } = backend.data.messages.get('long-march')[5000]!
   await openApp(`${PATH}?messageId=${messageId}`)
   await expect(message(page, 5001)).toBeInViewport()
@@ -52,7 +52,7 @@ journey('what somebody reads in the middle stays at its place', async ({ page, b
 })
 
 journey(
-  'whoever is at the end stays there while 300 messages come at once, and others learn that something has come',
+  'somebody at the end stays there while 300 messages arrive at once, and others learn that something has arrived',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
@@ -74,16 +74,16 @@ journey(
 )
 
 journey(
-  'whoever lets go of the end sees what has come under their finger',
+  'lifting a finger at the end brings messages that have arrived meanwhile into view',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
     const finger = await putFinger(page.getByRole('log').locator('..').locator('..'), [200, 200])
-    // The page has to know where it is scrolled to before anything comes.
+    // The page has to know where it is scrolled to before anything arrives.
     const rest = async () => (await message(page, 10_000).elementHandle())!.waitForElementState('stable')
     await finger.move(0, 30)
     await rest()
-    // A picture loads above, which must not count as a way from the end.
+    // A picture loads above, which must not count as scrolling away from the end.
     await page
       .locator('[data-message-id]')
       .first()
@@ -113,7 +113,7 @@ journey(
   },
 )
 
-journey('a keyboard takes its room from the upper end of what is read', async ({ page, openApp }) => {
+journey('a keyboard takes its room from the top of the messages in view', async ({ page, openApp }) => {
   const findPlace = () =>
     message(page, 9950).evaluate((text) => {
       const view = text.closest('[role="log"]')!.parentElement!.parentElement!

@@ -3,7 +3,7 @@ import type { InPage } from './InPage'
 /** Runs in the page. */
 async function scroll(steps: readonly number[]): Promise<number> {
   const view = document.querySelector('[role="log"]')!.parentElement!.parentElement!
-  /** Says where the next frame paints each message, from the top of the view. */
+  /** Resolves to where the next frame paints each message, from the top of the view. */
   const paint = () =>
     new Promise<Map<string, number>>((resolve) => {
       const observer = new IntersectionObserver(
@@ -32,7 +32,7 @@ async function scroll(steps: readonly number[]): Promise<number> {
     const scrolled = view.scrollTop - position
     const after = await paint()
     const rows = [...before]
-    // Placeholders stand above the first message until older ones come.
+    // There are placeholders above the first message until older ones load.
     const [read, place] = rows.findLast(([, top]) => top < view.clientHeight / 2) ?? rows[0]!
     strayed = Math.max(strayed, Math.abs(after.get(read)! + scrolled - place))
     before = after
@@ -41,8 +41,8 @@ async function scroll(steps: readonly number[]): Promise<number> {
 }
 
 /**
- * Scrolls a conversation by so many pixels from frame to frame. Returns how far, in pixels, the message in the middle has
- * strayed from its way in any frame.
+ * Scrolls a conversation by these numbers of pixels, one in each frame. Returns the most, in pixels, that the message
+ * in the middle has strayed from its path in any frame.
  */
 export const scrollReading = (page: InPage, steps: readonly number[]): Promise<number> =>
   page.evaluate(scroll, steps)

@@ -2,10 +2,12 @@ import { expect } from '@playwright/test'
 import type { InPage } from './InPage'
 import { scrollReading } from './scrollReading'
 
-/** From frame to frame, and then as long as it takes a card to load. */
+/** Pixels for each frame of a flick, followed by as many frames as it takes a card to load. */
 const FLICK = [...Array.from({ length: 20 }, (_, frame) => -150 * 0.9 ** frame), ...Array(35).fill(0)]
 
-/** Somebody flicks up through a conversation to this message, and whatever loads on the way moves nothing they see. */
+/**
+ * Flicks up through a conversation to this message, and expects that whatever loads on the way moves nothing in view.
+ */
 export async function scrollThroughCards(page: InPage, firstId: string): Promise<void> {
   const hasArrived = () =>
     page.evaluate((id) => {

@@ -11,6 +11,6 @@ export const scrollToNumber = (page: InPage, number: number): Promise<void> =>
       await new Promise((resolve) => setTimeout(resolve, 50))
     }
     find()!.scrollIntoView({ block: 'center' })
-    // Then the list has come to rest.
+    // The list needs a moment to come to rest.
     await new Promise((resolve) => setTimeout(resolve, 500))
   }, number)

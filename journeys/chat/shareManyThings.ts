@@ -1,11 +1,11 @@
 import type { Backend } from '../../backend/createBackend'
 
-/** Ends the conversation "Odds and ends" with 100 cards of what the people in it have shared. Gives the first one's id. */
+/** Adds 100 cards of shared things to the end of the conversation "Odds and ends". Returns the first one's id. */
 export function shareManyThings({ data }: Backend): string {
   const past = data.messages.get('odds-and-ends')
   const cards = past.filter(
     ({ isHiddenByServer, metadata }) =>
-      // What the backend refuses to tell is asked for each time.
+      // Things that the backend refuses to describe are requested every time.
       !isHiddenByServer && !('markdown' in metadata) && metadata.activityReminderId !== 'deleted-long-ago',
   )
   const last = BigInt(past.at(-1)!.messageId)

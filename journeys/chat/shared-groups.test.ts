@@ -13,7 +13,7 @@ const CHANNEL = `${GROUP}/riverside-raiders-general`
 const SOON = { timeout: 3000 }
 
 journey(
-  'who joins a meetup from its card in a chat shows there, in the group’s list and on the meetup’s page',
+  'somebody who joins a meetup from its card in a chat appears there, in the group’s list and on the meetup’s page',
   async ({ page, backend, openApp, openSecondPage }) => {
     await openApp(getMyMeetupsPath())
     const picnic = page.locator('[data-test-name="Sunday picnic"]')

@@ -2,7 +2,7 @@ import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, journey } from '../journey'
 
 journey(
-  'a shared post leads to the map, and a step back to the conversation',
+  'a shared post leads to the map, and going back leads to the conversation',
   async ({ page, backend, openApp }) => {
     const { messageId } = backend.data.messages
       .get('odds-and-ends')

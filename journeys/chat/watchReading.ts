@@ -17,12 +17,12 @@ function startWatching(): void {
   window.reading = reading
   let place: number | undefined
   const look = () => {
-    // It says what the frame paints.
+    // The observer reports what the frame paints.
     const observer = new IntersectionObserver(
       ([entry]) => {
         observer.disconnect()
         const { boundingClientRect, rootBounds } = entry!
-        // The page is hidden.
+        // While the page is hidden, there is no height.
         if (rootBounds?.height) {
           const now = boundingClientRect.top - rootBounds.top
           place ??= now
@@ -38,7 +38,9 @@ function startWatching(): void {
   look()
 }
 
-/** How far, in pixels, the message that somebody reads strays from its place in any frame while something happens. */
+/**
+ * How far, in pixels, the message that somebody is reading strays from its place in any frame while something happens.
+ */
 export async function watchReading(page: InPage, act: () => unknown): Promise<number> {
   const countFrames = () => page.evaluate(() => window.reading.frames)
   await page.evaluate(startWatching)

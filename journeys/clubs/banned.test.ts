@@ -54,7 +54,7 @@ journey(
   },
 )
 
-journey('a ban is told on another tab, which stays where it is', async ({ page, backend }) => {
+journey('a ban is announced on another tab, which stays where it is', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs?clubId=market-marathon')
   await expectToListen(backend, 'bruno', 'club-market-marathon')
   await page.getByRole('link', { name: 'Messages' }).click()
@@ -93,7 +93,7 @@ journey(
 )
 
 journey(
-  'a private group says nothing more to whom it has banned',
+  'a private group reveals nothing more to somebody it has banned',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/brought no data/)
     const group = backend.data.clubs.find(({ id }) => id === 'solo-stroller')!

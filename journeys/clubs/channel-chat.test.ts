@@ -10,7 +10,7 @@ const GROUP = 'riverside-raiders'
 const CHANNEL = `${GROUP}-general`
 const PATH = `/clubs/${GROUP}/${CHANNEL}`
 
-journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
+journey('people are asked before they mention everyone', async ({ page, openApp }) => {
   await openApp(PATH)
   const field = page.getByRole('textbox', { name: 'Send a message' })
   await expect(field).toHaveAttribute('contenteditable')
@@ -28,14 +28,14 @@ journey('whoever calls everyone is asked first', async ({ page, openApp }) => {
   await expect(field).toHaveText('')
 })
 
-journey('a channel has its name at once, also on a slow network', async ({ page, backend, openApp }) => {
+journey('a channel shows its name at once, even on a slow network', async ({ page, backend, openApp }) => {
   backend.control.answer('ClubChannel_page_Query', { never: true })
   await openApp(`/clubs?clubId=${GROUP}`)
   await button(page, 'General').click()
   await expectTitle(page, '#General')
 })
 
-/** What the phone shows beside the app's icon. */
+/** The number on the app's icon. */
 const readBadge = (page: Page) => () =>
   page.evaluate(() => {
     const calls = window.simulatedPhone!.calls.filter(({ method }) => method.endsWith('.setBadgeCount'))
@@ -43,7 +43,7 @@ const readBadge = (page: Page) => () =>
   })
 
 journey(
-  'mentions count the same everywhere, also when the phone was offline as they came or were read',
+  'mentions count the same everywhere, even if the phone was offline when they arrived or were read',
   async ({ page, backend }) => {
     await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await expect(button(page, 'General')).toBeVisible()
@@ -79,7 +79,7 @@ journey(
   },
 )
 
-journey('who manages a channel renames it for all, and deletes it', async ({ page, backend, openApp }) => {
+journey('a manager renames a channel for everybody, and deletes it', async ({ page, backend, openApp }) => {
   await openApp(`/clubs?clubId=${GROUP}`)
   await button(page, 'General').click()
   await button(page, 'Settings').click()
@@ -93,7 +93,7 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
   const settings = { newName: 'General', isSlowModeEnabled: true, isReadOnly: false }
   await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings })
   await expect(page.getByRole('switch', { name: 'Slow mode is enabled' })).toBeChecked()
-  // And once more, when the page doesn't hear of it.
+  // And again, without the page hearing of it.
   backend.control.disturbConnections({ isSilent: true })
   await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings, isReadOnly: true })
   await button(page, 'Save').click()
@@ -114,7 +114,7 @@ journey('who manages a channel renames it for all, and deletes it', async ({ pag
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-journey('slow mode comes while somebody types, and their text stays', async ({ page, backend, openApp }) => {
+journey('slow mode starts while somebody types, and their text stays', async ({ page, backend, openApp }) => {
   await openApp(PATH, { as: 'ada' })
   const field = page.getByRole('textbox', { name: 'Send a message' })
   await expect(field).toHaveAttribute('contenteditable')
@@ -131,7 +131,7 @@ journey('slow mode comes while somebody types, and their text stays', async ({ p
 })
 
 journey(
-  'whoever was reading a channel that is deleted is told once they are back, and led to its group',
+  'somebody reading a channel that gets deleted is told once they are back, and led to its group',
   async ({ page, backend }) => {
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), PATH)
     await expect(page.getByRole('textbox', { name: 'Send a message' })).toBeVisible()
@@ -150,7 +150,7 @@ journey(
   },
 )
 
-journey('a reported channel is under review, also for who has come by a link', async ({ page, openApp }) => {
+journey('a reported channel is under review, even for people with a link', async ({ page, openApp }) => {
   await openApp(PATH)
   await button(page, 'Settings').click()
   await button(page, 'Report Channel').click()

@@ -19,7 +19,7 @@ const readHandles = (page: Page) =>
 const readRows = (page: Page) =>
   page.getByRole('button', { name: /^(General|Meetups|Raids|Announcements)$/ }).allTextContents()
 
-/** Moves a row of three by the keys. */
+/** Moves one of three rows down by keyboard. */
 async function moveDown(page: Page, name: string, to: number) {
   const handle = row(page, `Move ${name}`)
   await handle.press('Space')
@@ -31,7 +31,7 @@ async function moveDown(page: Page, name: string, to: number) {
 
 journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
 
-journey('a group’s channels say what is new, each for itself', async ({ page, backend, openApp }) => {
+journey('each of a group’s channels shows what is new in it', async ({ page, backend, openApp }) => {
   backend.control.changePerson('ada', { unreadMentions: { [`${RAIDERS}-announcements`]: 150 } })
   await page.addInitScript(
     (id) => localStorage.setItem('TextChannelStore', JSON.stringify({ [id]: true })),
@@ -76,7 +76,7 @@ journey(
     await create.tap()
     await expect(page.getByText('3-30 characters long')).toBeVisible()
 
-    // The channel is made, but the answer is lost.
+    // The channel is created, but the response gets lost.
     backend.control.answer('CreateChannelMutation', { isDone: true, status: 504 })
     await field.fill('photos')
     const failure = awaitToast(page, 'something went wrong')
@@ -90,7 +90,7 @@ journey(
 )
 
 journey(
-  'channels are put in order by finger and by keys, and the last order stays',
+  'channels are put in order by finger and by keyboard, and the last order stays',
   async ({ page, backend, openApp, openSecondPage, expectedErrors }) => {
     backend.control.changePerson('ada', { featureFlags: ['reorder_channels'] })
     backend.control.changePerson('bruno', { isSuperAdmin: true })
@@ -99,13 +99,13 @@ journey(
     await expectToListen(backend, 'bruno', `club-${RAIDERS}`)
     await openApp(`/clubs?clubId=${RAIDERS}`)
     await expect(row(page, 'General')).toBeVisible()
-    // The first one is in the wheel.
+    // The first button with this name is in the wheel.
     await row(page, 'Riverside Raiders').last().tap()
     await row(page, 'Manage Channels').tap()
 
     const release = backend.control.hold(ORDER)
     const finger = await putFinger(row(page, 'Move Announcements'), [20, 20])
-    // Sideways, it would close the page.
+    // Moving sideways must not close the page.
     await finger.move(140, -120)
     await expect(page.getByText('Announcements: number 1 of 3')).toBeAttached()
     await finger.lift()
@@ -116,7 +116,7 @@ journey(
     await expect.poll(() => backend.control.getReceived(ORDER)).toHaveLength(1)
     release()
 
-    // The way to the meetups comes first.
+    // The row that leads to the meetups comes first.
     await expect.poll(() => readRows(bruno)).toEqual(['Meetups', ...order])
 
     expectedErrors.push(/500/, /something went wrong/)

@@ -7,7 +7,7 @@ import { putFinger, untilFingersAreFollowed } from '../touch'
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const addressOf = (clubId: string) => `/clubs?clubId=${clubId}`
 
-/** The group that shows, by the number of its members, is also the marked one and the one in the address. */
+/** Expects a group to be shown, marked and in the address. The number of its members tells whether it is shown. */
 async function expectGroup(page: Page, clubId: string, members: string) {
   await expect(page.getByText(`${members} members`)).toBeVisible()
   await expect(page.locator('[aria-current=true][data-club-id]')).toHaveAttribute('data-club-id', clubId)
@@ -15,7 +15,7 @@ async function expectGroup(page: Page, clubId: string, members: string) {
 }
 
 journey(
-  'a group and its address change together, also by steps back and links',
+  'a group and its address change together, also when people go back or follow links',
   async ({ page, backend }) => {
     await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/messages')
     await page.getByRole('link', { name: 'Groups' }).click()
@@ -84,7 +84,7 @@ journey('two people on one device each find their own last group', async ({ page
 })
 
 journey(
-  'a group shows its frame at once and fills it without a jump, and can be tried again',
+  'a group shows its frame at once and fills it without a jump, and can be loaded again',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(/500/, /network error/, /ClubQR_Query/)
     const releases = ['Clubs_page_Query', 'ClubQR_Query'].map((query) => backend.control.hold(query))
@@ -114,7 +114,7 @@ journey(
   },
 )
 
-journey('the wheel of a mouse reaches the last of many groups', async ({ page, backend }) => {
+journey('a mouse wheel reaches the last of many groups', async ({ page, backend }) => {
   await openOnPhone(page, 'ios', phoneOf(backend, 'wanda'), '/clubs')
   const groups = page.locator('[data-club-id]')
   await expect(async () => {

@@ -13,7 +13,7 @@ const DOT = Buffer.from(
 )
 
 journey(
-  'somebody makes a group, invites nobody, renames it before everybody’s eyes and deletes it',
+  'somebody creates a group, invites nobody, renames it while others look on, and deletes it',
   async ({ page, openApp, openSecondPage, backend }) => {
     journey.slow()
     await openApp('/clubs?clubId=market-marathon')

@@ -8,7 +8,7 @@ const FEED = '/clubs/riverside-raiders/feed'
 
 journey.use(IN_TOWN)
 
-journey('a group shows what is past as well, and has no limit there', async ({ page, backend, openApp }) => {
+journey('a group also shows past meetups, with no limit on new ones', async ({ page, backend, openApp }) => {
   // With the picnic there are 20 to come. The raid evening has begun.
   for (let number = 1; number <= 19; number++) {
     const meetup = createMeetup({
@@ -33,7 +33,7 @@ journey('a group shows what is past as well, and has no limit there', async ({ p
 })
 
 journey(
-  'a link opens a meetup until somebody closes it, and none when they have gone on before it comes',
+  'a link opens a meetup until somebody closes it, but not if they have moved on before it loads',
   async ({ page, backend, openApp }) => {
     await openApp(`${FEED}?eventId=sunday-picnic`)
     const picnic = page.getByRole('dialog', { name: 'Sunday picnic' })
@@ -83,7 +83,7 @@ journey('a link asks somebody who is at a meetup to check in', async ({ page, op
 })
 
 journey(
-  'a link to a meetup waits until a stranger has joined the group, and has served when a notification leads away',
+  'a link to a meetup waits until a stranger has joined the group, and is used up once a notification leads away',
   async ({ page, backend }) => {
     const walk = createMeetup({ id: 'dawn-walk', name: 'Dawn walk', clubId: 'solo-stroller' })
     backend.data.meetups.known.set(walk.id, walk)

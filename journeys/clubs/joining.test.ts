@@ -8,18 +8,20 @@ const question = (page: Page) => page.getByRole('dialog', { name: 'Join Solo Str
 const guidelines = (page: Page) => page.getByRole('dialog', { name: 'Solo Stroller', exact: true })
 const inWheel = (page: Page) => page.locator(`[data-club-id=${GROUP}]`)
 
-/** Answers both questions, of which one shows at a time, and expects that none is asked again. */
+/** Answers both questions, which show one at a time, and expects that neither is asked again. */
 async function join(page: Page) {
   await expect(question(page)).toBeVisible()
   await expect(guidelines(page)).toHaveCount(0)
   await button(page, 'Join').click()
-  // They can be answered without a scroll.
+  // People can answer without scrolling.
   await expect(button(guidelines(page), 'No thanks')).toBeInViewport({ ratio: 1 })
   await button(page, 'I UNDERSTAND AND AGREE').click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
-/** A late answer leads nobody away from their messages. Back at their groups, they find the first one. */
+/**
+ * Expects that a late response doesn't lead people away from their messages, and that they then find their first group.
+ */
 async function answerBehind(page: Page, operation: string, release: () => void) {
   const answer = page.waitForResponse(
     (response) => response.request().postData()?.includes(operation) === true,
@@ -97,7 +99,7 @@ journey('whoever does not want to join, or to agree, is led out of the group', a
 })
 
 journey(
-  'whoever has left their last group on another device finds their first one, unless they have gone on meanwhile',
+  'if somebody has left the group they last looked at on another device, they find their first one, unless they have moved on meanwhile',
   async ({ page, backend }) => {
     const openGroups = () => openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs')
     await openGroups()
@@ -118,7 +120,7 @@ journey(
 )
 
 journey(
-  'a late answer to leaving a group leads nobody away from where they are',
+  'a late response to leaving a group leads nobody away from where they are',
   async ({ page, backend }) => {
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=museum-mile')
     await page.getByRole('heading').getByRole('button', { name: 'Museum Mile' }).click()

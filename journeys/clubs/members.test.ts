@@ -10,7 +10,7 @@ const GROUP = '/clubs?clubId=riverside-raiders'
 journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })
 
 const row = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true })
-/** The first button of that name stands in the wheel. */
+/** The first button with this name is in the wheel. */
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Riverside Raiders' }).nth(1).tap()
 
 async function act(page: Page, deed: string) {
@@ -55,7 +55,7 @@ together(
 )
 
 together(
-  'whoever hands a group over can leave it, and the new owner can do all else',
+  'somebody who hands a group over can leave it, and the new owner can do everything else',
   async ({ page, bruno }) => {
     await row(page, 'Bruno Okafor').tap()
     await act(page, 'Transfer Ownership')
@@ -68,7 +68,7 @@ together(
 )
 
 journey(
-  'a long list of members has no box for each, and stays in place when roles change above',
+  'a long list of members does not have a box for each, and stays in place when roles change above',
   async ({ page, backend, openApp }) => {
     const club = findClub(backend.data, 'riverside-raiders')!
     const members = findMembers(club, backend.data)

@@ -9,7 +9,7 @@ import { putFinger } from '../touch'
 const getClub = (page: Page, id: string) =>
   page.locator(`[data-test-id=ClubListWheelId] [data-club-id=${id}]`)
 
-/** Groups can be moved once they have rested in view and what is new in them is known. */
+/** A group can be moved once it has stayed in view for a moment and the app knows what is new in it. */
 const findMovable = async (page: Page, id: string) => {
   const club = getClub(page, id)
   await expect(club).toHaveRole('button')
@@ -31,11 +31,11 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
   const first = await findMovable(page, 'canal-climbers')
   const finger = await putFinger(first, [20, 20])
-  // The press that picks the group up.
+  // Holding the group picks it up.
   await expect(page.getByText('Canal Climbers can be moved now.')).toBeAttached()
   await finger.move(104, 0)
   await expect(page.getByText('Canal Climbers: number 3 of 60.')).toBeAttached()
-  // The first order takes long, so that the second one could overtake it, and then it fails.
+  // Saving the first order takes so long that the second could overtake it, and then fails.
   const release = backend.control.hold('OrderClubsMutation', { status: 500 })
   await finger.lift()
   await expectOrder(page, ['canal-collectors', 'canal-gardeners', 'canal-climbers'])
@@ -59,7 +59,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await findMovable(page, 'canal-climbers')
   await expectOrder(page, order)
 
-  // Only what rests in view asks for more.
+  // Only groups that stay in view request more.
   await first.hover()
   await page.mouse.wheel(9000, 0)
   await findMovable(page, 'rooftop-sketchers')
@@ -67,7 +67,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   expect(asked.map(({ variables }) => variables.clubId)).not.toContain('fountain-climbers')
 })
 
-journey('a group that is held while the page is left stays at its place', async ({ page, backend }) => {
+journey('a group that is held when somebody leaves the page stays in place', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/messages')
   await page.getByRole('link', { name: 'Groups' }).click()
   const finger = await putFinger(await findMovable(page, 'canal-collectors'), [20, 20])
@@ -83,7 +83,7 @@ journey('a group that is held while the page is left stays at its place', async 
 })
 
 journey(
-  'a group joined on another device comes last after a look at another tab',
+  'a group joined on another device comes last after a visit to another tab',
   async ({ page, backend }) => {
     await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
     await findMovable(page, 'canal-climbers')

@@ -10,7 +10,7 @@ const GROUP = 'riverside-raiders'
 const deleteGroup = (backend: Backend) => sendMutation(backend, 'ada', 'deleteClub', { clubId: GROUP })
 
 journey(
-  'a group that its owner deletes says so to those who read its channels',
+  'when an owner deletes a group, people who are reading its channels are told',
   async ({ page, backend, expectedErrors }) => {
     // The chat may still be loading.
     expectedErrors.push(/brought no data/)
@@ -28,7 +28,7 @@ journey(
 )
 
 journey(
-  'a group that was deleted while its member looked at another one says so',
+  'a group that was deleted while a member was looking at another one says so',
   async ({ page, backend }) => {
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await expect(page.getByText('214 members')).toBeVisible()
@@ -41,7 +41,7 @@ journey(
 )
 
 journey(
-  'three people who look at a group soon see the same after several changes at once',
+  'three people looking at a group soon see the same after several changes at once',
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.data.clubs.find(({ id }) => id === GROUP)!.memberIds.push('wanda')
     const phone = await openSecondPage()

@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test'
 import { findAccessibilityProblems } from '../findAccessibilityProblems'
 import { expect, journey } from '../journey'
 
-/** The number of pixels that are drawn. */
+/** The number of pixels that aren't transparent. */
 const countPixels = (canvas: Locator) =>
   canvas.evaluate((drawing: HTMLCanvasElement) => {
     const copy = new OffscreenCanvas(drawing.width, drawing.height)

@@ -8,8 +8,8 @@ import { openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
 
 /**
- * Simulates a camera that sees a white wall, or the picture in the page's `pictureInSight`. The picture moves a little
- * as in a hand, since no reader finds every code at every angle.
+ * Simulates a camera that sees a white wall, or the picture in the page's `pictureInSight`. The picture moves a little,
+ * as if held in a hand, because no reader finds every code at every angle.
  */
 const playCamera = (page: Page) =>
   page.addInitScript(() => {
@@ -32,7 +32,7 @@ const playCamera = (page: Page) =>
     navigator.mediaDevices.getUserMedia = async () => sight.captureStream()
   })
 
-/** Simulates for the page that the app goes to the background, or comes back. */
+/** Makes the page believe that the app goes to the background, or comes back. */
 const setHidden = (page: Page, isHidden: boolean) =>
   page.evaluate((isHidden) => {
     Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden })
@@ -63,7 +63,7 @@ async function scanCode(page: Page, backend: Backend, code: string): Promise<voi
   await openMeetup(page, backend, 'ada')
   await page.getByRole('button', { name: 'Scan code' }).click()
   await expect(page.getByText("Scan an attendee's QR code")).toBeVisible()
-  // The connection must not take the jump for a gateway that does not answer.
+  // Otherwise, the connection would take the clock's jump for a gateway that doesn't answer.
   await expectToListen(backend, 'ada')
   await page.clock.fastForward(3000)
   const welcome = awaitToast(page, 'Attendee has been checked in!')
@@ -77,7 +77,7 @@ journey.slow()
 const getCelebration = (guest: Page) => guest.getByRole('dialog', { name: "You've checked in!" })
 
 journey(
-  'a host scans the code of a guest, who is there from then on',
+  'a host scans the code of a guest, who is checked in from then on',
   async ({ page, openSecondPage, backend }) => {
     const { answers } = backend.data.meetups.known.get('raid-evening')!
     answers.set('ada', 'CHECKED_IN')
@@ -100,7 +100,7 @@ journey(
 )
 
 journey(
-  'a guest without a network while the host scans the code hears of it within five seconds after that',
+  'a guest who is offline while the host scans the code learns of it within five seconds of being back',
   async ({ page, openSecondPage, backend, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS)
     backend.data.meetups.known.get('raid-evening')!.answers.set('ada', 'CHECKED_IN')
@@ -109,8 +109,8 @@ journey(
     const code = await showCode(guest, backend)
     await expectToListen(backend, 'bruno')
     await guest.context().setOffline(true)
-    // The guest's own clock stands still while a busy machine is at work. Otherwise the app would connect again meanwhile:
-    // the browser does not keep it from that.
+    // Stops the guest's clock, however long a busy machine takes. Otherwise, the app would reconnect in the meantime,
+    // which the browser doesn't prevent.
     await guest.clock.pauseAt(Date.now() + 10_000)
     backend.control.disturbConnections({ person: 'bruno', close: true })
     await scanCode(page, backend, code)
@@ -125,10 +125,10 @@ journey(
 )
 
 journey(
-  'a guest whose phone is in the background while the host scans the code hears of it on coming back',
+  'a guest whose phone is in the background while the host scans the code learns of it on coming back',
   async ({ page, backend }) => {
     await openMeetup(page, backend, 'bruno')
-    // The buttons at the bottom keep to the screen when the letters are twice as large.
+    // The buttons at the bottom stay on the screen even when letters are twice as large.
     await page.addStyleTag({ content: 'html { font-size: 200% }' })
     for (const name of ['Check in', 'Show code']) {
       const button = page.getByRole('dialog').getByRole('button', { name, exact: true })

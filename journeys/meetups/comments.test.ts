@@ -28,7 +28,7 @@ const scrollBy = (page: Page, pixels: number) =>
   }, pixels)
 
 journey(
-  'many comments come without a jump, and a new one is brought into view',
+  'many comments load without a jump, and a new one is brought into view',
   async ({ page, backend, openApp }) => {
     await openApp(getMyMeetupsPath('sunday-picnic'))
     await openComments(page)
@@ -41,7 +41,7 @@ journey(
     const lastOfPage = comment('(81)')
     await expect(lastOfPage).toBeInViewport()
     await expect(comment('(80)')).toHaveCount(0)
-    // The rows around it are still being drawn after such a leap.
+    // After such a leap, the rows around it are still being drawn.
     await untilDrawn(page)
     const place = await lastOfPage.boundingBox()
     release()
@@ -58,7 +58,7 @@ journey(
 )
 
 journey(
-  'whoever moves fast through many comments sees all of a place at once, and none moves afterwards',
+  'somebody who scrolls fast through many comments sees all those in view at once, and none moves afterwards',
   async ({ page, backend, openApp }) => {
     const { comments } = backend.data.meetups.known.get('sunday-picnic')!
     const about = { entityId: 'sunday-picnic', entityType: 'event' } as const
@@ -76,7 +76,7 @@ journey(
         const { top: start, bottom: end } = list.getBoundingClientRect()
         const comments = Array.from(list.querySelectorAll('[data-comment-id]'), (comment) => {
           const { top, bottom } = comment.getBoundingClientRect()
-          // The pane itself may still slide in.
+          // The pane itself may still be sliding in.
           return { comment, top: top - start, isInView: bottom > start && top < end }
         })
         return new Map(comments.filter(({ isInView }) => isInView).map(({ comment, top }) => [comment, top]))
@@ -128,7 +128,7 @@ journey('the thread of a reply stays in view', async ({ page, backend, openApp }
 })
 
 journey(
-  'two people talk below a meetup, and see at once what the other writes',
+  'two people talk below a meetup, and each sees at once what the other writes',
   async ({ page, backend, openApp, openSecondPage }) => {
     // Only administrators may use the web site.
     backend.control.changePerson('bruno', { isSuperAdmin: true })

@@ -36,7 +36,7 @@ async function makeMeetup(page: Page, name: string): Promise<void> {
 }
 
 journey(
-  'a meetup whose first response is lost shows once to those who look at the group, where they are',
+  'a meetup whose first response is lost appears once for people looking at the group, and they keep their place',
   async ({ page, openSecondPage, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/504/, /network error/, /something went wrong/)
     backend.control.answer('CreateActivityReminderMutation', { isDone: true, status: 504 })
@@ -130,7 +130,7 @@ journey(
     await expect(title).toHaveValue('Lighthouse raid')
 
     const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
-    // The earliest meetup comes first. How many others are on depends on the hour.
+    // The earliest meetup comes first. How many others there are depends on the hour.
     const startsAt = Date.now() - 3 * 60 * 60_000
     const nearby = createMeetup({ id: 'lantern-walk', name: 'Lantern walk', place: { lat, lng }, startsAt })
     known.set(nearby.id, nearby)
@@ -141,7 +141,7 @@ journey(
     await tap('Create Meetup')
     await success
     await expect(title).toHaveCount(0)
-    // From the meetups to their group, to the one that showed before, and to the list.
+    // Back from the meetups to their group, to the group that was open before, and to the list.
     for (const address of [/clubId=riverside-raiders/, /\/clubs(?!.*riverside)/, /\/activity-center/]) {
       await page.goBack()
       await expect(page).toHaveURL(address)

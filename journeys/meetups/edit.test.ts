@@ -8,13 +8,13 @@ import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
 
-// A trace would store the photo of 20 MB again in each step.
+// A trace would store the 20 MB photo again in each step.
 journey.use({ trace: 'off' })
 
 const card = (page: Page) => page.locator('[data-test-name="Sunday picnic"]')
 
 async function openForm(page: Page): Promise<void> {
-  // Its buttons come once it is in view.
+  // The card's buttons appear once it is in view.
   await card(page).scrollIntoViewIfNeeded()
   await card(page).getByRole('button', { name: 'More options' }).click()
   await page.getByRole('button', { name: 'Edit meetup' }).click()
@@ -74,7 +74,7 @@ journey(
     const other = await openSecondPage({ ...IN_TOWN, as: 'ada' })
     await other.goto(getMyMeetupsPath('sunday-picnic'))
     await openApp(getMyMeetupsPath('sunday-picnic'))
-    // What is pushed before a device listens is lost.
+    // Anything pushed before a device listens is lost.
     await expect.poll(() => backend.data.realtime.getListeners('meetup-sunday-picnic')).toHaveLength(2)
     const note = 'This meetup is no longer available.'
     await page.evaluate((note) => {
@@ -89,7 +89,7 @@ journey(
     await page.getByRole('button', { name: 'Delete meetup' }).click()
     await page.getByRole('button', { name: 'Delete', exact: true }).click()
     await expect(other.getByText(note)).toBeVisible()
-    // Whoever deletes it leaves its page without a word.
+    // The person who deletes it leaves its page without a notice.
     await expect(page.getByRole('dialog')).toHaveCount(0)
     await expect(page.locator('[data-has-said-so]')).toHaveCount(0)
   },
@@ -111,7 +111,7 @@ function createBitmap(): Buffer {
 }
 
 journey(
-  'a host’s meetup keeps its photo until another one can be taken, be it 20 MB',
+  'a host’s meetup keeps its photo until another one can be used, even one of 20 MB',
   async ({ page, openApp, backend, expectedErrors }, testInfo) => {
     journey.setTimeout(120_000)
     expectedErrors.push(/File type not supported/, /EncodingError/)

@@ -7,7 +7,7 @@ import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
 
-/** The backend responds to the query at once, but the response is on its way until the returned function is called. */
+/** The backend responds to the query at once, but the response only arrives when the returned function is called. */
 async function holdResponse(page: Page, query: string): Promise<() => void> {
   let release = () => {}
   const released = new Promise<void>((resolve) => {
@@ -26,7 +26,7 @@ async function holdResponse(page: Page, query: string): Promise<() => void> {
 }
 
 journey(
-  'a response from before somebody has said no to a meetup does not take their no back',
+  'a response from before somebody declined a meetup does not undo that',
   async ({ page, backend, openApp }) => {
     const countRequests = () => backend.control.getReceived('EventDetailsQR_Query').length
     await openApp()

@@ -16,7 +16,7 @@ const HOUR_MS = 3_600_000
 const NEARBY_MEETUPS = `/activity-center?action=acShowNearbyEvents&actionData=${encodeActionData({ game: 'MRL' })}`
 const LIST = '[data-test-id=EventListSlideContainer]'
 
-/** The ids of the meetups of whose card at least a tenth is visible. */
+/** The ids of the meetups whose cards are at least a tenth visible. */
 const findShown = (page: Page) =>
   page.locator(LIST).evaluate((list) => {
     const { top, bottom } = list.getBoundingClientRect()
@@ -55,7 +55,7 @@ journey(
     await expect.poll(() => new Set(getAsked())).toEqual(new Set(shownFirst))
     await expectToListen(backend, 'ada')
 
-    // However long each step takes, only a frame passes by the clock.
+    // However long each step takes, only a frame passes by the page's clock.
     await page.clock.pauseAt(Date.now() + 60_000)
     const scrollOn = () =>
       page.locator(LIST).evaluate((list) => {
@@ -79,7 +79,7 @@ journey(
   },
 )
 
-/** A meetup of the Riverside Raiders in the list of those nearby, which Ada has just opened. */
+/** Adds a meetup of the Riverside Raiders, and opens the list of those nearby for Ada. */
 async function showLanternWalk(page: Page, backend: Backend, openApp: (path: string) => Promise<void>) {
   const { latitude: lat, longitude: lng } = IN_TOWN.geolocation
   const meetup = createMeetup({
@@ -99,14 +99,14 @@ async function showLanternWalk(page: Page, backend: Backend, openApp: (path: str
 }
 
 journey(
-  'whoever joins a meetup nearby and goes to its group finds the list again on the way back',
+  'somebody who joins a meetup nearby and goes to its group finds the list again on the way back',
   async ({ page, backend, openApp }) => {
     const { pane, card } = await showLanternWalk(page, backend, openApp)
     backend.control.answer('JoinEventMutation', { after: 500 })
     await card.getByRole('button', { name: 'Join meetup' }).dblclick()
     await page.getByRole('button', { name: 'No, thanks' }).click()
     await pane.getByRole('button', { name: 'Lantern walk' }).click()
-    // While the page slides in, a click could land beside the button.
+    // While the page slides in, a click could miss the button.
     await expect(page.getByRole('dialog', { name: 'Lantern walk' })).toBeInViewport({ ratio: 1 })
     await page.getByRole('button', { name: /Riverside Raiders/ }).click()
     await expect(page).toHaveURL(/clubs/)
@@ -118,7 +118,7 @@ journey(
 )
 
 journey(
-  'a second tap on the button that joins a meetup does not already change the answer',
+  'a second tap on the button that joins a meetup does not change the answer',
   async ({ page, backend, openApp }) => {
     const { card } = await showLanternWalk(page, backend, openApp)
     let load = () => {}
@@ -154,7 +154,7 @@ journey(
     await context.setOffline(false)
     const menu = page.getByRole('dialog')
     await expect(async () => {
-      // It may have opened since the last try, over the button.
+      // The menu may have opened over the button since the last try.
       if (!(await menu.isVisible())) await button.click({ timeout: 1000 })
       await expect(menu).toBeVisible({ timeout: 1000 })
     }).toPass()

@@ -16,7 +16,7 @@ async function openMeetup(page: Page, backend: Backend, person: string): Promise
 }
 
 journey(
-  'a guest follows the host on a map until the host ends it',
+  'a guest follows the host on a map until the host stops sharing',
   async ({ page, openSecondPage, backend }) => {
     const meetup = backend.data.meetups.known.get('raid-evening')!
     meetup.answers.set('ada', 'CHECKED_IN')

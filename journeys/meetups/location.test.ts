@@ -4,7 +4,7 @@ import { IN_TOWN } from './IN_TOWN'
 journey.use(IN_TOWN)
 
 journey(
-  'a host taps where people meet, goes back one step at a time, and saves the place before its name has come',
+  'a host taps where people meet, goes back one step at a time, and saves the place before its name has loaded',
   async ({ page, openApp }) => {
     const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
     await openApp('/clubs/riverside-raiders/feed')

@@ -12,7 +12,7 @@ journey.use(IN_TOWN)
 const DAY_MS = 86_400_000
 
 journey(
-  'whoever looks at a meetup sees others come and go',
+  'somebody who is looking at a meetup sees others come and go',
   async ({ page, backend, openSecondPage, openApp }) => {
     const meetup = backend.data.meetups.known.get('harbour-walk')!
     meetup.startsAt += DAY_MS
@@ -56,7 +56,7 @@ journey(
     expect(requests).toBeLessThanOrEqual(2)
     expect(await going.boundingBox()).toEqual(place)
 
-    // The lines of the ribbon stay apart when somebody has set larger letters.
+    // The lines of the ribbon don't overlap when letters are larger.
     await page.addStyleTag({ content: 'html { font-size: 200% }' })
     const ribbon = page.getByRole('dialog').getByText('Hosted by a Community Ambassador')
     const [lineHeight, fontSize] = await ribbon.evaluate((text) => {
@@ -78,7 +78,7 @@ journey(
   },
 )
 
-journey('whoever says no to their last meetup stays on its page', async ({ page, backend, openApp }) => {
+journey('somebody who declines their last meetup stays on its page', async ({ page, backend, openApp }) => {
   for (const { id, answers } of backend.data.meetups.known.values()) {
     if (id !== 'night-owls-council') answers.delete('ada')
   }

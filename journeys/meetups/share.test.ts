@@ -7,14 +7,14 @@ import { IN_TOWN } from './IN_TOWN'
 
 journey.use(IN_TOWN)
 
-/** Its buttons come once it is in view. */
+/** Scrolls to the picnic's card, since its buttons appear only once it is in view. */
 async function showPicnic(page: Page) {
   const picnic = page.locator('[data-test-name="Sunday picnic"]')
   await picnic.scrollIntoViewIfNeeded()
   return picnic
 }
 
-journey('looks through all who come to a meetup, and finds some by their name', async ({ page, openApp }) => {
+journey('people look through all guests of a meetup, and find some by name', async ({ page, openApp }) => {
   await openApp(getMyMeetupsPath())
   await (await showPicnic(page)).getByRole('button', { name: '119 Going' }).click()
   await expect(page.getByText('Amina Adeyemi')).toBeVisible()
@@ -29,7 +29,7 @@ journey('looks through all who come to a meetup, and finds some by their name', 
 })
 
 journey(
-  'copies the link to a meetup, and shares it into a conversation that a search finds',
+  'somebody copies the link to a meetup, and shares it in a conversation that a search finds',
   async ({ page, context, backend, openApp }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     await openApp(getMyMeetupsPath())

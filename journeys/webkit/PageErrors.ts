@@ -3,7 +3,7 @@ import type { PageScript } from '../../backend/site/PageScript'
 const SCRIPT = '/page-errors.js'
 const ERRORS = '/page-errors'
 
-/** Runs before the app's own scripts. What a page has told is kept when it goes. */
+/** Runs before the app's own scripts. Beacons arrive even if the page goes. */
 const TELL = `{
   const tell = (...error) => navigator.sendBeacon('${ERRORS}', error.map(String).join(' '))
   const { error: show } = console
@@ -15,7 +15,7 @@ const TELL = `{
   addEventListener('unhandledrejection', ({ reason }) => tell(reason))
 }`
 
-/** Collects the errors in pages of a browser whose driver tells nothing of them. */
+/** Collects the errors in pages of a browser whose driver doesn't report them. */
 export class PageErrors implements PageScript {
   private readonly pending: Promise<string>[] = []
 

@@ -3,14 +3,17 @@ import { sendCommand } from './sendCommand'
 
 const PATIENCE = { timeout: 30_000 }
 
-/** What has this text, name or placeholder. Texts in buttons let taps through, so the button itself is found. */
+/** Finds what has this text, name or placeholder. Texts in buttons let taps through, so it finds the button itself. */
 function toXPath(text: string) {
   const says = `normalize-space(text())="${text}" or @aria-label="${text}" or @placeholder="${text}"`
   const found = `//*[not(ancestor-or-self::*[@inert]) and (${says})]`
   return `(${found}/ancestor::button | ${found})[1]`
 }
 
-/** Runs in the page. Waits for frames and not for a time: on a busy machine, what slides in may stand still for a moment. */
+/**
+ * Runs in the page. Waits for frames instead of a time: on a busy machine, something that slides in may pause for a
+ * moment.
+ */
 async function readPlaceAtRest(element: Element) {
   const { x, y } = element.getBoundingClientRect()
   for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
@@ -26,7 +29,7 @@ async function moveFinger(x: number, y: number, across: number, down: number, re
     const point = { target, clientX, clientY, screenX: clientX, screenY: clientY }
     const type = step === 0 ? 'touchstart' : step === 9 ? 'touchend' : 'touchmove'
     const event = new TouchEvent(type, { bubbles: true, cancelable: true })
-    // Touches themselves cannot be made, nor be assigned to an event.
+    // Touch objects can't be created here, nor assigned to an event.
     const touches = { value: step === 9 ? [] : [point] }
     target.dispatchEvent(Object.defineProperties(event, { touches, changedTouches: { value: [point] } }))
     if (step === 0) await new Promise((resolve) => window.setTimeout(resolve, restMs))
@@ -34,7 +37,7 @@ async function moveFinger(x: number, y: number, across: number, down: number, re
   }
 }
 
-/** A page of a phone's size in WebKit, the engine of iPhones. `session` is its address with the driver. */
+/** A phone-sized page in WebKit, the engine of iPhones. `session` is the driver's address for it. */
 export class WebKitPage {
   constructor(
     private readonly session: string,
@@ -48,12 +51,12 @@ export class WebKitPage {
 
   goBack = (): Promise<void> => this.send('POST', '/back', {})
 
-  /** Also of a site that is out of reach. */
+  /** Works even if the site can't be reached. */
   readAddress = (): Promise<string> => this.send('GET', '/url')
 
   screenshot = async (): Promise<Buffer> => Buffer.from(await this.send('GET', '/screenshot'), 'base64')
 
-  /** Runs a function in the page, where it knows nothing of what is around it here. */
+  /** Runs a function in the page, where it can't use anything around it here. */
   evaluate = <Result, Args extends unknown[]>(
     run: (...args: Args) => Result,
     ...args: Args
@@ -74,7 +77,7 @@ export class WebKitPage {
   expectHidden = (text: string): Promise<void> =>
     expect.poll(() => this.isVisible(text), PATIENCE).toBe(false)
 
-  /** Fails for what is missing or still moves. */
+  /** Fails if the element is missing or still moving. */
   private async findAtRest(text: string) {
     const found = await this.send('POST', '/element', { using: 'xpath', value: toXPath(text) })
     const place = await this.evaluate(readPlaceAtRest, found)
@@ -82,7 +85,7 @@ export class WebKitPage {
     return { element: `/element/${Object.values(found)[0]}`, place }
   }
 
-  /** As a person does: not while it moves, nor through what lies over it. */
+  /** Taps as a person does: not while the element is moving, nor through something that covers it. */
   tap = (text: string): Promise<void> =>
     expect(async () => {
       const { element } = await this.findAtRest(text)
@@ -98,7 +101,10 @@ export class WebKitPage {
     await this.send('POST', '/actions', { actions: [{ type: 'key', id: 'keyboard', actions }] })
   }
 
-  /** Scrolls what is in the middle of the screen, by pixels. The driver's own wheel is sometimes turned back. */
+  /**
+   * Scrolls whatever is in the middle of the screen, by pixels. What the driver's own wheel scrolls sometimes moves
+   * back.
+   */
   scroll = (distance: number): Promise<void> =>
     this.evaluate((distance) => {
       let view = document.elementFromPoint(innerWidth / 2, innerHeight / 2)
@@ -107,8 +113,8 @@ export class WebKitPage {
     }, distance)
 
   /**
-   * A finger comes down on something, rests there if it is to drag it, moves by some pixels and lifts. The driver itself
-   * has no fingers.
+   * Puts a finger on an element, moves it by some pixels and lifts it. To drag the element, the finger has to rest
+   * there first. The driver itself has no fingers.
    */
   swipe = (text: string, across: number, down: number, restMs = 0): Promise<void> =>
     expect(async () => {

@@ -6,7 +6,7 @@ import { expect, webkit } from './webkit'
 
 const PATH = getDmChannelPath('long-march')
 
-webkit('what somebody reads stays at its place while others write', async ({ phone, openApp, backend }) => {
+webkit('what somebody is reading stays in place while others write', async ({ phone, openApp, backend }) => {
   const expectMessages = () =>
     expect
       .poll(() => phone.evaluate(() => document.querySelectorAll('[data-message-id]').length), {

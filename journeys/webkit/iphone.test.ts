@@ -85,7 +85,7 @@ for (const map of ['flat map', 'map in three dimensions']) {
   })
 }
 
-webkit('whoever leaves while something loads is told of no failure', async ({ phone, openApp, backend }) => {
+webkit('leaving while something loads reports no failure', async ({ phone, openApp, backend }) => {
   const query = 'DmChannelFetcher_Query'
   backend.control.answer(query, { never: true })
   await openApp(getDmChannelPath('long-march'))

@@ -29,7 +29,7 @@ async function findRestingPlace(phone: WebKitPage, name: string) {
 }
 
 webkit(
-  'nothing in view moves when rows above it come in, or are not as high as expected',
+  'nothing in view moves when rows are added above it, or are not as tall as expected',
   async ({ phone, openApp, backend }) => {
     const addMeetup = (name: string, day: number) => {
       const createdAt = Date.now() - day * DAY_MS
@@ -65,7 +65,7 @@ webkit(
 )
 
 webkit(
-  'whoever reads at the end of the loaded conversations keeps their place while others write and the next page comes',
+  'somebody at the end of the loaded conversations keeps their place while others write and the next page loads',
   async ({ phone, openApp, backend }) => {
     const channelIds = backend.control.crowdConversations('ada', 250)
     const say = (channelId: string) => backend.control.say(channelId.slice('ada-'.length), channelId, 'Hello')

@@ -7,7 +7,6 @@ webkit('somebody writes about a photo and puts it on the map', async ({ phone, o
   await openApp(`/map?lat=51.4769&lng=0.001&action=showCreatePost&actionData=${data}`)
   await phone.tap('Add description')
   await phone.type('Up before the gulls')
-  // The photo is there.
   const isReady = () => phone.evaluate(() => document.querySelector('img[alt="Photo"]') !== null)
   await expect.poll(isReady).toBe(true)
   await phone.tap('Submit')

@@ -1,7 +1,7 @@
 import { formRaid } from '../../testing/formRaid'
 import { webkit } from './webkit'
 
-webkit('the players of a raid talk by taps', async ({ phone, openApp, backend }) => {
+webkit('the players of a raid talk by tapping phrases', async ({ phone, openApp, backend }) => {
   formRaid(backend, 'bruno', ['ada'])
   await openApp('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
   await phone.tap('Team Up')

@@ -13,7 +13,7 @@ async function findFreePort(): Promise<number> {
   return port
 }
 
-/** Starts the browser on a screen of its own. Returns the address of its session with the driver. */
+/** Starts the browser on a screen of its own. `session` is the driver's address for it. */
 export async function startWebKit() {
   const screen = ['-displayfd', '3', '-screen', '0', '1000x1000x24', '-nolisten', 'tcp']
   const display = spawn('Xvfb', screen, { stdio: ['ignore', 'ignore', 'ignore', 'pipe'] })

@@ -14,8 +14,8 @@ interface Fixtures {
 }
 
 /**
- * A journey through the phone app in WebKit, the engine of iPhones. `phone` stands for the `page` of other journeys, and
- * `openApp` opens it there.
+ * A journey through the phone app in WebKit, the engine of iPhones. `phone` takes the place of `page` in other
+ * journeys, and `openApp` opens the app there.
  */
 export const webkit = journey.extend<Fixtures, { session: string | null }>({
   // One browser for all journeys of a worker.
@@ -41,12 +41,12 @@ export const webkit = journey.extend<Fixtures, { session: string | null }>({
 
   phone: async ({ session, site, pageErrors, expectedErrors }, use, testInfo) => {
     testInfo.skip(!session, 'WebKit is missing.')
-    // Everything is painted without a graphics card.
+    // Painting everything without a graphics card takes long.
     testInfo.setTimeout(180_000)
     const send = (method: string, path: string, body?: object) => sendCommand(method, session + path, body)
     const page = new WebKitPage(session!, site.origin)
     const first = await send('GET', '/window')
-    // The browser's own window cannot be as narrow as a phone. One that a page opens can, within a tap.
+    // The browser's own window can't be as narrow as a phone, but a window that a page opens after a tap can.
     await page.evaluate(() => {
       document.body.innerHTML = '<button>Take the phone</button>'
       document.body.onclick = () => window.open('about:blank', 'phone', 'width=390,height=844')
@@ -62,7 +62,7 @@ export const webkit = journey.extend<Fixtures, { session: string | null }>({
     if (testInfo.status !== testInfo.expectedStatus) {
       return writeFile(testInfo.outputPath('webkit.png'), await page.screenshot())
     }
-    // Each journey has an origin of its own, and so its own storage. Cookies count for all of them.
+    // Each journey has its own origin, and therefore its own storage, but they all share the cookies.
     await send('DELETE', '/cookie')
     await send('DELETE', '/window')
     await send('POST', '/window', { handle: first })

@@ -4,7 +4,7 @@ import { webkit } from './webkit'
 const BACKSPACE = '\uE003'
 
 webkit(
-  'somebody writes on after sending, and changes their mind about a person',
+  'somebody keeps writing after sending, and changes their mind about whom to mention',
   async ({ phone, openApp }) => {
     await openApp(getDmChannelPath('ada-bruno'))
     await phone.tap('Message Bruno Okafor')
@@ -14,7 +14,7 @@ webkit(
     await phone.expectVisible('On my way')
     await phone.tap('@bruno')
     await phone.expectVisible('Wait for')
-    // The blank after the person, then the person. The sign finds another one.
+    // Deletes the space after the mention, then the mention. The @ that remains can find somebody else.
     await phone.type(BACKSPACE + BACKSPACE)
     await phone.expectVisible('Wait for @')
     await phone.type('br')

@@ -15,11 +15,11 @@ export interface RemovedContent {
   hasBeenAppealed: boolean
 }
 
-/** A message of a chat, by the id that the server has given it. */
+/** A chat message, with the id that the server has given it. */
 export interface RemovedMessage {
   id: string
   message: StoredMessage
-  /** The conversation in which it stood. A made-up one has stood nowhere. */
+  /** The conversation that it was in. Made-up messages were in none. */
   channelId?: string
 }
 

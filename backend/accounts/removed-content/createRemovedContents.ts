@@ -24,14 +24,14 @@ function createMessage(authorId: string, text: string): RemovedMessage {
   return { id, message: createStoredMessage(id, authorId, writeMessage(text, { sentAt })) }
 }
 
-/** Somebody has seen this long ago, and has appealed. */
+/** Its owner saw the removal long ago, and appealed. */
 const createDecided = (ownerId: string, reason: string, name: string, body: string): RemovedContent => ({
   ...createRemovedContent(ownerId, 'POST', reason, createPost(ownerId, name, body, 90)),
   hasAcknowledged: true,
   hasBeenAppealed: true,
 })
 
-/** Greta's posts, something of each kind that was Lena's, and what others have appealed against. */
+/** Greta's posts, something of each kind from Lena, and things about which others have appealed. */
 export function createRemovedContents(): RemovedContent[] {
   const club = createClub('Free coins for everybody who joins before Sunday', 12, {
     id: 'free-coins',

@@ -3,7 +3,7 @@ import type { BackendData } from '../../subjects'
 import { notifyOwner } from './notifyOwner'
 import type { RemovedMessage } from './RemovedContent'
 
-/** Moderation has looked at something again. What it approves is back, so its owner needs no notice of the removal. */
+/** Ends an appeal. Whatever moderation approves is back, so its owner needs no notice of the removal. */
 export function decideAppeal(data: BackendData, contentId: string, isApproved: boolean): void {
   const removed = data.removedContents.find(
     ({ content, hasBeenAppealed }) => hasBeenAppealed && content?.id === contentId,

@@ -2,7 +2,7 @@ import { addNotification } from '../../notifications/addNotification'
 import type { BackendData } from '../../subjects'
 import type { RemovedContent } from './RemovedContent'
 
-/** Puts news of a removed content into its owner's notifications. */
+/** Adds news about removed content to its owner's notifications. */
 export const notifyOwner = (
   data: BackendData,
   { ownerId, type, content }: RemovedContent,

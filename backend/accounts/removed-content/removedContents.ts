@@ -18,7 +18,7 @@ function findRemovedContent(context: Context, { contentId, contentType }: Conten
     ({ ownerId, type, content }) =>
       ownerId === me.id && type === contentType && (content?.id ?? '') === contentId,
   )
-  // Contents that no longer exist all have an empty id, so one that is not acknowledged yet comes first.
+  // Content that no longer exists always has an empty id, so this prefers something that is not acknowledged yet.
   return found.find(({ hasAcknowledged }) => !hasAcknowledged) ?? found[0]
 }
 

@@ -1,4 +1,4 @@
-/** What moderation has found wrong with the names of a person. */
+/** What moderation has found wrong with a person's names. */
 export interface ResetData {
   orvendaId: { isAbuse: boolean; isReset: boolean; hasAcknowledged: boolean }
   displayName: { isAbuse: boolean; isValid: boolean }

@@ -42,7 +42,7 @@ export const accountReset: Subject<null> = {
         const { orvendaId, displayName } = me.resetData
         orvendaId.hasAcknowledged ||= input.isOrvendaId
         const isIdSettled = !orvendaId.isReset || orvendaId.hasAcknowledged
-        // A display name that can't be used has to be replaced. To acknowledge it isn't enough.
+        // A display name that can't be used has to be replaced. Acknowledging it isn't enough.
         me.hasAcknowledgedReset = isIdSettled && input.isDisplayName && displayName.isValid
         return { success: true }
       },

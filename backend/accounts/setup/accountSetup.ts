@@ -10,7 +10,7 @@ export const accountSetup: Subject<null> = {
       setOrvendaId(_source, { input: { orvendaId } }, context) {
         const me = signedIn(context)
         checkOrvendaId(context.data.accounts, me, orvendaId)
-        // Whoever has no other name is called by the id.
+        // People without another name are called by their id.
         if (me.displayName === me.username) me.displayName = orvendaId
         me.username = orvendaId
         me.hasSetOrvendaId = true

@@ -30,7 +30,7 @@ it('offers the made-up people, the default one first, with their names as text',
   ])
 })
 
-it('goes back with the tokens of a session, and keeps what else the address says', async () => {
+it('leads back with the tokens of a session, and keeps the rest of the address', async () => {
   const backend = createBackend()
   const { pathname, hash, keys } = await choose('bruno', backend)
   expect([pathname, hash]).toEqual(['/clubs', '#top'])
@@ -59,7 +59,7 @@ it.each([
   expect((await choose(person)).keys).toEqual({ utm_source: 'a', ...reason })
 })
 
-it('goes back to a release that somebody tries out beside it', async () => {
+it('leads back to a release that somebody is trying out beside it', async () => {
   const response = await open(undefined, 'http://localhost:4173/clubs', 'ada')
   expect(response.headers.get('Location')).toMatch(/^http:\/\/localhost:4173\/clubs\?token=/)
 })

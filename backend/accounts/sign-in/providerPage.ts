@@ -31,7 +31,7 @@ function createKeys(accounts: Accounts, id: string, provider: string): Record<st
   }
 }
 
-/** Simulates the provider's page. It only returns to pages of its own host, since it gives them the session. */
+/** Simulates the provider's page. It leads back only to pages on its own host, since it gives them the session. */
 export const providerPage =
   (provider: string): Route =>
   async (request, { accounts }) => {

@@ -31,7 +31,7 @@ it.each([
   ['/auth/facebook/standalone_callback', 'facebook', 'bruno', 'bruno'],
   ['/auth/apple/callback', 'apple', '', 'ada'],
   ['/auth/apple/code_callback', 'apple', 'somebody-new', 'somebody-new'],
-])('%s signs in who the phone’s %s sign-in names: "%s"', async (path, provider, signInAs, person) => {
+])('%s signs in the person from the phone’s %s sign-in: "%s"', async (path, provider, signInAs, person) => {
   const phone = { platform: 'ios', state: { ...createPhoneState(), signInAs } } as Phone
   const { authCode } = OAuth(phone).signIn({ provider })
   const backend = createBackend()
@@ -39,7 +39,7 @@ it.each([
   expect(await whoHas(backend, body.token)).toBe(person)
 })
 
-it('gives a new player an account with the name that they choose, for which a game’s login is good too', async () => {
+it('gives a new player an account with the name that they choose, which a game’s login also opens', async () => {
   const backend = createBackend()
   const login = { ...SHARED, token: 'simulated-new-player' }
   const validate = async () => (await get(backend, '/auth/shared_login/validate', login)).body
@@ -83,8 +83,8 @@ it.each([
   ['another provider’s code', '/auth/apple/callback', CODE, 400],
   ['a missing parameter', '/auth/google/callback', { ...CODE, isStandalone: '' }, 400],
   ['a state of another form', '/auth/google/callback', { ...CODE, state: 'x' }, 400],
-  ['a birthday that is none', '/auth/shared_login/login', { ...SHARED, birthday: 'May' }, 400],
-  ['a login that no game has given', '/auth/shared_login/login', { ...SHARED, token: 'x' }, 400],
+  ['a birthday that is not a date', '/auth/shared_login/login', { ...SHARED, birthday: 'May' }, 400],
+  ['a login that no game has issued', '/auth/shared_login/login', { ...SHARED, token: 'x' }, 400],
   ['a session that has ended', '/auth/refresh_token', { provider: 'google', t: 'old' }, 401],
 ])('refuses %s', async (_, path, query, status) => {
   expect((await get(createBackend(), path, query)).status).toBe(status)

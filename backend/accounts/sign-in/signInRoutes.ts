@@ -8,9 +8,7 @@ import { findPlayer } from './findPlayer'
 import { getRequiredQueryValues } from './getRequiredQueryValues'
 import { providerPage } from './providerPage'
 
-/**
- * The ids of the people behind the tokens of the simulated phone. The second one has no account before they sign in.
- */
+/** The ids of the people behind the tokens of the simulated phone. The second one has no account until they sign in. */
 const SHARED_LOGINS = new Map([
   ['simulated-known-player', 'bruno'],
   ['simulated-new-player', 'player-of-a-game'],
@@ -41,7 +39,7 @@ function readState(state: string): { birthday: string | null } {
   }
 }
 
-/** The simulated phone's codes are "simulated-google-code" and, for others than the first person, "…-code-bruno". */
+/** The simulated phone's codes are "simulated-google-code" and, for people other than the first, "…-code-bruno". */
 const callback =
   (provider: string): Route =>
   (request, { accounts }) => {

@@ -16,7 +16,7 @@ import { publishConversation } from '../publishConversation'
 /** The most people in one conversation. */
 const MAX_MEMBERS = 10
 
-/** Throws unless the caller can talk to all of these people, and there is room for them beside those who are there. */
+/** Throws unless the caller can talk to all of these people, and there is room for them beside the present members. */
 function checkPeople(context: Context, userIds: readonly string[], memberIds: readonly string[]): void {
   const { id: myId } = signedIn(context)
   const { accounts, agreements } = context.data
@@ -50,14 +50,14 @@ function checkName(name: string): void {
   }
 }
 
-/** The made-up moderation knows bad pictures by a word inside the file. */
+/** The made-up moderation recognises bad pictures by a word inside the file. */
 async function checkPhoto(photo: File): Promise<void> {
   if (Buffer.from(await photo.arrayBuffer()).includes('inappropriate')) {
     throw new Refusal('This photo is refused', { code: GraphQLErrorCode.INAPPROPRIATE_PHOTO })
   }
 }
 
-/** Conversations that people begin, and groups as they change. */
+/** How people begin conversations and change groups. */
 export const groups: Subject<null> = {
   createData: () => null,
   fields: {
@@ -85,7 +85,7 @@ export const groups: Subject<null> = {
         const me = signedIn(context)
         const channel = context.data.chat.channels.find(({ id, isGroup }) => id === channelId && isGroup)
         if (!channel) throw new Refusal('There is no such group')
-        // Whoever asks again after a lost answer has left it.
+        // If the response was lost and the app asks again, the person has left already.
         if (channel.memberIds.includes(me.id)) {
           channel.memberIds = channel.memberIds.filter((id) => id !== me.id)
           delete channel.requests?.[me.id]

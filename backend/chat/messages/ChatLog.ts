@@ -2,13 +2,13 @@ import { compareMessageIds, messageIdFromTime } from '../../../src/chat/core/mes
 import { createPast } from '../past/createPast'
 import { createStoredMessage, type StoredMessage, type WrittenMessage } from './StoredMessage'
 
-/** How many of these messages, the oldest first, were there when the one with this id had come. */
+/** How many of these messages there are up to the one with this id, which counts, too. The oldest has to come first. */
 export const countUntil = (messages: readonly StoredMessage[], id: string): number =>
   messages.findLastIndex(({ messageId }) => compareMessageIds(messageId, id) <= 0) + 1
 
 /** Everything that was written, by channel. The past of a conversation is made up when somebody first reads it. */
 export class ChatLog {
-  /** Hears of each new message. */
+  /** Called with each new message. */
   onMessage: ((message: StoredMessage, channelId: string) => void) | undefined
   private readonly channels = new Map<string, StoredMessage[]>()
   private readonly deleted: StoredMessage[] = []
@@ -24,7 +24,7 @@ export class ChatLog {
     return past
   }
 
-  /** By the id that its sender's device has given it. What was deleted is still known. */
+  /** Finds a message by the id that its sender's device has given it, even if it was deleted. */
   findSent(channelId: string, clientId: string): StoredMessage | undefined {
     const isWanted = ({ id }: StoredMessage) => id === clientId
     return this.get(channelId).findLast(isWanted) ?? this.deleted.find(isWanted)
@@ -36,7 +36,7 @@ export class ChatLog {
 
   add(channelId: string, senderId: string, message: WrittenMessage): StoredMessage {
     const now = BigInt(messageIdFromTime())
-    // Two messages of one millisecond have different ids, too.
+    // Two messages in the same millisecond need different ids, too.
     this.latestId = now > this.latestId ? now : this.latestId + 1n
     const stored = createStoredMessage(String(this.latestId), senderId, message)
     this.get(channelId).push(stored)
@@ -50,7 +50,9 @@ export class ChatLog {
     this.deleted.push(message)
   }
 
-  /** Messages after this id that none of these people has written; by default, those since the backend has started. */
+  /**
+   * Counts messages after this id that none of these people has written; by default, those since the backend's start.
+   */
   countUnread(channelId: string, exceptBy: readonly string[], readUntil?: string): number {
     if (!readUntil && !this.channels.has(channelId)) return 0
     const messages = this.get(channelId)

@@ -10,10 +10,10 @@ export type WrittenMessage = Pick<
 export interface StoredMessage extends WrittenMessage {
   messageId: string
   senderId: string
-  /** Only of somebody whose account is gone. */
+  /** Only set for somebody whose account is gone. */
   senderName?: string
   hasBeenEdited: boolean
-  /** As moderation has judged it. */
+  /** What moderation has decided. */
   moderationStatus: 'allow' | 'flagged' | 'pending_review' | ''
   pinnedById: string | null
   isHiddenByServer: boolean

@@ -12,7 +12,7 @@ interface NewText {
   hashtagChannelIds?: readonly string[]
 }
 
-/** Gives a message another text and tells everybody. Returns what has changed. */
+/** Changes the text of a message and tells everybody. Returns what has changed. */
 export function changeText(
   data: BackendData,
   channelId: string,

@@ -15,7 +15,7 @@ const describeMention =
     return user ? [{ id, username: user.username, displayName: user.displayName }] : []
   }
 
-/** Only the author can name a channel, and only one of their own groups. */
+/** Authors can only name channels of their own groups. */
 const describeHashtag =
   ({ clubs }: BackendData, authorId: string) =>
   (id: string) =>
@@ -24,7 +24,9 @@ const describeHashtag =
       .flatMap((club) => club.channels.map(({ id, name }) => ({ id, name, channelId: id, clubId: club.id })))
       .filter((channel) => channel.id === id)
 
-/** Whom and what a text names, as they are called here, whatever the author's client says. */
+/**
+ * Describes the people and channels that a text names, as the backend knows them, whatever the author's client says.
+ */
 export const describeMentions = (
   data: BackendData,
   authorId: string,

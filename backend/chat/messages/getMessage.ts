@@ -3,7 +3,7 @@ import type { Context } from '../../subject'
 import { getMyChannel } from '../getMyChannel'
 import type { StoredMessage } from './StoredMessage'
 
-/** By the server's id. Throws unless the message is there and the caller in its conversation. */
+/** Finds a message by the server's id. Throws unless it exists and the caller may read its conversation. */
 export function getMessage(context: Context, channelId: string, id: string): StoredMessage {
   const messages = context.data.messages.get(getMyChannel(context, channelId).id)
   const message = messages.findLast(({ messageId }) => messageId === id)

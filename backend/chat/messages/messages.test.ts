@@ -45,7 +45,7 @@ const write = (content: string, changes: object = {}) => ({
 const say = (as: string, channelId: string, content: string, changes?: object) =>
   send(as, 'sendDirectMessage', { channelId, payload: write(content, changes) }, 'chatv2MessageId')
 
-/** Collects what the push gateway tells one device of a person about a conversation. */
+/** Collects what the push gateway tells one of a person's devices about a conversation. */
 async function listen(as: string, channelId: string) {
   const heard: [what: string, data: Record<string, unknown>][] = []
   const toJson = (bytes?: Uint8Array) => JSON.parse(new TextDecoder().decode(bytes))
@@ -72,7 +72,7 @@ async function listen(as: string, channelId: string) {
   return heard
 }
 
-it('tells everybody in a conversation what is written and done, the author’s other devices too', async () => {
+it('tells everybody in a conversation what is written and done, including the author’s other devices', async () => {
   const [ada, bruno] = [await listen('ada', 'ada-bruno'), await listen('bruno', 'ada-bruno')]
   const { chatv2MessageId } = await say('ada', 'ada-bruno', 'Hello', {
     sender: { id: 'bruno' },
@@ -128,7 +128,7 @@ describe('a message that is sent twice', () => {
     return (await response!.json()).data.sendDirectMessage.chatv2MessageId
   }
 
-  it('is there once, with its photo, even if both come at the same moment', async () => {
+  it('is there once, with its photo, even if both arrive at the same moment', async () => {
     const [first, second] = await Promise.all([sendPhoto(), sendPhoto()])
     expect(second).toBe(first)
     const [message, ...others] = await readHistory('lake-crew')
@@ -138,7 +138,7 @@ describe('a message that is sent twice', () => {
     expect((await backend.fetch(new Request(url)))!.status).toBe(200)
   })
 
-  it('stays away once it was deleted, and its deletion can be repeated', async () => {
+  it('does not come back once it was deleted, and its deletion can be repeated', async () => {
     const sent = await say('ada', 'lake-crew', 'Oops')
     const input = { channelId: 'lake-crew', pubnubTimetoken: '', ...sent }
     expect(await send('ada', 'deleteMessage', input, 'chatv2MessageId')).toEqual(sent)
@@ -148,7 +148,7 @@ describe('a message that is sent twice', () => {
   })
 })
 
-it('pages through a history: the message that is named comes with the older ones', async () => {
+it('pages through a history, and returns the named message along with the older ones', async () => {
   const all = await readHistory('after-work')
   expect(all).toHaveLength(100)
   const [before, after] = [all[50].messageId, all[50].messageId]
@@ -173,8 +173,8 @@ it.each<[string, () => Promise<unknown>]>([
     () => say('ada', 'lake-crew', 'Hi', { metadata: { markdown: '>'.repeat(8001) } }),
   ],
   ['an empty text', () => say('ada', 'lake-crew', ' ')],
-  ['what no app can read', () => say('ada', 'lake-crew', 'Hi', { version: '' })],
-  ['what only the server makes', () => say('ada', 'lake-crew', 'Hi', { messageType: 'reminder' })],
+  ['a message that no app can read', () => say('ada', 'lake-crew', 'Hi', { version: '' })],
+  ['a message only the server creates', () => say('ada', 'lake-crew', 'Hi', { messageType: 'reminder' })],
   ['words below somebody else’s message', () => react('You are banned')],
   ['an id that could be the server’s', () => say('ada', 'lake-crew', 'Hi', { id: '123' })],
   ['a member’s text among announcements', () => say('ada', 'portal-keepers-announcements', 'Hi')],
@@ -193,7 +193,7 @@ it.each([
   ['no other member of the group', 'ada', 'night-owls-general', { isSuperAdmin: false }, false],
   ['nobody whose messages have to be kept', 'bruno', 'ada-bruno', { hasLegalHold: true }, false],
 ])(
-  'lets %s delete a message, and its author alone change it',
+  'lets %s delete a message, and only its author change it',
   async (_, as, channelId, changes, isAllowed) => {
     backend.control.changePerson(as, changes)
     const chatv2MessageId = backend.control.say('bruno', channelId, 'Hello')
@@ -206,7 +206,7 @@ it.each([
   },
 )
 
-it('counts what somebody has not read, and brings back what they have put away', async () => {
+it('counts what somebody has not read, and brings back conversations that they have put away', async () => {
   const readList = async () => {
     const { me, ...counts } = await read(
       'ada',

@@ -40,7 +40,7 @@ async function send(context: Context, input: SendChatMessageInput) {
   return { chatv2MessageId: postOnce(context, channel, written).messageId }
 }
 
-/** What a person may do in a text channel beyond the others. In conversations, all have the same rights. */
+/** Whether a person has a special permission in a text channel. In conversations, everybody has the same rights. */
 const hasPermission = ({ club }: Channel, { id, isSuperAdmin }: Person, permission: string) =>
   Boolean(club) && (isSuperAdmin || getClubPermissions(club!, id).includes(permission))
 
@@ -107,7 +107,7 @@ export const messages: Subject<ChatLog> = {
         const me = signedIn(context)
         const channel = getMyChannel(context, input.channelId)
         const { chat, messages, realtime } = context.data
-        // Whoever asks again after a lost answer has had it deleted.
+        // If the response was lost and the app asks again, the message is deleted already.
         const deleted = messages.findDeleted(input.chatv2MessageId)
         const message = deleted ?? getMessage(context, channel.id, input.chatv2MessageId)
         if (message.senderId !== me.id && !hasPermission(channel, me, 'MODERATE_CHAT'))
@@ -118,7 +118,7 @@ export const messages: Subject<ChatLog> = {
         messages.remove(channel.id, message)
         const { topicId } = topicsOfChannel(channel.id)
         realtime.publish(topicId, PushJsonAction.DELETE_MESSAGE, { deletedChatv2MessageId })
-        // Those who have not read it must not look for it.
+        // It must not count as unread any more, or people would look for it.
         if (chat.channels.includes(channel)) publishUnread(context.data, channel)
         else forgetMentionsIn(context.data, channel.id, message)
         return { chatv2MessageId: deletedChatv2MessageId }

@@ -4,7 +4,7 @@ import type { BackendData } from '../../subjects'
 import { judgeMessage } from './judgeMessage'
 import type { StoredMessage } from './StoredMessage'
 
-/** Moderation has judged a message. A flagged one is taken down, and its author learns why. */
+/** Applies moderation's decision about a message. A flagged one is taken down, and its author learns why. */
 export function moderateMessage(
   data: BackendData,
   channelId: string,

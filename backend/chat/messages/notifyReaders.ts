@@ -4,7 +4,7 @@ import type { BackendData } from '../../subjects'
 import { findCalled, findClubOf, readMentions, setMentions } from '../unread'
 import type { StoredMessage } from './StoredMessage'
 
-/** Notices of what somebody has done are no news, and an invitation to a group has a notification of its own. */
+/** Notices about what somebody did are no news, and an invitation to a group has its own notification. */
 const SILENT = ['user-action', 'club-invitation']
 
 /**
@@ -19,7 +19,7 @@ export function notifyReaders(data: BackendData, channelId: string, message: Sto
 
   const { memberIds = [], requests } = data.chat.channels.find(({ id }) => id === channelId) ?? {}
   for (const id of memberIds.filter(isAway)) {
-    // Of a request, people hear once, when it comes.
+    // People are told of a request only once, when it arrives.
     if (requests?.[id]) continue
     if (readMentions(message).includes(id))
       addNotification(data, id, 'direct_message_mention', senderId, about)

@@ -8,7 +8,7 @@ import { describePictures, describeSender } from './describeMessage'
 import { notifyReaders } from './notifyReaders'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
 
-/** Keeps a message and tells everybody in the conversation, the sender's other devices too. */
+/** Stores a message and tells everybody in the conversation, including the sender's other devices. */
 export function postMessage(
   context: Context,
   channelId: string,
@@ -18,8 +18,8 @@ export function postMessage(
   const { badges, chat, messages, realtime } = context.data
   const message = messages.add(channelId, senderId, written)
 
-  // The conversation moves to the top of everybody's list, and back into that of those who have put it away. Whoever has
-  // blocked the sender hears nothing of it.
+  // The conversation moves to the top of everybody's list, even if they had put it away. People who have blocked the
+  // sender hear nothing of it.
   const channel = chat.channels.find(({ id }) => id === channelId)
   const hearsOfIt = (id: string) => !hasBlocked(context.data, id, senderId)
   if (channel) moveToTop(context.data, channel, channel.memberIds.filter(hearsOfIt))
@@ -34,7 +34,7 @@ export function postMessage(
     status: MessageStatus.MESSAGE_STATUS_ACTIVE,
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,
   })
-  // Only the channels of clubs are not among the conversations.
+  // The channels of clubs are not among the conversations.
   if (channel)
     publishUnread(context.data, channel, {
       personIds: getListeners(channel).filter(hearsOfIt),

@@ -6,10 +6,10 @@ import type { Channel } from '../chat'
 import { postMessage } from './postMessage'
 import type { StoredMessage, WrittenMessage } from './StoredMessage'
 
-/** Cards and notices come of something else that people do. */
+/** Messages that people write. Cards and notices result from other things that they do. */
 const WRITTEN = ['markdown', 'canned', 'sticker']
 
-/** A message takes longer to get here at one time than at another, so this is less than the app waits. */
+/** Less than the app waits, since some messages take longer to get here than others. */
 const SLOW_MODE_MS = 4500
 
 function refuseHaste({ caller, data }: Context, { id, isSlowModeEnabled }: Channel): void {
@@ -23,13 +23,13 @@ function refuseHaste({ caller, data }: Context, { id, isSlowModeEnabled }: Chann
 }
 
 /**
- * Devices send a message again when the answer is lost, and some do so while the first one is still on its way. So
- * nothing may wait between the search for it and the new message.
+ * Posts a message unless it has arrived before. Devices send one again when the response is lost, and some do so while
+ * the first one is still on its way. So nothing may be awaited between the search for it and the new message.
  */
 export function postOnce(context: Context, channel: Channel, written: WrittenMessage): StoredMessage {
   const { id } = signedIn(context)
   const { id: channelId } = channel
-  // One that looks like an id of the server could stand for somebody else's message.
+  // An id that looks like the server's could stand for somebody else's message.
   if (isMessageId(written.id)) throw new Refusal('This is no id of a device')
   const sent = context.data.messages.findSent(channelId, written.id)
   if (sent && sent.senderId !== id) throw new Refusal('This id belongs to another message')

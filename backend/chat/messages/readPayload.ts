@@ -6,10 +6,10 @@ import type { Context } from '../../subject'
 import { describeMentions } from './describeMentions'
 import { type WrittenMessage, writeMessage } from './StoredMessage'
 
-/** Formatting makes a text longer: a mention, for one, holds an id in place of a name. */
+/** Formatting makes a text longer: a mention, for example, contains an id instead of a name. */
 const MAX_MARKDOWN_LENGTH = 4 * MAX_CHAT_MESSAGE_LENGTH
 
-/** People read the formatted text, so the plain one alone says nothing. */
+/** Checks both texts, since people read the formatted one. */
 export function refuseLongText(content: string, markdown: string): void {
   if (content.length > MAX_CHAT_MESSAGE_LENGTH || markdown.length > MAX_MARKDOWN_LENGTH)
     throw new Refusal('The message is too long')
@@ -18,7 +18,7 @@ export function refuseLongText(content: string, markdown: string): void {
 const listIds = (entries: unknown): string[] =>
   (Array.isArray(entries) ? entries : []).map((entry) => String(Object(entry).id))
 
-/** Takes of a message that somebody's client has made what the client may decide. */
+/** Takes only those parts of a message that its author's client may decide. */
 export function readPayload(context: Context, payload: unknown): WrittenMessage {
   const { id, version, messageType, content, metadata, sentAt } = Object(payload)
   const isText = [id, version, messageType, content].every((part) => typeof part === 'string')
@@ -36,7 +36,7 @@ export function readPayload(context: Context, payload: unknown): WrittenMessage 
     version,
     messageType,
     metadata: { ...metadata, ...named },
-    // No app can read a message without one.
+    // No app can read a message without a time.
     sentAt: (Number.isFinite(sentAt) && sentAt) || Date.now(),
   })
 }

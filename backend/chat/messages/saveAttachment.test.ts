@@ -5,7 +5,7 @@ const SEND = `mutation Send($input: SendDirectMessageInput!) {
   sendDirectMessage(input: $input) { chatv2MessageId }
 }`
 
-/** The beginnings of files, which tell the size. */
+/** The beginnings of files, which contain a picture's size. */
 const ascii = (text: string) => [...text].map((letter) => letter.charCodeAt(0))
 const JPEG_SIZE = [0xff, 0xc0, 0, 11, 8, 0, 30, 0, 40, 1, 1, 0x11, 0]
 const exif = (orientation: number) => [
@@ -17,7 +17,7 @@ const PNG = [
   ...[0, 0, 0, 40, 0, 0, 0, 30, 8, 6, 0, 0, 0, 0, 0, 0, 0],
 ]
 
-/** Ada sends pictures as her app does. Gives the backend's answer, and the message if there is one. */
+/** Sends pictures as Ada's app does. Returns the refusal or the message's attachments. */
 async function send(files: File[]) {
   const backend = createBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('ada')
@@ -48,14 +48,14 @@ it.each([
   ],
   ['image/jpeg', [0xff, 0xd8, ...exif(1), ...JPEG_SIZE], { width: 40, height: 30 }],
   ['image/jpeg', [0xff, 0xd8, ...exif(6), ...JPEG_SIZE], { width: 30, height: 40 }],
-])('the size of a picture of the type %s goes with its message', async (type, bytes, metadata) => {
+])('a message contains the size of its picture of type %s', async (type, bytes, metadata) => {
   const { attachments } = await send([picture(bytes, type)])
   expect(attachments).toMatchObject([{ type, size: bytes.length, metadata }])
 })
 
 it.each([
-  ['what is no picture', [picture(ascii('Meet at six'))], 'This file is no picture'],
-  ['a type that nobody shows', [picture(PNG, 'image/heic')], 'This file is no picture'],
+  ['a file that is not a picture', [picture(ascii('Meet at six'))], 'This file is no picture'],
+  ['a type that no app shows', [picture(PNG, 'image/heic')], 'This file is no picture'],
   ['a huge file', [picture(Array(15_000_001))], 'The picture is too large'],
   ['a fourth picture', Array(4).fill(picture(PNG)), 'A message has three pictures at most'],
 ])('a message with %s is refused', async (_, files, refusal) => {

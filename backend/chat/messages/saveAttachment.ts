@@ -5,7 +5,7 @@ import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl, savePicture } from '../../images/images'
 import type { Context } from '../../subject'
 
-/** From this mark on, a camera lay on its side, and apps turn the picture by a quarter. */
+/** From this value on, the camera was held sideways, and apps turn the picture by 90 degrees. */
 const FIRST_SIDEWAYS = 5
 
 function readSize(bytes: Uint8Array) {
@@ -17,7 +17,10 @@ function readSize(bytes: Uint8Array) {
   }
 }
 
-/** Keeps a picture of a message. Its size goes with it, so that everybody's list has its room before it has loaded. */
+/**
+ * Stores a message's picture. The message contains its size, so that everybody's list leaves room for it before it
+ * loads.
+ */
 export async function saveAttachment(context: Context, file: File): Promise<ChatAttachment> {
   if (file.size > MAX_UPLOAD_FILE_SIZE_BYTES) throw new Refusal('The picture is too large')
   const metadata = readSize(new Uint8Array(await file.arrayBuffer()))

@@ -1,4 +1,4 @@
-/** What was said lately among the members of some groups, below each group's id. [Those] are photos. */
+/** What members of some groups have said lately, below each group's id. [Brackets] contain what a photo shows. */
 export const GROUP_TALK = `
 # beacon-lighters
 maya-berg: Welcome to everybody who has joined this week! We light a flare, somebody sees it, and ten minutes later five people stand in the rain and are happy. That is the whole idea.

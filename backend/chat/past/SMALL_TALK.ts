@@ -1,4 +1,4 @@
-/** Little talks of friends who play together. {Curly} words change from time to time, [those] are photos. */
+/** Small talk between friends who play together. Words in {braces} vary, and [brackets] contain what a photo shows. */
 export const SMALL_TALK = `
 A: Anybody up for a walk to the {place} later?
 B: Me! Give me twenty minutes.

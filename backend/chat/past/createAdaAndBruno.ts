@@ -3,7 +3,7 @@ import { createMessages, createPhoto } from './createMessages'
 
 const MINUTE_MS = 60_000
 
-/** What Ada has not read yet is younger. */
+/** How long Ada has been away. She has not read anything newer. */
 export const ADA_AWAY_MS = 45 * MINUTE_MS
 
 /** The conversation that people look at first. */

@@ -8,10 +8,10 @@ const createConversation = (
   photoId: string | null = null,
 ): Channel => ({ id, name, memberIds, photoId, isGroup: memberIds.length > 2 })
 
-/** In the conversation with something of each kind. */
+/** The people in the conversation that has something of each kind. */
 export const ODD_PEOPLE = ['greta', 'ada', 'bruno', 'yara', 'dev-nair', 'felix-schmidt']
 
-/** The one in which somebody has written last comes first. */
+/** The one with the latest message comes first. */
 export const createConversations = (): Channel[] => [
   createConversation('ada-bruno', '', ['ada', 'bruno']),
   createConversation('odds-and-ends', 'Odds and ends', ODD_PEOPLE, 'places/umbrella'),

@@ -13,7 +13,10 @@ const TALKS = new Map(
     }),
 )
 
-/** In a group's first channel, where people talk each day at noon, the last time yesterday; undefined in all others. */
+/**
+ * The messages in a group's first channel, where people talk every day at noon, most recently yesterday. Undefined for
+ * all other channels.
+ */
 export function createGroupTalk(channelId: string, now: number): StoredMessage[] | undefined {
   const talks = TALKS.get(channelId)
   const lines = talks?.flatMap((talk, number) => {

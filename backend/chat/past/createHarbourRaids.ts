@@ -3,7 +3,7 @@ import { createMessages } from './createMessages'
 
 const MINUTE_MS = 60_000
 
-/** Bruno waits for the other hunters, and lets them see where. */
+/** Bruno waits for the other hunters, and shares where he is. */
 export const createHarbourRaids = (channelId: string, now: number): StoredMessage[] =>
   createMessages(channelId, [
     { senderId: 'bruno', time: now - 9 * MINUTE_MS, markdown: 'I am at the mill already. Who comes along?' },

@@ -19,7 +19,7 @@ const gigantic = (powerspot: Record<string, unknown>) => {
   return { ...powerspot, mrlPowerspot: { ...mrlPowerspot, maxBattle } }
 }
 
-/** Things of the map in each state in which a conversation can show them, and photos from a game. */
+/** Things on the map in each state in which a conversation can show them, and photos from a game. */
 export function createMapShares(now: number): Omit<Line, 'time'>[] {
   const minutesFromNow = (minutes: number) => new Date(now + minutes * MINUTE_MS).toISOString()
   const gym = find('mrl-gym-12800-8516-1')

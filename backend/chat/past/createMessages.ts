@@ -3,7 +3,7 @@ import { messageIdFromTime } from '../../../src/chat/core/message/messageId'
 import { photoOf } from '../../images/images'
 import { createStoredMessage, type StoredMessage, writeMessage } from '../messages/StoredMessage'
 
-/** A message of a made-up conversation. Whatever differs from an ordinary text is given beside it. */
+/** A message in a made-up conversation, with everything that distinguishes it from an ordinary text. */
 export interface Line extends Partial<Omit<StoredMessage, 'reactions'>> {
   senderId: string
   /** Milliseconds since 1970. Each line is later than the one before. */
@@ -13,7 +13,7 @@ export interface Line extends Partial<Omit<StoredMessage, 'reactions'>> {
   reactions?: Record<string, string[]>
 }
 
-/** Shows what the name speaks of. */
+/** A picture of what the name mentions. */
 export const createPhoto = (name: string, id: string): ChatAttachment => ({
   type: 'image/png',
   url: `/images/${photoOf(name, id)}`,
@@ -28,7 +28,7 @@ export function readText(text: string, photoId: string) {
 
 const withoutFormatting = (markdown: string) => markdown.replaceAll(/\*\*|~~|`/g, '')
 
-/** All copies put what they copy last. Otherwise ten thousand messages take a second. */
+/** Copies spread what they copy last. Otherwise, ten thousand messages would take a second. */
 export const createMessages = (channelId: string, lines: readonly Line[]): StoredMessage[] =>
   lines.map(({ senderId, time, markdown = '', reactions = {}, ...changes }, index) => {
     const id = `quillmar-chat-message:${channelId}-${index + 1}`

@@ -119,7 +119,7 @@ const createPieces = (now: number): Omit<Line, 'time'>[] => [
   ].map(({ senderId, ...metadata }) => ({ senderId, messageType: 'dm-location-share', metadata })),
   { senderId: 'bruno', messageType: 'location-share', metadata: { locationShareSessionId: 'at-the-mill' } },
 
-  // Of raids and of Obrinth.
+  // About raids and Obrinth.
   {
     senderId: 'bruno',
     messageType: 'mrl-raid-lobby-chat-welcome',
@@ -136,7 +136,7 @@ const createPieces = (now: number): Omit<Line, 'time'>[] => [
     request.status === 'PENDING' ? writeRequest(request) : [writeRequest(request), writeAnswer(request)],
   ),
 
-  // What moderation says, and who else may not be seen.
+  // What moderation has decided, and people whose messages are hidden for other reasons.
   { senderId: 'greta', markdown: 'Nobody has judged this yet.', moderationStatus: '' },
   { senderId: 'greta', markdown: 'Somebody is having a look at this.', moderationStatus: 'pending_review' },
   { senderId: 'bruno', markdown: 'Cheap coins, write to me!', moderationStatus: 'flagged' },

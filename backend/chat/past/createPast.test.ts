@@ -19,7 +19,7 @@ it.each([
   expect(ids.toSorted(compareMessageIds)).toEqual(ids)
 })
 
-it('the conversation in which somebody has written last comes first', () => {
+it('lists the conversation with the latest message first', () => {
   const latest = createConversations().flatMap(({ id, memberIds }) =>
     memberIds.includes('ada') ? (createPast(id, Date.now()).at(-1)?.messageId ?? []) : [],
   )
@@ -32,7 +32,7 @@ it('odds-and-ends has a message of each type that comes from the server', () => 
   expect(found).toEqual(expect.arrayContaining(Object.values(types)))
 })
 
-it('in each group, its own members talk', () => {
+it('only its own members talk in a group', () => {
   const { data } = createBackend()
   const speakers = data.clubs.flatMap((club) =>
     club.channels.flatMap(({ id }) =>
@@ -43,7 +43,7 @@ it('in each group, its own members talk', () => {
   expect(strangers.map(([{ name }, senderId]) => `${senderId} in ${name}`)).toEqual([])
 })
 
-it('five other players have written Quirin’s long conversation', () => {
+it('Quirin’s long conversation was written by five other players', () => {
   const { gameProfiles } = createBackend().data
   const senders = new Set(createPast('quirin-11', Date.now()).map(({ senderId }) => senderId))
   const games = [...senders].map((id) => gameProfiles.get(id).gameProfiles.map(({ game }) => game))

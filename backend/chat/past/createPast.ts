@@ -11,7 +11,7 @@ import { createPastOfMany } from './manyConversations'
 const PASTS: Record<string, (channelId: string, now: number) => StoredMessage[]> = {
   'ada-bruno': createAdaAndBruno,
   'odds-and-ends': createOddsAndEnds,
-  // A conversation opens with its newest 99 messages, so these end right there and one message further up.
+  // A conversation opens with its newest 99 messages, so the first of these fits exactly, and the second has one more.
   'lunch-break': (id, now) => createSmallTalk(id, ['ada', 'cleo', 'farid'], 99, now),
   'after-work': (id, now) => createSmallTalk(id, ['ada', 'bruno', 'farid'], 100, now),
   'harbour-hunters-raids': createHarbourRaids,

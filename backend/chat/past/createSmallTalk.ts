@@ -15,11 +15,13 @@ const WORDS: Record<string, readonly string[]> = {
   place: ['mill', 'lake', 'fountain', 'harbour', 'bandstand', 'museum', 'old bridge', 'park', 'clock tower'],
 }
 
-/** Each talk has other words when it comes again. */
+/** Each talk has other words when it is repeated. */
 const fillIn = (text: string, talk: number) =>
   text.replaceAll(/\{(\w+)\}/g, (_, name) => WORDS[name]![talk % WORDS[name]!.length]!)
 
-/** A talk in the morning and one in the evening, the last one yesterday. Now and then, nobody writes for some days. */
+/**
+ * People talk in the morning and in the evening, most recently yesterday. Now and then, nobody writes for a few days.
+ */
 function getStart(talksLater: number, now: number): number {
   const daysAgo = 1 + Math.floor(talksLater / 2) + 3 * Math.floor(talksLater / 10)
   const hour = talksLater % 2 ? 8 : 18
@@ -27,8 +29,8 @@ function getStart(talksLater: number, now: number): number {
 }
 
 /**
- * What three people have written to each other, in so many messages. Some count along: then whoever scrolls through
- * thousands sees where they are.
+ * What three people have written to each other, in this many messages. With `isCounted`, each message begins with its
+ * number, so that people who scroll through thousands see where they are.
  */
 export function createSmallTalk(
   channelId: string,
@@ -41,7 +43,7 @@ export function createSmallTalk(
   for (let left = count; left > 0; left -= talks.at(-1)!.length) {
     const number = talks.length
     const talk = TALKS[number % TALKS.length]!.slice(0, left).map(({ speaker, text }, index) => {
-      // By turns, each of them is the one who begins.
+      // People take turns at beginning a talk.
       const senderId = people[(speaker + number) % people.length]!
       const { markdown, attachments } = readText(fillIn(text, number), `${channelId}-${number}`)
       return {

@@ -23,10 +23,10 @@ const GROUP_NAMES = [
 ]
 
 interface Known {
-  /** Whoever has so many conversations. */
+  /** The person who has so many conversations. */
   ownerId: string
   channel: Channel
-  /** How many messages it has, the last of which came so long ago. */
+  /** How many messages it has, and how long ago the last one came. */
   count: number
   minutesAgo: number
   unreadCount: number
@@ -34,13 +34,13 @@ interface Known {
 
 interface Owner {
   id: string
-  /** With whom the person talks, the first of them most recently. */
+  /** The people in the person's conversations, the most recent ones first. */
   people: readonly string[]
-  /** The conversation in which most has been said, and how much of that is new. */
+  /** The conversation with the most messages, and how many of them are unread. */
   longest: { index: number; count: number; unreadCount: number }
 }
 
-/** Each third one is between two people, each third one is a group without a name. */
+/** A third of them are between two people, and a third are groups without a name. */
 function create({ id, people, longest }: Owner, index: number): Known {
   const others = people.slice(index * 2, index * 2 + (index % 3 === 1 ? 1 : 2 + (index % 4)))
   const name = index % 3 === 0 ? (GROUP_NAMES[index / 3] ?? `Walk number ${index / 3}`) : ''
@@ -87,7 +87,7 @@ const OWNERS: readonly Owner[] = [
   },
 ]
 
-/** All in which each of them is, and two that others would like to have with them. */
+/** All conversations of these people, and two that others would like to begin with each of them. */
 const KNOWN: readonly Known[] = OWNERS.flatMap((owner) => [
   ...Array.from({ length: 60 }, (_, index) => create(owner, index)),
   request(owner.id, 'a-stranger', ['omid-abadi'], 95),
@@ -96,7 +96,10 @@ const KNOWN: readonly Known[] = OWNERS.flatMap((owner) => [
 
 export const createManyConversations = (): Channel[] => KNOWN.map(({ channel }) => structuredClone(channel))
 
-/** They were written two minutes apart. Nobody writes to themselves, so the owner is silent where something is unread. */
+/**
+ * The messages are two minutes apart. People's own messages are never unread, so the owner is silent where something
+ * is.
+ */
 export function createPastOfMany(channelId: string, now: number): StoredMessage[] | undefined {
   const known = KNOWN.find(({ channel }) => channel.id === channelId)
   if (!known) return undefined
@@ -110,7 +113,7 @@ export function createPastOfMany(channelId: string, now: number): StoredMessage[
   return createMessages(channelId, lines)
 }
 
-/** Where the person has stopped reading. */
+/** How far the person has read each conversation. */
 export const createReading = (personId: string, now: number): Record<string, string> =>
   Object.fromEntries(
     KNOWN.filter(({ ownerId }) => ownerId === personId).map(({ channel, minutesAgo, unreadCount }) => [

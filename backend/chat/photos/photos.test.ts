@@ -4,7 +4,7 @@ import { createBackend } from '../../createBackend'
 import { tryMutation } from '../../graphql/sendMutation'
 import { paint } from '../../images/paint'
 
-it('sends a game’s photo once, without what stands beside the picture, and only where its sender may write', async () => {
+it('sends a game’s photo once, without the details beside the picture, and only where its sender may write', async () => {
   const backend = createBackend()
   const body = new FormData()
   body.append('photo', new File([paint(8, []), 'HOME'], 'lake.png', { type: 'image/png' }))

@@ -21,7 +21,7 @@ async function keep(context: Context, file: File): Promise<UploadedFile> {
   return { photoId, fileName: file.name, fileType: file.type, size: file.size, quillmarFileUrl: photo.url }
 }
 
-/** Photos that are uploaded while their owner still chooses to whom they go. */
+/** Photos that are uploaded while their owner is still choosing whom to send them to. */
 export const photos: Subject<Photos> = {
   createData: () => new Map(),
   fields: {
@@ -40,7 +40,7 @@ export const photos: Subject<Photos> = {
           context,
           findConversation(context.data, signedIn(context), input.channelId),
         )
-        // Whoever asks again after a lost answer sends the same photos.
+        // If the response was lost and the app asks again, it sends the same photos.
         const id = `quillmar-photo-message:${ids.join()}`
         const { messageId } = postOnce(context, channel, writeMessage('', { id, attachments }))
         return { chatv2MessageId: messageId, channelId: channel.id }
@@ -48,7 +48,10 @@ export const photos: Subject<Photos> = {
     },
   },
   routes: {
-    /** Games upload their players' photos themselves, with all that a camera has noted. The app takes that out of others. */
+    /**
+     * Games upload their players' photos themselves, with everything that the camera has recorded. The app removes that
+     * from other photos.
+     */
     '/game-photos': async (request, data) => {
       const file = await withoutPhotoDetails((await request.formData()).get('photo') as File)
       return Response.json(await keep({ data, caller: null, origin: new URL(request.url).origin }, file))

@@ -8,23 +8,26 @@ export interface PlaceChat {
   gameShortCode: string
   entityType: PoiChatType
   entityId: string
-  /** Whoever came last is at the end. */
+  /** The latest arrival is at the end. */
   memberIds: string[]
-  /** Milliseconds. It begins anew when somebody comes after it was empty for a while. Null while its whole past counts. */
+  /**
+   * When the chat last began anew, in milliseconds: it does so when somebody comes after it was empty for a while. Null
+   * if it never has.
+   */
   clearedAt: number | null
-  /** When the last one has gone, in milliseconds. */
+  /** When the last person left, in milliseconds. */
   emptiedAt: number
   /**
-   * Those who play a raid together: nobody else may read its chat or write there. Missing for a place, where everybody
-   * reads, and those write who are there.
+   * The players of a raid: nobody else may read its chat or write there. Missing for a place, where everybody can read,
+   * and those who are there can write.
    */
   playerIds?: readonly string[]
 }
 
-/** Ada is left out, since she is usually the one who looks at the place. */
+/** Ada is left out, since she is usually the one looking at the place. */
 const [, ...OTHER_PEOPLE] = createPeople().map(({ id }) => id)
 
-/** The chat of something on the map, with so many people in it. */
+/** The chat of something on the map, with this many people in it. */
 export const createPlaceChat = (gameShortCode: string, entityId: string, size: number): PlaceChat => ({
   id: `ephemeral_chat.${gameShortCode}.poi.${entityId}`,
   gameShortCode,

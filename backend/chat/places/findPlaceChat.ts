@@ -20,14 +20,14 @@ export function findPlaceChat(
   return chats.find((chat) => chat?.gameShortCode === gameShortCode) ?? null
 }
 
-/** Null where there is none, or none for the caller. */
+/** Null if there is no chat, or if the caller may not read it. */
 export function findOpenPlaceChat({ data, caller }: Context, entity: Entity): PlaceChat | null {
   const chat = findPlaceChat(data, entity)
   const isOpen = !chat?.playerIds || (caller && chat.playerIds.includes(caller.id))
   return isOpen ? chat : null
 }
 
-/** As which the chat's messages are kept and sent. */
+/** The channel under which the chat's messages are stored and sent. */
 export const toChannel = (chat: PlaceChat): Channel => ({
   id: getPlaceChannelId(chat),
   name: '',

@@ -63,7 +63,7 @@ function open() {
   }
 }
 
-it('people are in one chat at a time, and gone after some silent minutes', async () => {
+it('people are in one chat at a time, and gone after a few silent minutes', async () => {
   const { join, beat, list, lake } = open()
   await join('ada')
   await join('bruno')
@@ -76,7 +76,7 @@ it('people are in one chat at a time, and gone after some silent minutes', async
   expect(await list('bruno')).toEqual(['', 'ada', undefined])
 })
 
-it('everybody reads what is said at a place, but only who is there talks', async () => {
+it('everybody can read what is said at a place, but only people who are there can write', async () => {
   const { backend, join, channelId } = open()
   const say = () => tryMutation(backend, 'ada', 'sendEphemeralChatMessage', { channelId, payload: MESSAGE })
   expect(await say()).toBe('refused')
@@ -94,7 +94,7 @@ it('everybody reads what is said at a place, but only who is there talks', async
   expect(data.messagesFromHistoryV2.messages).toEqual([{ message: { content: 'Hello' } }])
 })
 
-it('somebody who comes to one place is at no other, also where they were made up to be', async () => {
+it('somebody who comes to one place leaves any other, even one where the made-up data has put them', async () => {
   const { backend, join, list, lake } = open()
   backend.control.changeMapObject(lake.entityId, {
     mrlGym: { chat: createPlaceChat('MRL', lake.entityId, 2) },
@@ -106,7 +106,7 @@ it('somebody who comes to one place is at no other, also where they were made up
   expect(await list()).toEqual(['', 'cleo', undefined])
 })
 
-it('what somebody has said stays while they are away for a moment, and goes when nobody comes for long', async () => {
+it('messages stay while their author is briefly away, and go after nobody has come for a long time', async () => {
   const { backend, join } = open()
   const comeBackAfter = async (minutes: number) => {
     leavePlaceChat(backend.data, 'ada')

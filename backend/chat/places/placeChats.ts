@@ -12,17 +12,17 @@ import { getPlaceChannelId } from './placeChannelId'
 
 interface Presence {
   chat: PlaceChat
-  /** Takes the person out when they have been silent for too long. */
+  /** Removes the person once they have been silent for too long. */
   timer: ReturnType<typeof setTimeout>
 }
 
 interface PlaceChats {
-  /** Where people are whose apps have said so; null after they have left. The others that are made up stay where they are. */
+  /** The chats that people's apps have joined; null after they have left. Other made-up people stay where they are. */
   present: Map<string, Presence | null>
   silenceMs: number
 }
 
-/** Whoever leaves for a moment, or has no network, finds what they have written. */
+/** People who leave for a moment, or have no network, still find what they have written. */
 const LONG_EMPTY_MS = 10 * 60_000
 
 export const topicOfPlaceChat = ({ id }: Pick<PlaceChat, 'id'>): string => createTopic('place', id)
@@ -47,7 +47,7 @@ export function leavePlaceChat(data: BackendData, personId: string): void {
   publish(data, chat, personId, 'removed')
 }
 
-/** The person is there now, and has gone when they say nothing for some time. */
+/** Notes that the person is there. They are removed after some time without a sign of them. */
 function hear(data: BackendData, personId: string, chat: PlaceChat): void {
   const { present, silenceMs } = data.placeChats
   clearTimeout(present.get(personId)?.timer)
@@ -66,7 +66,7 @@ export function joinPlaceChat(data: BackendData, personId: string, chat: PlaceCh
   if (isNew) publish(data, chat, personId, 'added')
 }
 
-/** The chats in which people talk who are at the same place. */
+/** Chats between people who are at the same place. */
 export const placeChats: Subject<PlaceChats> = {
   createData: () => ({ present: new Map(), silenceMs: 5 * 60_000 }),
   fields: {

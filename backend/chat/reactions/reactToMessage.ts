@@ -7,11 +7,11 @@ interface Reaction {
   userId: string
   /** The emoji's short code, such as ":wave:". */
   emojiName: string
-  /** Whether it comes or goes. */
+  /** Whether it was added or removed. */
   isAdded: boolean
 }
 
-/** Tells everybody, and gives how many people have reacted with this emoji now. */
+/** Adds or removes a reaction, and tells everybody. Returns how many people have reacted with this emoji now. */
 export function reactToMessage(
   { realtime }: BackendData,
   channelId: string,

@@ -16,7 +16,7 @@ interface ReactionInput {
   emojiName: string
 }
 
-/** Adds or takes away the caller's reaction, and gives how many people have it now. */
+/** Adds or removes the caller's reaction, and returns how many people have it now. */
 function react(context: Context, input: ReactionInput, isAdded: boolean) {
   const { id: userId } = signedIn(context)
   const { entityId, entityType, emojiName, quillmarChannelId: channelId } = input

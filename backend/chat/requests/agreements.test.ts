@@ -12,7 +12,7 @@ it.each([
   ['declines, in a group,', 'declineMessageRequest', GROUP, { messageRequestId: `request-${GROUP}` }],
   ['archives', 'hideDMChannel', PAIR, { channelId: PAIR }],
   ['leaves', 'leaveGroupDMChannel', GROUP, { channelId: GROUP }],
-])('whoever %s a request has it no more, nor what comes later', async (_, name, id, input) => {
+])('somebody who %s a request no longer has it, nor what comes later', async (_, name, id, input) => {
   const backend = createBackend()
   const read = async () => {
     const query = '{ unreadDirectMessagesCount me { pendingMessageRequests { id } } }'
@@ -20,14 +20,14 @@ it.each([
     return [data.unreadDirectMessagesCount, data.me.pendingMessageRequests.length]
   }
   const [count, length] = await read()
-  // The answer can be lost.
+  // The first response can get lost.
   for (const _ of ['once', 'twice']) await sendMutation(backend, 'mila', name, input)
   const { memberIds } = backend.data.chat.channels.find((channel) => channel.id === id)!
   backend.control.say(memberIds[0]!, id, 'Are you there?')
   expect(await read()).toEqual([count - 2, length - 1])
 })
 
-it('whoever has declined a group is in it once a friend takes them in', async () => {
+it('somebody who has declined a group is in it once a friend adds them', async () => {
   const backend = createBackend()
   backend.data.chat.channels.find(({ id }) => id === GROUP)!.memberIds.push('theo')
   await sendMutation(backend, 'mila', 'declineMessageRequest', { messageRequestId: `request-${GROUP}` })
@@ -37,7 +37,7 @@ it('whoever has declined a group is in it once a friend takes them in', async ()
   expect(data).toEqual({ channel: { id: GROUP } })
 })
 
-it('nobody answers in a conversation before they have accepted it', async () => {
+it('nobody can write in a conversation before they have accepted it', async () => {
   const backend = createBackend()
   const payload = {
     id: 'x',

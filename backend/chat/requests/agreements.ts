@@ -13,15 +13,15 @@ import { publishConversation } from '../publishConversation'
 import { countAllUnread, getRequests } from '../unread'
 
 interface Agreements {
-  /** Whether people who are no friends may write. */
+  /** Whether people who aren't friends may write. */
   isMessageRequestAllowed: boolean
-  /** To which guidelines the person has agreed. */
+  /** Which guidelines the person has agreed to. */
   acceptedDisclaimers: { DM: boolean; groupDM: boolean }
 }
 
 const describeRequest = (channel: Channel) => ({ id: `request-${channel.id}`, channel, status: 'pending' })
 
-/** Undefined for a request that is answered: the answer may have come twice. */
+/** Undefined for a request that was answered before: the answer may arrive twice. */
 const findRequest = (context: Context, requestId: string): Channel | undefined =>
   getRequests(context.data, signedIn(context).id).find((channel) => describeRequest(channel).id === requestId)
 

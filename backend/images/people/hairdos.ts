@@ -1,4 +1,6 @@
-/** SVG shapes behind the face and in front of it. They have the colour of the hair, or `cloth` that of the clothes. */
+/**
+ * SVG shapes behind the face and in front of it. They have the colour of the hair or, as `cloth`, that of the clothes.
+ */
 export interface Hairdo {
   behind?: string
   before?: string

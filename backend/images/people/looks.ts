@@ -21,7 +21,7 @@ export interface Look {
 const BACKGROUNDS = ['#ffe08f', '#a9d8ee', '#f8bccb', '#b5e0c2', '#d3c5f5', '#ffc5a3', '#8fd0c8', '#b4c3f3']
 const CLOTHES = ['#e4572e', '#17736a', '#2c5aa0', '#6d3fa0', '#2f3b52', '#c2336b', '#3f8f4f', '#f0a929']
 
-/** Of hair. */
+/** Hair. */
 const black = '#2a2225'
 const dark = '#49302a'
 const brown = '#7a4a2e'
@@ -29,7 +29,7 @@ const red = '#b5562b'
 const blond = '#dba544'
 const grey = '#b4b6c0'
 
-/** Of skin. */
+/** Skin. */
 const pale = '#fadcc6'
 const fair = '#f6cfad'
 const beige = '#efbf97'
@@ -87,7 +87,7 @@ const LOOKS_BY_ORIGIN: Record<Origin, Looks> = {
   southAsia: { skins: [bronze, olive, chestnut], hairs: [black, black, dark] },
 }
 
-/** What is certain about somebody's look, by the first name. The rest is derived from the whole id. */
+/** The fixed parts of somebody's look, by first name. The rest is derived from the whole id. */
 const KNOWN_LOOKS: Record<string, Partial<Look>> = {
   ada: { background: '#ffe08f', skin: pale, hair: red, clothes: '#17736a', hairdo: 'bun' },
   bruno: { skin: umber, hair: black, hairdo: 'cropped', beard: 'full' },
@@ -106,7 +106,7 @@ const KNOWN_LOOKS: Record<string, Partial<Look>> = {
   pilar: { skin: tan, hair: dark, hairdo: 'ponytail' },
   theo: { skin: chestnut, hair: black, hairdo: 'curlyTop', beard: 'short' },
   yara: { skin: olive, hair: dark, hairdo: 'curls' },
-  // Of the crowd.
+  // From the crowd.
   agnes: { hair: grey, hairdo: 'bun' },
   arthur: { hair: grey, hairdo: 'tufts', beard: 'moustache' },
   colette: { hair: grey, hairdo: 'bob' },
@@ -120,7 +120,7 @@ const KNOWN_LOOKS: Record<string, Partial<Look>> = {
   xiulan: { hair: grey, hairdo: 'loose' },
 }
 
-/** What the first names of the crowd tell about people. */
+/** What the first names in the crowd tell about people. */
 const KNOWN_NAMES = new Map(
   FAMILIES.flatMap(([, origin, women, men], family) =>
     `${women} ${men}`
@@ -129,7 +129,7 @@ const KNOWN_NAMES = new Map(
   ),
 )
 
-/** The look of the person with this id. It begins with the first name. */
+/** The look of the person with this id, which begins with the first name. */
 export function getLook(id: string): Look {
   const { oneOf } = createSeededChoices(id)
   const firstName = id.split('-')[0]!
@@ -142,7 +142,7 @@ export function getLook(id: string): Look {
   } = LOOKS_BY_ORIGIN[known?.origin ?? 'europe']
   const hairdos = known?.isMan ? men : women
   return {
-    // People who follow each other in the crowd have different ones.
+    // Neighbours in the crowd have different ones.
     background: known ? BACKGROUNDS[known.family % BACKGROUNDS.length]! : oneOf(BACKGROUNDS),
     skin: oneOf(skins),
     hair: oneOf(hairs),

@@ -1,14 +1,14 @@
 /** What a thing is drawn with. All colours of a set suit each other, and the accent is the only loud one. */
 export interface Colours {
   sky: string
-  /** Of what is far behind the thing. */
+  /** For what is far behind the thing. */
   distance: string
   ground: string
-  /** Stone, paper and other pale things, and their side in the shade. */
+  /** For stone, paper and other pale things, and for their shaded side. */
   pale: string
   shade: string
   accent: string
-  /** The darkest one, for thin parts. It also shows before the sky. */
+  /** The darkest one, for thin parts. It also stands out against the sky. */
   ink: string
 }
 

@@ -43,7 +43,7 @@ const bend = (before: number, from: number, to: number, after: number, share: nu
     (3 * from - before - 3 * to + after) * share ** 3) /
     2
 
-/** A soft outline through points, written as "x,y x,y". One that is there twice is a sharp corner. */
+/** A soft outline through points, written as "x,y x,y". A point that is there twice makes a sharp corner. */
 export const soft = (text: string): Outline => {
   const points = corners(...text.split(/[ ,]/).map(Number))
   return points.flatMap((from, index) => {

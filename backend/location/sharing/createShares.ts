@@ -3,7 +3,7 @@ import type { SharingSession } from './sharing'
 
 const HOUR_MS = 3_600_000
 
-/** They last a day, so that a backend which has run for a while still has some. */
+/** Creates a share that lasts a day, so that a backend that has been running for a while still has some. */
 const createShare = (
   id: string,
   userId: string,
@@ -24,7 +24,7 @@ const ODDS_AND_ENDS = { channelId: 'odds-and-ends' }
 
 const HUNTERS = ['bruno', 'ada', 'nils-berg', 'ines-costa']
 
-/** Those of which made-up messages tell. */
+/** The shares that made-up messages mention. */
 export const createShares = (): SharingSession[] => [
   createShare('on-the-way', 'greta', ODDS_AND_ENDS, ODD_PEOPLE),
   createShare('at-the-lake', 'yara', ODDS_AND_ENDS, ODD_PEOPLE),

@@ -14,7 +14,7 @@ const CLUB = { clubId: 'harbour-hunters' }
 /** A club that Bruno can leave. */
 const FOUNTAIN = { clubId: 'forgotten-fountain' }
 
-/** Bruno shares his location with some people, and with nobody else. */
+/** Lets Bruno share his location with these people, and with nobody else. */
 function share(sharedWith: SharingSession['sharedWith'], changes = {}) {
   const backend = createBackend()
   const { data } = backend
@@ -34,7 +34,7 @@ function share(sharedWith: SharingSession['sharedWith'], changes = {}) {
   return backend
 }
 
-it('somebody moves and ends their share through the control API', async () => {
+it('the control API moves somebody who shares their location, and ends the share', async () => {
   const backend = share(CONVERSATION)
   const ask = async () => {
     const query = '{ locationSharingSession(id: "share") { isStopped location { latitude } } }'
@@ -72,7 +72,7 @@ it.each([
   expect(found).toEqual([CONVERSATION, CLUB].map((group) => Number(isSeen && group === sharedWith)))
 })
 
-it('whoever shares their location with a conversation once more is seen there once, and one message tells of it', async () => {
+it('sharing a location with a conversation a second time adds neither a share nor a message', async () => {
   const backend = createBackend()
   const ask = () =>
     sendMutation(
@@ -93,7 +93,7 @@ it('whoever shares their location with a conversation once more is seen there on
 })
 
 it.each([
-  ['where they are not', 'farid', 'ada-bruno', '[-0.12, 51.5]'],
+  ['that they are not in', 'farid', 'ada-bruno', '[-0.12, 51.5]'],
   ['that they have not accepted yet', 'mila', 'mila-and-a-stranger', '[-0.12, 51.5]'],
   ['that is a channel of a club', 'ada', 'harbour-hunters-raids', '[-0.12, 51.5]'],
   ['without a location', 'ada', 'ada-bruno', 'here'],
@@ -110,9 +110,9 @@ it.each([
   ['leaves the conversation', CONVERSATION, 'leaveGroupDMChannel', { channelId: 'sunday-walkers' }, 'greta'],
   ['calls the meetup off', MEETUP, 'deleteEvent', { eventId: 'm' }, undefined],
   ['leaves the club', FOUNTAIN, 'leaveClub', FOUNTAIN, 'greta'],
-  ['blocks the only other one', { channelId: 'ada-bruno' }, 'blockUser', { userId: 'ada' }, 'ada'],
+  ['blocks the only other person', { channelId: 'ada-bruno' }, 'blockUser', { userId: 'ada' }, 'ada'],
 ])(
-  'whoever %s shares their location there no longer, and all hear of it',
+  'somebody who %s no longer shares their location there, and everybody hears of it',
   async (_, place, mutation, input, viewer) => {
     const backend = share(place)
     const publish = vi.spyOn(backend.data.realtime, 'publish')
@@ -139,7 +139,7 @@ it.each([
   ['leaves it and comes back', CONVERSATION, 'ada', [['ada', 'leaveGroupDMChannel', WALKERS], add('ada')]],
   ['joins the club', CLUB, 'theo', [['theo', 'joinClub', CLUB]]],
 ] as const)(
-  'whoever %s does not see who shared their location there before, and the others still do',
+  'somebody who %s does not see who shared their location there before, but the others still do',
   async (_, place, late, steps) => {
     const backend = createBackend()
     if (place === CONVERSATION) {
@@ -165,7 +165,7 @@ it.each([
   },
 )
 
-it('in a group, whoever is blocked sees the person no longer, and the others do', async () => {
+it('in a group, a blocked person no longer sees where somebody is, but the others do', async () => {
   const backend = share(CONVERSATION)
   await sendMutation(backend, 'bruno', 'blockUser', { userId: 'ada' })
   const query = '{ locationSharingSession(id: "share") { isStopped location { latitude } } }'

@@ -29,8 +29,9 @@ export interface SharingSession {
   /** Who can see the position: the guests of a meetup, the people in a conversation, or the members of a club. */
   sharedWith: { eventId: string } | { channelId: string } | { clubId: string }
   /**
-   * Who was in the conversation or the club when the share began, the person too. It was meant for them, so whoever comes
-   * later doesn't see it. Missing for a meetup: the guests have to find their host whenever they come.
+   * The people who were in the conversation or the club when the share began, including the person who shares. It was
+   * meant for them, so people who join later don't see it. Missing for a meetup: the guests have to find their host
+   * whenever they come.
    */
   meantFor?: readonly string[]
   /** Milliseconds. */
@@ -40,7 +41,7 @@ export interface SharingSession {
 
 const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
 
-/** Whether the person is where it is shared. */
+/** Whether the person is a guest of the meetup, or in the conversation or the club. */
 function isThere({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
   if ('eventId' in sharedWith) {
     const meetup = findMeetup(data, sharedWith.eventId)
@@ -54,13 +55,16 @@ function isThere({ sharedWith }: SharingSession, data: BackendData, personId: st
 const isSharedWith = (session: SharingSession, data: BackendData, personId: string): boolean =>
   (session.meantFor?.includes(personId) ?? true) && isThere(session, data, personId)
 
-/** Those who can see the person. */
+/** The people who can see where the person is. */
 function getViewers(data: BackendData, session: SharingSession): string[] {
   const { people } = data.accounts
   return people.map(({ id }) => id).filter((id) => id !== session.userId && isSharedWith(session, data, id))
 }
 
-/** Only the person and those with whom it is shared and whom they have not blocked, and only until the session ends. */
+/**
+ * Only the person can see it, and those with whom it is shared unless they are blocked, and only until the session
+ * ends.
+ */
 const maySee = ({ data, caller }: Context, session: SharingSession): boolean =>
   caller !== null &&
   !isOver(session) &&
@@ -72,7 +76,7 @@ export const maySeeLocation = (context: Context, userId: string): boolean =>
   context.caller?.id === userId ||
   context.data.locationSharing.some((session) => session.userId === userId && maySee(context, session))
 
-/** Its end is told when its time is up, too, if nobody has ended it before. */
+/** Ends a session when its time is up, which tells everybody, unless somebody has ended it before. */
 function awaitEnd(data: BackendData, session: SharingSession): void {
   const timer = setTimeout(() => {
     if (!session.isStopped) endShare(data, session)
@@ -80,7 +84,7 @@ function awaitEnd(data: BackendData, session: SharingSession): void {
   timer.unref?.()
 }
 
-/** Gives nothing when they share it already, as whoever asks again after a lost answer. */
+/** Returns nothing if they are sharing it already, for example if the response was lost and the app asks again. */
 export function startSharing(
   data: BackendData,
   userId: string,
@@ -105,7 +109,7 @@ export function startSharing(
   return session
 }
 
-/** Gives the meetup with whose guests it was shared. That may have been called off meanwhile. */
+/** Returns the meetup whose guests it was shared with, unless that has been called off. */
 export function endShare(data: BackendData, session: SharingSession) {
   session.isStopped = true
   for (const id of [session.userId, ...getViewers(data, session)])
@@ -118,8 +122,9 @@ export function endShare(data: BackendData, session: SharingSession) {
 }
 
 /**
- * Nobody shares their location where they have left, with a meetup that is called off, or with people they have blocked.
- * Call it when somebody has left: should they come back, they come later than the shares that run there.
+ * Ends the shares of people who have left the conversation or the club, whose meetup was called off, or who have
+ * blocked everybody else there. Call it when somebody has left: if they come back, they don't see the shares that began
+ * before.
  */
 export function endLostShares(data: BackendData): void {
   const isLost = (session: SharingSession) =>

@@ -17,7 +17,7 @@ it.each([
   ['an epoch that is too short', `337/${signature(4096)}`, 404],
   ['the signature for another area', `0336/${signature(4096)}`, 404],
   ['a bundle beyond the area', `0337/${signature(4095)}`, 404],
-])('answers as it should to %s', async (_, path, status) => {
+])('responds correctly to %s', async (_, path, status) => {
   const response = await groundRoutes['/maps/ground/']!(
     new Request(`${ORIGIN}/maps/ground/${path}`),
     {} as never,

@@ -10,7 +10,7 @@ const [key, otherKey] = [1, 2].map((epoch) => getKey(getArea(epoch)!)) as [Buffe
 /** In the middle of the largest town. */
 const bundle = new Uint8Array(sealBundle({ zoom: 13, column: 4096, row: 2723 }, key))
 
-it('a bundle opens with the key of its area alone', async () => {
+it('a bundle opens only with the key of its area', async () => {
   const tiles = await openBundle(bundle, key.toString('base64'))
   expect(Object.keys(tiles)).toHaveLength(16)
   await expect(openBundle(bundle, otherKey.toString('base64'))).rejects.toThrow()

@@ -14,7 +14,7 @@ const HOUSES_ZOOM = 15
 
 type DrawnKind = Exclude<GroundKind, NameKind>
 
-/** What the flat map's layers and kinds are in the 3D map. */
+/** What the flat map's layers and kinds become in the 3D map. */
 const AREAS: Record<Exclude<BlockKind, 'houses'> | 'water', DrawnKind> = {
   wood: 'park',
   meadow: 'park',
@@ -38,10 +38,10 @@ const PLACE_PRIORITIES: Record<string, number> = { region: 7900, sea: 7900, town
 const USUAL_PLACE_PRIORITY = 6500
 const ROAD_PRIORITIES: Record<string, number> = { highway: 7600, main: 7500 }
 const USUAL_ROAD_PRIORITY = 7000
-/** The least part of a tile's width for each letter of a road's name. */
+/** The smallest part of a tile's width for each letter of a road's name. */
 const LETTER_ROOM = 0.03
 
-/** The part of an area on the tile itself: at the edge, the next tile goes on. */
+/** The part of an area that is on the tile itself. Beyond the edge, the next tile continues it. */
 function cutAtEdges(ring: Shape): Shape {
   let part = ring
   if (part.some(([x, y]) => x < 0 || y < 0 || x > EXTENT || y > EXTENT)) {
@@ -65,7 +65,7 @@ const isOnTile = (point: Point) => point.every((place) => place >= 0 && place < 
 const lengthOf = (line: Point[]) =>
   line.slice(1).reduce((sum, [x, y], index) => sum + Math.hypot(x - line[index]![0], y - line[index]![1]), 0)
 
-/** Each road has its name once on a tile, in the middle of its longest part, if there is room for it. */
+/** Adds each road's name once per tile, in the middle of its longest part, if there is room for it. */
 function addRoadNames(ground: GroundWriter, roads: Feature[]): void {
   const longest = new Map<string, { kind: string; line: Point[]; length: number }>()
   for (const { tags, geometry } of roads) {
@@ -82,7 +82,7 @@ function addRoadNames(ground: GroundWriter, roads: Feature[]): void {
   }
 }
 
-/** One tile of the made-up land, as the 3D map wants it. */
+/** Writes one tile of the made-up land in the format of the 3D map. */
 export function writeGround(tile: TileDrawing): Buffer {
   const [left, top, right, bottom] = tile.box
   const { lat } = toPlace([(left + right) / 2, (top + bottom) / 2])

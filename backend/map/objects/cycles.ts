@@ -27,9 +27,7 @@ interface Raid {
   hasHatched: boolean
 }
 
-/**
- * The raid of a gym, with a new one every two hours: it is announced, then an egg, a boss, just over, and then gone.
- */
+/** A gym's raid. A new one comes every two hours: it is announced, then it is an egg, a boss, just over, and gone. */
 export function getRaid(share: number): Raid | null {
   const known = latestStart(120, share)
   const [start, hatch, end, gone] = [10, 25, 70, 76].map((minutes) => known + minutes * MINUTE_MS)
@@ -42,7 +40,7 @@ export function getRaid(share: number): Raid | null {
   }
 }
 
-/** The times of something that repeats: of the one that is on now, or else of the next one. */
+/** The times of something that repeats: of the present one, or else of the next one. */
 export function getNextTimes(
   everyMinutes: number,
   lastsMinutes: number,

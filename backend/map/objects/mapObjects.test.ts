@@ -54,7 +54,7 @@ const findById = async (...ids: string[]) =>
   (await sendOperation(backend, BY_ID, { ids })).data.mapObjectsById as Found[]
 
 describe('around the capital', () => {
-  it('is something of each kind, and each fills its own field alone', async () => {
+  it('there is something of each kind, and each fills only its own field', async () => {
     const objects = await look(CAPITAL)
     expect(new Set(objects.map(({ mapObjectType }) => mapObjectType))).toEqual(new Set(Object.keys(KINDS)))
     for (const { id, mapObjectType, ...fields } of objects) {
@@ -63,7 +63,7 @@ describe('around the capital', () => {
     }
   })
 
-  it('are gyms in all phases of a raid at any time', async () => {
+  it('there are gyms in all phases of a raid at any time', async () => {
     for (let time = Date.now(), step = 0; step < 10; step++) {
       vi.setSystemTime(time + step * 13 * 60_000)
       const gyms = (await look(CAPITAL, ['MRL_GYM'])).map(({ mrlGym }) => mrlGym)
@@ -86,15 +86,15 @@ describe('around the capital', () => {
     ['a gym where two people chat', 'MRL_GYM', ({ mrlGym }) => mrlGym.chat.members.length === 2],
     ['a gym where seven people chat', 'MRL_GYM', ({ mrlGym }) => mrlGym.chat.members.length === 7],
     ['a power spot without a battle', 'MRL_POWERSPOT', ({ mrlPowerspot }) => !mrlPowerspot.maxBattle],
-    ['a power spot with one', 'MRL_POWERSPOT', ({ mrlPowerspot }) => mrlPowerspot.maxBattle],
+    ['a power spot with a battle', 'MRL_POWERSPOT', ({ mrlPowerspot }) => mrlPowerspot.maxBattle],
     [
-      'a power spot with a special one',
+      'a power spot with a special battle',
       'MRL_POWERSPOT',
       ({ mrlPowerspot }) => mrlPowerspot.overrideMaxBattle,
     ],
     ['a loop', 'MRL_ROUTE', ({ mrlRoute: { startPoi, endPoi } }) => startPoi.fortId === endPoi.fortId],
     [
-      'a way to somewhere else',
+      'a route to somewhere else',
       'MRL_ROUTE',
       ({ mrlRoute: { startPoi, endPoi } }) => startPoi.fortId !== endPoi.fortId,
     ],
@@ -103,18 +103,18 @@ describe('around the capital', () => {
     ['a marked meetup', 'CA_EVENT', ({ event }) => event.badgeGrants.length],
     ['a club without marks', 'CLUB', ({ club }) => !club.badgeGrants.length],
     ['a marked club', 'CLUB', ({ club }) => club.badgeGrants.length],
-  ])('is %s', async (_, kind, isWanted) => {
+  ])('there is %s', async (_, kind, isWanted) => {
     expect((await look(CAPITAL, [kind])).some(isWanted)).toBe(true)
   })
 
-  it('begin several routes at one stop, which is in one place', async () => {
+  it('several routes begin at one stop, which is in one place', async () => {
     const stops = (await look(CAPITAL, ['MRL_ROUTE'])).map(({ mrlRoute }) => mrlRoute.startPoi)
     const places = Object.values(groupBy(stops, ({ fortId }) => fortId))
     expect(Math.max(...places.map(({ length }) => length))).toBeGreaterThan(1)
     for (const [first, ...others] of places) expect(others).toEqual(others.map(() => first))
   })
 
-  it('says a power spot how many meetups are there', async () => {
+  it('each power spot says how many meetups are there', async () => {
     const spots = (await look(CAPITAL, ['MRL_POWERSPOT'])).map(({ mrlPowerspot }) => mrlPowerspot)
     const events = [...backend.data.mapObjects.known.values()].map((object) => object?.event as Found)
     expect(spots.some(({ upcomingEventCount }) => upcomingEventCount)).toBe(true)
@@ -126,7 +126,7 @@ describe('around the capital', () => {
   })
 })
 
-it('is the same for everybody, by its id too', async () => {
+it('gives everybody the same objects, also by id', async () => {
   const objects = await look(CAPITAL)
   backend = createBackend()
   expect(await findById(...idsOf(objects))).toEqual(objects)
@@ -146,14 +146,14 @@ it('knows no ids but its own', async () => {
   expect(idsOf(await findById(...unknown, gym.id))).toEqual([gym.id])
 })
 
-it('is no meetup that is over, though its own page still shows that', async () => {
+it('shows no meetup that is over, although its own page still does', async () => {
   const id = 'made-lamplight-stroll'
   expect(idsOf(await findById(id))).toEqual([id])
   expect(idsOf(await look([-0.13, 51.49, -0.12, 51.51], ['EVENT']))).not.toContain(id)
 })
 
 describe('in a box', () => {
-  it('is nothing from outside, and nothing that was not asked for', async () => {
+  it('there is nothing from outside, nor anything that was not requested', async () => {
     const [west, south, east, north]: Box = [0.01, 51.46, 0.02, 51.47]
     const all = await look(CAPITAL, ['MRL_GYM', 'EVENT'])
     const inside = all.filter(({ mrlGym, event }) => {
@@ -168,14 +168,14 @@ describe('in a box', () => {
     )
   })
 
-  it('is the same across the 180th meridian as in both halves', async () => {
+  it('across the 180th meridian, there are the same objects as in its two halves', async () => {
     const across = idsOf(await look([179.97, 10, -179.97, 10.05]))
     const halves = [...(await look([179.97, 10, 180, 10.05])), ...(await look([-180, 10, -179.97, 10.05]))]
     expect(across.length).toBeGreaterThan(50)
     expect(across.sort()).toEqual(idsOf(halves).sort())
   })
 
-  it.each([0.2, 3, 40])('of %d degrees are a few, and the same few after it has moved', async (size) => {
+  it.each([0.2, 3, 40])('of %d degrees, there are a few, and the same few after it moves', async (size) => {
     const lookFrom = async (west: number) =>
       idsOf(await look([west, 30, west + size, 30 + size], undefined, true))
     const before = await lookFrom(0)
@@ -187,7 +187,7 @@ describe('in a box', () => {
   })
 })
 
-describe('by the control API', () => {
+describe('the control API', () => {
   it('ends a raid, and leaves the gym as it was', async () => {
     const gyms = await look(CAPITAL, ['MRL_GYM'])
     const gym = gyms.find(({ mrlGym }) => mrlGym.raid)

@@ -13,7 +13,7 @@ import type { MapObject } from './MapObject'
 import { placeRaidWithin } from './placeRaidWithin'
 import { readRaid } from './readRaid'
 
-/** Of the meetups that belong to the map, a new one takes the place of one that is over. */
+/** Whether this is one of the map's own meetups and it is over. A new one takes its place. */
 function isPastMeetup({ event }: MapObject, { data }: Context): boolean {
   const meetup = data.meetups.known.get((event as { id: string } | undefined)?.id ?? '')
   return meetup !== undefined && !meetup.mapObjectId && isOver(meetup)
@@ -32,7 +32,7 @@ const findWithin = (
   )
 }
 
-/** Of the meetups that belong to the map, each game shows its own. */
+/** Each game shows only its own meetups. */
 const isOfGame = (event: unknown, game: string): boolean => (Object(event).game ?? game) === game
 
 /** Whether a gym has a flare or a raid. */

@@ -14,7 +14,7 @@ const SEARCH = `query ($input: MapObjectsInLatLngBoundsInput!) { mapObjectsInLat
   id mrlGym { isEventGym location { latitude longitude } raid { bossName rating endTime } }
 } }`
 
-it('whoever looks for a raid finds one beside them that they can host, wherever and whenever that is', async () => {
+it('people who look for a raid find one beside them that they can host, wherever and whenever that is', async () => {
   const backend = createBackend()
   const search = async (lat: number, lng: number) => {
     const bounds = getBoundsAroundPoint(RAID_SEARCH_RADIUS_METERS, { lat, lng })

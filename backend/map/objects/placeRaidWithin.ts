@@ -5,13 +5,13 @@ import type { MapObjects } from './findObjects'
 import { createGym } from './kinds/createGym'
 import { creature } from './kinds/values'
 
-/** Whoever is not farther away needs no remote pass. */
+/** Nobody who is as near as this needs a remote pass. */
 const BESIDE_METERS = 75
 
 const MINUTE_MS = 60_000
 const HOUR_MS = 60 * MINUTE_MS
 
-/** Each hour a new one begins, ten minutes before the last one would end. So there is always time to find others. */
+/** A new raid begins every hour, ten minutes before the last one would end, so there is always time to find others. */
 function getRaid() {
   const end = Math.ceil((Date.now() + 10 * MINUTE_MS) / HOUR_MS) * HOUR_MS
   const [startTime, hatchTime, endTime] = [90, 70, 0].map((ago) =>
@@ -28,7 +28,10 @@ function getRaid() {
   }
 }
 
-/** People look for raids around them. Those in the middle of the box always find one beside them that they can host. */
+/**
+ * People look for raids around them. This makes sure that there is one that they can host, beside the middle of the
+ * box.
+ */
 export function placeRaidWithin({ placed }: MapObjects, { sw, ne }: MapBounds): void {
   const middle = { lat: (sw.lat + ne.lat) / 2, lng: (sw.lng + ne.lng) / 2 }
   const beside = getBoundsAroundPoint(BESIDE_METERS, middle)

@@ -4,7 +4,7 @@ const CHARACTERS = [..."ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123
 const SIZE = 48
 const COLUMNS = 12
 
-/** Draws the letters of the system's own font as programs for bitmap fonts do. Gives the addresses of the two files. */
+/** Draws the letters of the system's own font, as tools for bitmap fonts do. Returns the addresses of the two files. */
 export async function makeFont(): Promise<{ fontFamily: string; fontTexture: string }> {
   const drawing = new TinySDF({ fontSize: SIZE, fontWeight: '600', cutoff: 0.5, radius: SIZE / 4 })
   const glyphs = CHARACTERS.map((char) => ({ char, ...drawing.draw(char) }))

@@ -1,10 +1,10 @@
 declare const GlenmoraMaps: typeof import('../../../src/map/engine/glenmora/library')
 
 const START = { lat: 51.4769, lng: 0.006 }
-/** On a round walk, in metres. */
+/** In metres. */
 const RADIUS = 150
 
-/** In place of the device that shows the page, one that walks in circles. It reports its position once a second. */
+/** Replaces the device that shows the page with one that walks in circles, and reports its position once a second. */
 export function makeUpDevice(getKmh: () => number): void {
   let way = 0
   const report = (listener: PositionCallback) => {

@@ -8,7 +8,7 @@ const FRAMEWORK = join(import.meta.dirname, '../../../node_modules/aframe/dist/a
 const respond = async (body: Promise<BodyInit>, type: string) =>
   new Response(await body, { headers: { 'Content-Type': type } })
 
-/** A page of another site, which has the 3D map as an element. */
+/** Another site's page, which contains the 3D map as an element. */
 export const otherSiteRoutes: Record<string, Route> = {
   '/other-site': () => respond(readFile(join(import.meta.dirname, 'page.html'), 'utf8'), 'text/html'),
   '/other-site/aframe.js': () => respond(readFile(FRAMEWORK, 'utf8'), 'text/javascript'),

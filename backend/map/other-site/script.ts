@@ -1,4 +1,4 @@
-// What another site does to have the map in its page. Its device, its AR engine and its avatar are made up.
+// What another site does to show the map in its page. Its device, its AR engine and its avatar are made up.
 import { THEMES } from '../../../src/map/engine/glenmora/scene/THEMES'
 import { TILE_ACCESS } from '../ground/TILE_ACCESS'
 import { makeFont } from './makeFont'
@@ -76,7 +76,7 @@ document.addEventListener('change', () => {
   map.setAttribute('enable-labels', String(form.has('names')))
 })
 
-// The scene comes into the page once the library has taught the framework its elements.
+// The scene is added to the page once the library has registered its elements with the framework.
 makeFont().then((font) => {
   GlenmoraMaps.setInternalConfig({
     workerUrl: '/glenmora-maps/tile-worker.js',

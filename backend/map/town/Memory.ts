@@ -1,4 +1,4 @@
-/** Keeps what is costly to make, and forgets the oldest when there is too much of it. */
+/** Keeps things that are costly to create, and forgets the oldest when there are too many. */
 export class Memory<Key, Thing> {
   private readonly things = new Map<Key, Thing>()
 

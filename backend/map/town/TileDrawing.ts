@@ -128,7 +128,7 @@ export class TileDrawing {
           this.add(layer, SHAPE, shape)
         }
       },
-      /** The line where the land has just this height. */
+      /** The line where the land has exactly this height. */
       trace: (layer: string, height = 0) => {
         for (const ring of follow(height).flat()) this.addLine(layer, ring)
       },

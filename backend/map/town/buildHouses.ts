@@ -6,9 +6,9 @@ import { areaOf, halve, type Shape, shrink } from './shapes'
 import type { Point } from './units'
 import { waterAt } from './water'
 
-/** The way from the middle of the street to the houses. */
+/** The distance from the middle of the street to the houses. */
 const PAVEMENT = 0.0075
-/** The least distance between a highway and a house. */
+/** The smallest distance between a highway and a house. */
 const VERGE = 0.03
 const LARGEST_PLOT = 0.00042
 const SMALLEST_HOUSE = 0.00004

@@ -1,7 +1,7 @@
 import { between, type Shape } from './shapes'
 import type { Point } from './units'
 
-/** How many squares away a neighbour stands, to the right and down. */
+/** How many squares away a neighbour is, to the right and down. */
 type Way = readonly [right: number, down: number]
 
 interface Corner {

@@ -40,7 +40,7 @@ const AROUND = [0, 1, 2, 3, 4, 5, 6, 7].map((turn): Point => {
 const isFarFromWater = ([x, y]: Point) =>
   waterAt(x, y) < -0.35 && AROUND.every(([right, down]) => waterAt(x + right, y + down) < -0.35)
 
-/** A district costs a while to plan, so those that were used last are kept. */
+/** Planning a district takes a while, so the most recently used ones are kept. */
 export const getDistrict = districtGrid.fill(4000, (column, row): District => {
   const siteAt = (right: number, down: number) => districtGrid.spot(column + right, row + down, 0.15)
   const site = siteAt(0, 0)

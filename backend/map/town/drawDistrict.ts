@@ -16,10 +16,10 @@ const INSIDE_ZOOM = 12
 /** The first zoom that shows a kind of street. */
 const STREET_ZOOMS: Record<StreetKind, number> = { main: 11, side: 11, lane: 13, path: 14 }
 
-/** Neighbouring tiles have the same blocks at their edges, and the near ones of a zoom all have the same few. */
+/** Neighbouring tiles share the blocks at their edges, and tiles that are zoomed in all show the same few. */
 const houses = new Memory<Block, Shape[]>(3000)
 
-/** Towards the middle of a town houses are higher, but not all of them. */
+/** Houses are taller towards the middle of a town, but not all of them. */
 const countFloors = (house: Shape, density: number): number =>
   2 + Math.floor(5 * Math.max(density, 0) * ((areaOf(house) * 1e6) % 1))
 

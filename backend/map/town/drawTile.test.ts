@@ -2,7 +2,7 @@
 import { expect, it } from 'vitest'
 import { drawTile } from './drawTile'
 
-it.each([3, 7, 10, 12, 15])('goes on beyond the 180th meridian without a seam at zoom %d', (zoom) => {
+it.each([3, 7, 10, 12, 15])('continues beyond the 180th meridian without a seam at zoom %d', (zoom) => {
   const worldSize = 2 ** zoom
   const row = Math.floor(0.3 * worldSize)
   const first = drawTile(zoom, 0, row)

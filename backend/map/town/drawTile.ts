@@ -9,7 +9,7 @@ import { getRegion, regionGrid, townAt, townsWithin } from './towns'
 import { centreOfBox, widen } from './units'
 import { lakeAt, riverHeight, seaAt, seaDepthAt, waterAt } from './water'
 
-/** The first zoom that shows the area of towns. Before it, there are only names of the largest ones. */
+/** The first zoom that shows the area of towns. Below it, there are only names of the largest ones. */
 const TOWNS_ZOOM = 7
 
 /** The first zoom that shows streets, and the districts between them. */

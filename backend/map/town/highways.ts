@@ -2,7 +2,7 @@ import { noise } from './noise'
 import { type Box, type Point, WORLD_SIZE } from './units'
 import { seaAt } from './water'
 
-/** How far highways are apart, and how far they swing out. */
+/** How far apart highways are, and how far they swing out. */
 const SPACING = 12.8
 const SWING = 4.5
 
@@ -27,7 +27,7 @@ const numbersBetween = (from: number, to: number) => {
   return Array.from({ length: last - first + 1 }, (_, index) => first + index)
 }
 
-/** Highways cover the land with a loose net, of which only each fourth is major. There are none over the sea. */
+/** Highways cover the land with a loose net, of which only every fourth is major. There are none over the sea. */
 export function highwaysWithin([left, top, right, bottom]: Box, step: number, isMajor: boolean): Highway[] {
   const highways: Highway[] = []
   const lay = (name: string, from: number, to: number, placeAt: (along: number) => Point) => {

@@ -1,7 +1,7 @@
 import { findNames } from './towns'
 import { toUnits } from './units'
 
-/** The town, the region and the country of a place, as geocoders tell them. Far out at sea there is no town. */
+/** The town, the region and the country of a place, as geocoders return them. Far out at sea there is no town. */
 export function nameOfPlace(place: { lat: number; lng: number }) {
   const { town, region } = findNames(toUnits(place))
   return {

@@ -13,7 +13,7 @@ const TREES =
   'Alder Ash Beech Birch Cedar Chestnut Elm Hawthorn Hazel Holly Juniper Larch Linden Maple Oak Poplar Rowan Willow'.split(
     ' ',
   )
-/** Many, as a map from near shows a dozen parks at once. */
+/** There are many, since a map that is zoomed in shows a dozen parks at once. */
 const GROVES = TREES.flatMap((tree) =>
   ['', 'bank', 'brook', 'croft', 'dene', 'field', 'hill', 'lea', 'mead', 'side', 'well', 'wood'].map(
     (end) => tree + end,

@@ -17,7 +17,7 @@ export interface Street {
 /** How far from the shore streets end: they are wide, and reach a little beyond their lines. */
 const BANK = 0.003
 
-/** Roughly where the way from dry land into the water comes to the shore. */
+/** Roughly where the line from dry land into the water crosses the shore. */
 function findShore(dry: Point, wet: Point): Point {
   let [from, to] = [dry, wet]
   for (let step = 0; step < 6; step++) {

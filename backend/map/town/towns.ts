@@ -9,7 +9,7 @@ import { CAPITAL, seaAt } from './water'
 export interface Town {
   name: string
   at: Point
-  /** The radius of the town, about; 0 if there is no room for one. */
+  /** The approximate radius of the town; 0 if there is no room for one. */
   reach: number
 }
 
@@ -76,7 +76,7 @@ export const getRegion = regionGrid.fill(1000, (column, row): Region => {
 const nameOfNearest = (places: { name: string; at: Point }[], place: Point) =>
   minBy(places, ({ at }) => distance(at, place))?.name ?? ''
 
-/** The town and the region in which somebody is; the town is empty far out at sea. */
+/** The town and the region that somebody is in; the town is empty far out at sea. */
 export function findNames(place: Point): { town: string; region: string } {
   const box = [...place, ...place] as const
   const regions = Array.from(regionGrid.squaresWithin(widen(box, regionGrid.size)), (square) =>

@@ -7,11 +7,11 @@ export interface Stroke {
   strokeColor?: string
   strokeWeight?: number
   strokeOpacity?: number
-  /** Those with a higher one lie above the others. */
+  /** Outlines with a higher one lie above the others. */
   zIndex?: number
 }
 
-/** A shape on the ground without a filling, which lets taps through. */
+/** A shape on the ground that is not filled, and lets taps through. */
 export class Outline extends OverlayView {
   private readonly picture = document.createElementNS('http://www.w3.org/2000/svg', 'svg')
   private readonly outline: SVGElement

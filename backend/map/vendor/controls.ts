@@ -36,7 +36,7 @@ export function addElement(parent: Element, style: string): HTMLElement {
   return element
 }
 
-/** The controls at one position, as the list that the vendor gives for them. Beside them, the map can be tapped. */
+/** The controls at one position, as the list that the vendor gives for them. The map can be tapped next to them. */
 class ControlList {
   private readonly elements: HTMLElement[] = []
 

@@ -16,11 +16,11 @@ import { hearsOfComments, hearsOfReplies, ringForComment } from './ringForCommen
 const PREVIEWED = 2
 const LONGEST = 280
 
-/** Only guests write comments, so whoever may not know those gets none. */
+/** Only guests write comments, so people who may not know the guests get no comments. */
 const getVisibleComments = (context: Context, meetup: Meetup): Comment[] =>
   canSeeGuests(context, meetup) ? meetup.comments : []
 
-/** A comment or a reply, with the meetup below which it stands. */
+/** A comment or a reply, with the meetup that it belongs to. */
 function getComment(context: Context, id: string): { comment: Comment; meetup: Meetup } {
   for (const meetup of context.data.meetups.known.values()) {
     const comment = getVisibleComments(context, meetup)

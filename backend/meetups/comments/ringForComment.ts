@@ -8,7 +8,7 @@ import { canSeeGuests } from '../attendance'
 import { isComing, type Meetup } from '../Meetup'
 import type { Comment } from './Comment'
 
-/** For what somebody hears of comments on a meetup if they have chosen nothing there. */
+/** Why somebody hears of comments on a meetup, if they have chosen nothing there. */
 function getReasons(meetup: Meetup, personId: string, authorId?: string | null): RingType[] {
   if (personId === meetup.creatorId) return ['comment_for_host']
   if (!isComing(meetup, personId)) return []

@@ -1,6 +1,6 @@
 import type { NotificationSettings } from '../NotificationSettings'
 
-/** What phones ring for, each with the setting by which people turn it off. Null has none. */
+/** What phones ring for, each with the setting that turns it off; null if there is none. */
 export const RING_SETTINGS = {
   account_suspension: null,
   warning: null,
@@ -14,7 +14,7 @@ export const RING_SETTINGS = {
   direct_message_mention: null,
   message_request: null,
   mention: null,
-  /** Any message in a text channel of which somebody wants to hear everything. */
+  /** Any message in a text channel where somebody wants to hear of everything. */
   message_sent_activity_channel: null,
 
   event_invite: 'eventInviteScope',
@@ -28,7 +28,7 @@ export const RING_SETTINGS = {
 
   beacon_same_lit: 'beaconSameLitScope',
   beacon_near_me_lit: 'beaconNearMeScope',
-  /** Far away. Whoever wants to hear of no flares nearby wants these even less. */
+  /** Far away. People who want to hear of no flares nearby want these even less. */
   beacon_friend_lit: 'beaconNearMeScope',
   raid_group_found: null,
 

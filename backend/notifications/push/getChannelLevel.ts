@@ -1,8 +1,8 @@
 import type { BackendData } from '../../subjects'
 
 /**
- * Of which messages somebody wants to be notified: "all" in conversations, "mentions" in the text channels of groups, or
- * what they have chosen there.
+ * Which messages somebody wants to be notified of: "all" in conversations, "mentions" in the text channels of groups,
+ * or what they have chosen there.
  */
 export function getChannelLevel(
   { chat, clubMembers }: BackendData,

@@ -42,7 +42,7 @@ export const pushNotifications: Subject<PushNotifications> = {
     Mutation: {
       registerFcmToken(_source, { input }: { input: RegisterFcmTokenInput }, context) {
         const { user, phones } = getPhones(context, input)
-        // Whoever has used the phone before may have had no network, or no session, to sign out with.
+        // The person who used the phone before may have had no network, or no session, to sign out with.
         for (const others of context.data.pushNotifications.tokens.values()) others.delete(input.fcmToken)
         phones.add(input.fcmToken)
         return { user }

@@ -7,7 +7,7 @@ import { type Ring, ringPhones } from './ringPhones'
 
 const rings = (type: string): type is RingType => Object.hasOwn(RING_SETTINGS, type)
 
-/** Tells phones what has come into the notifications tab, to which a tap leads unless there is a better page. */
+/** Notifies phones of something new in the notifications tab. A tap leads there, unless there is a better page. */
 export function ringForNotification(
   data: BackendData,
   id: string,

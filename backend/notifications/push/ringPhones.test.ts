@@ -41,7 +41,7 @@ const say = (as: string, text: string, channel = CHANNEL) => backend.control.say
 /** Whose phones have rung, and for what. */
 const listRung = () => backend.control.rung.map(({ personId, type }) => `${personId}: ${type}`).sort()
 
-it('rings a phone only for whoever has signed in there last', async () => {
+it('rings a phone only for the person who has signed in there last', async () => {
   await act('cleo', 'registerFcmToken', { fcmToken: 'phone of ada', game: 'quillmar', os: 'ios' })
   say('bruno', 'Hi', 'ada-bruno')
   expect(listRung()).toEqual([])
@@ -74,7 +74,7 @@ it.each<Case>([
   expect(listRung()).toEqual(rung)
 })
 
-it('a stranger’s request rings once, then each message, as a mention if it is one', async () => {
+it('a stranger’s request rings once, then each message after it is accepted, as a mention if it is one', async () => {
   const people = { name: '', userIds: ['ada'] }
   const { channel } = await sendMutation(backend, 'cleo', 'createDMChannel', people, 'channel { id }')
   for (const text of ['Hello', 'Are you there?']) say('cleo', text, channel.id)
@@ -151,7 +151,7 @@ const inviteToClub = () => {
 it.each<[...Case, invite: () => Promise<unknown>]>([
   ['a meetup', nothing, ['ada: event_invite'], inviteToMeetup],
   ['a meetup, unwanted', () => choose({ eventInviteScope: 'none' }), [], inviteToMeetup],
-  // The message that brings it does not ring, too.
+  // The message that brings it doesn't ring as well.
   ['a group', nothing, ['cleo: club_invite_received'], inviteToClub],
   ['a group, unwanted', () => choose({ groupInvitationEnabled: false }, 'cleo'), [], inviteToClub],
 ])('an invitation to %s', async (_, arrange, rung, invite) => {
@@ -163,9 +163,9 @@ it.each<[...Case, invite: () => Promise<unknown>]>([
 const outgoing = (outgoingFlareScope: string) => choose({ outgoingFlareScope }, 'bruno')
 
 it.each<Case>([
-  ['usually, friends', nothing, ['ada: beacon_near_me_lit']],
+  ['friends, usually', nothing, ['ada: beacon_near_me_lit']],
   [
-    'and everybody near, if the owner says so',
+    'everybody nearby, if the owner says so',
     () => outgoing('anyone'),
     ['ada: beacon_near_me_lit', 'cleo: beacon_near_me_lit'],
   ],
@@ -173,16 +173,16 @@ it.each<Case>([
   ['friends far away', () => backend.data.location.set('ada', '[50, 50]'), ['ada: beacon_friend_lit']],
   ['nobody who wants none', () => choose({ beaconNearMeScope: 'none' }), []],
   [
-    'no strangers of those who want none',
+    'no strangers, if somebody wants to hear only of friends',
     () => {
       outgoing('anyone')
       choose({ beaconNearMeScope: 'friends' }, 'cleo')
     },
     ['ada: beacon_near_me_lit'],
   ],
-  ['who has one there', () => backend.control.lightFlare('ada', GYM), ['ada: beacon_same_lit']],
+  ['people who have one there', () => backend.control.lightFlare('ada', GYM), ['ada: beacon_same_lit']],
   [
-    'who has one there, but wants to hear only of those nearby',
+    'people who have one there, but want to hear only of those nearby',
     () => {
       backend.control.lightFlare('ada', GYM)
       choose({ beaconSameLitScope: 'none' })
@@ -193,12 +193,12 @@ it.each<Case>([
   for (const id of ['ada', 'cleo']) backend.data.location.set(id, '[0, 51.5]')
   await arrange()
   backend.control.rung.length = 0
-  // The second tap, or a lost answer, lights the same one again.
+  // A second tap, or another try after a lost response, lights the same one again.
   for (let tries = 0; tries < 2; tries++) backend.control.lightFlare('bruno', GYM)
   expect(listRung()).toEqual(rung)
 })
 
-/** Bruno's, to which Ada and Cleo go. It begins in an hour. */
+/** Adds a meetup of Bruno's that begins in an hour. Ada and Cleo are going. */
 function addMeetup() {
   const answers = new Map(['bruno', 'ada', 'cleo'].map((id) => [id, 'ACCEPTED' as const]))
   const meetup = createMeetup({ id: 'tea', name: 'Tea', clubId: CLUB, answers })
@@ -211,7 +211,7 @@ const chooseHere = (as: string, isSubscribed: boolean) =>
   act(as, 'overrideNotifyMeetupComments', { eventId: 'tea', isSubscribed })
 
 it.each<[...Case, author?: string]>([
-  ['usually, the host', nothing, ['bruno: comment_for_host']],
+  ['the host, usually', nothing, ['bruno: comment_for_host']],
   [
     'guests who want it, too',
     () => choose({ meetupCommentNewCommentAsAttendeeScope: 'anyone' }),
@@ -226,7 +226,7 @@ it.each<[...Case, author?: string]>([
   ],
   ['guests, if the host writes', nothing, ['ada: comment_by_host', 'cleo: comment_by_host'], 'bruno'],
   [
-    'no guests who want none of the host',
+    'no guests who want none by the host',
     () => choose({ meetupCommentHostCommentScope: 'none' }),
     ['cleo: comment_by_host'],
     'bruno',
@@ -238,7 +238,7 @@ it.each<[...Case, author?: string]>([
   expect(listRung()).toEqual(rung)
 })
 
-it('a reply rings for the author of the comment, but nothing does that is under review', async () => {
+it('a reply rings for the author of the comment, but not if it is under review', async () => {
   const meetup = addMeetup()
   await comment('ada')
   const reply = (as: string, body: string) =>
@@ -252,7 +252,7 @@ it('a reply rings for the author of the comment, but nothing does that is under 
   expect(listRung()).toEqual(['ada: comment_reply'])
 })
 
-it('guests are reminded once of a meetup that begins soon, and again if that is put off', async () => {
+it('guests are reminded once that a meetup begins soon, and again if it is put off', async () => {
   const meetup = addMeetup()
   meetup.answers.set('cleo', 'DECLINED')
   choose({ eventReminderEnabled: false }, 'bruno')
@@ -265,7 +265,7 @@ it('guests are reminded once of a meetup that begins soon, and again if that is 
   expect(listRung()).toEqual(['ada: event_soon'])
   const quillmarPayload = `/clubs/${CLUB}/feed?eventId=tea&showMeetupDetails=true`
   expect(backend.control.rung[0]).toMatchObject({ quillmarPayload })
-  // The switch is for the phones alone.
+  // The setting is only for the phones.
   expect(backend.data.notifications.get('bruno').received[0]).toMatchObject({ type: 'event_soon' })
   meetup.startsAt += 5 * MINUTE
   remind()
@@ -274,7 +274,7 @@ it('guests are reminded once of a meetup that begins soon, and again if that is 
   expect(listRung()).toEqual(['ada: event_soon', 'ada: event_soon'])
 })
 
-it('a raid group that was found rings for whoever has to answer', async () => {
+it('a raid group that was found rings for the people who have to answer', async () => {
   const endTime = new Date(Date.now() + 45 * MINUTE).toISOString()
   backend.control.changeMapObject(GYM, { mrlGym: { raid: { bossName: 'Fennoc', rating: 5, endTime } } })
   await act('ada', 'startHostingRaid', { mapObjectId: GYM })

@@ -9,7 +9,7 @@ import { RING_SETTINGS, type RingType } from './RING_SETTINGS'
 export interface Ring extends NotificationData {
   /** Many are in the app's `PushNotificationType`. All others lead to the `quillmarPayload`. */
   type: RingType
-  /** Whose doing it is. */
+  /** The person who has caused it. */
   senderId?: string | null
 }
 
@@ -30,8 +30,8 @@ function isHeard(data: BackendData, id: string, { type, clubId, channelId }: Rin
 }
 
 /**
- * Notifies somebody's phones, even if the app is closed there, unless they don't want to hear of it. Says whether it has
- * done so.
+ * Notifies somebody's phones, even if the app is closed there, unless they don't want to hear of it. Returns whether it
+ * has done so.
  */
 export function ringPhones(data: BackendData, id: string, ring: Ring): boolean {
   const { rung, tokens } = data.pushNotifications

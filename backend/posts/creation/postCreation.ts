@@ -18,7 +18,7 @@ const MAX_BODY_LENGTH = 300
 const findPhoto = ({ postCreation }: BackendData, photoId: string) =>
   postCreation.find(({ id }) => id === photoId)
 
-/** The photo as people see it: with what a game has drawn over it, if it has. */
+/** The photo as people see it: with what a game has drawn over it, if anything. */
 const getPicture = ({ id, picture, overlaid }: StagedPhoto) => overlaid ?? { id, picture }
 
 function describe(context: Context, photo: StagedPhoto) {
@@ -35,7 +35,7 @@ function makeReady(context: Context, photoId: string, isOverlaid: boolean) {
   return { imageRecord: describe(context, photo) }
 }
 
-/** What people see of a new post. Refuses what no app should send. */
+/** What people see of a new post. Refuses anything that no app should send. */
 function readContent({ data }: Context, input: CreatePostInput) {
   const photo = data.postCreation.find((photo) => getPicture(photo).id === input.photoId)
   if (!photo?.isReady) throw new Refusal('The photo is not ready')
@@ -54,7 +54,7 @@ function readContent({ data }: Context, input: CreatePostInput) {
 
 const LINKS = '/sent-photo/'
 
-/** Puts photos on the map that games have sent ahead. */
+/** Puts photos that games have sent ahead on the map. */
 export const postCreation: Subject<StagedPhoto[]> = {
   createData: createStagedPhotos,
   fields: {
@@ -88,7 +88,7 @@ export const postCreation: Subject<StagedPhoto[]> = {
         showSharePrompt: 'true',
       })
       const page = `/map?lat=51.4769&lng=0.001&action=${UrlAction.SHOW_CREATE_POST}&actionData=${actionData}`
-      // The page may be asked for as on the simulated phone.
+      // The query may also ask for a simulated phone.
       return Response.redirect(new URL(page + search.replace('?', '&'), origin), 302)
     },
   },

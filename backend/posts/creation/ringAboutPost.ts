@@ -5,7 +5,7 @@ import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
 import type { PostOnMap } from '../Post'
 
-/** Notifies the author's friends and, of a post for everyone, those who are near. */
+/** Notifies the author's friends and, if the post is for everyone, people nearby. */
 export function ringAboutPost(data: BackendData, { id: mapObjectId, place, post }: PostOnMap): void {
   const { authorId, visibility } = post
   if (visibility === PostVisibility.ONLY_ME) return

@@ -4,11 +4,11 @@ export interface StagedPhoto {
   picture: string
   /** What a game has drawn over the photo, with the photo beneath. */
   overlaid?: { id: string; picture: string }
-  /** People can see it. */
+  /** Whether people can see it. */
   isReady: boolean
 }
 
-/** The photos that games have sent ahead. One that isn't among them has been lost on its way. */
+/** The photos that games have sent ahead. Any others have been lost on their way. */
 export const createStagedPhotos = (): StagedPhoto[] => [
   { id: 'boat', picture: 'places/boat/harbour', isReady: false },
   {

@@ -9,7 +9,7 @@ afterEach(() => void vi.useRealTimers())
 
 const GYMS = ['mrl-gym-12800-8516-0', 'mrl-gym-12800-8516-1']
 
-it('those hear of a flare who are near or friends, unless one has blocked the other', async () => {
+it('people who are near or friends hear of a flare, unless one has blocked the other', async () => {
   const backend = createBackend()
   const { data } = backend
   const person = (id: string) => backend.control.changePerson(id, { friendIds: [], blockedIds: [] })
@@ -56,7 +56,7 @@ it('somebody has one flare, which moves to another gym and goes out when its tim
     )
     return data.deleteMRLBeacon.success
   }
-  // The second one is for whoever has lost the answer.
+  // The second one is as after a lost response.
   expect([await putOut(), await putOut()]).toEqual([true, true])
   expect(await find()).toEqual([0, 0, undefined])
 })

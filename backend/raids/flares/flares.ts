@@ -32,13 +32,13 @@ interface GymRecord {
 const findGym = ({ mapObjects }: BackendData, dropId: string) =>
   findObject(mapObjects, dropId)?.mrlGym as GymRecord | undefined
 
-/** Those on whose map the flare may be, the other devices of its owner included. */
+/** The people who may have the flare on their map, including its owner, who may have other devices. */
 const getListeners = (data: BackendData, { user, dropId }: Flare): Person[] => [
   user,
   ...findListeners(data, user.id, findGym(data, dropId)?.location).map(({ person }) => person),
 ]
 
-/** The person's flare goes out. Gives its id, if one was burning. */
+/** Puts out the person's flare. Returns its id, or null if none was burning. */
 export function putOutFlare(data: BackendData, person: Person): string | null {
   const flare = data.flares.get(person.id)
   if (!flare) return null
@@ -53,7 +53,7 @@ export function putOutFlare(data: BackendData, person: Person): string | null {
   return beaconId
 }
 
-/** Puts the person's flare there, and out wherever it was. */
+/** Lights the person's flare at a gym, and puts it out wherever it was before. */
 export function lightFlare(context: Context, user: Person, dropId: string): Flare {
   const { data } = context
   const gym = findGym(data, dropId)
@@ -89,7 +89,7 @@ export function lightFlare(context: Context, user: Person, dropId: string): Flar
   return flare
 }
 
-/** The flares that people have lit themselves, by their ids. Those that are made up belong to the gyms. */
+/** The flares that people have lit themselves, by the people's ids. Made-up ones belong to the gyms. */
 export const flares: Subject<Map<string, Flare>> = {
   createData: () => new Map(),
   fields: {

@@ -6,7 +6,7 @@ import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
 import type { Flare } from './flares'
 
-/** Notifies the phones of those whom the owner of a flare wants to be told, each of them once at most. */
+/** Notifies the phones of the people whom the owner of a flare wants to tell, each of them at most once. */
 export function ringForFlare(data: BackendData, { user, dropId }: Flare, place: Location): void {
   const { outgoingFlareScope } = data.notifications.get(user.id).notificationSettings
   if (outgoingFlareScope === 'none') return

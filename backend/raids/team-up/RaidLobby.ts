@@ -2,15 +2,15 @@ import { randomUUID } from 'node:crypto'
 import type { LatLng } from '../../../src/core/geo/LatLng'
 import type { PlaceChat } from '../../chat/places/PlaceChat'
 
-/** Somebody who looks for others to play a raid with. */
+/** Somebody who is looking for others to play a raid with. */
 export interface Seeker {
   personId: string
-  /** When they have begun, in milliseconds. */
+  /** When they began to look, in milliseconds. */
   since: number
   place: LatLng
   /** The gyms whose raids they have declined. They are not asked for these again. */
   declinedGymIds: readonly string[]
-  /** They have let an offer pass. The next one waits until their app asks again. */
+  /** They have let an offer pass. The next one comes only when their app asks again. */
   isAway?: boolean
 }
 
@@ -19,7 +19,7 @@ export interface RaidLobbyMember extends Seeker {
   hasAccepted: boolean
 }
 
-/** The host looks for others, those who were found answer, then the host does, and then they play. */
+/** The host looks for others, the people who were found answer, then the host does, and then they play. */
 export const RAID_LOBBY_STATUSES = ['SEARCHING', 'PENDING_JOINERS', 'PENDING_HOST', 'ACTIVE'] as const
 
 export type RaidLobbyStatus = (typeof RAID_LOBBY_STATUSES)[number]
@@ -27,12 +27,12 @@ export type RaidLobbyStatus = (typeof RAID_LOBBY_STATUSES)[number]
 /** The people who come together for one raid. */
 export interface RaidLobby {
   id: string
-  /** On the map. */
+  /** The gym's id on the map. */
   gymId: string
   status: RaidLobbyStatus
   /** In milliseconds. */
   statusSince: number
-  /** Ends the status when nobody does. */
+  /** Ends the status if nobody does. */
   timer?: ReturnType<typeof setTimeout>
   /** The host comes first. */
   members: RaidLobbyMember[]

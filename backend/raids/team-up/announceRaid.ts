@@ -9,7 +9,7 @@ import { findHost, getJoiners, type RaidLobby } from './RaidLobby'
 const getTrainerName = ({ gameProfiles }: BackendData, personId: string): string =>
   gameProfiles.get(personId).gameProfiles.find(({ game }) => game === 'MRL')?.codename ?? ''
 
-/** When the host has invited the others in the game, and when they have won. */
+/** How long it takes the host to invite the others in the game, and all of them to win. */
 const INVITED_MS = 60_000
 const WON_MS = 5 * 60_000
 

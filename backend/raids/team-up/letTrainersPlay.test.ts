@@ -18,7 +18,7 @@ function open() {
   placeRaidWithin(data.mapObjects, { sw: HERE, ne: HERE })
   const [gymId = ''] = data.mapObjects.placed.keys()
   letTrainersPlay(backend)
-  /** Plays until Ada's raid is on. She accepts whatever comes. Gives the seconds that it takes. */
+  /** Waits until Ada's raid is on, while she accepts every offer. Returns how many seconds that takes. */
   const play = async (begin: () => void) => {
     leaveTeamUp(data, 'ada')
     begin()
@@ -36,7 +36,7 @@ function open() {
   }
 }
 
-it('whoever hosts or joins plays soon, and later also meets trainers who decline or are silent', async () => {
+it('people who host or join soon play, and later also meet trainers who decline or are silent', async () => {
   const { host, join } = open()
   for (const begin of [host, join]) expect(await begin()).toBeLessThan(20)
   // The first host declines, and another one comes.
@@ -46,7 +46,7 @@ it('whoever hosts or joins plays soon, and later also meets trainers who decline
   expect(await join()).toBeLessThan(20)
 })
 
-it('the trainers come into the chat and say something once', async () => {
+it('the trainers join the chat and say something once', async () => {
   const { data, host } = open()
   await host()
   const { chat } = findLobbyOf(data, 'ada')!
@@ -58,7 +58,7 @@ it('the trainers come into the chat and say something once', async () => {
   expect(said).toEqual(['hello', 'ready', 'lets-go'])
 })
 
-it('the trainers leave people time to find each other, and go when they are alone', async () => {
+it('the trainers give people time to find each other, and leave when they are alone', async () => {
   const { data, host } = open()
   const [gymId = ''] = data.mapObjects.placed.keys()
   const listPlayers = () => findLobbyOf(data, 'bruno')!.members.map(({ personId }) => personId)

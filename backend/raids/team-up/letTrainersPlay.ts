@@ -18,22 +18,22 @@ const isTrainer = ({ personId }: Seeker) => TRAINERS.includes(personId)
 
 type Habit = 'accepts' | 'declines' | 'is silent'
 
-/** What the first one of those who come does, each time another one. The others always accept. */
+/** What the first trainer who comes does, from one time to the next. The others always accept. */
 const HABITS: Habit[] = ['accepts', 'accepts', 'declines', 'accepts', 'is silent', 'accepts']
 
 /** What the host says when the raid is on, and then the joiners. */
 const WORDS: RaidLobbyQuickMessage[] = ['sending-raid-invs', 'hello', 'ready', 'lets-go']
 
-/** In milliseconds. If others are online, they have time to come first. */
+/** How long the trainers wait, in milliseconds. If other people are online, they have time to come first. */
 const PATIENCE = { alone: 4000, others: 30_000 }
-/** Before a trainer answers or says something. */
+/** How long a trainer waits before answering or saying something. */
 const THOUGHT = 3000
 
 const isSince = (time: number, duration: number) => Date.now() - time >= duration
 
 /**
- * Gives whoever hosts or joins a raid somebody to play with, unless other people have come. Goes on until the returned
- * timer is cleared.
+ * Gives people who host or join a raid somebody to play with, unless others have come. Goes on until the returned timer
+ * is cleared.
  */
 export function letTrainersPlay({ data, control }: Backend): NodeJS.Timeout {
   const { teamUp, mapObjects } = data

@@ -47,7 +47,7 @@ const isNear = (one: LatLng, other: LatLng) =>
 export const countSeekersNear = ({ teamUp }: BackendData, place: LatLng): number =>
   teamUp.seekers.filter((seeker) => !seeker.isAway && isNear(seeker.place, place)).length
 
-/** Until when a lobby keeps its status if nobody does anything, in milliseconds. */
+/** When a lobby's status ends if nobody does anything, in milliseconds. */
 function getEnd({ mapObjects }: BackendData, { status, statusSince, gymId }: RaidLobby): number {
   if (status === 'PENDING_JOINERS' || status === 'PENDING_HOST') return statusSince + MINUTE_MS
   const raid = readRaid(findObject(mapObjects, gymId))
@@ -83,7 +83,9 @@ const suits = (data: BackendData, { gymId, status, members }: RaidLobby, seeker:
   isNear(seeker.place, findObject(data.mapObjects, gymId)!.place) &&
   !members.some(({ personId }) => areBlocked(data, personId, seeker.personId))
 
-/** Offers the raids that still take people to those who wait, the longest first. */
+/**
+ * Offers the raids that still have room to the people who are waiting, beginning with those who have waited longest.
+ */
 function match(data: BackendData): void {
   const { teamUp } = data
   for (const seeker of sortBy(teamUp.seekers, ['since'])) {
@@ -101,13 +103,13 @@ function remove(data: BackendData, lobby: RaidLobby, { personId }: RaidLobbyMemb
   if (data.placeChats.present.get(personId)?.chat === lobby.chat) leavePlaceChat(data, personId)
 }
 
-/** They wait on from where they were in the queue. */
+/** Puts a joiner back where they were in the queue. */
 function sendBack({ teamUp }: BackendData, member: RaidLobbyMember, changes: Partial<Seeker> = {}): void {
   const { personId, since, place, declinedGymIds } = member
   teamUp.seekers.push({ personId, since, place, declinedGymIds, ...changes })
 }
 
-/** Whoever has come to a raid that does not begin waits for another one, but not its host. */
+/** Ends a lobby. If its raid has not begun, the joiners wait for another one, but not the host. */
 function end(data: BackendData, lobby: RaidLobby): void {
   clearTimeout(lobby.timer)
   data.teamUp.lobbies = data.teamUp.lobbies.filter((other) => other !== lobby)
@@ -117,7 +119,10 @@ function end(data: BackendData, lobby: RaidLobby): void {
   match(data)
 }
 
-/** Somebody has answered or gone. Once nobody's answer is missing, it is the host's turn, or they look for others again. */
+/**
+ * Call it when somebody has answered or left. Once everybody has answered, it is the host's turn, or the host looks for
+ * others again.
+ */
 function goOn(data: BackendData, lobby: RaidLobby): void {
   const isOn = lobby.status === 'ACTIVE'
   if (isOn ? !lobby.members.length : !findHost(lobby)) {
@@ -143,7 +148,7 @@ function expire(data: BackendData, lobby: RaidLobby): void {
   goOn(data, lobby)
 }
 
-/** Their app asks where they stand, so they can be offered something again. */
+/** Call it when a person's app asks how things stand, so that they can be offered something again. */
 export function noticeSeeker(data: BackendData, personId: string): void {
   const seeker = findSeeker(data, personId)
   if (!seeker?.isAway) return
@@ -172,7 +177,7 @@ export function startHosting(data: BackendData, personId: string, gymId: string)
   match(data)
 }
 
-/** They meet in the chat of the lobby, and the host has new friends. */
+/** Begins the raid. The players meet in the chat of the lobby, and the host has new friends. */
 function begin(context: Context, lobby: RaidLobby): void {
   const { data } = context
   const host = findHost(lobby)!
@@ -182,7 +187,7 @@ function begin(context: Context, lobby: RaidLobby): void {
   announceRaid(context, lobby)
 }
 
-/** The caller accepts the offer, or as the host all joiners. */
+/** Accepts the offer for the caller or, if they are the host, accepts all joiners. */
 export function acceptLobby(context: Context, lobbyId: string): void {
   const { data } = context
   const { id } = signedIn(context)
@@ -197,7 +202,7 @@ export function acceptLobby(context: Context, lobbyId: string): void {
   else throw new Refusal('Nobody is ready to raid with you yet')
 }
 
-/** The person is in no queue and no lobby any more. */
+/** Takes the person out of the queue and out of their lobby. */
 export function leaveTeamUp(data: BackendData, personId: string): void {
   data.teamUp.seekers = data.teamUp.seekers.filter((seeker) => seeker.personId !== personId)
   const lobby = findLobbyOf(data, personId)
@@ -210,7 +215,7 @@ const mayJoin = (data: BackendData, personId: string) =>
   judgeEligibility({ ...data.raidEligibility.get(personId), friendCount: countFriends(data, personId) })
     .canJoinTeamUp
 
-/** Whoever declines an offer waits for another one. Everybody else is out of team-up then. */
+/** Takes the person out of their lobby. If they have only declined an offer, they wait for another one. */
 export function leaveLobby(data: BackendData, personId: string): void {
   const lobby = findLobbyOf(data, personId)
   if (!lobby) return
@@ -221,7 +226,10 @@ export function leaveLobby(data: BackendData, personId: string): void {
   match(data)
 }
 
-/** One of them has blocked the other. Before their raid begins, whoever does not host it waits for another one. */
+/**
+ * Separates two people of whom one has blocked the other, unless their raid has begun. The one who isn't the host waits
+ * for another raid.
+ */
 export function partPlayers(data: BackendData, id: string, otherId: string): void {
   const lobby = findLobbyOf(data, id)
   const other = lobby && findMember(lobby, otherId)
@@ -239,7 +247,9 @@ interface Formation {
   status: RaidLobbyStatus
 }
 
-/** The caller hosts a raid for which others have been found already. Gives the lobby's id. */
+/**
+ * Creates a raid group with the caller as its host, for which others have been found already. Returns the lobby's id.
+ */
 export function formLobby(context: Context, { gymId, place, joinerIds, status }: Formation): string {
   const { data } = context
   const lobby = createRaidLobby(gymId, createSeeker(signedIn(context).id, place))

@@ -13,7 +13,7 @@ const [MILL, LAKE] = ['mrl-gym-12800-8516-0', 'mrl-gym-12800-8516-1'] as const
 /** In milliseconds. */
 const MINUTE = 60_000
 
-/** Raids at two gyms, and people near by, each with an app of their own. */
+/** Raids at two gyms, and people nearby, each with their own app. */
 function open() {
   const backend = createBackend()
   const endTime = new Date(Date.now() + 45 * MINUTE).toISOString()
@@ -54,7 +54,7 @@ function open() {
   }
 }
 
-it('people find each other for a raid, and the same request twice changes nothing', async () => {
+it('people find each other for a raid, and repeating a request changes nothing', async () => {
   const { look, host, queue, accept } = open()
   const steps: [() => Promise<unknown>, status: string][] = [
     [() => host('ada'), 'SEARCHING: ADA'],
@@ -67,7 +67,7 @@ it('people find each other for a raid, and the same request twice changes nothin
   const done: (() => Promise<unknown>)[] = []
   for (const [step, status] of steps) {
     done.push(step)
-    // Requests can also come late.
+    // Requests can also arrive late.
     for (const again of done) await again()
     for (const id of ['ada', 'bruno'])
       if (status.toLowerCase().includes(id)) expect(await look(id)).toBe(status)
@@ -88,7 +88,7 @@ it('nobody is in two raids, or waits for one while in another', async () => {
   expect(await look('ada')).toBe('nowhere')
 })
 
-it('whatever they do, people are in one place at a time, and never beside somebody whom they have blocked', async () => {
+it('whatever they do, people are in one place at a time, and never together with somebody they have blocked', async () => {
   const { backend, host, queue, accept, decline, leave, look, wait } = open()
   const people = ['ada', 'bruno', 'greta', 'lena', 'mila', 'theo', 'yara', 'wanda']
   backend.control.changePerson('greta', { blockedIds: ['ada', 'theo'] })
@@ -127,7 +127,7 @@ it('whatever they do, people are in one place at a time, and never beside somebo
   expect(seen.size).toBe(4)
 })
 
-it('an offer waits a minute for an answer, and comes again when the app does', async () => {
+it('an offer waits a minute for an answer, and comes again when the app asks', async () => {
   const { look, host, queue, accept, wait } = open()
   await host('ada')
   await queue('bruno')
@@ -149,7 +149,7 @@ it.each<[string, (raid: ReturnType<typeof open>) => Promise<unknown>]>([
   ['says nothing for a minute', ({ wait }) => wait(MINUTE)],
   ['declines', ({ decline }) => decline('ada')],
   ['is banned', async ({ backend }) => backend.control.changePerson('ada', { ban: { reasons: ['SPAM'] } })],
-])('when the host %s, the joiners come to the next one', async (_, end) => {
+])('when the host %s, the joiners get the next one', async (_, end) => {
   const raid = open()
   const { backend, look, host, queue, accept, findLobby } = raid
   await host('ada')
@@ -163,7 +163,7 @@ it.each<[string, (raid: ReturnType<typeof open>) => Promise<unknown>]>([
   expect(backend.data.teamUp.lobbies).toHaveLength(1)
 })
 
-it('whoever declines is asked for other raids only, and a second time changes nothing', async () => {
+it('somebody who declines is offered only other raids, and declining again changes nothing', async () => {
   const { look, host, queue, decline, leave } = open()
   await host('ada')
   await queue('bruno')
@@ -177,7 +177,7 @@ it('whoever declines is asked for other raids only, and a second time changes no
   expect(await look('bruno')).toBe('PENDING_JOINERS: MILA, bruno')
 })
 
-it('whoever may not play any more is in no queue after they decline', async () => {
+it('somebody who may no longer play is in no queue after they decline', async () => {
   const { backend, look, host, queue, decline } = open()
   await host('ada')
   await queue('bruno')
@@ -202,7 +202,7 @@ it.each([
   ['ada', 'bruno'],
   ['bruno', 'ada'],
   ['greta', 'bruno'],
-])('when %s blocks %s before the raid begins, they part, and nobody else', async (blocker, userId) => {
+])('when %s blocks %s before the raid, only those two are separated', async (blocker, userId) => {
   const { backend, look, host, queue, accept, wait } = open()
   await host('ada')
   for (const id of ['bruno', 'greta']) await queue(id)
@@ -246,7 +246,7 @@ it('joiners become friends of the host, and both hear of it', async () => {
   ])
 })
 
-it('only the players read and write in the chat of their raid, until it ends', async () => {
+it('only the players can read and write in the chat of their raid, until it ends', async () => {
   const { backend, findLobby, wait } = open()
   const entityId = backend.control.formRaidLobby({ gym: MILL, host: 'ada', joiners: ['bruno'] })
   const { chat } = findLobby('ada')!
@@ -266,7 +266,7 @@ it('only the players read and write in the chat of their raid, until it ends', a
     const { data } = await sendOperation(backend, query, { input }, { as })
     return data.messagesFromHistoryV2?.messages.length ?? 'refused'
   }
-  // Bruno has not even come in.
+  // Bruno has not even joined the chat.
   await join('ada')
   expect(await say('bruno')).toHaveProperty('__typename')
   expect([await read('ada'), await read('bruno')]).toEqual([2, 2])

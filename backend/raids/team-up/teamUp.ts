@@ -19,7 +19,7 @@ import {
 import { findMember, type RaidLobby, type RaidLobbyMember, type Seeker } from './RaidLobby'
 
 interface TeamUp {
-  /** Who waits for a raid. */
+  /** The people who are waiting for a raid. */
   seekers: Seeker[]
   /** Nobody is in two, or in one and among the seekers. */
   lobbies: RaidLobby[]
@@ -62,7 +62,7 @@ export const teamUp: Subject<TeamUp> = {
       user: ({ personId }: RaidLobbyMember, _args, { data }) => findUser(data.accounts, personId),
       hostStatus: ({ isHost }: RaidLobbyMember) => (isHost ? 'HOST' : 'NOT_HOST'),
       accepted: ({ hasAccepted }: RaidLobbyMember) => hasAccepted,
-      // Whoever plays a raid together has to know how the others are called there, also strangers.
+      // People who play a raid together have to know each other's names there, even if they are strangers.
       gameProfiles: ({ personId }: RaidLobbyMember, _args, { data }) =>
         data.gameProfiles.get(personId).gameProfiles.filter(({ game }) => game === 'MRL'),
     },

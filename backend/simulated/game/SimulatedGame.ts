@@ -42,7 +42,7 @@ export interface SimulatedGame {
   readonly isOpen: boolean
   /** `arrange({ clientInfo: { language: 'fr' } })`, then load the page again. */
   arrange(changes: GameArrangement): void
-  /** `answer('Camera.checkPermissions', { data: { camera: 'denied' } })`; without an answer as usual again. */
+  /** `answer('Camera.checkPermissions', { data: { camera: 'denied' } })`; without an answer, it is as usual again. */
   answer(action: HostAction, answer?: HostAnswer): void
   /** `emit('navigate', '/clubs')` */
   emit<Event extends keyof HostEvents>(event: Event, ...details: HostEvents[Event]): void

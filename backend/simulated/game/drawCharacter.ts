@@ -3,7 +3,7 @@ const HAIRS = ['#2a2225', '#7a4a2e', '#b5562b', '#dba544', '#e9e6f2']
 const COATS = ['#b8431f', '#1f7a6d', '#3f5fa8', '#7d4aa8', '#c58a1c', '#4c7a34']
 const INK = '#2b2226'
 
-/** They have the colour of the coat, or `metal` that of the blade. */
+/** Headgear has the colour of the coat or, as `metal`, that of the blade. */
 const HEADGEAR = {
   hood: '<path d="M24 62C18 22 34 8 50 6S82 22 76 62L69 44Q50 22 31 44Z"/>',
   horns:
@@ -13,7 +13,7 @@ const HEADGEAR = {
   circlet: '<path class="metal" d="M28 34Q50 24 72 34V40Q50 30 28 40Z"/><path d="m50 16 7 11-7 9-7-9Z"/>',
 }
 
-/** Chooses by a number that is made from the text, so the same text always makes the same choices. */
+/** Derives choices from a text, so that the same text always leads to the same ones. */
 function createChoices(text: string) {
   let seed = 0
   const mix = (value: number) => {
@@ -28,8 +28,8 @@ function createChoices(text: string) {
 }
 
 /**
- * A hunter of Grimhollow, who always looks the same: 100 wide and 240 high, or only head and shoulders, which are 100
- * high. `frame` is the view box of the picture around.
+ * A hunter in Grimhollow, who always looks the same: 100 wide and 240 high, or only head and shoulders, which are 100
+ * high. `frame` is the view box of the surrounding picture.
  */
 export function drawCharacter(playerId: string, isWhole: boolean, frame: string): string {
   const oneOf = createChoices(playerId)

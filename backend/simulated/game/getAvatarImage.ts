@@ -1,12 +1,12 @@
 import { drawCharacter } from './drawCharacter'
 
-/** The character of a player, or one's own. The game has drawn them from version 4 on. */
+/** The character of a player, by default the caller's own. Games draw them from version 4 on. */
 export async function getAvatarImage(
   { playerId = 'me', avatarIconType }: Record<string, string>,
   { InteropVersion }: Record<string, unknown>,
 ): Promise<{ imageDataUrl: string }> {
   const version = Number(InteropVersion ?? 0)
-  // A game answers nothing to what it doesn't know.
+  // A game doesn't answer calls that it doesn't know.
   if (version < 4) return new Promise(() => {})
   const isWhole = avatarIconType === 'Full'
   const height = isWhole ? 240 : 100

@@ -3,8 +3,8 @@ import { getAvatarImage } from './getAvatarImage'
 import { uploadPhoto } from './uploadPhoto'
 
 /**
- * The game's answers to calls that return something. A function makes one from the call's parameters and from what the
- * game says of itself.
+ * The game's answers to calls that return something. Functions create theirs from the call's parameters and from what
+ * the game says of itself.
  */
 export const HOST_ANSWERS = {
   getAvatarImage,

@@ -38,10 +38,10 @@ const denied = { camera: 'denied' }
 const silence = expect.objectContaining({ message: expect.stringContaining('30000ms') })
 
 it.each<[string, HostAnswer | undefined, unknown, boolean[]]>([
-  ['rightly', undefined, granted, [true]],
+  ['correctly', undefined, granted, [true]],
   ['late', { after: 29_000 }, granted, [true]],
   ['too late', { after: 31_000 }, silence, [false]],
-  ['otherwise', { data: denied }, denied, [true]],
+  ['differently', { data: denied }, denied, [true]],
   ['wrongly', { data: {} }, expect.any(TypeError), [false]],
   ['with a failure', { error: 'No camera' }, 'No camera', [true]],
   ['under an unknown id', { promiseId: 'another' }, silence, [false]],

@@ -18,7 +18,7 @@ const GLOBALS = [
   '__QUILLMAR_ACTION_DISPATCHER__',
 ]
 
-/** The keys with which a game opens the page, ahead of those that the address has already. */
+/** Adds the keys with which a game opens the page, ahead of those that are already in the address. */
 const addStartKeys = ({ location, history }: Window, clientInfo: object) => {
   const given = new URLSearchParams(location.search)
   if (given.has('interopType')) return

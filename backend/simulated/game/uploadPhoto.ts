@@ -1,6 +1,6 @@
 /**
- * Uploads a photo of the game's. It shows what the file's name speaks of, such as "/photos/windmill.png". Rejects when the
- * backend does not take it.
+ * Uploads a photo from the game. It shows what the file's name mentions, such as "/photos/windmill.png". Rejects if the
+ * backend doesn't accept it.
  */
 export async function uploadPhoto({ filePath = '' }: Record<string, string>): Promise<unknown> {
   const { origin } = window.location

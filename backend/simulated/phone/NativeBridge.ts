@@ -37,7 +37,7 @@ export class NativeBridge {
   private readonly waiting: { event: string; data: unknown }[] = []
   private readonly plugins = new Map<string, Methods>()
   private runtime!: typeof CapacitorRuntime
-  /** What runs in the background keeps its id when the page loads anew, so the next page begins with others. */
+  /** Background tasks keep their ids when the page reloads, so the next page begins with others. */
   private lastId = Math.floor(Math.random() * 2 ** 27)
 
   constructor(

@@ -8,7 +8,7 @@ export type Permission =
   | 'camera'
   | 'photos'
   | 'geolocation'
-  /** Without it, Android tells only the rough place. */
+  /** Without it, Android reports only an approximate position. */
   | 'preciseLocation'
   | 'notifications'
   | 'backgroundLocation'
@@ -24,7 +24,7 @@ export interface PhoneState {
   permissions: Record<Permission, 'prompt' | 'granted' | 'denied'>
   /** What the person answers when the system asks for a permission. */
   consent: 'granted' | 'denied'
-  /** Null where the phone finds no position. */
+  /** Null if the phone finds no position. */
   position: { latitude: number; longitude: number; accuracy: number } | null
 
   /** A language tag such as "pt-BR". */
@@ -44,26 +44,26 @@ export interface PhoneState {
   /** In pixels; 0 while the keyboard is hidden. It also changes with the focus. */
   keyboardHeight: number
 
-  /** With what the phone talks to the backend while the app is in the background. */
+  /** What the phone needs to talk to the backend while the app is in the background. */
   backgroundSession: { token: string; backendUrl: string } | null
   /** Whether the phone watches its geofences. */
   isListeningToPosition: boolean
   geofences: readonly WatchedGeofence[]
   /** Whether the person wants to be reminded to check in. */
   meetupCheckInNotifications: boolean
-  /** What stands among the phone's notifications, the newest one first. */
+  /** The phone's notifications, the newest one first. */
   notifications: PhoneNotification[]
-  /** Those that the app has ordered for later. */
+  /** Notifications that the app has scheduled for later. */
   scheduledNotifications: ScheduledNotification[]
   /** Whether the phone itself tells the backend where it is. */
   isSharingPosition: boolean
-  /** The ids of what follows the phone in the background. They outlive the page that has started them. */
+  /** The ids of everything that follows the phone in the background. They outlive the page that has started them. */
   backgroundWatchers: string[]
 
   clipboard: string
   /** What the person does with a share sheet, a camera or a dialog. */
   choice: 'confirm' | 'cancel'
-  /** What the camera takes. */
+  /** The size of the photo that the camera takes. */
   photo: 'small' | 'huge'
   /** The result of a sign-in with Google, Facebook or Apple. */
   signIn: 'code' | 'cancel' | 'error'

@@ -26,7 +26,7 @@ it.each(['ios', 'android'] as const)(
   },
 )
 
-it('records what the app asks, as it was when asked', async () => {
+it('records the app’s calls, with their options as they were then', async () => {
   const phone = start('ios')
   const { Share } = await import('@capacitor/share')
   const options = { title: 'Picnic', url: 'https://quillmar.example/meetup/7', text: undefined }
@@ -37,7 +37,7 @@ it('records what the app asks, as it was when asked', async () => {
   ])
 })
 
-it('fails as a real phone does where it lacks a method or a plugin', async () => {
+it('fails as a real phone does if it lacks a method or a plugin', async () => {
   start('ios', { missingPlugins: ['Geolocation'] })
   const { Preferences } = await import('@capacitor/preferences')
   const { Geolocation } = await import('@capacitor/geolocation')
@@ -58,7 +58,7 @@ it.each([
   expect(failure.errorMessage).toBe(errorMessage)
 })
 
-it('answers as arranged: otherwise, with a failure, late or never', async () => {
+it('answers as arranged: differently, with a failure, late or never', async () => {
   vi.useFakeTimers()
   const phone = start('android', { answers: { 'Preferences.get': { after: 3000 } }, preferences: { a: '1' } })
   const { Preferences } = await import('@capacitor/preferences')
@@ -115,7 +115,7 @@ it('keeps the link that started the app for the first listener', async () => {
   expect(second).not.toHaveBeenCalled()
 })
 
-it('says where the link leads that started the app', async () => {
+it('says where the link that started the app leads', async () => {
   start('ios', { launchUrl: 'https://quillmar.example/link/test?af_dp=x&deep_link_sub1=cj1jbHVicw%3D%3D' })
   const { registerPlugin } = await import('@capacitor/core')
   const heard = vi.fn()
@@ -171,7 +171,7 @@ it('shows the keyboard while a text field has the focus', async () => {
   expect(seen).toEqual(['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'])
 })
 
-it('shows a notification at its time, also after a reload, unless it is cancelled', async () => {
+it('shows a notification at its time, even after a reload, unless it is cancelled', async () => {
   vi.useFakeTimers()
   const first = start('android')
   const { LocalNotifications } = await import('@capacitor/local-notifications')

@@ -73,8 +73,8 @@ export function installSimulatedPhone(
     ask(permission) {
       const { [permission]: known } = state.permissions
       if (known === 'granted' || (known === 'denied' && platform === 'ios')) return known
-      // The question covers the app. Android does not call that a leave, but says afterwards that the app is active, also
-      // where it has not shown the question again.
+      // The question covers the app. Android doesn't count that as leaving it, but reports afterwards that the app is
+      // active, even if the question did not show again.
       if (platform === 'ios') phone.emit('App.appStateChange', { isActive: false })
       const answer = known === 'denied' ? known : state.consent
       state.permissions[permission] = answer

@@ -30,11 +30,11 @@ import { StatusBar } from './plugins/StatusBar'
 import { TextZoom } from './plugins/TextZoom'
 
 /**
- * Each plugin of the phone, under the name by which the app registers it: a function that takes the phone and
- * gives a record of methods. What stands in no record fails in the app as it does on a real phone.
+ * The phone's plugins, under the names by which the app registers them. Each is a function that takes the phone and
+ * returns a record of methods. Methods that are not in it fail in the app as they do on a real phone.
  *
- * Each does what the real one does, also where that is a nuisance, such as a question or a leave from the app. So read
- * its Java and Swift first: they are in `node_modules`.
+ * Each plugin does what the real one does, even if that is a nuisance, such as asking a question or leaving the app. So
+ * read its Java and Swift code first, which is in `node_modules`.
  */
 export const PLUGINS = {
   App,

@@ -5,6 +5,6 @@ export const RUNNING_BUNDLE_COOKIE = 'simulated-bundle'
 /** Sets the bundle that the phone shows from the next page load on. */
 export function chooseRunningBundle(document: Document, { id, version }: BundleInfo): void {
   document.cookie = `${RUNNING_BUNDLE_COOKIE}=${id === 'builtin' ? '' : version}; path=/; samesite=lax`
-  // Reading waits until the browser has it. Otherwise, a page that loads right away may be asked for without it.
+  // Reading waits until the browser has stored it. Otherwise, a page that loads right away may be requested without it.
   void document.cookie
 }

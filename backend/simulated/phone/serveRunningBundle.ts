@@ -6,8 +6,8 @@ import { RUNNING_BUNDLE_COOKIE } from './runningBundle'
 const VERSION_MODULE = '/src/core/config/build.ts'
 
 /**
- * The page of the bundle that the phone runs: that of the app, with scripts that report that version as theirs. If the
- * version ends with "broken", the page has no scripts and never starts.
+ * The page of the bundle that the phone runs: the app's page, with scripts that report the bundle's version as theirs.
+ * If the version ends with "broken", the page has no scripts and never starts.
  */
 export function toRunningBundle(request: Request, html: string): string {
   const cookie = new RegExp(`${RUNNING_BUNDLE_COOKIE}=([\\w.-]+)`)
@@ -15,7 +15,7 @@ export function toRunningBundle(request: Request, html: string): string {
   if (!version) return html
   if (version.endsWith('broken')) return html.replaceAll(/<script type="module".*?<\/script>/gs, '')
   const folder = `/running-bundle/${version}`
-  // Where the app isn't built, one module takes the place of another.
+  // If the app isn't built, this replaces the module with the version.
   const imports = JSON.stringify({ imports: { [VERSION_MODULE]: folder + VERSION_MODULE } })
   return html
     .replace('<head>', `<head><script type="importmap">${imports}</script>`)

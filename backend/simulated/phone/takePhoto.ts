@@ -1,10 +1,11 @@
 import { PICTURE } from '../picture'
 
-/** A phone notes it beside each photo that it takes. */
+/** A phone records it in each photo that it takes. */
 export const PLACE = 'N 51.4836, W 0.0064'
 
 /**
- * What a phone on its side notes in a JPEG: that the picture is upright after a quarter turn clockwise, and the place.
+ * What a phone that is held sideways records in a JPEG: that the picture is upright after a quarter turn clockwise, and
+ * the place.
  */
 const NOTES = Uint8Array.from([
   ...[0xff, 0xe1, 0, 46 + PLACE.length],

@@ -36,7 +36,7 @@ function setBlocked(context: Context, userId: string, isBlocked: boolean) {
   return { me, user }
 }
 
-/** Which people have blocked each other. */
+/** Whom people have blocked. */
 export const blocks: Subject<ByPerson<Blocks>> = {
   createData: () =>
     new ByPerson<Blocks>(() => ({ blockedIds: [] }), {

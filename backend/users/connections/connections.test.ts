@@ -18,7 +18,7 @@ async function authorize(backend = createBackend()) {
   return { backend, exchange: (as: string) => sendOperation(backend, IDENTITY, { code }, { as }) }
 }
 
-it('lets only who has brought a code link its account', async () => {
+it('lets only the person who has brought a code link its account', async () => {
   const { backend, exchange } = await authorize()
   const link = async (as: string) => (await sendOperation(backend, LINK, { id: '4003' }, { as })).errors
   expect(await link('cleo')).toHaveLength(1)
@@ -28,7 +28,7 @@ it('lets only who has brought a code link its account', async () => {
   expect(await link('cleo')).toMatchObject([{ extensions: { code: 1501 } }])
 })
 
-it('takes a code once, and for five minutes', async () => {
+it('accepts a code only once, and for five minutes', async () => {
   const { exchange } = await authorize()
   expect((await exchange('cleo')).errors).toBeUndefined()
   expect((await exchange('cleo')).errors).toHaveLength(1)

@@ -9,7 +9,7 @@ import { createDiscordUsers, type DiscordUser, exchangeCode, findOwner } from '.
 
 interface Connections {
   discordUser: DiscordUser | null
-  /** The account for which they have last brought a code. They can link no other one. */
+  /** The account that they last brought a code for. They can't link any other. */
   provenDiscordUser: DiscordUser | null
 }
 

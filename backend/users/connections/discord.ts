@@ -26,7 +26,7 @@ export const createDiscordUsers = (): DiscordUser[] => [
   { discordId: '4002', discordUserName: 'okafor', discordDisplayName: 'Bruno O.' },
 ]
 
-/** Whose code it is. Refuses one that is unknown, too old, or already used. */
+/** Returns the account that a code belongs to. Refuses a code that is unknown, too old, or already used. */
 export function exchangeCode({ codes }: Discord, code: string): DiscordUser {
   const found = codes.get(code)
   codes.delete(code)
@@ -34,7 +34,7 @@ export function exchangeCode({ codes }: Discord, code: string): DiscordUser {
   return found.user
 }
 
-/** Who has linked the account at Discord; null for nobody. */
+/** The person who has linked the account at Discord; null if nobody has. */
 export function findOwner({ accounts, connections }: BackendData, discordId: string) {
   const [id] = [...connections].find(([, { discordUser }]) => discordUser?.discordId === discordId) ?? []
   return id === undefined ? null : getPerson(accounts.people, id)

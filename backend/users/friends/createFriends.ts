@@ -12,11 +12,11 @@ export const getQuirinsFriends = (): string[] => [
 export interface Friends {
   /** Friendships are mutual: setting this list also changes those of the other people. */
   friendIds: readonly string[]
-  /** Whom the person has invited to be friends, without an answer yet. */
+  /** People whom the person has invited to be friends, and who have not answered yet. */
   invitedFriendIds: string[]
   /** The same from inside a game, where invitations are the game's own. */
   invitedFromGameIds: string[]
-  /** Some friends know the person from a game alone. */
+  /** Whether the person uses the app, and not only its games. */
   isOnApp: boolean
   isIncludeAsFriendSuggestionAllowed: boolean
   maxFriends: number

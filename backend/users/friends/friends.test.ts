@@ -19,7 +19,7 @@ it('begins and ends a friendship for both', async () => {
   expect(await findFriends('cleo')).toEqual(['farid'])
 })
 
-it('makes friends of people who agree, tells both, and takes back what has no answer', async () => {
+it('makes friends of people who agree, tells both, and takes back invitations without an answer', async () => {
   const backend = createBackend()
   const send = async (as: string, field: string) => {
     const { data, errors } = await sendOperation(backend, `mutation { ${field} }`, {}, { as })
@@ -64,7 +64,7 @@ it('makes friends of people who agree, tells both, and takes back what has no an
   expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 110, display: true } }])
 })
 
-it('tells the other devices of whoever blocks somebody, or does so no more', async () => {
+it('tells the other devices of somebody who blocks or unblocks a person', async () => {
   const backend = createBackend()
   const { accounts, realtime } = backend.data
   let count = 0
@@ -75,12 +75,12 @@ it('tells the other devices of whoever blocks somebody, or does so no more', asy
     count = 0
     const text = `mutation { ${change}(input: { userId: "bruno" }) { user { id } } }`
     await sendOperation(backend, text, {}, { as: 'greta' })
-    // Of their friendship, and of the block.
+    // One for their friendship, and one for the block.
     expect(count, change).toBe(2)
   }
 })
 
-it('gives somebody’s friends page by page, and finds them by all of their names', async () => {
+it('returns somebody’s friends page by page, and finds them by all of their names', async () => {
   const backend = createBackend()
   const read = async (query: string) => (await sendOperation(backend, query, {}, { as: 'quirin' })).data
   const readPage = async (after: string) => {

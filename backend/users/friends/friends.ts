@@ -28,7 +28,7 @@ interface Recommendation {
   mutualFriendCount: number
 }
 
-/** The recommended people. Everybody gets the same ones, without those whom they already know. */
+/** The recommended people. Everybody gets the same ones, except for people whom they already know. */
 const createRecommendations = (): Recommendation[] => {
   const reasons = FriendRecommendationReason
   return [
@@ -40,7 +40,7 @@ const createRecommendations = (): Recommendation[] => {
   ]
 }
 
-/** The other person in what the caller asks for. */
+/** The other person whom the caller's request is about. */
 function findOther(context: Context, id: string): Person {
   const user = findUser(context.data.accounts, id)
   if (!user || user === signedIn(context)) throw new Refusal('There is nobody to be friends with')
@@ -53,7 +53,7 @@ const findPeople = ({ accounts }: BackendData, ids: readonly string[]): Person[]
 const findFriends = (data: BackendData, id: string): Person[] =>
   findPeople(data, data.friends.byPerson.get(id).friendIds)
 
-/** Somebody as lists of friends have them. */
+/** A person as they appear in lists of friends. */
 function toEntry(context: Context, user: Person) {
   const { isOnApp } = context.data.friends.byPerson.get(user.id)
   return {

@@ -81,7 +81,7 @@ export function cancelInvitation(data: BackendData, id: string, friendId: string
   publishRelation(data, id, friendId)
 }
 
-/** The two are friends from now on, without an invitation. */
+/** Makes two people friends without an invitation. */
 export function befriend(data: BackendData, id: string, otherId: string): void {
   if (isFriend(data, id, otherId) || areBlocked(data, id, otherId)) return
   takeBack(data, id, otherId)

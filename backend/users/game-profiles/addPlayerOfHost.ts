@@ -2,7 +2,7 @@ import { CLIENT_INFO_HEADER } from '../../../src/core/http/headers'
 import { HOST_GAMES } from '../../simulated/game/hostGames'
 import { createGameProfile, type GameProfile } from './GameProfile'
 
-/** Whoever opens the app inside a game plays it. The app names the game with every request. */
+/** People who open the app inside a game play it. The app names the game with every request. */
 export function addPlayerOfHost(
   mine: { gameProfiles: GameProfile[] },
   personId: string,

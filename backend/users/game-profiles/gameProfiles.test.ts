@@ -4,7 +4,7 @@ import { CLIENT_INFO_HEADER } from '../../../src/core/http/headers'
 import { createBackend } from '../../createBackend'
 import { sendOperation } from '../../graphql/sendOperation'
 
-it('knows whoever comes from a game as its player', async () => {
+it('knows people who come from a game as its players', async () => {
   const backend = createBackend()
   const readGames = async (Game: string) => {
     const headers = { [CLIENT_INFO_HEADER]: JSON.stringify({ Game }) }

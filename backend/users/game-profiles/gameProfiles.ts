@@ -24,7 +24,7 @@ const TEAMS = [
   ['Moss', '#3f7d20'],
 ] as const
 
-/** Whoever has no other profile plays Morletta, with a level and a team that follow from the id. */
+/** People without another profile play Morletta, with a level and a team that follow from their id. */
 function createTrainer(id: string): GameProfile {
   const sum = sumBy([...id], (letter) => letter.codePointAt(0)!)
   const [faction, factionColor] = TEAMS[sum % TEAMS.length]!

@@ -38,7 +38,7 @@ const drawPortrait = (path: string, index: number, isChosen: boolean) => `
     <img src="/images/${escapeHtml(path)}" alt="">
   </label>`
 
-/** The page that shows in the frame of the app's settings. `message` tells what has become of the last changes. */
+/** The page in the frame of the app's settings. `message` says what has become of the latest changes. */
 export const drawPortalPage = (person: Person, message = '') => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">

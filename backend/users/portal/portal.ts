@@ -7,7 +7,7 @@ import { drawPortalPage, getPortraits } from './drawPortalPage'
 const respond = (page: string) =>
   new Response(page, { headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' } })
 
-/** The account portal, a site of its own on which people edit their profile. Its address says whose. */
+/** The account portal, a separate site on which people edit their profile. Its address says whose. */
 export const portal: Subject<null> = {
   createData: () => null,
   routes: {

@@ -18,7 +18,7 @@ import { creature, photo, toLocation } from './values'
 import { BOSSES, CLUB_ENDS, MORE_POSTS, POSTS } from './words'
 
 interface Kind {
-  /** How many there are in a district, about. */
+  /** Roughly how many there are in a district. */
   density: number
   /** It covers the land, so `crowd` can't add more of it. */
   isArea?: boolean
@@ -31,7 +31,7 @@ interface Kind {
   create(seed: Seed): object
 }
 
-/** A crowded map has more of them than the town, so the others are along the streets. */
+/** A crowded map has more parks than the town, so the others are along the streets. */
 const findPark: Kind['findPlace'] = (district, index, next) => {
   const park = district.inside().blocks.filter(({ kind, name }) => kind === 'park' && name)[index]
   if (park) return { at: centreOf(bendShape(park.shape)), name: park.name }
@@ -55,7 +55,7 @@ const AUTHORS =
 /** Only its author's friends may see this post. */
 const POST_FOR_FRIENDS = 'post-12794-8512-1'
 
-/** Dealt out in turn, so that no posts of neighbouring districts have the same text. */
+/** Posts are dealt out in turn, so that neighbouring districts never have the same text. */
 const pickPost = ({ column, row, index }: Seed) =>
   index
     ? MORE_POSTS[(column + 2 * row + index) % MORE_POSTS.length]!

@@ -10,7 +10,7 @@ export interface Address {
 
 export interface Place {
   at: Point
-  /** What it is called, where the land has a name for it. */
+  /** What it is called, if the land has a name for it. */
   name?: string
 }
 

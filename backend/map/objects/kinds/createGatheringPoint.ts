@@ -20,7 +20,7 @@ const createMonster = (next: () => number) => {
   return { name, iconUrl: creature(name), rating: 1 + Math.floor(next() * 10) }
 }
 
-/** Some never have monsters. At the others they are there for an hour of every two. */
+/** Some never have monsters. The others have them for one hour in every two. */
 export function createGatheringPoint({ id, name, at, next }: Seed) {
   const share = next()
   const getTimes = () => getNextTimes(120, 60, share)

@@ -19,7 +19,7 @@ const createBattle = (rating: string, next: () => number) => {
 }
 
 const HOUR = 60
-/** The start and the end in minutes of the day. The first item stands for the whole day. */
+/** Start and end in minutes after midnight. The first item stands for the whole day. */
 const BATTLE_HOURS = [
   [0, 0],
   [6 * HOUR, 21 * HOUR],

@@ -114,7 +114,7 @@ export const POSTS = [
   ['eggs', 'Best spot for hatching eggs, and the chips are good.'],
 ] as const
 
-/** For those that are not the first in their district. */
+/** For posts that are not the first in their district. */
 export const MORE_POSTS = [
   ['umbrella', 'Four people, one umbrella, and we won.'],
   ['cat', 'She sits here every day and looks at everybody who loses.'],

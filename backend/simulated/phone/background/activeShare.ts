@@ -3,11 +3,11 @@ import { SimulatedError } from '../../arrangedAnswer'
 import { dismiss, notify } from '../notifications'
 import type { Phone, Simulated } from '../Phone'
 
-/** It also uploads whenever the phone has moved. */
+/** The phone also uploads its position whenever it has moved. */
 const UPLOAD_INTERVAL_MS = 20_000
 const NOTIFICATION_ID = 'active-share'
 
-/** The phone tells the backend by itself where it is, until the share is stopped. */
+/** Until the share is stopped, the phone itself tells the backend where it is. */
 export function activeShare(phone: Phone) {
   const { state, ask, arrange, onArranged, removed } = phone
   let timer: ReturnType<typeof setInterval> | undefined

@@ -42,7 +42,7 @@ async function start(arrangement: PhoneArrangement = {}) {
   }
 }
 
-it('tells who comes and who goes, also after a restart of the app', async () => {
+it('notifies people who arrive or leave, even after a restart of the app', async () => {
   const before = await start({ isActive: false })
   await before.plugin.startListener()
   await before.plugin.addGeofence(PARK)

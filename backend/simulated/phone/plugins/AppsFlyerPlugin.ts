@@ -1,6 +1,6 @@
 import type { Phone } from '../Phone'
 
-/** The attribution service. It reads its own links, and tells the app where the one leads that has started it. */
+/** The attribution service. It reads its own links, and tells the app where the one that started it leads. */
 export function AppsFlyerPlugin({ state, emit }: Phone) {
   const [, words] = /[?&]deep_link_sub1=([^&#]+)/.exec(state.launchUrl ?? '') ?? []
   if (words) {

@@ -2,7 +2,7 @@ import type { BackgroundGeolocationPlugin, Location } from '@capacitor-community
 import { SimulatedError } from '../../arrangedAnswer'
 import type { Phone, Simulated } from '../Phone'
 
-/** The phone also reports while it lies still. */
+/** The phone also reports while it isn't moving. */
 const REPORT_INTERVAL_MS = 1000
 
 export function BackgroundGeolocation({ state, removed, ask, arrange, onArranged }: Phone) {

@@ -2,7 +2,7 @@ import type { GeolocationPlugin, Position, PositionOptions } from '@capacitor/ge
 import { SimulatedError } from '../../arrangedAnswer'
 import type { Phone, Simulated } from '../Phone'
 
-/** Some kilometres. */
+/** To a few kilometres. */
 const roughen = (degrees: number) => Math.round(degrees * 50) / 50
 
 export function Geolocation({ platform, state, ask, onArranged }: Phone) {
@@ -19,7 +19,7 @@ export function Geolocation({ platform, state, ask, onArranged }: Phone) {
     }
   }
 
-  /** Android asks for what a request needs, and no more. */
+  /** Android asks only for what a request needs. */
   const askFor = ({ enableHighAccuracy = false }: PositionOptions) => {
     const { permissions } = state
     if (platform === 'android' && permissions.geolocation === 'prompt' && !enableHighAccuracy) {

@@ -31,7 +31,7 @@ export function LocalNotifications(phone: Phone) {
         platform === 'android' &&
         notifications.some(({ isExactNotification }) => isExactNotification !== false)
       ) {
-        // The system's settings open, where the app may be allowed to set alarms.
+        // The system's settings open, where people can allow the app to set alarms.
         arrange({ isActive: false })
         arrange({ isActive: true })
       }

@@ -1,6 +1,6 @@
 import type { Phone } from '../Phone'
 
-/** The login that a game has left on the phone. From the raw tokens, the backend knows whose it is. */
+/** The login that a game has left on the phone. The raw tokens tell the backend whose it is. */
 export const SharedLogin = ({ state }: Phone) => ({
   getLoginToken: () => {
     if (state.sharedLogin === 'none') return { token: '' }
