@@ -28,13 +28,6 @@ journey('people who may not play read why without the backend, then return to th
   expect(questions).toEqual([])
 })
 
-journey('a link can’t tell people in a game’s name that they may not play', async ({ page }) => {
-  await page.goto('/embed/punishment?interopType=unity&isPermanentBan=true&reasons=SPAM')
-  await expect(page.getByRole('heading', { name: 'Quillmar' })).toBeVisible()
-  await expect(button(page, 'Back to Game')).toBeVisible()
-  await expect(dialogs(page)).toHaveCount(0)
-})
-
 journey('pages over a meetup close one by one, and then the game is back', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'GRIMH', {}, '/experience/meetup/harbour-walk')

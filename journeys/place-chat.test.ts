@@ -67,17 +67,15 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
 })
 
 journey(
-  'a link leads into a gym’s chat only people who are there, and the chat makes room for the keyboard',
+  'a link leads into a gym’s chat, which makes room for the keyboard',
   async ({ page, backend, openApp }) => {
     arrangeGyms(backend)
     const data = encodeActionData({ game: 'MRL' })
     const link = `/map?lat=51.4769&lng=0.001&mapObjId=${MILL}&action=showPoiChat&actionData=${data}`
     await openApp(link)
     const drawer = page.getByRole('dialog', { name: 'Ada Fernsby' })
-    await page.getByRole('region', { name: 'Selected' }).getByRole('button', { name: 'Chat' }).click(DRAWN)
-    await expect(drawer).toBeVisible()
-    expect(backend.control.getReceived('JoinEphemeralChatMutation')).toHaveLength(1)
-    expect(whereIsAda(backend)).toBe(MILL)
+    await expect(drawer).toBeVisible(DRAWN)
+    await expect.poll(() => whereIsAda(backend)).toBe(MILL)
 
     // In German, the three buttons below the messages have longer texts.
     await page.goto(`${link}&language=de`)

@@ -87,8 +87,6 @@ for (const [state, arrange] of [
       // Requests fail there until somebody has signed in.
       expectedErrors.push(/SecurityError/)
       await page.addInitScript(arrange)
-      // Without storage, the app can't tell a sign-in from somebody else's link, so it asks.
-      page.once('dialog', (question) => question.accept())
       await page.goto('/auth/google/login?redirectUrl=/clubs')
       await page.getByText('Ada Fernsby').click()
       await expectSignedIn(page, 'Ada Fernsby')

@@ -1,5 +1,5 @@
 import { BrowserRouter, Route, Routes } from 'react-router'
-import { hasHost } from '@/core/host/hostBridge'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyView } from '@/core/loading/lazyView'
 import { BrowserBackHandler } from '@/core/navigation/back/BrowserBackHandler'
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
@@ -32,7 +32,7 @@ export const RouteRoots = () => (
       {GalleryPage && <Route path="/gallery" element={<GalleryPage />} />}
       {isPlainWeb && <Route path={`/${RouteSegment.oauth}/*`} element={<OAuthRouteRoot />} />}
       {isPlainWeb && <Route path={`/${RouteSegment.public}/*`} element={<PublicSiteRoot />} />}
-      {hasHost() && <Route path={`/${RouteSegment.embed}/*`} element={<EmbedRouteRoot />} />}
+      {isEmbedded && <Route path={`/${RouteSegment.embed}/*`} element={<EmbedRouteRoot />} />}
       <Route path="*" element={<MainAppRoot />} />
     </Routes>
   </BrowserRouter>

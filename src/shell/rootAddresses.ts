@@ -1,4 +1,4 @@
-import { hasHost, isEmbedded } from '@/core/host/hostBridge'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { RouteSegment } from '@/core/navigation/routes/RouteSegment'
 
@@ -10,7 +10,7 @@ const isBelow = (segment: string): boolean => `${window.location.pathname}/`.sta
 export const isOAuthAddress = (): boolean => isBelow(RouteSegment.oauth)
 
 /** Whether a game has opened one of the pages that work without the main app. */
-export const isHostPageAddress = (): boolean => hasHost() && isBelow(RouteSegment.embed)
+export const isHostPageAddress = (): boolean => isEmbedded && isBelow(RouteSegment.embed)
 
 /** Whether the page was opened at one of those for people without an account. Games and the phone app don't have them. */
 export const isPublicAddress = (): boolean => !isEmbedded && isBelow(RouteSegment.public)

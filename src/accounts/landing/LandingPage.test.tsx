@@ -17,7 +17,6 @@ const { StandaloneSettingsProvider } = await import('@/core/settings/StandaloneS
 const { AnalyticsProvider } = await import('@/core/analytics/AnalyticsProvider')
 const { ToastProvider } = await import('@/ui/toasts/ToastProvider')
 const { AuthProvider } = await import('../session/AuthProvider')
-const { signInMark } = await import('../session/signInMark')
 const { LandingPage } = await import('./LandingPage')
 // Loaded ahead: waiting for these lazy chunks could take longer than a test's timeout.
 await Promise.all([
@@ -234,14 +233,8 @@ it('shows nothing but the way to the store while the app is out of date', async 
   await expectOnly('Update required')
 })
 
-/** A sign-in page leads back to this address. */
-function comeBackTo(path: string, search: string) {
-  signInMark.take(`${search}&signInId=${signInMark.leave()}`)
-  window.history.replaceState(null, '', path + search)
-}
-
 it('says that a sign-in page has sent the person back without a session', async () => {
-  comeBackTo('/', '?a=1&errorCode=unauthorized')
+  window.history.replaceState(null, '', '/?a=1&errorCode=unauthorized')
   visit(AGREED)
   await expectOnly('Sorry, something went wrong. Please try again.')
   expect(window.location.search).toBe('?a=1')
@@ -249,8 +242,12 @@ it('says that a sign-in page has sent the person back without a session', async 
   await waitFor(() => expect(titles()).toEqual([]))
 })
 
-it('says what a sign-in page tells of a ban, until the person has read it', async () => {
-  comeBackTo('/clubs/7', '?a=1&isPermanentBan=true&reasons=SPAM,OTHER,SPAM&hasAppealed=true')
+it('says what the address tells of a ban, until the person has read it', async () => {
+  window.history.replaceState(
+    null,
+    '',
+    '/clubs/7?a=1&isPermanentBan=true&reasons=SPAM,OTHER,SPAM&hasAppealed=true',
+  )
   visit(AGREED)
   await expectOnly("You've been permanently banned")
   expect(screen.getAllByRole('listitem')).toHaveLength(2)
@@ -258,18 +255,4 @@ it('says what a sign-in page tells of a ban, until the person has read it', asyn
   await press('Close')
   await waitFor(() => expect(titles()).toEqual([]))
   expect(window.location.pathname + window.location.search).toBe('/?a=1')
-})
-
-it('says so also where that page brings back nothing else', async () => {
-  signInMark.leave()
-  signInMark.take('?isPermanentBan=true&reasons=SPAM')
-  visit(AGREED)
-  await expectOnly("You've been permanently banned")
-})
-
-it('believes no link that tells of a ban or a failed sign-in', async () => {
-  window.history.replaceState(null, '', '/?isPermanentBan=true&reasons=SPAM&errorCode=unauthorized')
-  visit(AGREED)
-  await press('Sign in')
-  await expectOnly('Sign In')
 })

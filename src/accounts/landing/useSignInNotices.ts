@@ -1,31 +1,23 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useRouter } from '@/core/navigation/useRouter'
 import { withoutKeys } from '@/core/url/withoutKeys'
 import { readNotices } from '../moderation/readNotices'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { useAuthProvider } from '../session/AuthContext'
-import { signInMark } from '../session/signInMark'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
-const NOTHING = readNotices('')
-
-/** The notices over the landing page: of the sign-in page that has led here, then of sign-ins that are refused. */
+/** The notices over the landing page: from its address at first, then of sign-ins that are refused. */
 export function useSignInNotices() {
   const { location, navigate } = useRouter()
   const { authErrorCode, setAuthErrorCode, extractAuthErrorCodeIfNeeded } = useAuthProvider()
-  const [ban, setBan] = useState(NOTHING.ban)
-  const [suspension, setSuspension] = useState(NOTHING.suspension)
+  const [fromAddress] = useState(() => readNotices(location.search))
+  const [ban, setBan] = useState(fromAddress.ban)
+  const [suspension, setSuspension] = useState(fromAddress.suspension)
   const [authError, setAuthError] = useState({ isOpen: false, isNotAllowed: false })
 
-  const showAnswer = useEffectEvent((answer: string) => {
-    const notices = readNotices(answer)
-    setBan(notices.ban)
-    setSuspension(notices.suspension)
-    extractAuthErrorCodeIfNeeded(answer)
-  })
-  useEffect(() => showAnswer(signInMark.takeAnswer()), [])
+  useEffect(() => extractAuthErrorCodeIfNeeded(window.location.href), [extractAuthErrorCodeIfNeeded])
 
   const notices: SignInNotices = {
     showPermanentBanDialog: (reasons, allowAppeal) => setBan({ isOpen: true, reasons, allowAppeal }),

@@ -3,7 +3,6 @@ import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import type { Tokens } from './addressTokens'
-import { confirmOwner } from './confirmOwner'
 import { findOwner, getOwnerName } from './findOwner'
 import { canLeaveMarks } from './signInMark'
 
@@ -20,13 +19,15 @@ export interface OfferedSession {
 /**
  * Stores the session that an address has brought, if it belongs to whoever is signed in. Another one is only offered, unless
  * a sign-in `isAwaited` or the game signs its player in: anybody can write such a link, and would then see what the person
- * does in that account. A session that the backend refuses changes nothing, because people follow old links.
+ * does in that account. A session that the backend refuses changes nothing, because people follow old links. Where the
+ * browser stores nothing, the session is taken as it is: the app can't know whether a sign-in was awaited, and the session
+ * ends with the page.
  */
 export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<OfferedSession | undefined> {
   // Reading fails where the browser blocks storage for the page.
   const present = await storedSession.read().catch(() => null)
   const hasSession = Boolean(present?.sessionToken)
-  if (hasSession || !(isAwaited || hasHost())) {
+  if (hasSession || !(isAwaited || hasHost() || !canLeaveMarks())) {
     const owners = Promise.all([
       findOwner({ csrfToken: tokens[0], sessionToken: tokens[1] }),
       hasSession && !isAwaited ? findOwner(present!) : null,
@@ -34,11 +35,7 @@ export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<O
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return
     const isExpected = isAwaited || (me ? me.id === owner.id : hasHost())
-    if (!isExpected) {
-      // The app's own dialog loads the page anew. Where the browser keeps nothing, that would end the session.
-      if (canLeaveMarks()) return { tokens, accountName: getOwnerName(owner), isSignedIn: Boolean(me) }
-      if (!(await confirmOwner(owner))) return
-    }
+    if (!isExpected) return { tokens, accountName: getOwnerName(owner), isSignedIn: Boolean(me) }
   }
   await storedSession.save(...tokens)
 }

@@ -1,6 +1,6 @@
 import { type SessionTokens, sendInSession } from '@/core/graphql/sendInSession'
 
-export interface Owner {
+interface Owner {
   id: string
   username: string | null
 }

@@ -20,32 +20,29 @@ afterAll(() => phone.remove())
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   PushTokenRegistrationStore.clear()
-  window.history.replaceState(null, '', '/messages/channel/ada-bruno')
 })
 
 /** Somebody uses the app on this phone, which rings for them. */
 async function enter(backend: ReturnType<typeof startBackend>, person: string) {
   await storedSession.save('', backend.control.openSession(person, 'phone').sessionToken, 'google')
-  const isAtPageOfSomebodyElse = receivePerson(person)
+  receivePerson(person)
   const environment = createGraphQLEnvironment('graphql')
   await registerToken(environment, person, 'token')
-  return { environment, isAtPageOfSomebodyElse }
+  return environment
 }
 
 it.each([
-  ['logs out, whoever comes next', 'logout', 'ada', undefined, false],
-  ['is signed out by the backend and comes back', 'refusal', 'ada', 'Half a sent', false],
-  ['is signed out by the backend, and Bruno signs in', 'refusal', 'bruno', undefined, true],
-  ['is signed out by the backend, and a link leads Bruno there', 'refusal', 'bruno', undefined, false, true],
-] as const)('somebody %s', async (_, end, next, draft, isAtPageOfSomebodyElse, followsLink?: boolean) => {
+  ['logs out, whoever comes next', 'logout', 'ada', undefined],
+  ['is signed out by the backend and comes back', 'refusal', 'ada', 'Half a sent'],
+  ['is signed out by the backend, and Bruno signs in', 'refusal', 'bruno', undefined],
+] as const)('somebody %s', async (_, end, next, draft) => {
   const backend = startBackend()
-  const { environment } = await enter(backend, 'ada')
+  const environment = await enter(backend, 'ada')
   DraftStore.keep('ada ada-bruno', 'Half a sent')
   const home = { timestamp: 1, coords: { latitude: 51.4836, longitude: -0.0064 } }
   LocationStore.set('location', home)
   await endSession(environment, end)
-  if (followsLink) window.history.pushState(null, '', window.location.pathname)
-  expect((await enter(backend, next)).isAtPageOfSomebodyElse).toBe(isAtPageOfSomebodyElse)
+  await enter(backend, next)
   expect(DraftStore.get('ada ada-bruno')).toBe(draft)
   expect(LocationStore.getLocation()).toEqual(draft ? home : expect.not.objectContaining(home))
   DraftStore.clear()
@@ -57,7 +54,7 @@ it.each([
 ])('after a log-out without a network, %s', async (_, next, tokens) => {
   const backend = startBackend()
   const getTokens = () => [...backend.data.pushNotifications.tokens.get('bruno')]
-  const { environment } = await enter(backend, 'bruno')
+  const environment = await enter(backend, 'bruno')
   const { sessionToken } = await storedSession.read()
   const goOnline = goOffline()
   await endSession(environment, 'logout')
@@ -74,7 +71,7 @@ it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body
   'after a log-out while the backend stumbles (%j), it soon rings no longer',
   async (stumble) => {
     const backend = startBackend()
-    const { environment } = await enter(backend, 'bruno')
+    const environment = await enter(backend, 'bruno')
     const tokens = backend.data.pushNotifications.tokens.get('bruno')
     resumeLastRequests()
     backend.control.answer('UnregisterFcmTokenMutation', stumble)
@@ -87,7 +84,7 @@ it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body
 
 it('a phone does not ring for who has signed in and out again while their last log-out was still being told', async () => {
   const backend = startBackend()
-  const { environment } = await enter(backend, 'bruno')
+  const environment = await enter(backend, 'bruno')
   const goOnline = goOffline()
   await endSession(environment, 'logout')
   const release = backend.control.hold('UnregisterFcmTokenMutation')

@@ -11,7 +11,6 @@ import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import { OAuthPlugin } from '../sign-in/OAuthPlugin'
-import { closedPage } from './closedPage'
 import { forgetHelpDeskUser } from './forgetHelpDeskUser'
 import { trackLogout } from './trackLogout'
 
@@ -74,7 +73,6 @@ const CONSEQUENCES: Record<string, Consequence> = {
   providerSignIn: { at: ['logout', 'refusal'], forget: () => isStandalone && OAuthPlugin.signOut() },
   errorReportUser: { at: ['logout', 'refusal'], forget: () => setErrorReportUser(null) },
   identity: { at: ['logout'], forget: lastPerson.forget },
-  page: { at: ['refusal'], forget: closedPage.mark },
 }
 
 /** Nobody stays signed in because the network is slow. */
@@ -108,13 +106,9 @@ export async function endSession(environment: Environment, end: 'logout' | 'refu
 /** Call it before the session of another person takes the place of the stored one. */
 export const giveWay = (environment: Environment): Promise<void> => takeBack('newPerson', environment)
 
-/**
- * Call it when the backend has said who is here. True if the present page is where the app closed to somebody else, so this
- * person has to begin at the start.
- */
-export function receivePerson(id: string): boolean {
+/** Call it when the backend has said who is here. */
+export function receivePerson(id: string): void {
   const isNew = ![id, ''].includes(lastPerson.getId())
   if (isNew) for (const [, { forget }] of getConsequences('newPerson')) forget?.()
   lastPerson.remember(id)
-  return isNew && closedPage.isPresent()
 }

@@ -105,25 +105,6 @@ it('a sign-in page that somebody has left does not vouch for later links', async
   expect(signInMark.take(search)).toBe(false)
 })
 
-it.each([false, true])('where the browser keeps nothing, a link signs in who says yes: %s', async (says) => {
-  const backend = startBackend()
-  const { sessionToken, csrfToken } = backend.control.openSession('bruno')
-  const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
-  localStorage.clear()
-  for (const area of ['localStorage', 'sessionStorage'] as const) {
-    vi.spyOn(window, area, 'get').mockImplementation(() => {
-      throw new DOMException('Closed', 'SecurityError')
-    })
-  }
-  const ask = vi.fn(() => says)
-  vi.stubGlobal('confirm', ask)
-  await arriveAt(`/?token=${sessionToken}&state=${state}`)
-  expect(ask).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('@bruno'))
-  const { storedSession } = await import('@/core/session/storedSession')
-  const stored = await storedSession.read().catch(() => null)
-  expect(stored?.sessionToken).toBe(says ? sessionToken : undefined)
-})
-
 it('reads a state whose plus signs nobody has encoded', async () => {
   const raw = btoa('{"CsrfToken":"~~>~~>"}')
   expect(raw).toContain('+')

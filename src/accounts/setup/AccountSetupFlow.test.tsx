@@ -181,15 +181,11 @@ it('keeps what was chosen when it can’t be saved', async () => {
   )
   expect(screen.queryByText('Pending')).toBeNull()
 
-  const save = 'UpdateIsIncludeAsFriendSuggestionAllowedMutation'
-  backend.control.answer(save, { status: 500, times: 2 })
+  backend.control.answer('UpdateIsIncludeAsFriendSuggestionAllowedMutation', { status: 500 })
   await userEvent.click(screen.getByRole('checkbox'))
   await tap('Continue')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledTimes(3))
-  expect(finishSetupFlow).not.toHaveBeenCalled()
-  await userEvent.click(screen.getByRole('checkbox'))
-  await tap('Continue')
-  await waitFor(() => expect(finishSetupFlow).toHaveBeenCalledOnce())
+  expect(finishSetupFlow, 'nobody is kept out by a choice that the settings have, too').toHaveBeenCalledOnce()
 })
 
 it('accepts the invitation of somebody whom a newcomer adds', async () => {

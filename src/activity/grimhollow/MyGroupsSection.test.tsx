@@ -36,7 +36,7 @@ it('shows the groups of the game alone, and follows the player who joins and lea
   await findCard('Grimhollow Lodge')
   expect(screen.queryByText('Museum Mile')).toBeNull()
   await sendMutation(backend, 'quirin', 'leaveClub', { clubId: 'moonlit-trackers' })
-  await waitFor(() => expect(screen.queryByText('Moonlit Trackers')).toBeNull(), { timeout: 3000 })
+  await waitFor(() => expect(screen.queryByText('Moonlit Trackers')).toBeNull())
 })
 
 it('has no title without such groups, and says when they could not be loaded', async () => {

@@ -132,7 +132,7 @@ it('counts on the cards, too, who comes and goes while the chat is closed', asyn
   for (const id of people) joinPlaceChat(data, id, mill)
   await waitFor(() => expect(count()).toEqual([2, 0]))
   for (const id of people) leavePlaceChat(data, id)
-  await waitFor(() => expect(count()).toEqual([0, 0]), { timeout: 3000 })
+  await waitFor(() => expect(count()).toEqual([0, 0]))
 })
 
 it('keeps those who have come while the answer to joining was on its way', async () => {
@@ -195,7 +195,7 @@ it('does not call it a failure when only the answers were lost', async () => {
   await press('Leave')
   await untilClosed()
   await waitFor(() => expect(said).toEqual(['You have left the chat']))
-  await waitFor(() => expect(count()).toEqual([0, 0]), { timeout: 3000 })
+  await waitFor(() => expect(count()).toEqual([0, 0]))
 })
 
 it('says that leaving has failed, but closes at once', async () => {

@@ -61,7 +61,7 @@ function showInstructions(deepLinkUrl = `https://morletta.example/gyms/${GYM}`) 
   return renderWithBackend(<Instructions deepLinkUrl={deepLinkUrl} />, backend)
 }
 
-const findButton = (name: string) => screen.findByRole('button', { name }, { timeout: 3000 })
+const findButton = (name: string) => screen.findByRole('button', { name })
 
 it('a host copies the trainers’ names, sees how to invite them, and goes to the gym', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()

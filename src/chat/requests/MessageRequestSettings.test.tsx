@@ -16,11 +16,11 @@ it('refuses strangers, and goes back with a word when that was not saved', async
   const isAllowed = () => backend.data.agreements.get('ada').isMessageRequestAllowed
   await turn()
   expect(isOn()).toBe(false)
-  await waitFor(() => expect(isAllowed()).toBe(false), { timeout: 3000 })
+  await waitFor(() => expect(isAllowed()).toBe(false))
 
   backend.control.answer('UpdateMessageRequestAllowedMutation', { status: 500, times: 2 })
   await turn()
   expect(isOn()).toBe(true)
-  await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   expect(isOn()).toBe(false)
 })

@@ -35,7 +35,7 @@ setAnalyticsDimension(AnalyticsDimension.isEmbedded, isEmbedded)
 
 /**
  * Whether the game is really there. Anybody can write a link that makes the page look as inside one, so this is what counts
- * where a game is taken at its word: when it signs its player in, or keeps them out.
+ * when a game signs its player in.
  */
 export const hasHost = (): boolean => isEmbedded && (!kind || isBridgeHeard())
 

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { hasHost, isEmbeddedInGrimh, showClosedBetaMessage } from '@/core/host/hostBridge'
+import { isEmbeddedInGrimh, showClosedBetaMessage } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { ClosedBetaView } from './ClosedBetaView'
@@ -18,7 +18,7 @@ interface Props extends ComponentProps<typeof EmbedLandingView> {
 
 /** A game signs its players in. Somebody who is not signed in can only go back to the game. */
 export default function EmbeddedViewSwitch({ isLoggedIn, isAwaitingNetwork, children }: Props) {
-  if (showClosedBetaMessage && hasHost()) {
+  if (showClosedBetaMessage) {
     return (
       <UIFadeTransition {...FADE_IN} show>
         <ClosedBetaView />

@@ -77,7 +77,7 @@ it('a map says what it shows after an animation, also if it has rested before th
   vi.stubGlobal('matchMedia', () => ({ matches: false }))
   // This map only knows whole zoom levels, and reaches the last one early.
   instance.camera!.animateToZoomLevel(16)
-  await expect.poll(() => onIdle.mock.lastCall![0].zoomLevel, { timeout: 3000 }).toBe(16)
+  await expect.poll(() => onIdle.mock.lastCall![0].zoomLevel).toBe(16)
 })
 
 it('a map follows the device, also during animations, until somebody moves it', async () => {

@@ -100,12 +100,12 @@ it('shows a new audience at once, and the old one when the change is refused', a
   await press('Who can see your post? Everyone')
   await press('Only me')
   expect(findAudience()?.textContent).toBe('Only me')
-  await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   expect(findAudience()?.textContent).toBe('Everyone')
 
   await press('Who can see your post? Everyone')
   await press('Friends')
-  await waitFor(() => expect(post.visibility).toBe('FRIENDS'), { timeout: 3000 })
+  await waitFor(() => expect(post.visibility).toBe('FRIENDS'))
   expect(findAudience()?.textContent).toBe('Friends')
 })
 

@@ -6,17 +6,9 @@ import OAuthSuccessPage from './OAuthSuccessPage'
 const state = encodeURIComponent(btoa('{"CsrfToken":"c+/="}'))
 
 it.each([
-  [
-    `?signInId=7&token=s&state=${state}&loginProvider=google`,
-    { sessionToken: 's', csrfToken: 'c+/=', signInId: '7' },
-    'Success',
-  ],
-  ['?token=s', { sessionToken: 's', csrfToken: '', signInId: null }, 'Sorry, something went wrong.'],
-  [
-    '?signInId=7&isPermanentBan=true&reasons=SPAM',
-    { refusal: '?signInId=7&isPermanentBan=true&reasons=SPAM', signInId: '7' },
-    null,
-  ],
+  [`?token=s&state=${state}&loginProvider=google`, { sessionToken: 's', csrfToken: 'c+/=' }, 'Success'],
+  ['?token=s', { sessionToken: 's', csrfToken: '' }, 'Sorry, something went wrong.'],
+  ['?isPermanentBan=true&reasons=SPAM', { refusal: '?isPermanentBan=true&reasons=SPAM' }, null],
 ])('hands over what "%s" says, and keeps nothing of it in the address', (search, outcome, title) => {
   const opener = { postMessage: vi.fn() }
   vi.stubGlobal('opener', opener)

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { readTokenParts } from '@/accounts/session/addressTokens'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { TimeMs } from '@/core/time/TimeMs'
 import { classNames } from '@/ui/classNames'
@@ -17,8 +16,7 @@ const PATIENCE_MS = 7 * TimeMs.SECOND
 
 function readOutcome(search: string): SignInOutcome {
   const [csrfToken, sessionToken] = readTokenParts(search)
-  const signInId = new URLSearchParams(search).get(QueryKeys.root.signInId)
-  return sessionToken ? { sessionToken, csrfToken, signInId } : { refusal: search, signInId }
+  return sessionToken ? { sessionToken, csrfToken } : { refusal: search }
 }
 
 /**

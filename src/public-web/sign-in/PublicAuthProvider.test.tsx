@@ -2,7 +2,6 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { BrowserRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { signInMark } from '@/accounts/session/signInMark'
 import { PublicAuthProvider } from './PublicAuthProvider'
 import { type LoginFlowHandle, type PublicLoginFlow, usePublicLoginFlow } from './PublicLoginFlowContext'
 // Imported here, so that no test has to wait until this code is loaded.
@@ -85,7 +84,6 @@ it.each([
   ['isPermanentBan=true&reasons=SPAM', "You've been permanently banned", '/'],
   ['a=1&errorCode=unauthorized', 'Sorry, something went wrong. Please try again.', '/public/group/7?a=1'],
 ])('says why a sign-in page has led back with "%s"', async (query, title, addressAfterwards) => {
-  signInMark.take(`?${query}&signInId=${signInMark.leave()}`)
   open(`/public/group/7?${query}`)
   await expectDialog(title)
   await dismiss()
@@ -100,10 +98,4 @@ it('a notice that has nothing to do with the address leaves the person where the
   await dismiss()
   await expectDialog(null)
   expect(getAddress()).toBe('/public/group/7?a=1')
-})
-
-it('believes no link that tells of a ban or a failed sign-in', async () => {
-  open('/public/group/7?isPermanentBan=true&reasons=SPAM&errorCode=unauthorized')
-  begin('authenticate')
-  await expectDialog('Sign In')
 })

@@ -4,7 +4,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { AppConfig } from '@/core/config/AppConfig'
 import { storedSession } from '@/core/session/storedSession'
 import { delay } from '@/core/time/timeout'
-import { startBackend } from '../../../testing/startBackend'
 import { PublicLoginDialog } from './PublicLoginDialog'
 import { PublicLoginFlowContext } from './PublicLoginFlowContext'
 
@@ -38,14 +37,8 @@ afterEach(async () => {
 
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
 const isWaiting = () => screen.getByText('Sign In').closest('[inert]') !== null
-/** Where the provider's page was to lead. */
-const getEnd = () => new URL(new URL(String(open.mock.lastCall![0])).searchParams.get('redirectUrl')!)
-/** What the window's last page says. By default, the provider's page has led there. */
-const say = (data: object | string | null, origin = window.location.origin) => {
-  const signInId = getEnd().searchParams.get('signInId')
-  const message = data && typeof data === 'object' ? { signInId, ...data } : data
-  return act(() => void window.dispatchEvent(new MessageEvent('message', { data: message, origin })))
-}
+const say = (data: unknown, origin = window.location.origin) =>
+  act(() => void window.dispatchEvent(new MessageEvent('message', { data, origin })))
 
 const TOKENS = { sessionToken: 's', csrfToken: 'c' }
 
@@ -53,10 +46,10 @@ it('opens the provider’s page in the middle of the screen, while browsers stil
   vi.stubGlobal('innerHeight', 1000)
   vi.spyOn(window.screen, 'width', 'get').mockReturnValue(1920)
   act(() => screen.getByRole('button', { name: 'Sign In With Google' }).click())
-  expect(getEnd().origin + getEnd().pathname).toBe(`${window.location.origin}/public/oauth/success`)
+  const redirectUrl = encodeURIComponent(`${window.location.origin}/public/oauth/success`)
   expect(open.mock.calls).toEqual([
     [
-      expect.stringMatching(/\/auth\/google\/login\?redirectUrl=[^&]+&isWeb=true$/),
+      expect.stringMatching(`/auth/google/login\\?redirectUrl=${redirectUrl}&isWeb=true$`),
       'popup',
       'width=600,height=400,left=660,top=300',
     ],
@@ -80,26 +73,9 @@ it('takes both tokens from its own site only, and once', async () => {
   expect(await storedSession.read()).toMatchObject(TOKENS)
 })
 
-it('asks before it takes a session that the provider’s page has not brought', async () => {
-  const backend = startBackend()
-  const { sessionToken, csrfToken } = backend.control.openSession('bruno')
-  localStorage.clear()
-  const confirm = vi.fn(() => false)
-  vi.stubGlobal('confirm', confirm)
-  for (const isWanted of [false, true]) {
-    confirm.mockReturnValue(isWanted)
-    await press('Sign In With Google')
-    say({ sessionToken, csrfToken, signInId: null })
-    await waitFor(() => expect(isWaiting()).toBe(false))
-    expect(confirm).toHaveBeenLastCalledWith(expect.stringContaining('@bruno'))
-    expect(onAuthenticate).toHaveBeenCalledTimes(Number(isWanted))
-    expect((await storedSession.read()).sessionToken).toBe(isWanted ? sessionToken : '')
-  }
-})
-
-it('says why the provider’s page lets nobody in, also where that brings back nothing else', async () => {
+it('says why the provider’s page lets nobody in', async () => {
   await press('Sign In With Google')
-  say({ refusal: '?isPermanentBan=true&reasons=SPAM', signInId: null })
+  say({ refusal: '?isPermanentBan=true&reasons=SPAM' })
   await waitFor(() => expect(showPermanentBanDialog).toHaveBeenCalledWith(['SPAM'], true))
   expect(isWaiting()).toBe(false)
 })

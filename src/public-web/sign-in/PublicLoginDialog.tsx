@@ -6,8 +6,6 @@ import { SignInChoices, type SignInMode } from '@/accounts/sign-in/SignInChoices
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
-import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
-import { setSearchParams } from '@/core/url/query'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { openSignInWindow } from './openSignInWindow'
@@ -37,11 +35,9 @@ export function PublicLoginDialog({ isOpen, close, onAuthenticate, mode = 'authe
   }
 
   const signup = (provider: AuthProviderName) => {
-    const signInId = crypto.randomUUID()
-    const end = window.location.origin + getPublicPath('signedIn')
-    const address = findLoginPage(provider, setSearchParams(end, { [QueryKeys.root.signInId]: signInId }))
+    const address = findLoginPage(provider, window.location.origin + getPublicPath('signedIn'))
     if (!address) return showChoices('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')
-    const stop = openSignInWindow(address, signInId, {
+    const stop = openSignInWindow(address, {
       onSignIn() {
         showChoices()
         onAuthenticate?.()

@@ -1,7 +1,4 @@
-import { confirmOwner } from '@/accounts/session/confirmOwner'
-import { findOwner } from '@/accounts/session/findOwner'
 import { storeSignIn } from '@/accounts/session/storeSignIn'
-import type { SessionTokens } from '@/core/graphql/sendInSession'
 import { openWithChannel, type SignInOutcome, signInChannel, TAKEN } from './signInChannel'
 
 const WIDTH = 600
@@ -28,24 +25,13 @@ const isOutcome = (data: unknown): data is SignInOutcome => {
   return Boolean(sessionToken && csrfToken) || typeof refusal === 'string'
 }
 
-async function isWanted(session: SessionTokens): Promise<boolean> {
-  const owner = await findOwner(session).catch(() => null)
-  return owner !== null && confirmOwner(owner)
-}
-
 let stopWaiting = () => {}
 
 /**
  * Opens a provider's page in a small window, and waits for what comes of it until the returned function is called or the
  * next window opens. Null when the browser blocks the window: call this within the tap itself.
- * The site that has opened the present page can lead the window to another outcome, but doesn't know the `signInId` that
- * the provider's page brings back. Without it, a session has to be agreed to.
  */
-export function openSignInWindow(
-  address: string,
-  signInId: string,
-  callbacks: Callbacks,
-): (() => void) | null {
+export function openSignInWindow(address: string, callbacks: Callbacks): (() => void) | null {
   const popup = openWithChannel(address, getFeatures())
   if (!popup) return null
   // It may be the one of an earlier try, and lie behind this one.
@@ -55,25 +41,14 @@ export function openSignInWindow(
   const stop = () => waiting.abort()
   stopWaiting = stop
 
-  const closeWindow = () => {
-    popup.close()
-    signInChannel.postMessage(TAKEN)
-  }
   const take = async (data: unknown) => {
     if (!isOutcome(data)) return
     stop()
-    if ('refusal' in data) {
-      closeWindow()
-      return callbacks.onRefusal(data.refusal)
-    }
-    if (data.signInId !== signInId) {
-      // It would cover the question.
-      closeWindow()
-      if (!(await isWanted(data))) return callbacks.onReturn()
-    }
-    await storeSignIn(data.csrfToken, data.sessionToken)
-    closeWindow()
-    callbacks.onSignIn()
+    if ('sessionToken' in data) await storeSignIn(data.csrfToken, data.sessionToken)
+    popup.close()
+    signInChannel.postMessage(TAKEN)
+    if ('refusal' in data) callbacks.onRefusal(data.refusal)
+    else callbacks.onSignIn()
   }
   const hear = ({ origin, data }: MessageEvent) => {
     if (origin === window.location.origin) take(data)

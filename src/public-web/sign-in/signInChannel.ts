@@ -1,10 +1,7 @@
 import { webStorage } from '@/core/storage/webStorage'
 
 /** What a sign-in in a window of its own has led to: a session, or the query that says why there is none. */
-export type SignInOutcome = ({ sessionToken: string; csrfToken: string } | { refusal: string }) & {
-  /** What the provider's page has brought back of the address to which it was to lead. */
-  signInId: string | null
-}
+export type SignInOutcome = { sessionToken: string; csrfToken: string } | { refusal: string }
 
 /** What the page answers to a window whose outcome it has taken. */
 export const TAKEN = 'taken'

@@ -265,7 +265,7 @@ it('goes out when its time is up, and says so', async () => {
   backend.data.settings.client.mapPageClientSettings.beaconDurationMins = 0.02
   act(() => backend.control.lightFlare('ada', HERE))
   await findCountdown()
-  await screen.findByText('Flare expired after 10 mins', {}, { timeout: 3000 })
+  await screen.findByText('Flare expired after 10 mins')
   await screen.findByText('dark | dark')
   await screen.findByRole('button', { name: /Light a Flare/ })
 })

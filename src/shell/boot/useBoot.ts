@@ -20,7 +20,6 @@ import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { isCancelled } from '@/core/http/isCancelled'
 import { onNetworkReturn } from '@/core/http/networkReturns'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
@@ -78,7 +77,6 @@ export function useBoot() {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
-  const navigate = useNavigate()
   const { isLoggedIn, setIsLoggedIn, refreshSession, isPresumablyLoggedInAsync } = useAuthProvider()
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
@@ -122,7 +120,7 @@ export function useBoot() {
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
     if (hasSessionEnded()) throw new Error('The person has left meanwhile')
-    if (receivePerson(me.id)) navigate('/', { replace: true })
+    receivePerson(me.id)
     const { onboardingType } = boot
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
     const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType ?? linkType)

@@ -77,7 +77,7 @@ it('says that its code has failed to load, and can be opened again', async () =>
     .mockRejectedValueOnce(new TypeError('Failed to fetch'))
   draw()
   tap('Mill')
-  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce(), { timeout: 3000 })
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
   // A failed download is tried again after a second at the earliest.
   await new Promise((passed) => setTimeout(passed, 1100))
   tap('Mill')

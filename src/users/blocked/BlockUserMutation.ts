@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { BlockUserMutation as Mutation } from '@/__generated__/BlockUserMutation.graphql'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
-import { hasBlockedUser } from './hasBlockedUser'
+import { fetchRelation } from '../friends/fetchRelation'
 
 export const BlockUserMutation = {
   commit(environment: Environment, input: Mutation['variables']['input']) {
@@ -24,6 +24,7 @@ export const BlockUserMutation = {
       `,
       variables: { input },
     })
-    return confirmAnswer(environment, answer, () => hasBlockedUser(environment, input.userId))
+    const isDone = async () => (await fetchRelation(environment, input.userId)).isBlocked
+    return confirmAnswer(environment, answer, isDone)
   },
 }

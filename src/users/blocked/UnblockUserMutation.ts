@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { UnblockUserMutation as Mutation } from '@/__generated__/UnblockUserMutation.graphql'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
-import { hasBlockedUser } from './hasBlockedUser'
+import { fetchRelation } from '../friends/fetchRelation'
 
 export const UnblockUserMutation = {
   commit(environment: Environment, input: Mutation['variables']['input']) {
@@ -24,6 +24,7 @@ export const UnblockUserMutation = {
       `,
       variables: { input },
     })
-    return confirmAnswer(environment, answer, async () => !(await hasBlockedUser(environment, input.userId)))
+    const isDone = async () => !(await fetchRelation(environment, input.userId)).isBlocked
+    return confirmAnswer(environment, answer, isDone)
   },
 }

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { CancelFriendInviteMutation as Mutation } from '@/__generated__/CancelFriendInviteMutation.graphql'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
-import { hasInvitedUser } from './hasInvitedUser'
+import { fetchRelation } from './fetchRelation'
 
 export const CancelFriendInviteMutation = {
   commit(environment: Environment, input: Mutation['variables']['input']) {
@@ -24,7 +24,8 @@ export const CancelFriendInviteMutation = {
       variables: { input, impersonateAppId },
       mustSucceed: true,
     })
-    const isCancelled = async () => !(await hasInvitedUser(environment, recipientId, impersonateAppId))
-    return confirmAnswer(environment, answer, isCancelled)
+    const isDone = async () =>
+      !(await fetchRelation(environment, recipientId, impersonateAppId)).hasPendingFriendInviteFromMe
+    return confirmAnswer(environment, answer, isDone)
   },
 }

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { CreateFriendInviteMutation as Mutation } from '@/__generated__/CreateFriendInviteMutation.graphql'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
-import { hasInvitedUser } from './hasInvitedUser'
+import { fetchRelation } from './fetchRelation'
 
 export const CreateFriendInviteMutation = {
   /** Rejects with the whole error, because its code says whether the message can be shown to the person. */
@@ -26,6 +26,8 @@ export const CreateFriendInviteMutation = {
       mustSucceed: true,
       rejectWith: 'error',
     })
-    return confirmAnswer(environment, answer, () => hasInvitedUser(environment, userId, impersonateAppId))
+    const isDone = async () =>
+      (await fetchRelation(environment, userId, impersonateAppId)).hasPendingFriendInviteFromMe
+    return confirmAnswer(environment, answer, isDone)
   },
 }

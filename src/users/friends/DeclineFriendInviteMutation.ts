@@ -1,25 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeclineFriendInviteMutation as Mutation } from '@/__generated__/DeclineFriendInviteMutation.graphql'
-import type { DeclineFriendInviteMutation_Query } from '@/__generated__/DeclineFriendInviteMutation_Query.graphql'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
-import { fetchData } from '@/core/graphql/fetchData'
 import { mutate } from '@/core/graphql/mutate'
-
-async function isInvitationOver(environment: Environment, userId: string): Promise<boolean> {
-  const { userById } = await fetchData<DeclineFriendInviteMutation_Query>(
-    environment,
-    graphql`
-      query DeclineFriendInviteMutation_Query($userId: ID!) {
-        userById(id: $userId) {
-          hasFriendRequestedMe
-        }
-      }
-    `,
-    { userId },
-  )
-  return userById?.hasFriendRequestedMe === false
-}
+import { fetchRelation } from './fetchRelation'
 
 export const DeclineFriendInviteMutation = {
   commit(environment: Environment, input: Mutation['variables']['input']) {
@@ -43,6 +27,7 @@ export const DeclineFriendInviteMutation = {
       `,
       variables: { input },
     })
-    return confirmAnswer(environment, answer, () => isInvitationOver(environment, input.senderId))
+    const isDone = async () => !(await fetchRelation(environment, input.senderId)).hasFriendRequestedMe
+    return confirmAnswer(environment, answer, isDone)
   },
 }

@@ -48,7 +48,8 @@ it('searches for two letters or more, and clears what it has searched for', asyn
   typeText('pi')
   await user.click(button('Clear'))
   await screen.findByText(/^Search for players/)
-  search('nobody of this name')
+  // He is a friend already.
+  search('bruno')
   expect(await screen.findByText(/^No users with that name/)).toBeTruthy()
 })
 

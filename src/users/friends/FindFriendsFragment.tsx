@@ -1,4 +1,5 @@
 import personAdd from 'ionicons/svg/person-add-outline.svg?raw'
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { FindFriendsFragment_query$key } from '@/__generated__/FindFriendsFragment_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -23,7 +24,7 @@ interface Props {
   userProfileOptions: UserProfileOptions
 }
 
-/** The people that a search has found. Those who are no friends yet can be invited with a tap. */
+/** The people that a search has found, each to be invited with a tap. */
 export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
@@ -52,7 +53,9 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
     `,
     query,
   )
-  const results = toFindFriendsResults(users, { myId: me?.id, searchStr, getName })
+  // Whoever becomes a friend meanwhile stays where they are.
+  const [friendIds] = useState(() => users.flatMap(({ id, isMyFriend }) => (isMyFriend ? id : [])))
+  const results = toFindFriendsResults(users, { hiddenIds: [me?.id, ...friendIds], searchStr, getName })
 
   return (
     <>

@@ -1,28 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { RemoveFriendMutation as Mutation } from '@/__generated__/RemoveFriendMutation.graphql'
-import type { RemoveFriendMutation_Query } from '@/__generated__/RemoveFriendMutation_Query.graphql'
 import { confirmAnswer } from '@/core/graphql/confirmAnswer'
-import { fetchData } from '@/core/graphql/fetchData'
 import { mutate } from '@/core/graphql/mutate'
-
-async function hasFriendshipEnded(environment: Environment, userId: string): Promise<boolean> {
-  const { userById } = await fetchData<RemoveFriendMutation_Query>(
-    environment,
-    graphql`
-      query RemoveFriendMutation_Query($userId: ID!) {
-        me {
-          ...useFriendsList_me
-        }
-        userById(id: $userId) {
-          isMyFriend
-        }
-      }
-    `,
-    { userId },
-  )
-  return userById?.isMyFriend === false
-}
+import { fetchRelation } from './fetchRelation'
 
 export const RemoveFriendMutation = {
   commit(environment: Environment, input: Mutation['variables']['input']) {
@@ -44,6 +25,7 @@ export const RemoveFriendMutation = {
       variables: { input },
       mustSucceed: true,
     })
-    return confirmAnswer(environment, answer, () => hasFriendshipEnded(environment, input.userId))
+    const isDone = async () => !(await fetchRelation(environment, input.userId)).isMyFriend
+    return confirmAnswer(environment, answer, isDone)
   },
 }

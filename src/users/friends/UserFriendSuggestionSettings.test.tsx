@@ -22,7 +22,7 @@ it('saves the last choice', async () => {
   const { backend, turn, isOn } = await open()
   for (let i = 0; i < 3; i++) await turn()
   expect(isOn()).toBe(false)
-  await waitFor(() => expect(backend.control.getReceived(MUTATION)).toHaveLength(1), { timeout: 3000 })
+  await waitFor(() => expect(backend.control.getReceived(MUTATION)).toHaveLength(1))
   expect(backend.data.friends.byPerson.get('ada').isIncludeAsFriendSuggestionAllowed).toBe(false)
 })
 
@@ -34,6 +34,6 @@ it.each([
   const { backend, turn, isOn } = await open()
   backend.control.answer(MUTATION, { ...answer, times: 2 })
   await turn()
-  await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   expect(isOn()).toBe(true)
 })

@@ -22,12 +22,12 @@ const USERS = [
 ]
 
 it.each([
-  { searchStr: 'finch', ids: ['friend', 'zoe', 'finch-fan', 'finch', 'lee'] },
-  { searchStr: '@finch', ids: ['finch', 'finch-fan', 'friend', 'zoe', 'lee'] },
-  { searchStr: 'fin', ids: ['finch-fan', 'friend', 'finch', 'zoe', 'lee'] },
-])('a search for "$searchStr" lists the others, first whom it names exactly', ({ searchStr, ids }) => {
+  { searchStr: 'finch', ids: ['zoe', 'finch-fan', 'finch', 'lee'] },
+  { searchStr: '@finch', ids: ['finch', 'finch-fan', 'zoe', 'lee'] },
+  { searchStr: 'fin', ids: ['finch-fan', 'finch', 'zoe', 'lee'] },
+])('a search for "$searchStr" lists strangers, first whom it names exactly', ({ searchStr, ids }) => {
   const getName = ({ displayName }: { displayName?: string | null }) => displayName ?? ''
-  const results = toFindFriendsResults(USERS, { myId: 'me', searchStr, getName })
+  const results = toFindFriendsResults(USERS, { hiddenIds: ['me', 'friend'], searchStr, getName })
   expect(results.map(({ id }) => id)).toEqual(ids)
   expect(results.find(({ id }) => id === 'lee')?.details).toBeNull()
 })

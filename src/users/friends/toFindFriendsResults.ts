@@ -6,18 +6,19 @@ import type { usePersonName } from '@/ui/people/usePersonName'
 const UNCLAIMED_USERNAME_SUFFIX = '||unclaimed'
 
 interface Options {
-  myId: string | undefined
+  /** The person and their friends. */
+  hiddenIds: readonly (string | undefined)[]
   searchStr: string
   getName: ReturnType<typeof usePersonName>
 }
 
-/** Whom the person can befriend, or has. Those whose name, or username after an "@", is just what was searched for come first. */
+/** Whom the person can befriend. Those whose name, or username after an "@", is just what was searched for come first. */
 export function toFindFriendsResults(
   users: FindFriendsFragment_query$data['users'],
-  { myId, searchStr, getName }: Options,
+  { hiddenIds, searchStr, getName }: Options,
 ) {
   const results = users
-    .filter(({ id, username }) => !username?.includes(UNCLAIMED_USERNAME_SUFFIX) && id !== myId)
+    .filter(({ id, username }) => !username?.includes(UNCLAIMED_USERNAME_SUFFIX) && !hiddenIds.includes(id))
     .map((user) => ({ ...user, name: getName(user), details: user.username && `@${user.username}` }))
   return partition(results, ({ name, details }) => [name, details].includes(searchStr)).flat()
 }

@@ -59,14 +59,12 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
     void trackClientAction('OnboardingCheckIncludeMeInFriendRecommendations', { isIncludeMeChecked })
     setIsIncluded(isIncludeMeChecked)
   }
-  const submit = async () => {
+  const submit = () => {
     const isChanged = isIncluded !== me.isIncludeAsFriendSuggestionAllowed
-    try {
-      await UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded })
-    } catch {
-      // Without a choice, nothing is lost.
-      if (isChanged) return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
-    }
+    // Not awaited: it keeps no newcomer out of the app, since people can also choose this in the settings.
+    UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }).catch(
+      () => isChanged && showErrorToast(t('SORRY_SOMETHING_WENT_WRONG')),
+    )
     trackOnboardingEvent(OnboardingEventId.ORVENDA_FRIENDS)
     return next()
   }

@@ -64,15 +64,13 @@ it('mutes the conversation, and goes back with a word when that was not saved', 
   const isOn = () => document.querySelector('ion-toggle')!.checked
 
   await turn()
-  await waitFor(() => expect(backend.data.chat.byPerson.get('ada').mutedChannelIds).toEqual(['ada-bruno']), {
-    timeout: 3000,
-  })
+  await waitFor(() => expect(backend.data.chat.byPerson.get('ada').mutedChannelIds).toEqual(['ada-bruno']))
   expect(isOn()).toBe(true)
 
   backend.control.answer('UpdateUserTextChannelSettingMutation', { status: 500, times: 2 })
   await turn()
   expect(isOn()).toBe(false)
-  await screen.findByText('Sorry, something went wrong. Please try again.', {}, { timeout: 3000 })
+  await screen.findByText('Sorry, something went wrong. Please try again.')
   expect(isOn()).toBe(true)
 })
 

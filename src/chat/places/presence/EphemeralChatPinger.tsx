@@ -28,8 +28,8 @@ interface Props {
 }
 
 /**
- * Keeps the person in the chat that they look at. They may no longer be in it after a time without a network. It stands in
- * the chat's query.
+ * Keeps the person in the chat that they look at. They may not be in it yet, when a link has led there, or no more, after a
+ * time without a network. It stands in the chat's query.
  */
 export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, ...props }: Props) {
   const environment = useRelayEnvironment()

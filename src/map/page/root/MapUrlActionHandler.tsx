@@ -1,7 +1,6 @@
 import { useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { usePoiChat } from '@/chat/places/PoiChatContext'
-import { fetchPresence } from '@/chat/places/presence/fetchPresence'
 import { isCancelled } from '@/core/http/isCancelled'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -65,8 +64,6 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
 
   /** Selects the object after the request, since a change of the channel ends the selection. */
   const fetchAndSelect = async (id: string, opensChat: boolean) => {
-    // Opening a chat joins it, under the person's name. Whoever is not in it yet has the button on the object's card.
-    const presence = opensChat ? fetchPresence(environment).catch(() => undefined) : undefined
     let isThere = true
     try {
       const found = await fetchMapObjectById(environment, id)
@@ -79,7 +76,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
       // The object may be there. Its card says what is wrong, and asks again.
       await delay(CHANNEL_CHANGE_MS)
     }
-    finish(id, isThere, (await presence) === id)
+    finish(id, isThere, opensChat)
   }
 
   /** The form lies where the selected object's card and the chat of a place would be. */
