@@ -18,7 +18,7 @@ it.each([
   '/discovery',
   '/discovery/collection',
   '/unknown/page',
-])('“/public%s” leads to the page that says so, in place of the address that was wrong', async (path) => {
+])('replaces the wrong address “/public%s” with the page that says so', async (path) => {
   const steps = window.history.length
   openPublicPage(`/public${path}`)
   await screen.findByText("Oops! This page isn't available.")

@@ -28,7 +28,7 @@ export const PublicRouter = () => (
     />
     <Route path={`${getPublicPath('group')}/:groupId`} element={<PublicGroupPage />} />
     <Route path={getPublicPath('signedIn')} element={<OAuthSuccessPage />} />
-    {/* Strangers have no first page to which it could lead. */}
+    {/* People without an account have no first page that it could lead to. */}
     <Route path={getPublicPath('notFound')} element={<NotFoundPage>{null}</NotFoundPage>} />
     <Route path="*" element={<Navigate to={getPublicPath('notFound')} replace />} />
   </RootRoutes>

@@ -11,7 +11,7 @@ import { ignoreSecondTaps } from '@/ui/gestures/ignoreSecondTaps'
 import { runBootTask } from './boot/runBootTask'
 import { loadFirstRoot, RouteRoots } from './RouteRoots'
 
-/** Inside Grimhollow, everything is in the game's colours, also for those who are not let in. */
+/** Inside Grimhollow, everything has the game's colours, even for people who are not let in. */
 async function applyHostTheme(): Promise<void> {
   if (!isEmbeddedInGrimh) return
   document.body.classList.add('theme-grimh')
@@ -19,8 +19,8 @@ async function applyHostTheme(): Promise<void> {
 }
 
 /**
- * Loads what the first screen needs before React renders, since each wait inside React would last 300 ms or more. From
- * then on, every screen can read what the user has agreed to. Rejects when there is nothing to draw.
+ * Loads what the first screen needs before React renders, since each wait inside React would take 300 ms or more. After
+ * that, every screen can read what the user has agreed to. Rejects if there is nothing to draw.
  */
 export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { openApp } from '../../testing/openApp'
 
-it('a provider that fails leaves no empty page: the app can be drawn anew', async () => {
+it('can draw the app again after a provider has failed, rather than leaving an empty page', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { addEventListener } = window
   const listening = vi.spyOn(window, 'addEventListener').mockImplementation((...listener) => {

@@ -11,7 +11,7 @@ const OAuthRouteRoot = lazyView(() => import('./oauth/OAuthRouteRoot'))
 const EmbedRouteRoot = lazyView(() => import('@/embed/host-pages/EmbedRouteRoot'))
 const PublicSiteRoot = lazyView(() => import('@/public-web/PublicSiteRoot'))
 
-/** For developers: it comes with the local backend, never in a release. */
+/** For developers: part of builds with the local backend, but never of a release. */
 const GalleryPage = import.meta.env.MODE === 'backend' && lazyView(() => import('./gallery/GalleryPage'))
 
 const findFirstRoot = () => {
@@ -25,7 +25,7 @@ export const loadFirstRoot = () => findFirstRoot().loadAhead()
 
 /** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (
-  // With transitions, state that is set beside a `navigate` would be drawn before the address changes.
+  // With transitions, state that is set together with a `navigate` would be drawn before the address changes.
   <BrowserRouter useTransitions={false}>
     <BrowserBackHandler />
     <Routes>

@@ -5,11 +5,11 @@ type Track = (actionType: string, payload?: object) => Promise<void>
 export interface Analytics {
   /** Sent with every action that is tracked on this screen. */
   contextArgs: object
-  /** Never rejects. While nobody is signed in, an action waits for the next sign-in, unless it is forced. */
+  /** Never rejects. While nobody is signed in, an action waits for the next sign-in, unless `force` is set. */
   trackClientAction(actionType: string, payload?: object, force?: boolean): Promise<void>
   /** For pages that need no session. */
   trackPublicClientAction: Track
-  /** Adds the entry point from which the person came to team up, and the id of this attempt. */
+  /** Adds how the person got to team-up, and the id of this attempt. */
   trackClientTeamUpAction: Track
 }
 
@@ -22,5 +22,5 @@ export const AnalyticsContext = createContext<Analytics>({
   trackClientTeamUpAction: fail,
 })
 
-/** Tells the backend what people do, in actions with PascalCase names such as "StartQuillmar". */
+/** Reports what people do to the backend, as actions with PascalCase names such as "StartQuillmar". */
 export const useAnalytics = (): Analytics => useContext(AnalyticsContext)

@@ -38,7 +38,7 @@ const app = (isLoggedIn: boolean, view = 'landing') => (
   </IsLoggedInContext>
 )
 
-it('what people do before they sign in is told right after, in order', async () => {
+it('reports what people did before they signed in right afterwards, in order', async () => {
   const { backend, rerender } = renderWithBackend(app(false))
   await analytics.trackClientAction('OpenSignIn')
   await analytics.trackClientAction('AcceptTOS', { view: 'dialog', seconds: 7 })
@@ -53,7 +53,7 @@ it('what people do before they sign in is told right after, in order', async () 
   ])
 })
 
-it('an action that comes after a logout is not tracked for the next person', async () => {
+it('does not track an action that comes after a logout for the next person', async () => {
   const { backend, rerender } = renderWithBackend(app(true))
   const { trackClientAction } = analytics
   act(() => {
@@ -68,7 +68,7 @@ it('an action that comes after a logout is not tracked for the next person', asy
   await vi.waitFor(() => expect(names()).toEqual(['StartQuillmar', 'OpenSignIn', 'StartQuillmar']))
 })
 
-it('forced and public actions don’t wait for a sign-in', async () => {
+it('does not make forced and public actions wait for a sign-in', async () => {
   const { backend } = renderWithBackend(app(false))
   await analytics.trackClientAction('Logout', undefined, true)
   await analytics.trackPublicClientAction('OpenMeetup', { id: 5 })
@@ -78,7 +78,7 @@ it('forced and public actions don’t wait for a sign-in', async () => {
   ])
 })
 
-it('team-up actions say how the person came to team up', async () => {
+it('says in team-up actions how the person got there', async () => {
   const { backend } = renderWithBackend(app(true))
   TeamUpStore.set('teamUpFunnelId', 'funnel')
   await analytics.trackClientTeamUpAction('Start')
@@ -90,7 +90,7 @@ it('team-up actions say how the person came to team up', async () => {
   ])
 })
 
-it('an action that can’t be sent is only logged to the console', async () => {
+it('only logs an action that can’t be sent to the console', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer('TrackClientActionMutation', { errors: [{ message: 'Busy' }] })
@@ -99,7 +99,7 @@ it('an action that can’t be sent is only logged to the console', async () => {
   expect(console.error).toHaveBeenCalledWith('Sorry, something went wrong.')
 })
 
-it('screens are not drawn anew for the same context', () => {
+it('does not re-render screens for the same context', () => {
   const { rerender } = renderWithBackend(app(false))
   onRender.mockClear()
   rerender(app(false))

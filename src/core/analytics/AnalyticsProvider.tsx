@@ -16,7 +16,7 @@ interface Props {
   children: ReactNode
 }
 
-/** A failure to send an action is only logged: it must not disturb the person. */
+/** A failure to send an action is only logged, so that it doesn't bother the person. */
 const attempt = async (send: () => Promise<unknown>): Promise<void> => {
   try {
     await send()
@@ -34,7 +34,7 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
   const analytics = useMemo((): Analytics => {
     const trackClientAction: Analytics['trackClientAction'] = (actionType, payload, isForced) =>
       attempt(async () => {
-        // After a logout, an action of the old screens would count for the person who signs in next.
+        // After a logout, an action from the old screens would be attributed to whoever signs in next.
         if (hasEnded(environment)) return
         const { contextArgs, isLoggedIn } = latest.current
         if (isLoggedIn || isForced) {
@@ -62,7 +62,7 @@ export function AnalyticsProvider({ contextArgs: given, children }: Props) {
     }
   }, [contextArgs, environment])
 
-  // A layout effect runs before the normal effects of the screens below: actions that waited for a sign-in go first.
+  // Layout effects run before the normal ones of the screens below: actions that waited for a sign-in go first.
   useLayoutEffect(() => {
     const wasLoggedIn = latest.current.isLoggedIn
     latest.current = present

@@ -1,4 +1,4 @@
-/** The screen on which a person starts to team up. */
+/** The screen from which a person starts to team up. */
 export const AnalyticsSurface = {
   MRL_MAP: 'mrl_map',
   QUILLMAR_MAP: 'quillmar_map',

@@ -1,4 +1,4 @@
-/** From where a person opened a conversation or acted on a profile. */
+/** Where a person was when they opened a conversation or acted on a profile. */
 export const EntryPoint = {
   TAB_BAR: 'tab-bar',
   FAB_BAR: 'fab-bar',

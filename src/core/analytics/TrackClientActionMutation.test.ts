@@ -5,7 +5,7 @@ import { createGraphQLEnvironment } from '../graphql/createGraphQLEnvironment'
 import { fetchData } from '../graphql/fetchData'
 import { TrackClientActionMutation } from './TrackClientActionMutation'
 
-it('tells the backend who did what, and no query has to be asked again for it', async () => {
+it('tells the backend who did what, without making any query load again', async () => {
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const askWhoIAm = () =>

@@ -10,9 +10,9 @@ export interface UtmParams {
 /** A parameter of an address: its key and value. */
 export type SearchParam = readonly [key: string, value: string]
 
-/** The marketing parameters of the link that has opened the app. */
+/** The marketing parameters of the link that opened the app. */
 export interface UtmSource {
-  /** Remembers the parameters that a query holds and takes them out of the address. */
+  /** Remembers the marketing parameters in a query string and takes them out of the address. */
   handleUtmParameters(search: string): void
   getUtmSource(): string | undefined
   getUtmMedium(): string | undefined

@@ -24,7 +24,7 @@ beforeEach(() => {
   )
 })
 
-/** Opens the app by a link and gives the address that is left. */
+/** Opens the app through a link and returns the address that is left. */
 function follow(link: string): string {
   act(() => router.navigate(link))
   act(() => utmSource.handleUtmParameters(router.location.search))

@@ -12,5 +12,5 @@ class WaitingActionStorage extends BaseStorage<{ actions: ClientAction[] }> {
   }
 }
 
-/** Actions tracked before the sign-in. They are stored, because the page of a sign-in provider replaces this page. */
+/** Actions tracked before the sign-in. They are stored because the sign-in provider's page replaces this one. */
 export const WaitingActionStore = new WaitingActionStorage('WaitingActionStore', {}, true)

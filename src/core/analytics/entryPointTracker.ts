@@ -4,7 +4,7 @@ import type { EntryPoint } from './EntryPoint'
 let entryPoint: EntryPoint = 'none'
 let teamUpEntryPoint: AnalyticsSurface = 'none'
 
-/** Remembers how the person came to where they are, until the page is loaded again. */
+/** Remembers how the person got to where they are, until the page is reloaded. */
 export const entryPointTracker = {
   addEntryPoint(value: EntryPoint): void {
     entryPoint = value

@@ -3,7 +3,7 @@ import { logError } from '../reporting/logError'
 import type { ClientAction } from './ClientAction'
 import { TrackClientActionMutation } from './TrackClientActionMutation'
 
-/** Tells the backend what the person did. Never rejects: a failure is logged as one of this method and file. */
+/** Tells the backend what the person did. Never rejects: a failure is logged under the given method and file. */
 export const trackAction = (
   environment: Environment,
   action: ClientAction,

@@ -1,6 +1,6 @@
 /**
- * Defaults for the settings that a build does not have. Hosts are then the page's own origin, where `npm start` serves
- * the backend; what needs an account elsewhere (maps, store pages, tracking) stays empty.
+ * Defaults for settings that a build leaves out. Hosts are then the page's own origin, where `npm start` serves the
+ * backend. What needs an account elsewhere (maps, store pages, tracking) stays empty.
  */
 export const DEVELOPMENT = {
   QUILLMAR_APP_WWW_URL: '{origin}',
@@ -13,7 +13,7 @@ export const DEVELOPMENT = {
   /** "true" shows Mapbox's maps instead of Google's. */
   QUILLMAR_APP_MAPBOX_ENABLED: '',
   QUILLMAR_APP_MAPBOX_ACCESS_TOKEN: '',
-  /** One of Mapbox's, or the address of any other in its format. */
+  /** One of Mapbox's styles, or the address of any other in the same format. */
   QUILLMAR_APP_MAPBOX_MAP_STYLE: 'mapbox://styles/mapbox/streets-v9',
   QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: '',
   QUILLMAR_APP_SENTRY_DSN_KEY: '',
@@ -26,22 +26,22 @@ export const DEVELOPMENT = {
   QUILLMAR_APP_IOS_APP_STORE_URL: '',
   MRL_APPSFLYER_DEEPLINK_URL: '{origin}/link/game',
   QUILLMAR_APP_MOCK_DEVICE_ID: '',
-  /** "true" shows all that was ever said at a place. */
+  /** "true" shows everything that was ever said at a place. */
   QUILLMAR_APP_BUILD_INTERNAL: '',
-  /** The builds of Morletta whose login the phone app may use: application ids with commas between. */
+  /** The builds of Morletta whose login the phone app may use, as comma-separated application ids. */
   QUILLMAR_APP_SHARED_LOGIN_APP_IDS: '',
   QUILLMAR_APP_STATIC_ASSETS_BASE_URL: '',
   QUILLMAR_APP_GLOBAL_CONFIG_BASE_URL: '{origin}/config',
   QUILLMAR_APP_ID_PORTAL_URL: '{origin}',
-  /** The domains that new pages for the phone app may come from, with commas between. Without one, none come. */
+  /** The domains from which the phone app may load new pages, separated by commas. If empty, it loads none. */
   QUILLMAR_APP_BUNDLE_DOMAINS: '',
   QUILLMAR_APP_PUSH_GATEWAY_URL: '{ws-origin}/mf/ws',
-  /** The script of the help desk's chat. Without it, nobody can open that. */
+  /** The script of the help desk's chat. Without it, nobody can open the chat. */
   QUILLMAR_APP_HELPSHIFT_SCRIPT_URL: '',
   /** The chat's own settings in JSON: at least `platformId` and `domain`, which say whose help desk it is. */
   QUILLMAR_APP_HELPSHIFT_CONFIG: '{}',
   QUILLMAR_APP_SHORT_LINK_URL: '{origin}',
-  /** The tile service of the 3D map: its address, and what it asks for at the door. */
+  /** The tile service of the 3D map: its address and the key that it requires. */
   QUILLMAR_APP_MAPTILE_URL: '',
   QUILLMAR_APP_MAPTILE_AUTH_KEY: '',
   QUILLMAR_APP_AGE_GATE_URL: '',
@@ -64,7 +64,7 @@ const fillOrigin = (value: string): string =>
     .replace('{origin}', () => window.location.origin)
     .replace('{ws-origin}', () => window.location.origin.replace(/^http/, 'ws'))
 
-/** Debug and release builds read the same values; an unknown key has none. */
+/** Debug and release builds read the same values. An unknown key has none. */
 export const AppConfig = {
   get(key: ConfigKey): string {
     const value = RELEASE[key] || DEVELOPMENT[key]

@@ -4,7 +4,7 @@ export const IS_DEBUG_BUILD: boolean = import.meta.env.QUILLMAR_DEBUG_BUILD === 
 /** The language of last resort, for texts, dates and links. */
 export const DEFAULT_LANGUAGE = 'en'
 
-/** The version of the web bundle, as the backend, the error reports and the live updates know it. */
+/** The version of the web bundle, as reported to the backend, error reports and live updates. */
 export const JS_VERSION = '2026.42.1'
 
 export const debugLog = (...message: unknown[]): void => {

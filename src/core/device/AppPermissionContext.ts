@@ -2,16 +2,16 @@ import { createContext, useContext } from 'react'
 import type { PermissionKind } from '../storage/PermissionStore'
 import type { AppPermissionState, PermissionAnswer } from './permissionRules'
 
-/** Every operation settles with an answer; a failure counts as refused. */
+/** Every operation resolves; a failure counts as refused. */
 export interface AppPermissions {
   /**
-   * Gives "prompt" without asking the system if the app has never asked the person, unless forced. Until it resolves,
-   * the state is unknown: a component that shows it must not take `undefined` for "granted".
+   * Resolves to "prompt" without asking the system if the app has never asked the person, unless `force` is set. Until
+   * it resolves, the state is unknown: a component that shows it must not take `undefined` for "granted".
    */
   getPermissionState(kind: PermissionKind, force?: boolean): Promise<AppPermissionState>
-  /** Whether `getPermissionState` gives "granted". */
+  /** Whether `getPermissionState` resolves to "granted". */
   hasPermission(kind: PermissionKind, force?: boolean): Promise<boolean>
-  /** Asks the person where the system still lets the app ask. */
+  /** Asks the person, if the system still lets the app ask. */
   requestPermission(kind: PermissionKind): Promise<PermissionAnswer>
 }
 
@@ -21,5 +21,5 @@ export const AppPermissionContext = createContext<AppPermissions>({
   requestPermission: async () => 'denied',
 })
 
-/** What the person allows the app: camera, location and notifications. */
+/** What the person allows the app to use: camera, location and notifications. */
 export const useAppPermissions = (): AppPermissions => useContext(AppPermissionContext)

@@ -3,7 +3,7 @@ import { loadWithRetry } from '../loading/loadWithRetry'
 import { logError } from '../reporting/logError'
 import { AppPermissionContext, type AppPermissions } from './AppPermissionContext'
 
-/** The permission plugins load with the first question. If that fails, the permission counts as refused. */
+/** The permission plugins load on the first request. If that fails, the permission counts as refused. */
 async function ask<Answer>(question: (permissions: AppPermissions) => Promise<Answer>, refusal: Answer) {
   try {
     return await question((await loadWithRetry(() => import('./appPermissions'))).appPermissions)

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface AppUpdate {
-  /** Looks for a newer version of the app's pages, and lets the person download it. */
+  /** Looks for a newer version of the app's pages and offers to download it. */
   showAppUpdateDialog(): void
 }
 

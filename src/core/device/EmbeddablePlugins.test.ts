@@ -35,7 +35,7 @@ describe('inside a game', () => {
     expect(await position).toBe(answer)
   })
 
-  it('hands over texts and paths so that the game reads them as they are', () => {
+  it('passes on texts and paths in a form that the game can read', () => {
     Clipboard.write({ string: '50%25 off & more=#1 + é' })
     EmbedUpload.uploadFile({ filePath: '/storage/DCIM/a b.jpg' })
     Camera.requestPermissions({ permissions: ['camera'] })
@@ -103,7 +103,7 @@ describe('inside a game', () => {
     },
   )
 
-  it('reports which fields of a file’s description are missing, and answers that are none', async () => {
+  it('reports missing fields in a file’s description, and answers that are not objects', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     const calls = [Filesystem.stat({ path: 'a' }), Camera.checkPermissions(), Camera.checkPermissions()]
     const ids = messages.map((url) => new URL(url).searchParams.get('promiseId')!)

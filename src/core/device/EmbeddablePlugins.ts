@@ -26,7 +26,7 @@ export interface UploadedFile {
 const onlyInGames = (operation: string) => (): Promise<never> =>
   Promise.reject(`Custom cap plugin ${operation} not implemented!`)
 
-/** Device functions: the host game's where it offers them, elsewhere the phone's or the browser's. */
+/** Device functions: from the host game where it offers them, otherwise from the phone or the browser. */
 export const EmbeddablePlugins = {
   Geolocation: EmbeddableGeolocation,
   Camera: {

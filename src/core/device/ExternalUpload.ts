@@ -2,7 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 import type { UploadedFile } from './EmbeddablePlugins'
 
 export interface ExternalUploadPlugin {
-  /** Uploads a file of the phone, or of the game's, as a photo. */
+  /** Uploads a file from the phone or the game as a photo. */
   uploadFile(options: { filePath: string }): Promise<UploadedFile>
   getFilePreviewUrl(options: { filePath: string }): Promise<{ previewUrl: string }>
 }

@@ -2,7 +2,7 @@ import { WebPlugin } from '@capacitor/core'
 import { EmbeddablePlugins } from './EmbeddablePlugins'
 import type { ExternalUploadPlugin } from './ExternalUpload'
 
-/** A game uploads its own files. A browser has no files that could be named by a path, so there it fails. */
+/** A game uploads its own files. A browser can't name files by their path, so there it fails. */
 export class ExternalUploadWeb extends WebPlugin implements ExternalUploadPlugin {
   uploadFile({ filePath }: { filePath: string }) {
     return EmbeddablePlugins.EmbedUpload.uploadFile({ filePath })

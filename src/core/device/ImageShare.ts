@@ -1,6 +1,6 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
 
-/** Gives the Android app the pictures that other apps share into it. */
+/** Passes on the pictures that other Android apps share with this one. */
 export const ImageShare = registerPlugin<{
   addListener(
     event: 'onImageShareReceived',

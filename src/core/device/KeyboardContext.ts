@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 
 export interface KeyboardState {
   isKeyboardOpen: boolean
-  /** These four raise the keyboard's window events for a host game. The phone's own keyboard raises them itself. */
+  /** These four dispatch the keyboard's window events for a host game. The phone's own keyboard does so itself. */
   dispatchKeyboardWillShow(): void
   dispatchKeyboardDidShow(): void
   dispatchKeyboardWillHide(): void

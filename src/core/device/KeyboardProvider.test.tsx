@@ -37,7 +37,7 @@ it('knows whether the phone’s keyboard is open', () => {
   expect(shown()).toBe('closed')
 })
 
-it('tells the whole page what a game says of its keyboard', () => {
+it('tells the whole page what a game says about its keyboard', () => {
   const heard = vi.fn()
   for (const event of ['keyboardWillShow', 'keyboardDidHide']) window.addEventListener(event, heard)
   render(<Chat />, { wrapper: KeyboardProvider })

@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 
-/** What the phone knows of an address. Parts that a place does not have are missing or empty. */
+/** What the phone knows about an address. Parts that a place does not have are missing or empty. */
 export interface NativeAddress {
   locality?: string
   subLocality?: string
@@ -10,9 +10,9 @@ export interface NativeAddress {
   countryName?: string
 }
 
-/** The phone's own names of places. Browsers have none. */
+/** Place names as the phone knows them. Browsers have none. */
 export const NativeGeocoder = registerPlugin<{
-  /** The likeliest address stands first. With `useLocale` the phone answers in its own language. */
+  /** The most likely address comes first. With `useLocale`, the phone answers in its own language. */
   reverseGeocode(place: {
     latitude: number
     longitude: number

@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 
-/** An app on the phone that leads people to a place. */
+/** An app on the phone that gives people directions. */
 export interface NavigationApp {
   id: string
   name: string

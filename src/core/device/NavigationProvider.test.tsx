@@ -73,7 +73,7 @@ it('lets the person choose among several apps, once', async () => {
   expect(handedOver()).toEqual([{ app: 'wayfarer', ...EQUATOR }])
 })
 
-it('goes nowhere when the person closes the choice', async () => {
+it('goes nowhere when the person closes the list of apps', async () => {
   installSimulatedPhone(window, 'ios', { navigationApps: [MAPS, WAYFARER] })
   const { navigate } = await start(Drawer)
   await act(() => navigate(PARK))
@@ -93,13 +93,13 @@ it.each([
   expect(openTab).not.toHaveBeenCalled()
 })
 
-it('tells its caller when the phone fails', async () => {
+it('lets its caller know when the phone fails', async () => {
   installSimulatedPhone(window, 'ios', { missingPlugins: ['Navigation'] })
   const { navigate } = await start()
   await expect(navigate(PARK)).rejects.toThrow('not implemented')
 })
 
-it('opens a browser’s tab within the tap, which else would be blocked', async () => {
+it('opens a browser tab during the tap itself, since it would be blocked later', async () => {
   const { navigate } = await start()
   navigate(PARK)
   expect(openTab).toHaveBeenCalledWith('https://www.google.com/maps?q=52.36,-4.9', '_blank', 'noopener')

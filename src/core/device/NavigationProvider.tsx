@@ -31,7 +31,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
       getUrlToLocation,
       openGoogleMapsInBrowser,
       async navigate(point) {
-        // Browsers have no navigation apps, and some block a tab that does not open within the tap itself.
+        // Browsers have no navigation apps, and some block a tab that is not opened during the tap itself.
         const { apps } = isPlainWeb ? { apps: [] } : await Navigation.getInstalledApps()
         const [app, ...others] = apps
         if (!app || (others.length && !SelectNavigationAppDrawer))
@@ -44,7 +44,7 @@ export const NavigationProvider = ({ SelectNavigationAppDrawer, children }: Navi
     [SelectNavigationAppDrawer],
   )
 
-  // The list of apps stays, so that the drawer does not go blank while it slides away.
+  // The list of apps stays, so that the drawer does not go blank while it slides out.
   const close = () => setLocation(undefined)
 
   const onSelect = async (app: NavigationApp) => {

@@ -7,7 +7,7 @@ interface GeofenceAction {
   localNotification: { title: string; description: string; route?: string }
 }
 
-/** A circle that the phone watches, also while the app is closed. Times are Unix times in seconds. */
+/** A circle that the phone watches even while the app is closed. Times are Unix times in seconds. */
 export interface Geofence {
   /** Adding another geofence with the same id replaces the first. */
   id: string
@@ -25,13 +25,13 @@ export interface QuillmarBackgroundLocationPlugin {
   /** The plugin talks to the backend by itself: it needs this before `startListener` and `startActiveShare`. */
   configure(options: { token: string; backendUrl: string }): Promise<void>
   checkPermissions(): Promise<{ backgroundLocation: 'granted' | 'prompt' | 'denied' }>
-  /** The result does not tell what the person chose: ask `checkPermissions` afterwards. */
+  /** The result does not tell what the person chose: call `checkPermissions` afterwards. */
   requestPermissions(): Promise<unknown>
   updatePreferences(preferences: { meetupCheckInNotifications: boolean }): Promise<void>
 
   startListener(): Promise<void>
   stopListener(): Promise<void>
-  /** The texts stand on the phone's notification for as long as the location is shared. */
+  /** The texts appear in the phone's notification for as long as the location is shared. */
   startActiveShare(texts: { backgroundTitle: string; backgroundMessage: string }): Promise<void>
   stopActiveShare(): Promise<void>
 

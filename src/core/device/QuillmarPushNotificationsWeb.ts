@@ -1,7 +1,7 @@
 import { WebPlugin } from '@capacitor/core'
 import type { QuillmarPushNotificationsPlugin } from './QuillmarPushNotifications'
 
-/** Browsers and games get no push notifications. They count as allowed, so that nobody is asked for them. */
+/** Browsers and games get no push notifications. They report them as allowed, so that nobody is asked. */
 export class QuillmarPushNotificationsWeb extends WebPlugin implements QuillmarPushNotificationsPlugin {
   async register() {}
   async checkPermissions() {

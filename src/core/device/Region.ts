@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core'
 
 export interface RegionPlugin {
-  /** A region code such as "US", or the empty text where the device does not say. */
+  /** A region code such as "US", or an empty string if the device does not say. */
   getDeviceRegion(): Promise<{ region: string }>
 }
 

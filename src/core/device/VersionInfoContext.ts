@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface VersionInfo {
-  /** The phone app's version. The empty text elsewhere, and where the phone can't tell. */
+  /** The phone app's version. Empty elsewhere, and where the phone can't tell. */
   appVersion: string
   /** False while the phone is still being asked. */
   isLoaded: boolean

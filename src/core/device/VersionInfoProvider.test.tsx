@@ -12,7 +12,7 @@ afterEach(() => {
   window.simulatedPhone?.remove()
 })
 
-/** Every value that the context has had, in order. */
+/** Collects every value that the context has had, in order. */
 async function listen() {
   const { VersionInfoProvider } = await import('./VersionInfoProvider')
   const { useVersionInfo } = await import('./VersionInfoContext')
@@ -24,7 +24,7 @@ async function listen() {
 it.each<[string, PhoneArrangement, string]>([
   ['tells', { appVersion: '1.9.0' }, '1.9.0'],
   ['can’t tell', { answers: { 'App.getInfo': { error: 'No package' } } }, ''],
-])('the version is known once the phone %s', async (_, arrangement, appVersion) => {
+])('knows the version once the phone %s', async (_, arrangement, appVersion) => {
   vi.spyOn(console, 'error').mockReturnValue()
   installSimulatedPhone(window, 'android', arrangement)
   const said = await listen()
@@ -32,6 +32,6 @@ it.each<[string, PhoneArrangement, string]>([
   await vi.waitFor(() => expect(said.at(-1)).toEqual({ appVersion, isLoaded: true }))
 })
 
-it('a browser has no version to wait for', async () => {
+it('does not wait for a version in a browser', async () => {
   expect(await listen()).toEqual([{ appVersion: '', isLoaded: true }])
 })

@@ -37,7 +37,7 @@ const PERMISSIONS = [
 ] as const
 
 describe.each(PERMISSIONS)('the permission for %s on the phone', (kind, read, ask) => {
-  it('is "prompt" until the app has asked, and the phone is left alone', async () => {
+  it('is "prompt" until the app has asked, without bothering the phone', async () => {
     const { getPermissionState, hasPermission, asked } = await onPhone({ permissions: { [kind]: 'granted' } })
     expect(await getPermissionState(kind)).toBe('prompt')
     expect(await hasPermission(kind)).toBe(false)
@@ -56,7 +56,7 @@ describe.each(PERMISSIONS)('the permission for %s on the phone', (kind, read, as
     expect(asked().filter((method) => method === ask)).toHaveLength(1)
   })
 
-  it('is denied where the phone fails, and nothing is left waiting', async () => {
+  it('is denied when the phone fails, and leaves nothing waiting', async () => {
     const plugin = kind === 'notifications' ? 'QuillmarPushNotifications' : read.split('.')[0]
     const { requestPermission, getPermissionState, PermissionStore } = await onPhone({
       missingPlugins: [plugin as never],
@@ -67,7 +67,7 @@ describe.each(PERMISSIONS)('the permission for %s on the phone', (kind, read, as
     expect(console.error).toHaveBeenCalled()
   })
 
-  it('gives two who ask at once the same answer', async () => {
+  it('gives two callers at once the same answer', async () => {
     const { requestPermission } = await onPhone()
     expect(await Promise.all([requestPermission(kind), requestPermission(kind)])).toEqual([
       'granted',
@@ -106,7 +106,7 @@ it('knows the answer before the phone has found a position', async () => {
   expect(await answer).toBe('granted')
 })
 
-it('has a phone whose location is switched off ask for that, and then for the permission', async () => {
+it('has a phone whose location is off ask for that first, and then for the permission', async () => {
   const { phone, requestPermission, asked } = await onPhone({
     answers: {
       'Geolocation.checkPermissions': { error: 'Location services are not enabled' },
@@ -124,7 +124,7 @@ it('has a phone whose location is switched off ask for that, and then for the pe
   expect(await answer).toBe('granted')
 })
 
-it('has Android ask whoever has allowed the location, and switched it off, to switch it on', async () => {
+it('has Android ask people who allow the location but have switched it off to switch it on', async () => {
   const { phone, requestPermission } = await onPhone()
   expect(await requestPermission('geolocation')).toBe('granted')
   const isOff = { error: 'Location services are not enabled.', code: 'OS-PLUG-GLOC-0007' }
@@ -139,13 +139,13 @@ it('has Android ask whoever has allowed the location, and switched it off, to sw
   expect(await answer).toBe('granted')
 })
 
-it('refuses what the app has no permission for', async () => {
+it('refuses kinds of permission that the app does not know', async () => {
   const { requestPermission } = await onPhone()
   expect(await requestPermission('contacts' as never)).toBe('denied')
   expect(console.error).toHaveBeenCalledWith('Requesting for permission contacts not implemented!')
 })
 
-it('answers in a browser that does not tell its permissions', async () => {
+it('answers in a browser that does not reveal its permissions', async () => {
   vi.stubGlobal('navigator', {
     geolocation: { getCurrentPosition: (_: unknown, fail: (error: Error) => void) => fail(new Error('no')) },
   })
@@ -156,7 +156,7 @@ it('answers in a browser that does not tell its permissions', async () => {
   expect(await requestPermission('notifications')).toBe('granted')
 })
 
-it('lets a browser ask for the camera by using it, and puts it out again', async () => {
+it('gets a browser to ask for the camera by switching it on and off again', async () => {
   let camera = 'prompt'
   const stop = vi.fn()
   vi.stubGlobal('navigator', {
@@ -190,7 +190,7 @@ describe('inside a game', () => {
     ])
   })
 
-  it('counts a game that stays silent as refusing', async () => {
+  it('counts a game that does not answer as refusing', async () => {
     installSimulatedGame(window, 'MRL', { answers: { 'Camera.checkPermissions': { never: true } } })
     const { getPermissionState } = await load()
     vi.useFakeTimers()

@@ -9,7 +9,7 @@ import { QuillmarPushNotifications } from './QuillmarPushNotifications'
 
 interface SystemPermission {
   read(): Promise<AppPermissionState>
-  /** Makes the system show its question. What the person chose is read afterwards. */
+  /** Makes the system ask the person. What they chose is read afterwards. */
   ask(): Promise<unknown>
   reportFailedAsk(error: unknown): void
 }
@@ -18,17 +18,17 @@ const { Camera, Geolocation } = EmbeddablePlugins
 
 const DECISION_CHECK_MS = 250
 
-/** Otherwise, Android would only ask whether the app may know the place to within some kilometres. */
+/** Otherwise, Android would only ask for the approximate location, which can be kilometres off. */
 const PRECISE = isAndroid ? { enableHighAccuracy: true } : undefined
 
-/** The phone's location is switched off. Android asks people to switch it on whenever the app wants to find them. */
+/** The phone's location is switched off. Android asks people to switch it on whenever the app requests a position. */
 const isLocationOff = (error: { code?: string }) => isAndroid && error.code === 'OS-PLUG-GLOC-0007'
 
 const readGeolocation = async () => toGeolocationState(await Geolocation.checkPermissions())
 
 /**
- * Requesting a position makes the system ask. Finding one may take long, so this ends when the permission changes. Where
- * the phone's location is switched off, the permission can't be read, and the system asks to switch it on.
+ * Requesting a position makes the system ask. Finding one can take long, so this ends when the permission changes.
+ * While the phone's location is switched off, the permission can't be read, and the system asks to switch it on.
  */
 async function askForGeolocation(): Promise<void> {
   const read = () => readGeolocation().catch(() => undefined)
@@ -43,7 +43,7 @@ async function askForGeolocation(): Promise<void> {
   })
 }
 
-/** A browser asks when somebody first uses the camera. */
+/** A browser asks when the camera is first used. */
 async function askBrowserForCamera(): Promise<void> {
   const stream = await navigator.mediaDevices.getUserMedia({ video: true })
   for (const track of stream.getTracks()) track.stop()
@@ -90,7 +90,7 @@ export const appPermissions: AppPermissions = {
       console.error(`Requesting for permission ${kind} not implemented!`)
       return 'denied'
     }
-    // Read before the first `await`: a second request at the same time stores "asked", and would have this one refused.
+    // Read before the first `await`: a second request at the same time would find "asked" stored and be refused.
     const askedBefore = PermissionStore.get(kind) === true
     const readState = () =>
       permission.read().catch((error): AppPermissionState => (isLocationOff(error) ? 'prompt' : 'denied'))

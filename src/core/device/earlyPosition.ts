@@ -6,7 +6,7 @@ interface Found {
   coords: { latitude: number; longitude: number }
 }
 
-/** Whoever asks later wants to know where the device is now. */
+/** Whoever asks later than this wants to know where the device is by then. */
 const MAX_AGE_MS = 15 * TimeMs.SECOND
 
 // In a browser these do without the plugin, whose code has not loaded yet.
@@ -27,14 +27,14 @@ const find = async () =>
 
 let early: { position: Promise<Found | undefined>; askedAt: number } | undefined
 
-/** Finds the device before anybody asks where it is. Undefined unless the person has allowed that before. */
+/** Locates the device before anybody asks where it is. Undefined unless the person already allows that. */
 export function findEarlyPosition(): Promise<Found | undefined> {
   const position = find().catch(() => undefined)
   early = { position, askedAt: Date.now() }
   return position
 }
 
-/** The early position, for the first who asks. It counts as new, or the list would look for the device once more. */
+/** The early position, for the first caller. Marked as new, or the list would locate the device again. */
 export async function takeEarlyPosition(): Promise<(Found & { timestamp: number }) | undefined> {
   const taken = early
   early = undefined

@@ -2,7 +2,7 @@ import type { WatchPositionCallback } from '@capacitor/geolocation'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { fetchPositionOnce } from './fetchPositionOnce'
 
-/** An iPhone: it starts a watch when the test says so, and the test reports the positions. */
+/** An iPhone: the test decides when a watch starts, and reports the positions. */
 const phone = vi.hoisted(() => {
   const watches: { report: WatchPositionCallback; start(id: string): void; fail(error: Error): void }[] = []
   const cleared: string[] = []
@@ -90,7 +90,7 @@ it.each([
   ],
   ['gives up', (watch) => watch.report(null, new Error('timed out')), 'timed out'],
   ['reports nothing', (watch) => watch.report(null), 'no position found'],
-])('fails when the phone %s, and asks it anew the next time', async (_, answer, message) => {
+])('fails when the phone %s, and asks it again the next time', async (_, answer, message) => {
   const position = fetchPositionOnce()
   const watch = await nextWatch()
   answer(watch)

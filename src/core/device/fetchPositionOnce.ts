@@ -9,7 +9,7 @@ const forget = (): void => {
   request = undefined
 }
 
-/** The first position that a watch reports. The next request waits until the watch has stopped, 2 seconds at most. */
+/** The first position that a watch reports. The next request waits up to 2 seconds for the watch to stop. */
 const watchOnce = (options: PositionOptions = {}): Promise<Position> => {
   let watch!: Promise<string>
   const position = new Promise<Position>((resolve, reject) => {
@@ -27,7 +27,7 @@ const watchOnce = (options: PositionOptions = {}): Promise<Position> => {
   return position
 }
 
-/** One position for everybody who asks while the phone looks for it; the first caller's options count. */
+/** One position for everybody who asks while the phone is looking for it. The first caller's options apply. */
 export const fetchPositionOnce = (options?: PositionOptions): Promise<Position> => {
   request ??= isIOS ? watchOnce(options) : Geolocation.getCurrentPosition(options).finally(forget)
   return request

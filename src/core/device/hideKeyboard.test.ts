@@ -12,7 +12,7 @@ afterEach(() => window.simulatedPhone?.remove())
 it.each([
   ['hides the keyboard', {}],
   ['ignores a keyboard that cannot be hidden', { 'Keyboard.hide': { error: 'not focused' } }],
-])('%s and takes the focus away on the phone', async (_, answers) => {
+])('%s and removes the focus on the phone', async (_, answers) => {
   const phone = installSimulatedPhone(window, 'android', { answers })
   const { hideKeyboard } = await import('./hideKeyboard')
   input.focus()
@@ -22,7 +22,7 @@ it.each([
   expect(phone.state.keyboardHeight).toBe(0)
 })
 
-it('takes the focus away in a browser', async () => {
+it('removes the focus in a browser', async () => {
   const { hideKeyboard } = await import('./hideKeyboard')
   input.focus()
   hideKeyboard()

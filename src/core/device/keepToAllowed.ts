@@ -3,8 +3,9 @@ import { isStandalone } from '../platform/platform'
 import { EmbeddableGeolocation } from './EmbeddableGeolocation'
 
 /**
- * What the phone can be asked without a question to the person, and a rejection where that is nothing. At each request,
- * Android asks them for all that is missing: the permission, a more precise one, and that the location is switched on.
+ * Limits a position request to what the person has already allowed, and rejects if that is nothing. Otherwise, each
+ * request on Android would ask them for whatever is missing: the permission, a more precise one, and to switch the
+ * location on.
  */
 export async function keepToAllowed(options?: PositionOptions): Promise<PositionOptions | undefined> {
   if (!isStandalone) return options

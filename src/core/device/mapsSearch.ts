@@ -12,7 +12,7 @@ const MAPS_SEARCH_URL = import.meta.env.QUILLMAR_MAPS_SEARCH_URL || 'https://www
 export const getUrlToLocation = ({ latitude, longitude }: GeoPoint): string =>
   `${MAPS_SEARCH_URL}?q=${latitude},${longitude}`
 
-/** Opens a maps search. Inside a game, nothing can open beside the app, so nothing happens. */
+/** Opens a maps search. Inside a game, nothing can open beside the app, so this does nothing. */
 export const openGoogleMapsInBrowser = (latitude: number, longitude: number): void => {
   if (!isEmbedded) openOutside(getUrlToLocation({ latitude, longitude }))
 }

@@ -18,6 +18,6 @@ it.each([
   ['denied', true, false],
   ['prompt', false, true],
   ['prompt', true, true],
-] as const)('with a permission %s and asked before: %s, may ask: %s', (state, askedBefore, may) => {
+] as const)('with "%s" and asked before: %s, the app may ask: %s', (state, askedBefore, may) => {
   expect(mayAsk(state, askedBefore)).toBe(may)
 })

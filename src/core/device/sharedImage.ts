@@ -1,6 +1,6 @@
 let sharedImage = ''
 
-/** Keeps the picture, a data URL, that another app has shared into this one. A new picture replaces the last one. */
+/** Keeps the picture, as a data URL, that another app has shared with this one. A new picture replaces the last one. */
 export const setSharedImage = (image: string): void => {
   sharedImage = image
 }

@@ -1,7 +1,7 @@
 import { App } from '@capacitor/app'
 import { useEffect, useState } from 'react'
 
-/** Whether the app itself is in front: not another app, another tab of the browser or the phone's lock screen. */
+/** Whether the app itself is in front, rather than another app, another browser tab or the phone's lock screen. */
 export function useIsAppActive(): boolean {
   const [isActive, setIsActive] = useState(() => !document.hidden)
   useEffect(() => {

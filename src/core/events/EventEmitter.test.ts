@@ -16,7 +16,7 @@ it('calls each handler once, in the order of registration, until it is removed',
   expect(calls).toEqual(['first a', 'second a', 'second b'])
 })
 
-it('forgets all handlers at once, also those of a dispatch under way', () => {
+it('forgets all handlers at once, even during a dispatch', () => {
   const emitter = new EventEmitter()
   const next = vi.fn()
   emitter.on('logout', () => emitter.destroy())

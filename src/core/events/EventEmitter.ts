@@ -14,7 +14,7 @@ export class EventEmitter {
     this.handlers.get(event)?.delete(handler)
   }
 
-  /** A handler that throws ends the dispatch, and the caller gets the exception. */
+  /** If a handler throws, the dispatch ends and the caller gets the exception. */
   dispatch(event: string, ...args: unknown[]): void {
     for (const handler of this.handlers.get(event) ?? []) handler(...args)
   }

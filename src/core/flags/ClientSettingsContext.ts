@@ -3,7 +3,7 @@ import type { ClientSettingsProvider_clientSetting$data as ClientSetting } from 
 
 type MapPageSetting = NonNullable<ClientSetting['mapPageClientSettings']>
 
-/** How the backend tunes this client. Values come as they were sent; each reader has a default of its own. */
+/** How the backend tunes this client. Values are passed on as sent; each reader has its own default. */
 export interface ClientSettings {
   getSetting<Key extends keyof ClientSetting>(key: Key): ClientSetting[Key] | undefined
   getMapPageSetting<Key extends keyof MapPageSetting>(key: Key): MapPageSetting[Key] | undefined

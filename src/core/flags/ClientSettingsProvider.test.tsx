@@ -22,7 +22,7 @@ it.each([
   ],
   [{ slowLocationPushIntervalMs, mapPageClientSettings: null }, 'Interval 900000 ms, zoom undefined'],
   [null, 'Interval undefined, zoom undefined'],
-])('screens read the settings as they were sent: %o', async (client, shown) => {
+])('lets screens read the settings as they were sent: %o', async (client, shown) => {
   const backend = startBackend()
   Object.assign(backend.data.settings, { client })
   renderWithBackend(

@@ -1,4 +1,4 @@
-/** What the backend switches on for each person. The list is the backend's: nothing here asks for some of these. */
+/** What the backend can switch on for each person. This is the backend's own list: some of these are not used here. */
 export const FeatureFlag = {
   AC_UI_REFRESH: 'ac_ui_refresh',
   ALL_MESSAGES_NOTIFICATIONS: 'all_messages_notifications',

@@ -16,7 +16,7 @@ it.each([
   [{}, 'By name'],
   [{ reorder_clubs: false }, 'By name'],
   [{ reorder_clubs: 1 }, 'In any order'],
-])('the flags %o show clubs "%s", whatever applies to everybody', (own, shown) => {
+])('with the flags %o shows clubs "%s", whatever applies to everybody', (own, shown) => {
   const { container } = render(
     <FeatureFlagProvider featureFlags={{ reorder_clubs: true }}>
       <FeatureFlagProvider featureFlags={own}>
@@ -27,7 +27,7 @@ it.each([
   expect(container.textContent).toBe(shown)
 })
 
-it('new flags count at once, and the same ones draw nothing anew', () => {
+it('applies new flags at once, and re-renders nothing for the same ones', () => {
   const page = (featureFlags: object) => (
     <FeatureFlagProvider featureFlags={{ ...featureFlags }}>
       <Clubs />

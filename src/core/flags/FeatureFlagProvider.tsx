@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Provides the feature flags to everything below, in place of all flags of a provider further up. */
+/** Provides the feature flags to everything below. They replace all flags from a provider further up. */
 export function FeatureFlagProvider({ featureFlags, children }: Props) {
   const known = useStableValue(featureFlags)
   const flags = useMemo(() => ({ hasFeatureFlag: (flag: string) => Boolean(known[flag]) }), [known])

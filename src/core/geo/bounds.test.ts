@@ -4,7 +4,7 @@ import type { LatLng } from './LatLng'
 
 const round = ({ lat, lng }: LatLng) => [Number(lat.toFixed(4)), Number(lng.toFixed(4))]
 
-// A degree of latitude is 111 319 m here; each side lies 3000 m / √2 from the middle.
+// A degree of latitude is 111 319 m here; each side is 3000 m / √2 from the middle.
 it.each([
   ['at the equator', { lat: 0, lng: 10 }, 3000, [-0.0191, 9.9809], [0.0191, 10.0191]],
   [

@@ -8,7 +8,7 @@ export interface MapBounds {
   ne: LatLng
 }
 
-/** The backend takes these bounds for "everywhere". */
+/** The backend takes these bounds to mean "everywhere". */
 export const EMPTY_BOUNDS: MapBounds = { sw: { lat: 0, lng: 0 }, ne: { lat: 0, lng: 0 } }
 
 /** The place at this distance from another one. The heading is in degrees, clockwise from north. */
@@ -22,13 +22,13 @@ function walk({ lat, lng }: LatLng, meters: number, heading: number): LatLng {
   return { lat: toDegrees(Math.asin(sine)), lng: wrapLongitude(lng + toDegrees(turn)) }
 }
 
-/** The box whose corners lie `radiusMeters` away. Across the 180th meridian, its west is greater than its east. */
+/** The box whose corners are `radiusMeters` away. Across the 180th meridian, its west is greater than its east. */
 export const getBoundsAroundPoint = (radiusMeters: number, center: LatLng): MapBounds => ({
   sw: walk(center, radiusMeters, 225),
   ne: walk(center, radiusMeters, 45),
 })
 
-/** The smallest box around one or more places, which are less than half the world apart. */
+/** The smallest box around one or more places that are less than half the world apart. */
 export function getBoundsOfPlaces(places: readonly LatLng[]): MapBounds {
   const latitudes = places.map(({ lat }) => lat)
   const start = places[0]!.lng
@@ -39,7 +39,7 @@ export function getBoundsOfPlaces(places: readonly LatLng[]): MapBounds {
   }
 }
 
-/** The edges belong to the box. */
+/** The edges count as inside. */
 export const isLocationInBounds = ({ lat, lng }: LatLng, { sw, ne }: MapBounds): boolean => {
   const isBetween = sw.lng <= ne.lng ? lng >= sw.lng && lng <= ne.lng : lng >= sw.lng || lng <= ne.lng
   return lat >= sw.lat && lat <= ne.lat && isBetween

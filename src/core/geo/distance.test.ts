@@ -9,8 +9,8 @@ it.each([
   ['a degree to the east, where degrees are short', at(60, 10), at(60, 11), DEGREE / 2],
   ['across the 180th meridian', at(0, 179.5), at(0, -179.5), DEGREE],
   ['the other end of the world', at(58, 0), at(-58, 180), 180 * DEGREE],
-  ['a place that nobody knows', at(10, 10), at(10, null), 0],
-])('knows how far it is to %s', (_, from, to, meters) => {
+  ['an unknown place', at(10, 10), at(10, null), 0],
+])('measures the distance to %s', (_, from, to, meters) => {
   const distance = getDistanceMeters(from, to)
   expect(Math.abs(distance - meters)).toBeLessThanOrEqual(meters / 10_000)
   expect(getDistanceMeters(to, from)).toBeCloseTo(distance, 6)
@@ -22,6 +22,6 @@ it.each([
   [4999, 5],
   [5.1, 0.01],
   [4.9, 0],
-])('tells %d m as %d km', (meters, km) => {
+])('rounds %d m to %d km', (meters, km) => {
   expect(getDistanceKm(at(0, 0), at(meters / DEGREE, 0))).toBe(km)
 })

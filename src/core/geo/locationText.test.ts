@@ -6,7 +6,7 @@ it.each([
   ['[-0.1276,51.5072]', 51.5072, -0.1276],
   ['[2.35]', Number.NaN, 2.35],
   ['', Number.NaN, Number.NaN],
-])('reads the longitude of %s first', (text, latitude, longitude) => {
+])('reads the longitude first in "%s"', (text, latitude, longitude) => {
   expect(parseLocationString(text)).toEqual({ latitude, longitude })
 })
 
@@ -15,6 +15,6 @@ it('writes the latitude of corners first', () => {
   expect(boundsToCoordinateStrings(bounds)).toEqual({ sw: '[1.5, 2]', ne: '[3, 4.25]' })
 })
 
-it('gives a place on the meridian no minus', () => {
+it('leaves out the minus sign for a place on the meridian', () => {
   expect(formatCoordinates({ lat: 51.4769, lng: -1e-9 })).toBe('51.476900, 0.000000')
 })

@@ -10,7 +10,7 @@ export interface Point {
 /** The width and height of the whole world in pixels at zoom 0. They double with each step. */
 const WORLD_SIZE = 256
 
-/** Where a place lies on the map of the whole world, in pixels at this zoom: from the west and from the north. */
+/** Where a place is on the map of the whole world at this zoom, in pixels from the west and from the north. */
 export function toWorldPixel({ lat, lng }: LatLng, zoom: number): Point {
   const size = WORLD_SIZE * 2 ** zoom
   const sine = Math.sin(toRadians(lat))

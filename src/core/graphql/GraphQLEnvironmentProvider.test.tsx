@@ -48,7 +48,7 @@ function Page() {
   )
 }
 
-it('a person who signs in right after another sees nothing of theirs', async () => {
+it('shows a person who signs in right after another nothing of theirs', async () => {
   const { user, backend } = renderWithBackend(<Page />)
   const seen = new Set<string | null>()
   new MutationObserver(() => seen.add(document.body.textContent)).observe(document.body, {
@@ -73,11 +73,11 @@ it('a person who signs in right after another sees nothing of theirs', async () 
   expect(backend.control.received).toHaveLength(3)
 })
 
-it('nothing that a former person has begun is done in the name of the next', async () => {
+it('does nothing that the last person started in the name of the next', async () => {
   const { backend } = renderWithBackend(<Page />)
   await screen.findByText('Ada Fernsby')
   const former = environment
-  // Ada's page lacks data of the person that it now shows, and is about to send its query again.
+  // Ada's page lacks data of the person that it shows by then, and is about to send its query again.
   commitLocalUpdate(
     former,
     (store) => void store.getRoot().setLinkedRecord(store.create('cleo', 'User'), 'me'),

@@ -9,10 +9,7 @@ interface Props extends PropsWithChildren {
   endpoint?: 'graphql' | 'public'
 }
 
-/**
- * Holds the GraphQL environment of the present session for everything below, which takes it from
- * `useRelayEnvironment`.
- */
+/** Holds the GraphQL environment of the current session. Everything below gets it from `useRelayEnvironment`. */
 export function GraphQLEnvironmentProvider({ endpoint = 'graphql', children }: Props) {
   const [environment, setEnvironment] = useState(() => createGraphQLEnvironment(endpoint))
   const renew = useCallback(() => {
@@ -27,8 +24,8 @@ export function GraphQLEnvironmentProvider({ endpoint = 'graphql', children }: P
 }
 
 /**
- * Gives the function that ends a session's data: a new environment takes the old one's place, and nothing that
- * the old one holds or still waits for can reach the next person. Call it once the stored tokens are gone,
- * since mounted pages then send their queries again.
+ * Returns the function that ends a session's data: a new environment replaces the old one, and nothing that the old one
+ * holds or still waits for can reach the next person. Call it only after the stored tokens are gone, since mounted
+ * pages then send their queries again.
  */
 export const useRenewEnvironment = (): (() => void) => useContext(RenewEnvironmentContext)

@@ -5,11 +5,11 @@ interface Details extends FailedOperation {
   status?: number
   /** Already reported by `logError`. */
   isReported?: boolean
-  /** Of what was out of reach: how often the network had come back before the operation was sent. */
+  /** If the backend was out of reach: how often the network had come back before the operation was sent. */
   networkReturns?: number
 }
 
-/** An operation that brought no data. */
+/** An operation that returned no data. */
 export class GraphQLFailure extends Error implements Details {
   override readonly name = 'GraphQLFailure'
   readonly source?: GraphQLResponseBody

@@ -12,7 +12,7 @@ const guard =
     }
   }
 
-/** An answer may be from before the pushes since its question, so what they have changed is done again. */
+/** An answer may be older than pushes that came after its request, so their changes are applied again. */
 const repeatPushes = {
   next(response: unknown) {
     for (const apply of (response as GraphQLResponseBody).extensions?.heard ?? []) apply()
@@ -20,8 +20,8 @@ const repeatPushes = {
 }
 
 /**
- * Reports the error of an updater, and goes on. Relay would run a failed updater again with every later change, and the
- * record store would take in no more changes.
+ * Reports an updater's error and carries on. Otherwise, Relay would run the failed updater again with every later
+ * change, and the record store would accept no more changes.
  */
 export class GuardedEnvironment extends Environment {
   override execute(config: Parameters<Environment['execute']>[0]) {

@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** When the list around was last loaded, in milliseconds. When it changes, cards load their own data again, too. */
+/** When the surrounding list was last loaded, in milliseconds. When this changes, cards reload their own data, too. */
 export const LastLoadedContext = createContext(0)

@@ -1,13 +1,13 @@
 import { createContext, type ReactNode } from 'react'
 
 export interface QueryFallbacks {
-  /** Stands in for a page until its data is there. */
+  /** Shown in place of a page until its data is there. */
   loading: ReactNode
-  /** Stands in for a page whose data did not come. */
+  /** Shown in place of a page whose data could not be loaded. */
   failure: (retry: () => void, failure: Error) => ReactNode
 }
 
-/** What query views show in place of their content. The app fills it with the kit's spinner and error panel. */
+/** What query views show in place of their content. The app supplies the kit's spinner and error panel. */
 export const QueryFallbackContext = createContext<QueryFallbacks>({
   loading: null,
   failure: (retry) => (

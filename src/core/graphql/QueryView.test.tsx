@@ -65,7 +65,7 @@ const rename = ({ data }: Backend, name: string) => {
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 
 describe('a page’s query', () => {
-  it('that fails offers a retry, which goes to the network each time', async () => {
+  it('offers a retry when it fails, which goes to the network each time', async () => {
     const backend = startBackend()
     backend.control.answer(QUERY, { errors: [{ message: 'Busy' }], times: 2 })
     const { user } = renderWithBackend(<Person />, backend)
@@ -110,7 +110,7 @@ describe('a page’s query', () => {
     expect(countSent(backend)).toBe(sent)
   })
 
-  it('shows what it has had for more than a minute while it is fetched again, and when that fails', async () => {
+  it('shows data more than a minute old while it is fetched again, and when that fails', async () => {
     vi.useFakeTimers({ toFake: ['Date'] })
     const page = (key: string) => (
       <>
@@ -130,7 +130,7 @@ describe('a page’s query', () => {
     vi.useRealTimers()
   })
 
-  it('with new variables drops the late response to the old ones', async () => {
+  it('with new variables ignores the late response to the old ones', async () => {
     const { rerender, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')
     const release = backend.control.hold(QUERY)
@@ -155,7 +155,7 @@ describe('a page’s query', () => {
 })
 
 describe('when the network is back', () => {
-  it('a query that has failed without it is sent again, once for each time', async () => {
+  it('sends a query again that failed without it, once each time', async () => {
     const backend = startBackend()
     const goOnline = goOffline()
     renderWithBackend(<Person />, backend)
@@ -169,7 +169,7 @@ describe('when the network is back', () => {
     expect(countSent(backend)).toBe(1)
   })
 
-  it('one that the backend has refused waits for the person', async () => {
+  it('leaves it to the person to retry a query that the backend refused', async () => {
     const backend = startBackend()
     backend.control.answer(QUERY, { errors: [{ message: 'Not for you', extensions: { display: true } }] })
     renderWithBackend(<Person />, backend)
@@ -179,7 +179,7 @@ describe('when the network is back', () => {
     expect(countSent(backend)).toBe(1)
   })
 
-  it('what has come without a part is asked for again, some times at most', async () => {
+  it('asks again for a response with a part missing, but only a few times', async () => {
     const backend = startBackend()
     const path = ['me', 'displayName']
     const stumble = (times: number) =>
@@ -208,7 +208,7 @@ describe('when the network is back', () => {
     expect(countSent(backend)).toBe(7)
   })
 
-  it('a hidden page waits until it is in front', async () => {
+  it('has a hidden page wait until it is in front', async () => {
     const page = (isInFront: boolean) => (
       <IsInFrontContext value={isInFront}>
         <Person />
@@ -226,7 +226,7 @@ describe('when the network is back', () => {
   })
 })
 
-it('a page that keeps its data shows the failure when new variables are not answered', async () => {
+it('shows the failure on a page that keeps its data when new variables are not answered', async () => {
   const { rerender, backend, user } = renderWithBackend(<Person keepsData />)
   await shows('Ada Fernsby')
   backend.control.answer(QUERY, { status: 503 })
@@ -239,7 +239,7 @@ it.each([
   [false, ''],
   [true, 'Hello'],
 ])(
-  'a page that keeps its data (%s) keeps "%s" of a draft when its variables change',
+  'on a page that keeps its data (%s), keeps "%s" of a draft when its variables change',
   async (keepsData, draft) => {
     const page = (isByName: boolean) => (
       <Person keepsData={keepsData} fetchPolicy="store-or-network" isByName={isByName} />

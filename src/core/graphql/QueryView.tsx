@@ -15,13 +15,13 @@ import { useStoreData } from './useStoreData'
 interface Props<Query extends OperationType> extends QueryOptions, Partial<QueryFallbacks> {
   query: GraphQLTaggedNode
   variables: Query['variables']
-  /** Draws the page. `isLoading` while newer data is on its way, `failure` when it could not be loaded. */
+  /** Draws the page. `isLoading` is set while newer data is on its way, `failure` if it could not be loaded. */
   children: (data: Query['response'], isLoading: boolean, failure: Error | undefined) => ReactNode
 }
 
 /**
- * A page's query and what stands in for the page without data: a spinner, or a failure with a retry that always
- * goes to the network. Once there is data, a failure leaves it on screen.
+ * A page's query, and what is shown until the page has data: a spinner, or a failure with a retry that always goes to
+ * the network. Once there is data, it stays on screen after a failure.
  */
 export function QueryView<Query extends OperationType>({
   query,

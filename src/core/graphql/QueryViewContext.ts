@@ -1,7 +1,7 @@
 import { createContext, useCallback, useContext, useState } from 'react'
 
 export interface RefreshOptions {
-  /** With `false`, the response cache may answer, with a response of the last minute. */
+  /** With `false`, a response from the last minute may come from the cache. */
   force?: boolean
   /** Keeps all loaded pages of the lists. Otherwise each list begins again with its first page. */
   keepsPages?: boolean
@@ -9,11 +9,11 @@ export interface RefreshOptions {
 
 export interface QueryViewControls {
   refresh(options?: RefreshOptions): Promise<boolean>
-  /** When the query was sent last, by `performance.now()`. Later changes may be missing in the data. */
+  /** When the query was last sent, by `performance.now()`. The data may lack later changes. */
   getSentAt(): number
   /**
-   * Loads the items after the cursor and adds them to the list. Never rejects. It may only have waited for a request that
-   * may have changed where the list ends.
+   * Loads the items after the cursor and adds them to the list. Never rejects. "waited" means that it loaded nothing,
+   * but waited for another request that may have changed where the list ends.
    */
   loadAfter(cursor: string): Promise<'loaded' | 'failed' | 'waited'>
 }
@@ -25,14 +25,15 @@ export const QueryViewContext = createContext<QueryViewControls>({
 })
 
 /**
- * Gives the function by which anything on a page refreshes the page's query. What is on screen stays there
- * meanwhile, and also when no data comes. The promise never fails: it says whether new data came.
+ * Returns a function with which anything on a page can refresh the page's query. What is on screen stays there
+ * meanwhile, and also if no data comes. The promise never rejects: it resolves to whether new data came.
  */
 export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryViewContext).refresh
 
 /**
- * Gives the function that loads a list's next page. `waits` grows each time that it has only waited for another request:
- * whoever still needs the page then asks again. The promise says whether new items have come, which show a little later.
+ * Returns the function that loads a list's next page. `waits` goes up each time that it has only waited for another
+ * request: whoever still needs the page should then ask again. The promise resolves to whether new items came, which
+ * appear a little later.
  */
 export function useLoadAfter(): [loadAfter: (cursor: string) => Promise<boolean>, waits: number] {
   const { loadAfter } = useContext(QueryViewContext)

@@ -3,17 +3,17 @@ import { type GraphQLResponse, QueryResponseCache, type Variables } from 'relay-
 
 /** The responses of one environment that still count as fresh, and some that are on their way. */
 export class ResponseCache extends QueryResponseCache {
-  /** How often the cache was emptied. A response to a request from before that is outdated, and must not be stored. */
+  /** How often the cache was emptied. A response to an earlier request is outdated and must not be stored. */
   clearings = 0
-  /** How many mutations were answered that may have changed what queries read. */
+  /** How many answered mutations may have changed what queries read. */
   mutations = 0
-  /** How often pushes have changed a field, by its name. */
+  /** How often pushes have changed each field, by field name. */
   private readonly pushes = new Map<string, number>()
-  /** What pushes have changed since each request on its way was sent, with the text that names what its answer says. */
+  /** For each request on its way: what pushes have changed since, and a text that names the fields it asks for. */
   private readonly heardMeanwhile = new Map<(() => void)[], string>()
   private readonly pending = new Map<string, Promise<GraphQLResponse>>()
 
-  /** What pushes have changed since makes a response outdated, so it is kept under their number. */
+  /** A push makes earlier responses with its fields outdated, so the number of such pushes is part of the key. */
   private getKey(query: string): string {
     const pushes = sumBy([...this.pushes], ([field, count]) => (query.includes(field) ? count : 0))
     return `${query}#${pushes}`
@@ -45,7 +45,7 @@ export class ResponseCache extends QueryResponseCache {
       if (fields.some((field) => text.includes(field))) heard.push(apply)
   }
 
-  /** With the answer, gives what pushes have changed meanwhile of the fields in `text`, which may be a query. */
+  /** Resolves to the answer, and to what pushes meanwhile changed in the fields in `text`, which may be a query. */
   async hearPushesUntil<Answer>(
     answer: Promise<Answer>,
     text: string,
@@ -67,7 +67,7 @@ export class ResponseCache extends QueryResponseCache {
     return response
   }
 
-  /** With `isShared`, the next one finds it, too. */
+  /** With `isShared`, it stays there for the next caller. */
   findPending(request: string, isShared: boolean): Promise<GraphQLResponse> | undefined {
     const response = this.pending.get(request)
     if (!isShared) this.pending.delete(request)

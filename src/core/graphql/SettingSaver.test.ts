@@ -14,7 +14,7 @@ beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 it.each([
   ['says that it has not worked', { success: false, me: null }],
   ['says nothing', null],
-])('a setting is not saved when the backend %s', async (_, payload) => {
+])('does not count a setting as saved when the backend %s', async (_, payload) => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
   backend.control.answer(NAME, {
@@ -41,11 +41,11 @@ const hide = () => {
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
-it('a choice is still sent when its page closes', async () => {
+it('still sends a choice when its page closes', async () => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
   const options: (RequestInit | undefined)[] = []
-  // The `Request` of the test window does not keep the option `keepalive`.
+  // The test window's `Request` does not keep the option `keepalive`.
   class ListedRequest extends Request {
     constructor(input: RequestInfo | URL, init?: RequestInit) {
       super(input, init)
@@ -63,7 +63,7 @@ it.each([
   ['the app is hidden', hide],
   ['somebody logs out', SettingSaver.saveAll],
 ])(
-  'a choice is saved when %s, and one before it that is still on its way does not undo it',
+  'saves a choice when %s, and does not let an earlier one that is still on its way undo it',
   async (_, leave) => {
     const backend = startBackend()
     const environment = createGraphQLEnvironment('graphql')
@@ -86,7 +86,7 @@ it.each([
   },
 )
 
-it('a choice whose answer was lost is saved once more, without a word', async () => {
+it('saves a choice whose answer was lost once more, without telling anybody', async () => {
   const backend = startBackend()
   const saver = SettingSaver.of(createGraphQLEnvironment('graphql'), {})
   const [onRefused, onSaved] = [vi.fn(), vi.fn()]
@@ -97,7 +97,7 @@ it('a choice whose answer was lost is saved once more, without a word', async ()
   expect(onRefused).not.toHaveBeenCalled()
 })
 
-it('a choice waits for the answer to one for the same record, but to no other', async () => {
+it('makes a choice wait for an earlier one for the same record, but not for others', async () => {
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const setting = {}

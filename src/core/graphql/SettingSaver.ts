@@ -13,14 +13,14 @@ import { perSession } from './perSession'
 
 const PAUSE_MS = TimeMs.SECOND
 
-/** How a choice is saved. Its optimistic response or updater shows it until then. */
+/** How a choice is saved. Until then, its optimistic response or updater shows it. */
 export type SettingConfig<Mutation extends MutationParameters> = MutateConfig<Mutation> & {
   /**
-   * Gives the variables at the moment of sending, for a record that several screens change. When the person is leaving
+   * Returns the variables at the moment of sending, for a record that several screens change. If the person is leaving
    * the app, there is no time to ask the backend.
    */
   readVariables?: (environment: Environment, isLeaving: boolean) => Promise<Mutation['variables']>
-  /** Called each time that a choice was saved, even if the person has left meanwhile. */
+  /** Called each time a choice has been saved, even if the person has left in the meantime. */
   onSaved?: (payload: NonNullable<Payload<Mutation>>) => void
 }
 
@@ -30,27 +30,27 @@ export interface Setting {
   partOf?: object
 }
 
-/** Called when a choice was not saved. `hasGoneBack` is false when it is sent again with a newer one. */
+/** Called when a choice was not saved. `hasGoneBack` is false if it is sent again with a newer one. */
 type OnRefused = (error: GraphQLError, hasGoneBack: boolean) => void
 
 interface Choice {
   send: (signal?: AbortSignal, isLeaving?: boolean) => Promise<void>
-  /** The optimistic update that shows the choice until it is saved or goes back. */
+  /** The optimistic update that shows the choice until it is saved or reverted. */
   shown: Disposable
   onRefused: OnRefused
 }
 
-/** By their setting and by what is set there. */
+/** By setting, and then by the thing that has the setting. */
 const getSavers = perSession(() => new Map<Setting, Map<string, SettingSaver>>())
 
 /**
- * Saves one setting, a second after the last change. What was chosen shows at once, wherever the setting is drawn.
- * Choices for the same record are sent one after the other, so the backend keeps the last one however late it answers.
+ * Saves one setting, a second after the last change. A choice shows at once, wherever the setting is drawn. Choices for
+ * the same record are sent one after the other, so the backend keeps the last one however late it answers.
  */
 export class SettingSaver {
   /**
-   * Gives the same saver to every screen that changes the setting, also when somebody leaves and comes back. Where
-   * several things have the setting, such as channels, each has a saver of its own.
+   * Returns the same saver to every screen that changes the setting, even if somebody leaves and comes back. If several
+   * things have the setting, such as channels, each has its own saver.
    */
   static of(environment: Environment, setting: Setting, thingId = ''): SettingSaver {
     const ofSession = getSavers(environment)
@@ -72,12 +72,12 @@ export class SettingSaver {
     )
   }
 
-  /** What is not saved yet. The last choice is sent for all. */
+  /** The choices that have not been saved yet. Only the last one is sent. */
   private choices: readonly Choice[] = []
 
   private constructor(
     private readonly environment: Environment,
-    /** What is on its way stands in `running`. */
+    /** `running` cancels the request that is on its way. */
     private readonly queue: { end: Promise<void>; running?: AbortController } = { end: Promise.resolve() },
   ) {}
 
@@ -114,11 +114,11 @@ export class SettingSaver {
     if (document.hidden && this.queue.running) void this.sendPastQueue()
   }
 
-  /** For somebody who is leaving. If they stay, the queue sends it again, as only that keeps the order. */
+  /** For somebody who is leaving. If they stay, the queue sends the choice again, as only that keeps the order. */
   private readonly sendPastQueue = async (): Promise<void> => {
     const last = this.choices.at(-1)
     if (!last) return
-    // It could come later than this one, and undo it.
+    // The earlier request could arrive after this one, and undo it.
     this.queue.running?.abort()
     await last.send(undefined, true).catch(() => {})
   }
@@ -136,7 +136,7 @@ export class SettingSaver {
       return last.send(this.queue.running.signal)
     }
     const error = await send()
-      // If there was no answer, the choice may be saved or not. To save it twice does no harm.
+      // Without an answer, the choice may or may not have been saved. Saving it twice does no harm.
       .catch((error: GraphQLError) => {
         if (error !== DEFAULT_DISPLAY_ERROR || this.choices !== sent) throw error
         return send()

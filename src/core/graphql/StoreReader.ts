@@ -10,8 +10,8 @@ import { refetchQuery } from './refetchQuery'
 
 /**
  * What one component reads from the record store: a record, or a list of them. Another operation can link a record of
- * which it has read fewer fields than the component shows. Then the component's query is sent again. Until its response
- * is there, the record shows its earlier data, or is left out of the list.
+ * which it has loaded fewer fields than the component shows. The component's query is then sent again. Until its
+ * response arrives, the record shows its earlier data, or is left out of the list.
  */
 export class StoreReader {
   /** For a single record: undefined until all its fields have been there once. */
@@ -29,7 +29,7 @@ export class StoreReader {
     former?: StoreReader,
   ) {
     const selectors = selector.kind === 'PluralReaderSelector' ? selector.selectors : [selector]
-    // Each session has an environment of its own, and its data must not reach the next session.
+    // Each session has its own environment, and its data must not reach the next session.
     if (former?.environment === environment) {
       for (const { dataID } of selectors) {
         const known = former.whole.get(dataID)
@@ -81,7 +81,7 @@ export class StoreReader {
   private combine(): void {
     const source = this.environment.getStore().getSource()
     const records = this.snapshots.flatMap(({ data, isMissingData, selector: { dataID } }) => {
-      // A deleted record keeps its last data: the component that shows it is about to be unmounted.
+      // A deleted record keeps its last data, since the component that shows it is about to be unmounted.
       if (!isMissingData && source.get(dataID)) this.whole.set(dataID, data)
       return this.whole.get(dataID) ?? []
     })
@@ -103,7 +103,7 @@ export class StoreReader {
     this.combine()
   }
 
-  /** The store's counter of changes, which Relay's types leave out. */
+  /** The store's change counter, which Relay's types leave out. */
   private readEpoch(): number {
     return (this.environment.getStore() as Store & { getEpoch(): number }).getEpoch()
   }

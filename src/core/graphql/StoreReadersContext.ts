@@ -1,5 +1,5 @@
 import { createContext } from 'react'
 import type { StoreReader } from './StoreReader'
 
-/** Collects the readers of the components below. After a render error, they tell when the data has changed. */
+/** Collects the readers of the components below, which tell after a render error when the data has changed. */
 export const StoreReadersContext = createContext<Set<StoreReader> | null>(null)

@@ -9,10 +9,10 @@ const refusal = { message: 'Not for you', extensions: { display: true } }
 
 it.each([
   ['an error of the server', { status: 503 }, 2],
-  ['an error that nobody has meant', { source: { data: null, errors } }, 2],
+  ['an internal error', { source: { data: null, errors } }, 2],
   ['a refusal', { source: { data: null, errors: [refusal] } }, 1],
   ['no answer', {}, 1],
-])('after %s, the backend is asked %s times', async (_, details, times) => {
+])('after %s, asks the backend %s times', async (_, details, times) => {
   vi.useFakeTimers()
   const ask = vi.fn().mockRejectedValue(new GraphQLFailure('park_Query', details))
   const outcome = expect(askTwice(ask)).rejects.toThrow('park_Query')
@@ -22,7 +22,7 @@ it.each([
   vi.useRealTimers()
 })
 
-it('a deed whose answer was lost counts, though the backend stumbles over the question as well', async () => {
+it('counts a change whose answer was lost, even if the backend fails once when asked about it', async () => {
   const isDone = vi
     .fn(async () => true)
     .mockRejectedValueOnce(new GraphQLFailure('park_Query', { status: 500 }))

@@ -3,13 +3,13 @@ import { delay } from '../time/timeout'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'
 
-/** There was an answer, though a bad one. The next may be better, while a lost network takes longer to come back. */
+/** Whether there was an answer, if a bad one. The next may be better. A lost network takes longer to return. */
 const hasStumbled = (failure: unknown) =>
   failure instanceof GraphQLFailure &&
   Boolean(failure.status || failure.source) &&
   getFailureKind(failure) === 'outOfReach'
 
-/** For a single question on which much depends: where the backend has only stumbled, it is asked once more. */
+/** For a single question on which much depends. If the backend has only failed internally, it is asked once more. */
 export const askTwice = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
   ask().catch(async (failure) => {
     if (!hasStumbled(failure)) throw failure

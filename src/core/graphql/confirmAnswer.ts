@@ -3,8 +3,8 @@ import { askTwice } from './askTwice'
 import { clearForMutation } from './createGraphQLEnvironment'
 
 /**
- * Passes on the answer to a change. Rejects only if that has not come about, and not when nothing but the answer was lost.
- * `isDone` asks the backend. When that fails, too, the change counts as failed.
+ * Passes on the answer to a change. Rejects only if the change was not made, and not if only its answer was lost.
+ * `isDone` asks the backend about that. If it fails, too, the change counts as failed.
  */
 export const confirmAnswer = <Payload>(
   environment: Environment,

@@ -1,7 +1,7 @@
 import { ConnectionHandler, type Environment, type StoreUpdater } from 'relay-runtime'
 import { clearResponseCache, commitPush } from './createGraphQLEnvironment'
 
-/** A list's id holds the key of its `@connection`, which ends in the name of the field. */
+/** A list's id contains the key of its `@connection`, which ends with the name of the field. */
 function changeList(environment: Environment, connectionId: string, updater: StoreUpdater): void {
   const [, field] = connectionId.match(/_([^_]+)_connection/)!
   commitPush(environment, [field!], updater)
@@ -24,8 +24,8 @@ const insertNode =
 
 /**
  * For a push, these do what Relay's directives of the same names do for a mutation: they add a node to a list or remove
- * it. A list that was never loaded stays as it is. Fetch a new node first, through the fragment of the list's rows. The
- * response cache is cleared, since it may hold the old list. `ConnectionHandler.getConnectionID` gives the list's id.
+ * it. A list that was never loaded stays as it is. Fetch a new node first, with the fragment of the list's rows. The
+ * response cache is cleared, since it may hold the old list. `ConnectionHandler.getConnectionID` returns the list's id.
  */
 export const prependNode = insertNode(ConnectionHandler.insertEdgeBefore)
 export const appendNode = insertNode(ConnectionHandler.insertEdgeAfter)

@@ -33,7 +33,7 @@ let environment: Environment
 
 const confirmLost = () => confirmAnswer(environment, Promise.reject(new Error('lost')), async () => true)
 
-/** The next response is the outdated "Oak". It comes when the returned function is called. */
+/** Makes the next response the outdated "Oak", which arrives when the returned function is called. */
 const answerLate = () => {
   let answer = () => {}
   fetch.mockImplementationOnce(
@@ -97,7 +97,7 @@ describe('the response cache', () => {
     ['a push of what the query reads', true, async () => commitPush(environment, ['park'], () => {})],
     ['a push of something else', false, async () => commitPush(environment, ['gym'], () => {})],
     ['its clearing', true, async () => clearResponseCache(environment)],
-  ])('after %s is empty: %s', async (_, isEmptied, act) => {
+  ])('after %s, is empty: %s', async (_, isEmptied, act) => {
     await send(environment)
     await act()
     fetch.mockClear()
@@ -143,14 +143,14 @@ it('sends each query separately, but uses a prefetched response once', async () 
   await Promise.all([prefetch(), prefetch(), send(environment)])
   expect(fetch).toHaveBeenCalledTimes(3)
   clearResponseCache(environment)
-  // A prefetched response that nobody has asked for within a minute is dropped.
+  // A prefetched response that nobody has requested within a minute is dropped.
   await prefetch()
   vi.advanceTimersByTime(60_001)
   await send(environment)
   expect(fetch).toHaveBeenCalledTimes(5)
 })
 
-it('sends a shared query once for all who wait for it', async () => {
+it('sends a shared query once for everybody who is waiting for it', async () => {
   const share = () => send(environment, {}, { metadata: { isShared: true } })
   await Promise.all([share(), share(), share()])
   expect(fetch).toHaveBeenCalledTimes(1)
@@ -192,7 +192,7 @@ describe('a query that a change overtakes', () => {
     }
   })
 
-  it('is answered at last while the person never stops writing', async () => {
+  it('is answered in the end, even if the person never stops writing', async () => {
     fetch.mockImplementation(async (request) => {
       if ((await request.clone().json()).variables.isQuery) await mutate(environment)
       return Response.json({ data: { park: 'Elm' } })
@@ -202,7 +202,7 @@ describe('a query that a change overtakes', () => {
   })
 })
 
-it('an answer undoes nothing that has been pushed since the question, also when it is used again', async () => {
+it('lets no answer undo what was pushed since the request, even if it is used again', async () => {
   const push = (count: number) =>
     commitPush(environment, ['unreadMentionsCount'], (store) => {
       store.getRoot().setValue(count, 'unreadMentionsCount')
@@ -222,7 +222,7 @@ it('an answer undoes nothing that has been pushed since the question, also when 
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
-it('a chat message keeps its text when somebody else’s has the same id', async () => {
+it('keeps the text of a chat message when somebody else’s has the same id', async () => {
   const messages = ['Hello', 'Buy my cakes'].map((content) => ({ message: { id: 'copied', content } }))
   const data = { pinnedMessagesInChannel: { messages } }
   fetch.mockImplementation(async () => Response.json({ data }))
@@ -258,7 +258,7 @@ describe('a failed operation', () => {
       { networkReturns: expect.any(Number) },
       undefined,
     ],
-  ])('tells %s', async (_, response, details, code) => {
+  ])('tells callers about %s', async (_, response, details, code) => {
     fetch.mockImplementation(async () => response())
     const failure = await send(environment, { token: 'secret' }).catch((error) => error)
     expect({ ...failure }).toEqual({ name: 'GraphQLFailure', ...details })
@@ -273,7 +273,7 @@ describe('a failed operation', () => {
     ])
   })
 
-  it('that was cancelled is passed on in silence', async () => {
+  it('is passed on silently if it was cancelled', async () => {
     fetch.mockImplementation(({ signal }) => Promise.reject(signal.reason))
     const httpOptions = { signal: AbortSignal.abort() }
     await expect(send(environment, {}, { metadata: { httpOptions } })).rejects.toMatchObject({

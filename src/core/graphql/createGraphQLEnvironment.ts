@@ -12,13 +12,13 @@ import { fetchGraphQL } from './fetchGraphQL'
 import { GuardedEnvironment } from './GuardedEnvironment'
 import { ResponseCache } from './ResponseCache'
 
-/** How long a response counts as fresh, in the response cache and in the record store. */
+/** How long a response counts as fresh, both in the response cache and in the record store. */
 const RESPONSE_CACHE_TTL_MS = TimeMs.MINUTE
 const RESPONSE_CACHE_SIZE = 250
 
 const responseCaches = new WeakMap<Environment, ResponseCache>()
 
-/** A conversation that a list has loaded is known to whoever asks for it by its id. */
+/** Lets queries for a single conversation find those that a list has loaded. */
 const findChannel: MissingFieldHandler = {
   kind: 'linked',
   handle: ({ name }, parent, { id }) =>
@@ -26,14 +26,14 @@ const findChannel: MissingFieldHandler = {
 }
 
 /**
- * The ids of chat messages come from their senders' devices. Somebody may copy one, and their text would take the place of
- * the other's. So each answer has records of its own for them.
+ * The ids of chat messages come from their senders' devices. Somebody could copy one, and their text would replace the
+ * original. So each answer has its own records for them.
  */
 const getDataID = ({ id }: { id?: string }, type: string) => (type === 'QuillmarMessage' ? undefined : id)
 
 /**
- * A record store and a response cache of their own, filled from one endpoint: "graphql" for the signed-in app,
- * "public" for pages that need no session.
+ * A record store with its own response cache, filled from one endpoint: "graphql" for the signed-in app, "public" for
+ * pages that need no session.
  */
 export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Environment {
   const responseCache = new ResponseCache({ size: RESPONSE_CACHE_SIZE, ttl: RESPONSE_CACHE_TTL_MS })
@@ -47,16 +47,16 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
   return environment
 }
 
-/** Makes the next queries go over the network, for instance after a moderator has removed something. */
+/** Sends the next queries over the network, for instance after a moderator has removed something. */
 export const clearResponseCache = (environment: Environment): void => responseCaches.get(environment)?.clear()
 
-/** For a mutation that has come about although its response was lost. Queries from before it are outdated. */
+/** For a mutation that succeeded although its response was lost. Queries from before it are outdated. */
 export const clearForMutation = (environment: Environment): void =>
   responseCaches.get(environment)?.clearForMutation()
 
 /**
- * Changes the record store as a push says. Responses with one of the `fields` may be from before the push: cached ones are
- * dropped, and `updater` is called again after each that is still on its way. So it says how things are, and counts nothing
+ * Changes the record store according to a push. Responses with one of the `fields` may predate it: cached ones are
+ * dropped, and `updater` is called again after each one that is still on its way. So it must set values, and not count
  * up.
  */
 export function commitPush(environment: Environment, fields: readonly string[], updater: StoreUpdater): void {
@@ -66,8 +66,8 @@ export function commitPush(environment: Environment, fields: readonly string[], 
 }
 
 /**
- * With the answer, gives what pushes have changed of the `fields` meanwhile. Call that again after a change of your own that
- * should have come before.
+ * Resolves to the answer and to what pushes have meanwhile changed in the `fields`. Call the changes again after one of
+ * your own that should have come before them.
  */
 export const hearPushesUntil = <Answer>(
   environment: Environment,
@@ -78,7 +78,7 @@ export const hearPushesUntil = <Answer>(
 const endedEnvironments = new WeakSet<Environment>()
 
 /**
- * Marks the environment of a session that is over. `mutate` and `fetchData` refuse it from now on: they would send
+ * Marks the environment of a session that is over. From then on, `mutate` and `fetchData` refuse it: they would send
  * requests in the name of whoever has signed in since.
  */
 export const endEnvironment = (environment: Environment): void => void endedEnvironments.add(environment)

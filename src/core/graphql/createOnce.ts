@@ -1,16 +1,16 @@
 import { isEqual } from 'es-toolkit'
 
 interface Steps<Draft, Found, Created> {
-  /** Finds what one of the tries before has created although its response was lost. */
+  /** Finds what an earlier attempt has created although its response was lost. */
   find: (tries: readonly Draft[], draft: Draft) => Promise<Found | undefined>
   create: (draft: Draft) => Promise<Created>
-  /** Gives it what the person has changed since those tries. */
+  /** Applies what the person has changed since that attempt. */
   update: (found: Found, draft: Draft) => Promise<Created>
 }
 
 /**
- * Returns a function that creates something, and can be called again after it has failed: if only the response was lost,
- * the next call makes no second one.
+ * Returns a function that creates something, and can be called again after a failure: if only the response was lost,
+ * the next call does not create a second one.
  */
 export function createOnce<Draft, Found, Created>({ find, create, update }: Steps<Draft, Found, Created>) {
   const tries: Draft[] = []

@@ -38,7 +38,7 @@ const askForOak = (answer: () => Promise<Response> = OAK) => {
   void askEarly({ params: PARK } as unknown as ConcreteRequest, NEAR)
 }
 
-it('an early answer reaches the first who asks the same, also past the response cache', async () => {
+it('gives an early answer to the first caller who asks the same, even past the response cache', async () => {
   askForOak()
   expect(await send(PARK, NEAR, { force: true })).toMatchObject({ data: { park: 'Oak' } })
   expect(fetch).toHaveBeenCalledOnce()
@@ -57,7 +57,7 @@ it.each<[string, () => unknown, (() => Promise<Response>)?]>([
   ],
   ['that never comes', () => {}, () => new Promise(() => {})],
   ['that is lost', () => {}, () => Promise.reject(new TypeError('Failed to fetch'))],
-])('an early answer %s is not used', async (_, act, answer) => {
+])('does not use an early answer %s', async (_, act, answer) => {
   askForOak(answer)
   await act()
   const response = send(PARK, NEAR)
@@ -65,12 +65,12 @@ it.each<[string, () => unknown, (() => Promise<Response>)?]>([
   expect(await response).toMatchObject({ data: { park: 'Elm' } })
 })
 
-it('an early answer to another question is not used', async () => {
+it('does not use an early answer to a different question', async () => {
   askForOak()
   expect(await send(PARK, { near: { lat: 1, lng: 3 } })).toMatchObject({ data: { park: 'Elm' } })
 })
 
-it('on a page without a session, an early answer is asked for and used in nobody’s name, and at once', async () => {
+it('on a page without a session, requests and uses an early answer in nobody’s name, and at once', async () => {
   environment = createGraphQLEnvironment('public')
   fetch.mockImplementationOnce(OAK)
   await askEarly({ params: PARK } as unknown as ConcreteRequest, NEAR, 'public')

@@ -12,18 +12,18 @@ import { delay } from '../time/timeout'
 import type { GraphQLResponseBody } from './graphQLErrors'
 import { mendAnswer } from './mendAnswer'
 
-/** Whoever needs an answer that has not come by then asks again. */
+/** Callers whose answer has not come by then send the query again. */
 const TIMEOUT_MS = 10 * TimeMs.SECOND
 
-/** Nobody needs an older one: the app has begun with another page. */
+/** Nobody needs an older one, as the app has started with a different page. */
 const MAX_AGE_MS = TimeMs.MINUTE
 
 interface EarlyAnswer {
   sessionToken: string
   askedAt: number
-  /** Undefined after a failure, and if there is none in time. */
+  /** Undefined after a failure, or if there is no answer in time. */
   body: Promise<GraphQLResponseBody | undefined>
-  /** The body, once it is there. */
+  /** The body, once it has arrived. */
   here?: GraphQLResponseBody
 }
 
@@ -52,8 +52,8 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
 }
 
 /**
- * Sends a query before the code that needs it has loaded. The first who sends the same query with the same variables,
- * in the name of the same session, gets the answer.
+ * Sends a query before the code that needs it has loaded. The first caller that sends the same query with the same
+ * variables in the same session gets the answer.
  */
 export async function askEarly<Query extends OperationType>(
   { params }: ConcreteRequest,
@@ -87,7 +87,7 @@ export function takeArrivedAnswer(
   return take(query, variables)?.here as GraphQLResponse | undefined
 }
 
-/** Undefined if nobody has asked early. An answer for another session than the present one resolves to undefined. */
+/** Undefined if nobody has asked early. If the answer belongs to another session, it resolves to undefined. */
 export function takeEarlyAnswer(
   query: string,
   variables: Variables,

@@ -32,7 +32,7 @@ const ask = (options?: Parameters<typeof fetchData>[3]) =>
   )
 const isSent = (times: number) => expect.poll(() => backend.control.getReceived(QUERY)).toHaveLength(times)
 
-it('asks the backend each time, unless an answer of the last minute will do', async () => {
+it('asks the backend each time, unless an answer from the last minute will do', async () => {
   expect(await ask({ force: false })).toEqual(ADA)
   expect(await ask({ force: false })).toEqual(ADA)
   await isSent(1)
@@ -46,7 +46,7 @@ it('rejects without an answer', async () => {
   await expect(ask()).rejects.toMatchObject({ status: 503 })
 })
 
-it('sends nothing once the session has ended, and keeps what is still on its way from the next person', async () => {
+it('sends nothing once the session has ended, and keeps late answers from the next person', async () => {
   const release = backend.control.hold(QUERY)
   const late = expect(ask()).rejects.toMatchObject(CANCELLED)
   await isSent(1)

@@ -14,18 +14,18 @@ interface Options {
   force?: boolean
   /** Cancels the request. */
   signal?: AbortSignal
-  /** Asks even while the same question is on its way: its answer may lack what has come since. */
+  /** Sends the query even if the same one is on its way, since that answer may lack what has come since. */
   asksAgain?: boolean
 }
 
-/** After a logout, a request would be sent in the name of the next person, who would also see the late responses. */
+/** After a logout, a request would be sent in the name of the next person, who would also see late responses. */
 const refuseEnded = (environment: Environment): void => {
   if (hasEnded(environment)) throw new DOMException('The session has ended', 'AbortError')
 }
 
 /**
- * Sends a query once and resolves with its data. Components that show the same records are updated. Rejects when there
- * is no data: a caller that can do without has to catch that.
+ * Sends a query once and resolves to its data. Components that show the same records are updated. Rejects if there is
+ * no data: callers that can do without it have to catch that.
  */
 export async function fetchData<Query extends OperationType>(
   environment: Environment,
@@ -41,7 +41,7 @@ export async function fetchData<Query extends OperationType>(
     await environment.execute({ operation }).toPromise()
     return environment.lookup(operation.fragment).data as Query['response']
   }
-  // While a query is on its way, Relay gives its answer to all who ask the same. One that is cancelled has none for them.
+  // While a query is on its way, Relay gives its answer to all who send the same. A cancelled one has none for them.
   const data =
     signal || asksAgain
       ? await send()

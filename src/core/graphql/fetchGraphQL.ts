@@ -21,21 +21,21 @@ import type { GraphQLResponseBody } from './graphQLErrors'
 import { mendAnswer } from './mendAnswer'
 import type { ResponseCache } from './ResponseCache'
 
-/** What a caller can ask for one operation, in the `metadata` of its cache settings. */
+/** Options for a single operation, passed in the `metadata` of its cache settings. */
 export interface OperationMetadata {
   /** Keeps the response cache, because this mutation changes nothing that a query reads. */
   disableMutationInvalidation?: boolean
-  /** Fields that pushes change as well as this mutation, whose answer may be from before them. */
+  /** Fields that pushes change as well as this mutation, whose answer may predate them. */
   pushedFields?: readonly string[]
-  /** Keeps the response, even while it is pending, for the next caller that sends the same query. */
+  /** Keeps the response, even while it is on its way, for the next caller that sends the same query. */
   isPrefetch?: boolean
-  /** Sends the query once for all who want the same at the same time. */
+  /** Sends the query once for everybody who wants the same at the same time. */
   isShared?: boolean
   /** For the HTTP request, such as the signal that cancels it. */
   httpOptions?: HttpOptions
 }
 
-/** Files travel beside the JSON, by the GraphQL multipart request specification. */
+/** Files are sent beside the JSON, as the GraphQL multipart request specification says. */
 function toForm(operations: object, uploadables: UploadableMap): FormData {
   if (!globalThis.FormData) throw new Error('Uploading files without `FormData` not supported.')
   const files = Object.entries(uploadables)
@@ -53,7 +53,7 @@ async function post(
   uploadables: UploadableMap | null | undefined,
   options: HttpOptions | undefined,
 ): Promise<GraphQLResponseBody | undefined> {
-  // Only Relay uses `$connections`, the lists that a mutation changes. Some backends refuse undeclared variables.
+  // `$connections`, the lists that a mutation changes, is only for Relay. Some backends refuse undeclared variables.
   const variables =
     operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
@@ -68,7 +68,7 @@ async function post(
   }
 }
 
-/** Asks an address for no more than a sign of life. Somebody's session may be over, which is one, too. */
+/** Asks an address for a sign of life. A refusal because somebody's session is over counts as one, too. */
 const getPing = memoize(
   (address: string) => () =>
     httpPost(address, { query: 'query isThere_Query { __typename }' }).then(
@@ -77,10 +77,10 @@ const getPing = memoize(
     ),
 )
 
-/** The app begins without them if it knows who is here: settings have defaults, and counts only draw dots. */
+/** The app can start without these if it knows who is signed in: they have defaults, or only draw dots. */
 const DISPENSABLE_FIELDS = new Set(['clientSetting', 'unreadMentionsCount', 'unreadDirectMessagesCount'])
 
-/** Without any other root field of the query, nothing can be drawn. Fields further down may be missing. */
+/** If any other root field of the query is missing, nothing can be drawn. Fields further down may be missing. */
 const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
   (errors ?? []).some(({ path }) =>
     Object.entries(data!).some(
@@ -91,7 +91,7 @@ const lacksRootField = ({ data, errors }: GraphQLResponseBody): boolean =>
 
 const readNoSession = async () => ({ sessionToken: '' })
 
-/** How often a query is sent while mutations overtake it. Then even people who never stop writing get a page. */
+/** How often to send a query that mutations keep overtaking. Even people who never stop writing get a page then. */
 const MAX_TRIES = 5
 
 /**
@@ -117,7 +117,7 @@ export const fetchGraphQL =
     const sendOnce = async (triesLeft: number): Promise<GraphQLResponse> => {
       const { clearings, mutations } = responseCache
       const networkReturns = countNetworkReturns()
-      // An early answer is from before this environment, so also from before anything that has emptied its cache.
+      // An early answer predates this environment, and so anything that has emptied its cache.
       const readSession = endpoint === 'graphql' ? storedSession.read : readNoSession
       const early = isQuery && !clearings && takeEarlyAnswer(text!, variables, readSession)
       const sendNow = () => post(address, operation, variables, uploadables, httpOptions)
@@ -126,7 +126,7 @@ export const fetchGraphQL =
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
         mendAnswer(body.data)
-        // The response may be from before the change, and would undo on screen what somebody has just done.
+        // The response may predate the change, and would undo on screen what somebody has just done.
         const isOvertaken = isQuery && mutations !== responseCache.mutations
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return sendOnce(triesLeft - 1)
         const hasGap =
@@ -169,7 +169,7 @@ export const fetchGraphQL =
     }
     const pending = responseCache.findPending(request, isShared)
     const sendNow = () => (isShared ? responseCache.keepPending(request, send()) : send())
-    // What is here already is returned without a promise, so that the page is drawn with it at once.
+    // What is here already is returned without a promise, so that the page can be drawn with it at once.
     const early = !responseCache.clearings && takeArrivedAnswer(endpoint, text!, variables)
     if (early) responseCache.set(text!, variables, early)
     return early || responseCache.get(text!, variables) || pending?.catch(sendNow) || sendNow()

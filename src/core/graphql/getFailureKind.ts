@@ -3,10 +3,10 @@ import { DEFAULT_DISPLAY_ERROR, type GraphQLError, getFirstError } from './graph
 import { isNotFound } from './isNotFound'
 
 /**
- * - "outOfReach": there was no answer, or an error that is not about the request, such as that of an overloaded server. In a
- *   while, the same request may well succeed.
- * - "sessionOver": the backend no longer takes the person's session.
- * - "refused": it has said why, and would say so again.
+ * - "outOfReach": there was no answer, or an error that is not about the request, such as that of an overloaded server.
+ * The same request may well succeed later.
+ * - "sessionOver": the backend no longer accepts the person's session.
+ * - "refused": the backend gave a reason, and would give it again.
  */
 export type FailureKind = 'outOfReach' | 'sessionOver' | 'refused'
 
@@ -14,8 +14,8 @@ const TOO_SLOW = 408
 const TOO_MANY = 429
 
 /**
- * Whether the backend has refused on purpose. When it stumbles, it has errors, too, but without a word on what clients should
- * make of them. Where the reason would stand, it may have written 0 or its HTTP status.
+ * Whether the backend refused on purpose. An internal failure also comes as an error, but does not say what clients
+ * should make of it. Its code, if any, is 0 or an HTTP status.
  */
 function isMeant(error: GraphQLError | undefined): boolean {
   const { display, code } = error?.extensions ?? {}
@@ -24,8 +24,8 @@ function isMeant(error: GraphQLError | undefined): boolean {
 }
 
 /**
- * What kind of failure it was: of an operation, or of a mutation that rejects with the whole error. Whatever waits, keeps,
- * tries again or gives up goes by this. Undefined for what is no failure of the backend.
+ * What kind of failure it was: of an operation, or of a mutation that rejects with the whole error. Use this to decide
+ * whether to wait, keep something, try again or give up. Undefined if it is no failure of the backend.
  */
 export function getFailureKind(failure: unknown): FailureKind | undefined {
   if (failure === DEFAULT_DISPLAY_ERROR) return 'outOfReach'

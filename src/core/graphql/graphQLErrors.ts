@@ -1,14 +1,14 @@
-/** One error as the backend tells it. */
+/** One error as the backend sends it. */
 export interface GraphQLError {
   readonly message: string
-  /** The path to the field that failed, from the operation's root field down. */
+  /** The path to the field that failed, starting at the operation's root field. */
   readonly path?: readonly (string | number)[] | null
   readonly extensions?: {
     /** The message is written for people and may be shown to them. */
     readonly display?: boolean | null
     /** One of `GraphQLErrorCode`; 0 for an error of our own. */
     readonly code?: number | null
-    /** What a validation found, each one of `GraphQLErrorCode`. */
+    /** What a validation found, each as one of `GraphQLErrorCode`. */
     readonly subCodes?: readonly number[] | null
   } | null
 }
@@ -20,7 +20,7 @@ export const DEFAULT_DISPLAY_ERROR: GraphQLError = {
   extensions: { display: true, code: 0 },
 }
 
-/** For a mutation that has not succeeded, without a word why. */
+/** For a mutation that did not succeed and gave no reason. */
 export const REFUSAL_WITHOUT_REASON: GraphQLError = { ...DEFAULT_DISPLAY_ERROR }
 
 /** The body of the response to an operation. */
@@ -29,9 +29,9 @@ export interface GraphQLResponseBody {
   errors?: readonly GraphQLError[] | null
   /** Our own notes on an answer. */
   extensions?: {
-    /** For one that lacks a part over which the backend has stumbled: how often the network had come back before. */
+    /** If the backend failed to load a part: how often the network had come back before the request. */
     networkReturns?: number
-    /** What pushes have changed since the query was sent. The answer may be from before that. */
+    /** What pushes have changed since the query was sent. The answer may predate them. */
     heard?: readonly (() => void)[]
   }
 }

@@ -10,26 +10,26 @@ interface LastRequest {
   session: SessionTokens
   query: string
   variables: object
-  /** How often the backend has answered, but not done it. */
+  /** How often the backend has answered without doing it. */
   failures?: number
 }
 
 /**
  * What people who have left this phone still have to tell the backend, such as that it is no longer theirs. Only they
- * themselves can say so, so this alone keeps a session beyond its end: until the backend has answered.
+ * can say so, so their session is kept for this alone until the backend has answered.
  */
 const LastRequestStore = new BasePreferencesStorage<Record<string, LastRequest>>('LastRequestStore')
 
 const RETRY_MS = TimeMs.MINUTE
 
-/** What the backend has not done for a day, it never will. */
+/** If the backend has failed to do it for a day, it never will. */
 const MAX_FAILURES = TimeMs.DAY / RETRY_MS
 
 const inTurn = createTurns()
 
 let retry: ReturnType<typeof setTimeout> | undefined
 
-/** Sends what waits. What fails waits for the network, or for the next minute where the signal is poor. */
+/** Sends everything that is waiting. Failures are retried when the network returns, or after a minute. */
 const sendAll = (): Promise<void> =>
   inTurn(async () => {
     await LastRequestStore.loaded
@@ -38,7 +38,7 @@ const sendAll = (): Promise<void> =>
     const sendings = waiting.map(async ([id, request]) => {
       const { session, query, variables, failures = 0 } = request!
       try {
-        // A refusal ends it, too: a session that is over has no say any more.
+        // A refusal ends it, too: a session that is over can't change anything any more.
         await sendInSession(session, query, variables)
       } catch (failure) {
         if (!(failure instanceof GraphQLFailure)) throw failure
@@ -51,13 +51,13 @@ const sendAll = (): Promise<void> =>
     if (results.some(({ status }) => status === 'rejected')) retry = setTimeout(sendAll, RETRY_MS)
   })
 
-/** For the start of the app. */
+/** Call this when the app starts. */
 export function resumeLastRequests(): void {
   onNetworkReturn(sendAll)
   void sendAll()
 }
 
-/** Sends it now, or as soon as the backend can be reached. For the phone app alone: only its start resumes what waits. */
+/** Sends it now, or once the backend can be reached. Only for the phone app, whose start resumes what waits. */
 export async function sendLastRequest(
   id: string,
   session: SessionTokens,
@@ -69,7 +69,7 @@ export async function sendLastRequest(
   await sendAll()
 }
 
-/** Waits for those that are on their way. `isStillWanted` is asked after that. */
+/** Waits for requests that are on their way, and only then calls `isStillWanted`. */
 export const dropLastRequest = (id: string, isStillWanted: () => boolean): Promise<void> =>
   inTurn(async () => {
     await LastRequestStore.loaded

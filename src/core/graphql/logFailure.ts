@@ -6,7 +6,7 @@ import { isNotFound } from './isNotFound'
 
 export const logFailure = (name: string, failure: Error) => {
   if (isCancelled(failure) || isNotFound(failure)) return
-  // The end of the session is no error of the page that has sent the query.
+  // The end of a session is not an error of the page that sent the query.
   if (getFailureKind(failure) === 'sessionOver') return
   if (failure instanceof GraphQLFailure && failure.isReported) return
   logError(name, 'send', 'QueryView', failure)

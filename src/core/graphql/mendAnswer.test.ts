@@ -13,18 +13,18 @@ it.each<[string, object, object]>([
   ],
   ['is there, if it was promised', { trees: null, edges: null }, { trees: null, edges: [] }],
   [
-    'is mended wherever it stands',
+    'is repaired wherever it is',
     { parks: [{ park: { trees: [null], badgeGrants: null } }] },
     { parks: [{ park: { trees: [], badgeGrants: [] } }] },
   ],
   ['keeps its length if the chat counts it', { messages: [null, 'Hi'] }, { messages: [null, 'Hi'] }],
-  ['keeps all else', { me: null, names: ['', 0, false] }, { me: null, names: ['', 0, false] }],
+  ['keeps everything else', { me: null, names: ['', 0, false] }, { me: null, names: ['', 0, false] }],
 ])('a list in an answer %s', (_, answer, mended) => {
   mendAnswer(answer)
   expect(answer).toEqual(mended)
 })
 
-it('cuts off what somebody has nested so deep that nothing could walk through it', () => {
+it('cuts off what is nested too deep for anything to walk through it', () => {
   const answer = JSON.parse(`{"metadata":${'[{"__proto__":'.repeat(1e4)}1${'}]'.repeat(1e4)}}`)
   mendAnswer(answer)
   expect(JSON.stringify(answer).length).toBeLessThan(1000)

@@ -1,19 +1,19 @@
 import { LIST_FIELDS } from './__generated__/listFields'
 
-/** The chat counts the messages of an answer, to know whether there are more. So each one keeps its place. */
+/** The chat counts the messages of an answer to find out whether there are more, so this list keeps its gaps. */
 const COUNTED_LIST = 'messages'
 
-/** Deeper than any query asks. Only what people have sent can go on, such as the `metadata` of their messages. */
+/** Deeper than any query asks for. Only what people have sent can go deeper, such as the `metadata` of messages. */
 const MAX_DEPTH = 100
 
 const isGap = (entry: unknown): boolean => entry === null || (entry as { node?: unknown }).node === null
 
 /**
- * Some backends leave null where the schema promises a list, or in a list an entry that they cannot tell, such as a
- * connection's edge without its node. So that people see all the rest, the answer gets an empty list there, and the others
- * close up.
+ * Some backends return null where the schema promises a list, or for an entry of a list that they cannot load, such as
+ * a connection's edge without its node. So that people still see the rest, a missing list becomes an empty one, and
+ * empty entries are removed.
  *
- * What is nested too deep is cut off: the record store would fail over it, and take in nothing more.
+ * Anything nested too deep is cut off: the record store would fail on it and accept nothing more.
  */
 export function mendAnswer(data: object, depth = 0): void {
   const fields = data as Record<string, unknown>

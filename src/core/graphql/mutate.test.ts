@@ -28,7 +28,7 @@ const node = {
     },
   ],
 }
-/** What the compiler makes of `mutation OpenParkMutation { openPark { name errors } }`. */
+/** What the compiler generates for `mutation OpenParkMutation { openPark { name errors } }`. */
 const mutation = {
   kind: 'Request',
   fragment: { ...node, kind: 'Fragment', type: 'Mutation', metadata: null },
@@ -55,26 +55,26 @@ it.each([
   ['an error in place of the payload', 200, { data: { openPark: null }, errors: [broken] }, broken],
   ['an HTTP error', 400, { errors: [broken] }, broken],
   [
-    'an error that nobody has meant',
+    'an internal error of the backend',
     200,
     { data: { openPark: null }, errors: [deadlock] },
     DEFAULT_DISPLAY_ERROR,
   ],
   ['the end of the session', 401, { errors: [broken] }, DEFAULT_DISPLAY_ERROR],
   ['an HTTP error that says nothing', 502, 'Bad gateway', DEFAULT_DISPLAY_ERROR],
-])('%s refuses the mutation', async (_, status, response, error) => {
+])('rejects a mutation after %s', async (_, status, response, error) => {
   await expect(send(response, status, 'error')).rejects.toEqual(error)
   await expect(send(response, status)).rejects.toBe(
     error === broken ? SORRY_SOMETHING_WENT_WRONG : error.message,
   )
 })
 
-it('a mutation resolves with its payload, whatever else went wrong', async () => {
+it('resolves with the payload, whatever else went wrong', async () => {
   const response = { data: { openPark: { name: 'Elm', errors: [] } }, errors: [broken] }
   expect(await send(response, 200)).toEqual({ name: 'Elm', errors: [] })
 })
 
-it('an updater that fails is reported; the mutation counts, and the record store goes on', async () => {
+it('reports an updater that fails, counts the mutation as done and keeps the record store working', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ data: { openPark: { name: 'Elm' } } }))
   const environment = createGraphQLEnvironment('graphql')
   const failure = new Error('Updater')
@@ -89,7 +89,7 @@ it('an updater that fails is reported; the mutation counts, and the record store
   expect(environment.getStore().getSource().has('elm')).toBe(true)
 })
 
-it('the updater counts, but undoes nothing that has been pushed since the question', async () => {
+it('applies the updater, but undoes nothing that was pushed since the request', async () => {
   const environment = createGraphQLEnvironment('graphql')
   const push: StoreUpdater = (store) => void store.getRoot().setValue(2, 'treeCount')
   vi.stubGlobal('fetch', async () => {
@@ -105,7 +105,7 @@ it('the updater counts, but undoes nothing that has been pushed since the questi
   expect(environment.getStore().getSource().get(ROOT_ID)).toMatchObject({ treeCount: 2, parkCount: 1 })
 })
 
-it('no page waits for the answer to a mutation that changes nothing that a query reads', async () => {
+it('keeps no page waiting for a mutation that changes nothing a query reads', async () => {
   vi.stubGlobal('fetch', () => new Promise(() => {}))
   const environment = createGraphQLEnvironment('graphql')
   void mutate<OpenPark>(environment, { mutation, variables: {}, disableMutationInvalidation: true })

@@ -13,9 +13,9 @@ import { noteMutation } from './unansweredMutations'
 
 /** What a refused mutation rejects with. */
 const REASONS = {
-  /** The message where it is written for people, else the general one. */
+  /** The message if it is written for people, otherwise the general one. */
   displayMessage: getDisplayMessage,
-  /** The whole error, for callers that go by its codes. */
+  /** The whole error, for callers that need its codes. */
   error: (error: GraphQLError) => error,
 }
 
@@ -25,12 +25,12 @@ export type MutateConfig<Mutation extends MutationParameters> = Omit<
   'cacheConfig' | 'configs' | 'onCompleted' | 'onError' | 'onUnsubscribe' | 'optimisticResponse'
 > &
   Pick<OperationMetadata, 'disableMutationInvalidation' | 'httpOptions' | 'pushedFields'> & {
-    /** Shows until the real one comes. */
+    /** Shown until the real one comes. */
     optimisticResponse?: Mutation extends { rawResponse: infer Response }
       ? Response
       : 'The mutation needs @raw_response_type'
     rejectWith?: keyof typeof REASONS
-    /** For payloads that say so with `success`: anything but true is a refusal. */
+    /** For payloads with a `success` field: anything but true counts as a refusal. */
     mustSucceed?: boolean
   }
 
@@ -38,8 +38,8 @@ export type MutateConfig<Mutation extends MutationParameters> = Omit<
 export type Payload<Mutation extends MutationParameters> = Mutation['response'][keyof Mutation['response']]
 
 /**
- * Sends a mutation and resolves with the payload, its one root field. Rejects when the payload holds an error, and when
- * there is no payload because of an error.
+ * Sends a mutation and resolves to the payload, its one root field. Rejects if the payload holds an error, or if there
+ * is no payload because of one.
  */
 export const mutate = <Mutation extends MutationParameters>(
   environment: Environment,
@@ -65,7 +65,7 @@ export const mutate = <Mutation extends MutationParameters>(
         else if (mustSucceed && !payload?.success) refuse(REFUSAL_WITHOUT_REASON)
         else resolve(payload as Payload<Mutation>)
       },
-      // Only a refusal is about what was asked for. Any other error means nothing to people.
+      // Only a refusal is about the request itself. Any other error means nothing to people.
       onError: (failure) =>
         refuse(getFailureKind(failure) === 'refused' ? getFirstError(failure) : undefined),
     } as MutationConfig<Mutation>)

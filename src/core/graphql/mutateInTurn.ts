@@ -2,13 +2,13 @@ import type { Environment, MutationParameters } from 'relay-runtime'
 import { type MutateConfig, mutate } from './mutate'
 import { perSession } from './perSession'
 
-/** The last answer of each turn. */
+/** The latest answer for each turn. */
 const getAnswers = perSession(() => new Map<unknown, Promise<unknown>>())
 
 /**
- * Like `mutate`, but waits until the same mutation before has been answered. For what replaces a whole value each time,
- * such as an order: the backend then keeps the last one. Different mutations of one thing wait for each other if they name
- * the same `turn`.
+ * Like `mutate`, but waits for the answer to the previous mutation of the same kind. For mutations that replace a whole
+ * value each time, such as an order: this way the backend keeps the last one. Different mutations of the same thing
+ * wait for each other if they share a `turn`.
  */
 export function mutateInTurn<Mutation extends MutationParameters>(
   environment: Environment,

@@ -1,8 +1,8 @@
 import type { Environment } from 'relay-runtime'
 
 /**
- * For what belongs to a session. The returned function gives each one a value of its own, made when it is first asked for,
- * so that nothing of one person reaches the next.
+ * For values that belong to a session. The returned function gives each session its own, created on first use, so that
+ * nothing of one person reaches the next.
  */
 export function perSession<Value extends object>(
   create: (environment: Environment) => Value,

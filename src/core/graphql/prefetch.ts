@@ -7,9 +7,9 @@ import {
 } from 'relay-runtime'
 
 /**
- * Sends a query ahead of the component that needs it, which then finds the response there or on its way. If it fails,
- * the component asks again. The response is not written to the record store, since somebody else may have signed in by
- * then.
+ * Sends a query before the component that needs it asks, which then finds the response there or on its way. If this
+ * fails, the component sends the query again. The response is not written to the record store, since somebody else may
+ * have signed in by then.
  */
 export function prefetch<Query extends OperationType>(
   environment: Environment,

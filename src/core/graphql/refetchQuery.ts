@@ -32,7 +32,7 @@ async function refetch(environment: Environment, request: RequestDescriptor, ref
   refetches.running = undefined
 }
 
-/** Sends a page's query once more for all components that miss some of its data. Resolves even when that fails. */
+/** Sends a page's query again for all components that lack some of its data. Resolves even if that fails. */
 export function refetchQuery(environment: Environment, request: RequestDescriptor): Promise<void> {
   const refetches = refetchesOf.get(request) ?? { latestAt: -Infinity, pause: 0 }
   refetchesOf.set(request, refetches)

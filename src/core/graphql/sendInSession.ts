@@ -9,8 +9,8 @@ const LIMIT_MS = 10 * TimeMs.SECOND
 export type SessionTokens = Pick<StoredSession, 'csrfToken' | 'sessionToken'>
 
 /**
- * Sends an operation in the name of a session that need not be the stored one, which the app's HTTP client and Relay send.
- * Null when the backend refuses the session. Rejects with a `GraphQLFailure` when it has answered, but not done it.
+ * Sends an operation for a session that need not be the stored one, unlike the app's HTTP client and Relay. Resolves to
+ * null if the backend refuses the session. Rejects with a `GraphQLFailure` if the backend answered without doing it.
  */
 export async function sendInSession<Data>(
   session: SessionTokens,

@@ -5,7 +5,7 @@ const MAX_WAIT_MS = 3 * TimeMs.SECOND
 
 const unanswered = new Set<Promise<unknown>>()
 
-/** For one that may change what pages show. */
+/** Call this for mutations that may change what pages show. */
 export function noteMutation<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const forget = () => void unanswered.delete(answer)
   unanswered.add(answer)
@@ -14,8 +14,8 @@ export function noteMutation<Answer>(answer: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * Resolves when all mutations that have been sent are answered, or after some seconds. `onLateAnswers` is called when they
- * are answered after that, which may undo what was loaded before.
+ * Resolves when all mutations sent so far are answered, or after a few seconds. In the latter case, `onLateAnswers` is
+ * called once they are answered, since they may change what was loaded in the meantime.
  */
 export async function untilMutationsAnswered(onLateAnswers: () => void): Promise<void> {
   if (!unanswered.size) return

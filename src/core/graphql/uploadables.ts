@@ -6,7 +6,7 @@ interface FileVariable {
   file: null
 }
 
-/** For a list of files: `files` belongs into the variables at `path`. Without files both results are absent. */
+/** For a list of files: `files` goes into the variables at `path`. Without files, both results are absent. */
 export const buildUploadables = (
   files: readonly File[] | null | undefined,
   path: string,

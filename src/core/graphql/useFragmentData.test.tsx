@@ -34,7 +34,7 @@ function Person({ person }: { person: useFragmentDataTest_person$key }) {
   )
 }
 
-/** Another operation changes the page's data. */
+/** Changes that another operation makes to the page's data. */
 const CHANGES: Record<string, (store: RecordSourceProxy) => void> = {
   'Change the address': (store) => store.get('ada')!.setValue('ada@example.com', 'email'),
   'Drop the name': (store) => store.get('ada')!.setValue(null, 'displayName'),
@@ -93,7 +93,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-it('a page that is linked to another person stays as it is until all their fields are loaded', async () => {
+it('leaves a page that is linked to another person as it is until all their fields are loaded', async () => {
   const { user, backend } = await openPage()
   const release = backend.control.hold(QUERY)
   await user.click(screen.getByText('Link a stranger'))
@@ -103,7 +103,7 @@ it('a page that is linked to another person stays as it is until all their field
   expect(backend.control.received).toHaveLength(2)
 })
 
-it('a page stays as it is when the missing fields can’t be loaded, and tries again by itself', async () => {
+it('leaves a page as it is while missing fields can’t be loaded, and tries again by itself', async () => {
   const { user, backend } = await openPage()
   backend.control.answer(QUERY, { status: 503 })
   await user.click(screen.getByText('Link a stranger'))
@@ -112,7 +112,7 @@ it('a page stays as it is when the missing fields can’t be loaded, and tries a
   expect(await screen.findByText('ADA LOVELY')).toBeTruthy()
 })
 
-it('a component re-renders when a field that it requires is empty, but not for fields of others', async () => {
+it('re-renders a component when a field that it requires is empty, but not for fields of others', async () => {
   const backend = startBackend()
   for (const hasActiveWarning of [true, null]) {
     const me = { id: 'ada', email: null, displayName: 'Ada Fernsby', punishmentStatus: { hasActiveWarning } }

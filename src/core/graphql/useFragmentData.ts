@@ -6,8 +6,8 @@ import { useStoreData } from './useStoreData'
 const NO_RECORDS: readonly unknown[] = []
 
 /**
- * Reads a component's fragment. It takes the place of Relay's `useFragment`, which draws a component with
- * missing data when another operation has read less of a record. Here the page stays as it is until all has come.
+ * Reads a component's fragment. Replaces Relay's `useFragment`, which draws a component with missing data when another
+ * operation has loaded fewer fields of a record. Here, the page stays as it is until everything is there.
  */
 export const useFragmentData = ((fragment: GraphQLTaggedNode, ref: unknown) => {
   const selector = useMemo(() => getSelector(getFragment(fragment), ref), [fragment, ref])

@@ -4,8 +4,8 @@ import { IsInFrontContext } from '../navigation/page/IsInFrontContext'
 import { GraphQLFailure } from './GraphQLFailure'
 
 /**
- * Whether to send a request again that has failed for want of a network: the network has come back since it was sent,
- * and the page around is in front. A retry that fails, too, waits for the next time.
+ * Whether to resend a request that failed without a network: the network has come back since it was sent, and the page
+ * around it is in front. If the retry fails, too, it waits for the next time.
  */
 export function useIsRetryDue(failure: Error | undefined): boolean {
   const isInFront = useContext(IsInFrontContext)

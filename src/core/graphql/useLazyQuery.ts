@@ -18,9 +18,9 @@ interface LazyAnswer<Query extends OperationType> {
 }
 
 /**
- * Loads more data for something that is on screen already, as soon as `isWanted`, and again with each refresh of the
- * list and when the network is back. Data in the Relay store shows first. Unlike `QueryView`, it never unmounts what is
- * on screen, so open dialogs and the focus stay.
+ * Loads more data for something that is already on screen, as soon as `isWanted`, and again whenever the list refreshes
+ * or the network returns. Data from the Relay store is shown first. Unlike `QueryView`, it never unmounts what is on
+ * screen, so open dialogs and the focus stay.
  */
 export function useLazyQuery<Query extends OperationType>(
   query: GraphQLTaggedNode,

@@ -18,17 +18,17 @@ import { withLoadedPages } from './withLoadedPages'
 
 export interface QueryOptions {
   /**
-   * "store-and-network" shows what the record store has, then sends the query; "store-or-network" sends it only when
-   * the store lacks something, or has had it for more than a minute. The response may come from the response cache,
-   * unless the query is forced.
+   * "store-and-network" shows what the record store has, then sends the query. "store-or-network" only sends it if the
+   * store lacks something or has had it for more than a minute. The response may come from the response cache, unless
+   * `force` is set.
    */
   fetchPolicy?: 'network-only' | 'store-and-network' | 'store-or-network'
   force?: boolean
-  /** For one of many parts of a page, some of which may show the same: they send the query once for all. */
+  /** For one of many parts of a page, some of which may show the same: the query is sent once for all of them. */
   isShared?: boolean
   /**
-   * Keeps the old data on screen after a change of variables, until the new data has come or has failed to. Without
-   * this, new variables make a new page. "always" keeps it also after a failure, for data that is still right then:
+   * Keeps the old data on screen after a change of variables, until the new data has arrived or failed to load. Without
+   * this, new variables make a new page. "always" keeps it even after a failure, for data that is still right then:
    * things on a map are still where they were.
    */
   keepsData?: boolean | 'always'
@@ -41,16 +41,16 @@ interface State {
   shown: OperationDescriptor | undefined
   isLoading: boolean
   failure: Error | undefined
-  /** Why a part of what is on screen is missing, if it may come with another try. */
+  /** Why a part of what is on screen is missing, if another try may bring it. */
   gap?: GraphQLFailure
 }
 
-/** What the backend has never brought, it may not have. */
+/** After this many tries, the backend probably doesn't have the missing part. */
 const MAX_GAPS = 3
 
 /**
- * Sends a query, and again when it changes or somebody wants it fresh, and once the network is back for which it has
- * failed. Only the latest response counts.
+ * Sends a query, and again when it changes, when somebody wants it fresh, and when the network returns after a failure
+ * without one. Only the latest response counts.
  */
 export function useQueryState(wanted: OperationDescriptor, options: QueryOptions) {
   const { fetchPolicy = 'network-only', force = false, isShared = false, keepsData = false } = options
@@ -82,7 +82,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   /** Settles when the running request is over. */
   const ending = useRef<Promise<unknown>>(undefined)
 
-  /** Resolves when it is over, and says whether there was a response. */
+  /** Resolves when the request is over, to whether there was a response. */
   const send = useCallback((settings: CacheConfig, keepsPages = false) => {
     running.current?.unsubscribe()
     const hasResponse = new Promise<boolean>((resolve) => {
@@ -126,7 +126,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     () => ({
       refresh({ force = true, keepsPages } = {}) {
         setState((state) => ({ ...state, isLoading: true, failure: undefined, gap: undefined }))
-        // The response cache still has the old first page of the list, and would soon bring it back.
+        // The response cache still has the list's old first page, and would soon bring it back.
         if (keepsPages && mounted.current) clearResponseCache(mounted.current.environment)
         return send({ force }, keepsPages)
       },
@@ -159,7 +159,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
     [send],
   )
 
-  // Before the paint: a page whose data is in the response cache never shows a spinner.
+  // Before the paint, so that a page whose data is in the response cache never shows a spinner.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a query is sent when it is new
   useLayoutEffect(() => {
     mounted.current = { environment, operation, keepsAlways: keepsData === 'always' }

@@ -10,7 +10,7 @@ function Part() {
   return null
 }
 
-it('asks anew, once, when somebody comes back after a while, from another page or another app', () => {
+it('refreshes once when somebody comes back after a while, from another page or another app', () => {
   vi.useFakeTimers()
   const refresh = vi.fn(async () => true)
   const controls = { refresh, getSentAt: () => 0, loadAfter: async () => 'loaded' as const }

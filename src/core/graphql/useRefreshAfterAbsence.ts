@@ -10,11 +10,11 @@ interface Options {
   isNeeded?: boolean
   /** For a page whose slides show its data, too. */
   updatesUnderSlides?: boolean
-  /** In place of the query's own refresh. */
+  /** Called in place of the query's own refresh. */
   refresh?: () => Promise<unknown>
 }
 
-/** Refreshes the query around it when somebody comes back after a while, from another page or another app. */
+/** Refreshes the surrounding query when somebody comes back after a while, from another page or another app. */
 export function useRefreshAfterAbsence({
   isNeeded = true,
   updatesUnderSlides = false,

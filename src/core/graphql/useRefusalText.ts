@@ -1,7 +1,7 @@
 import { useTranslation } from '../i18n/useTranslation'
 import { type GraphQLError, getDisplayMessage, SORRY_SOMETHING_WENT_WRONG } from './graphQLErrors'
 
-/** Returns the function that says why something has failed: in the backend's own words, where they are for people. */
+/** Returns a function that says why something failed, in the backend's own words if they are written for people. */
 export function useRefusalText(): (error: GraphQLError) => string {
   const { t } = useTranslation()
   return (error) => {

@@ -28,7 +28,7 @@ function start(options: { pauseMs?: number; isLive?: boolean } = {}) {
   return { find, report, type, getState, unmount, getAsked: () => find.mock.calls.map(([text]) => text) }
 }
 
-it('asks when nobody has typed for a moment, and leaves what showed until the newest answer is there', async () => {
+it('searches after a pause in typing, and leaves the old results until the newest answer is there', async () => {
   const { find, type, getState, getAsked } = start()
   await type('e', 499)
   await type('elm ', 1499)
@@ -51,7 +51,7 @@ it('asks when nobody has typed for a moment, and leaves what showed until the ne
   expect(getState()).toBe('')
 })
 
-it('searches again when the network is back for which it has failed, for what stands in the field by then', async () => {
+it('repeats a search that failed offline when the network returns, for what is in the field by then', async () => {
   const { type, getState, getAsked } = start()
   await type('fail', 1500)
   await type('oak', 100)
@@ -63,7 +63,7 @@ it('searches again when the network is back for which it has failed, for what st
   expect(getAsked()).toEqual(['fail', 'oak'])
 })
 
-it('tells a failure from finding nothing, and goes on', async () => {
+it('tells a failure from finding nothing, and carries on', async () => {
   const { report, type, getState } = start()
   await type('none', 1500)
   expect(getState()).toBe('none')

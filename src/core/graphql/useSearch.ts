@@ -5,8 +5,8 @@ import { delay } from '../time/timeout'
 
 interface Answer<Item> {
   /**
-   * The text that `found` belongs to. It is empty until the first answer has come, and again when the field is cleared:
-   * then everything shows.
+   * The text that `found` belongs to. Empty until the first answer comes, and again when the field is cleared:
+   * everything shows then.
    */
   searchedText: string
   /** Also empty after a failure. */
@@ -15,25 +15,25 @@ interface Answer<Item> {
 }
 
 export interface Search<Item> extends Answer<Item> {
-  /** Somebody has typed. The field itself keeps the text, so that the list does not re-render with each letter. */
+  /** Call this when somebody types. The field keeps the text, so that the list doesn't re-render with each letter. */
   changeText: (text: string) => void
 }
 
 interface Options<Item> {
-  /** Gets the text without the blanks around it, and never an empty one. Rejects when it fails. */
+  /** Gets the text without surrounding spaces, and never an empty one. Should reject on failure. */
   find: (text: string, signal: AbortSignal) => Promise<readonly Item[]>
   report: (failure: unknown) => void
-  /** How long to wait after the last letter before the search begins. */
+  /** How long to wait after the last letter before searching. */
   pauseMs?: number
-  /** Searches at the first letter, and then at most once per `pauseMs` while somebody types on. */
+  /** Searches at the first letter, and then at most once per `pauseMs` while somebody keeps typing. */
   isLive?: boolean
 }
 
 const NOTHING = { searchedText: '', found: [], hasFailed: false }
 
 /**
- * Searches for what somebody types. Only the answer to the latest text counts, and until it comes, what showed before
- * stays. What has failed is searched again when the network is back.
+ * Searches for what somebody types. Only the answer to the latest text counts, and until it comes, the previous results
+ * stay. A failed search is repeated when the network returns.
  */
 export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options<Item>): Search<Item> {
   const [answer, setAnswer] = useState<Answer<Item>>(NOTHING)
@@ -50,7 +50,7 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
     latest.current = new AbortController()
     const { signal } = latest.current
     const elapsed = isLive ? Date.now() - begunAt.current : 0
-    // Browsers keep 32 bits of a delay, so a very negative one would become a long one.
+    // Browsers truncate a delay to 32 bits, so a very negative one would become a long one.
     await delay(Math.max(pauseMs - elapsed, 0))
     if (signal.aborted) return
     begunAt.current = Date.now()

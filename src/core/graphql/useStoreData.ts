@@ -5,7 +5,7 @@ import { refetchQuery } from './refetchQuery'
 import { StoreReader } from './StoreReader'
 import { StoreReadersContext } from './StoreReadersContext'
 
-/** Whether new data refers to a record that was not there before and that another component is to read. */
+/** Whether new data refers to a record that was not there before and that another component will read. */
 function bringsRecord(data: unknown, former: unknown): boolean {
   if (data === former || !(data instanceof Object)) return false
   const [latest, known] = [data, Object(former)] as [Record<string, unknown>, Record<string, unknown>]

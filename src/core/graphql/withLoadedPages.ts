@@ -9,7 +9,7 @@ import {
 /** Without it, an item that is new at the top of a list would push the last one off its end. */
 const ROOM_FOR_NEW_ITEMS = 10
 
-/** The query's variables, with counts for all items that its lists have loaded: the response replaces the lists. */
+/** The query's variables, with counts for everything its lists have loaded: the response replaces the lists. */
 export function withLoadedPages(environment: Environment, { node, variables }: RequestDescriptor): Variables {
   const lists = (node.params.metadata?.connection ?? []) as ConnectionMetadata[]
   if (!lists.length) return variables

@@ -18,7 +18,7 @@ const simulateGame = () => {
 
 const me = { playerId: '', partyId: '', isMe: 'true', avatarIconType: AvatarImageType.BUST } as const
 
-it('asks the game to act, and says that it does', () => {
+it('asks the game to act, and tells the caller so', () => {
   const messages = simulateGame()
   expect([
     AppInterop.logout(),
@@ -38,7 +38,7 @@ it('asks the game to act, and says that it does', () => {
   ])
 })
 
-it('calls a game’s own methods on its own object', () => {
+it('calls a game’s own methods on the game’s object', () => {
   const game = {
     isOpen: true,
     logout() {
@@ -52,7 +52,7 @@ it('calls a game’s own methods on its own object', () => {
   expect(AppInterop.backToMap()).toBe(true)
 })
 
-it('tells the logout listeners, and leaves the rest to the caller where there is no game', () => {
+it('tells the logout listeners, and leaves the rest to the caller without a game', () => {
   const listener = vi.fn()
   AppInterop.addLogoutListener(listener)
   expect(AppInterop.logout()).toBe(true)
@@ -61,7 +61,7 @@ it('tells the logout listeners, and leaves the rest to the caller where there is
   expect(listener).toHaveBeenCalledOnce()
 })
 
-it('leaves the app even where a listener fails', () => {
+it('leaves the app even if a listener fails', () => {
   const messages = simulateGame()
   const report = vi.spyOn(console, 'error').mockReturnValue()
   const failure = new Error('no connection')
@@ -90,6 +90,6 @@ it('gets an avatar’s picture from the game', async () => {
   await expect(missing).rejects.toThrow('Resolved data did not pass validation for getAvatarImage!')
 })
 
-it('has no avatar’s picture without a game', async () => {
+it('has no picture of an avatar without a game', async () => {
   await expect(AppInterop.getAvatarImage(me)).rejects.toBe('App async method not implemented: getAvatarImage')
 })

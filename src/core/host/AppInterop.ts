@@ -21,11 +21,11 @@ const isAvatarImageResponse = (answer: unknown): boolean =>
   (answer as AvatarImage).imageDataUrl.startsWith('data:')
 
 /**
- * What the app asks of the host game around it. False means that the host acts, true that there is no host to do it and
- * the caller has to act itself.
+ * What the app asks of the host game around it. False means that the host acts; true means that there is no host to do
+ * it, so the caller has to act itself.
  */
 export const AppInterop = {
-  /** Leaves the app for the game. The listeners hear of it first, while the page still runs, and can't stop it. */
+  /** Leaves the app for the game. The listeners are called first, while the page still runs, and can't stop it. */
   logout(): boolean {
     try {
       logoutListeners.dispatch('logout')

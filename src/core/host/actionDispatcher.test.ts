@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { actionDispatcher } from './actionDispatcher'
 
-it('hands the host’s events to the app and throws nothing back', () => {
+it('passes the host’s events to the app and throws nothing back', () => {
   const report = vi.spyOn(console, 'error').mockReturnValue()
   const failure = new Error('no such page')
   const navigate = vi.fn(() => {

@@ -2,7 +2,7 @@ import { EventEmitter } from '../events/EventEmitter'
 import { logError } from '../reporting/logError'
 
 class HostEvents extends EventEmitter {
-  /** The host game calls this. An error in one of our handlers is reported, and must not reach the game. */
+  /** Called by the host game. Errors in our handlers are reported and must not reach the game. */
   override dispatch(event: string, ...args: unknown[]): void {
     try {
       super.dispatch(event, ...args)

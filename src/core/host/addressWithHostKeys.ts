@@ -2,8 +2,8 @@ import { mergeQuery } from '../url/query'
 import { embeddedClientInfo, interopType, isEmbedded } from './hostBridge'
 
 /**
- * An address of the app with the host's keys, which tell a reloaded page in which game it runs. The present address
- * lacks them, since the app's start has removed them.
+ * An address of the app with the host's keys, which tell a reloaded page which game it runs in. The current address
+ * lacks them, since they are removed when the app starts.
  */
 export function addressWithHostKeys(pathname: string, search = ''): string {
   if (!isEmbedded || !interopType) return pathname + search

@@ -9,7 +9,7 @@ const hasFields =
   (answer: Answer): boolean =>
     names.every((name) => answer[name])
 
-/** An answer that is no object at all fails its check and is reported, without its text: it may be a photo. */
+/** An answer that is not an object fails its check and is reported, but without its text, which may be a photo. */
 const checkObject =
   (action: string, file: string, isComplete: (answer: Answer) => boolean) =>
   (answer: unknown): boolean => {
@@ -27,7 +27,7 @@ const isFileStat = (answer: Answer): boolean => {
   return false
 }
 
-/** What a host has to answer to each plugin call, checked before the caller sees it. */
+/** What a host must answer to each plugin call. This is checked before the caller sees it. */
 export const answerValidators = {
   'Geolocation.checkPermissions': checkObject(
     'validating Geolocation.checkPermissions interop response',

@@ -40,7 +40,7 @@ it('fails a call with the host’s own error', async () => {
 it.each([
   ['incomplete', () => false],
   ['unreadable', (data: unknown) => (data as { camera: { state: string } }).camera.state === 'granted'],
-])('fails a call at once whose answer is %s, and throws nothing into the host', async (_, validator) => {
+])('fails a call at once if its answer is %s, and throws nothing into the host', async (_, validator) => {
   const { id, answer } = ask(validator)
   expect(interopResolver.resolve(id)).toBe(false)
   await expect(answer).rejects.toThrow(TypeError)
@@ -49,7 +49,7 @@ it.each([
   )
 })
 
-it('fails a call after 30 seconds of silence; a later answer changes nothing', async () => {
+it('fails a call after 30 seconds of silence, and ignores a later answer', async () => {
   const { id, answer } = ask()
   const failure = answer.catch((reason) => reason.message)
   await vi.advanceTimersByTimeAsync(29_999)

@@ -46,7 +46,7 @@ export const interopResolver = {
   },
 }
 
-/** Asks the host something. `send` hands over the call with the promise id under which the host answers. */
+/** Asks the host for something. `send` passes on the call with the promise id that the host uses to answer. */
 export const asyncInteropCall = <Answer>(
   rpcName: string,
   send: (promiseId: string) => void,

@@ -7,7 +7,7 @@ afterEach(() => {
   delete window.__QUILLMAR_ANDROID_BRIDGE__
 })
 
-it('shows the host what the console is told', () => {
+it('shows the host what is logged to the console', () => {
   const log = vi.spyOn(console, 'warn').mockReturnValue()
   const messages: URL[] = []
   window.__QUILLMAR_ANDROID_BRIDGE__ = { notify: (url) => messages.push(new URL(url)) }

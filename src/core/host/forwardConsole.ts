@@ -17,7 +17,7 @@ const toText = (value: unknown): string => {
   }
 }
 
-/** `encodeURIComponent` throws on half a surrogate pair, which a cut-off text may end in. */
+/** `encodeURIComponent` throws on half a surrogate pair, which a truncated text may end in. */
 const encode = (text: string): string => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'))
 
 /** Lets the game's developers read the page's console in the host's log. */

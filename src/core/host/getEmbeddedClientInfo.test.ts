@@ -9,7 +9,7 @@ it.each([
   expect(JSON.stringify(getEmbeddedClientInfo(json))).toBe(info)
 })
 
-it.each(['{Game', '{"Game":7}', 'null', '"mrl"'])('takes %s for nothing said, and reports it', (json) => {
+it.each(['{Game', '{"Game":7}', 'null', '"mrl"'])('treats %s as no information, and reports it', (json) => {
   const report = vi.spyOn(console, 'error').mockReturnValue()
   expect(getEmbeddedClientInfo(json)).toEqual({})
   expect(report).toHaveBeenCalledOnce()

@@ -1,7 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import { logError } from '../reporting/logError'
 
-/** What the host game says of itself. Fields that the app does not know travel on unchanged. */
+/** What the host game says about itself. Fields that the app does not know are passed on unchanged. */
 export interface EmbeddedClientInfo {
   /** A game code, in capitals. */
   Game?: string

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 
-/** What the page finds out when it is opened at an address. */
+/** Opens an address and returns what the page finds out about its host. */
 const open = async (address: string) => {
   window.history.replaceState(null, '', address)
   vi.resetModules()
@@ -20,7 +20,7 @@ afterEach(() => {
   delete window.__QUILLMAR_APP_INTEROP__
   delete window.__QUILLMAR_PLUGIN_INTEROP__
   delete window.CapacitorCustomPlatform
-  // Removes the functions that cover the browser's own.
+  // Removes the functions that hide the browser's own.
   Reflect.deleteProperty(window.history, 'pushState')
   Reflect.deleteProperty(window.history, 'replaceState')
 })
@@ -29,7 +29,7 @@ describe('a page opened by a game', () => {
   const inGame =
     '/activity-center?interopType=unity&embeddedClientInfo=%7B%22Game%22%3A%22mrl%22%2C%22language%22%3A%22fr%22%7D&name=a%26b'
 
-  it('knows its game, brings the bridge objects and cleans its address', async () => {
+  it('knows its game, installs the bridge objects and cleans its address', async () => {
     const bridge = await open(inGame)
     expect(bridge).toMatchObject({
       interopType: 'unity',
@@ -52,7 +52,7 @@ describe('a page opened by a game', () => {
     ])
   })
 
-  it('goes on where the game’s listener fails', async () => {
+  it('carries on if the game’s listener fails', async () => {
     await open(inGame)
     const report = vi.spyOn(console, 'error').mockReturnValue()
     const failure = new Error('Java exception was raised during method invocation')
@@ -98,7 +98,7 @@ describe('a page opened by a game', () => {
   })
 })
 
-it('is embedded in a game that has installed its own bridge objects, and leaves them alone', async () => {
+it('is embedded in a game that installs its own bridge objects, and leaves them alone', async () => {
   const own = { Camera: {} }
   window.__QUILLMAR_PLUGIN_INTEROP__ = own
   const bridge = await open('/')
@@ -142,7 +142,7 @@ it.each(['', 'Unity', 'constructor'])('is a plain web page with the interop type
   expect(window.CapacitorCustomPlatform).toBeUndefined()
 })
 
-it('starts where the web view refuses local storage', async () => {
+it('starts even if the web view refuses local storage', async () => {
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('denied', 'SecurityError')
   })

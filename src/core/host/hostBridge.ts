@@ -11,7 +11,7 @@ import { INTEROP_KINDS } from './interopKinds'
 import './hostWindow'
 import { isBridgeHeard } from './sendBridgeMessage'
 
-// What happens here happens once, in this order, before any module asks on which platform it runs.
+// All of this runs once, in this order, before any module asks which platform it runs on.
 
 const start = new URLSearchParams(window.location.search)
 
@@ -34,17 +34,17 @@ export const isEmbedded = Boolean(window.__QUILLMAR_APP_INTEROP__ || window.__QU
 setAnalyticsDimension(AnalyticsDimension.isEmbedded, isEmbedded)
 
 /**
- * Whether the game is really there. Anybody can write a link that makes the page look as inside one, so this is what counts
- * when a game signs its player in.
+ * Whether a game is really there. Anybody can write a link that makes the page look as if it were inside one, so check
+ * this before trusting a game that signs its player in.
  */
 export const hasHost = (): boolean => isEmbedded && (!kind || isBridgeHeard())
 
-/** Whether this player may not use the app yet. Any text but "false" and the empty one says so. */
+/** Whether this player may not use the app yet. Any value but "false" and an empty one says so. */
 export const showClosedBetaMessage = firstQueryValue(
   parseQuery(window.location.search)[QueryKeys.root.showClosedBeta],
 )
 
-/** What the player came for from Morletta. */
+/** Why the player opened the app from Morletta. */
 export const embeddedMrlIntent = start.get(QueryKeys.root.embeddedMrlIntent) ?? undefined
 
 export const embeddedClientInfo = getEmbeddedClientInfo(
@@ -60,11 +60,11 @@ export const isEmbeddedInLmr = isEmbeddedIn('LMR')
 export const isEmbeddedInGrimh = isEmbeddedIn('GRIMH')
 export const isEmbeddedInObrinth = isEmbeddedIn('OBRINTH')
 
-/** Whether the host's bridge is of this version or a later one. */
+/** Whether the host's bridge has at least this version. */
 export const hasInteropVersion = (version: number): boolean =>
   isEmbedded && (embeddedClientInfo.InteropVersion ?? 0) >= version
 
-// A game's message handlers make Capacitor take the page for the phone app, unless this is set.
+// A game's message handlers make Capacitor mistake the page for the phone app, unless this is set.
 if (isEmbedded) window.CapacitorCustomPlatform = { name: 'web', plugins: {} }
 
 cleanAddress()

@@ -13,7 +13,7 @@ export interface HostApp {
   backToMap(): boolean
 }
 
-/** A device function of the host. It answers through the resolver, by the promise id. */
+/** A device function of the host. It answers through the resolver, under the promise id. */
 export type HostPluginMethod = (promiseId: string, parameters?: object) => void
 
 export type HostPlugins = Record<string, Record<string, HostPluginMethod | undefined> | undefined>

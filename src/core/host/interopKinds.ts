@@ -20,7 +20,7 @@ const ask =
   (promiseId) =>
     sendBridgeMessage(action, promiseId)
 
-/** Texts are encoded, so that "100%25" reaches the host unchanged. Slashes stay, and so do plain file paths. */
+/** Texts are encoded, so that "100%25" reaches the host unchanged. Slashes are kept, and with them plain file paths. */
 const askWith =
   (action: string): HostPluginMethod =>
   (promiseId, parameters = {}) => {
@@ -76,5 +76,5 @@ const unity: InteropKind = {
   },
 }
 
-/** Hosts for which the page brings the bridge objects itself, by the interop type that they open it with. */
+/** Hosts for which the page installs the bridge objects, by the interop type in the address that they open. */
 export const INTEROP_KINDS: ReadonlyMap<string, InteropKind> = new Map([['unity', unity]])

@@ -3,8 +3,8 @@ import { asyncInteropCall } from './asyncInteropCall'
 import './hostWindow'
 
 /**
- * A device function, named by plugin and method, that the host serves where it offers it and `fallback`
- * elsewhere. That is decided at every call.
+ * A device function, named by plugin and method. The host performs it if it offers it, otherwise `fallback` does. This
+ * is decided at every call.
  */
 export const routeThroughPluginInterop =
   <Args extends [parameters?: object], Answer>(

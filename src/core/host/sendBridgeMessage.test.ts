@@ -32,7 +32,7 @@ it.each([
   expect(messages).toEqual([message])
 })
 
-it('reaches the first listener there is, and the console without one', () => {
+it('reaches the first listener that there is, and the console without one', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue()
   const bridge = { postMessage: vi.fn() }
   const social = { postMessage: vi.fn() }

@@ -10,7 +10,7 @@ export type BridgeParameters = Record<string, unknown>
 const toParameter = ([name, value]: [string, unknown]): string =>
   `${name}=${String(value).replace(/[&=#+]/g, encodeURIComponent)}`
 
-/** A message as the console may show it: an address can hold the token of a session. */
+/** A message in a form fit for the console: an address can hold a session's token. */
 const mask = (message: string): string =>
   message.replace(
     /([?&]url=)([^&]+)/,
@@ -22,7 +22,7 @@ const findIOSHost = () => {
   return handlers?._social_webview_bridge_ ?? handlers?.bridge
 }
 
-/** Whether anybody hears these messages, other than a developer who reads the console. */
+/** Whether anything receives these messages, apart from the console. */
 export const isBridgeHeard = (): boolean => Boolean(window.__QUILLMAR_ANDROID_BRIDGE__ ?? findIOSHost())
 
 const deliver = (url: string): void => {
@@ -33,7 +33,7 @@ const deliver = (url: string): void => {
   else (window.originalConsole ?? console).log(`bridge: ${mask(url)}`)
 }
 
-/** Tells the host to do something. Parameters without a value are left out: absent, false, 0 and "". */
+/** Tells the host to do something. Parameters that are absent, false, 0 or empty are left out. */
 export const sendBridgeMessage = (
   action: string,
   promiseId?: string,

@@ -5,10 +5,7 @@ export interface HttpResponse {
   data: unknown
 }
 
-/**
- * A refused request. It ends up in the console and in error reports, so it knows nothing of the request but
- * its path.
- */
+/** A refused request. It ends up in the console and in error reports, so of the request it keeps only the path. */
 export class HttpError extends Error {
   override readonly name = 'HttpError'
   readonly path: string

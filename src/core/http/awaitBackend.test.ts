@@ -10,7 +10,7 @@ beforeEach(() => {
   return () => void vi.useRealTimers()
 })
 
-it('asks a stumbling backend for all, and has them try again once it answers, later each time', async () => {
+it('asks a failing backend on behalf of all, and has them try again once it answers, later each time', async () => {
   let isUp = false
   const ask = vi.fn(async () => isUp).mockReturnValueOnce(new Promise(() => {}))
   for (let count = 0; count < 20; count++) void awaitBackend(ask)
@@ -29,7 +29,7 @@ it('asks a stumbling backend for all, and has them try again once it answers, la
   expect(countNetworkReturns()).toBe(2)
 })
 
-it('takes an answer that comes late for a sign of life, too', async () => {
+it('takes a late answer for a sign of life, too', async () => {
   const returns = countNetworkReturns()
   void awaitBackend(() => delay(11 * TimeMs.SECOND).then(() => true))
   await vi.advanceTimersByTimeAsync(2 * TimeMs.MINUTE)
@@ -62,7 +62,7 @@ it('asks each server that is out of reach, and announces once that some are back
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
   expect(countNetworkReturns()).toBe(returns + 1)
 
-  // What has failed there tries again, and fails again.
+  // What failed there tries again, and fails again.
   void awaitBackend(isDown.mockResolvedValue(true))
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
   expect(countNetworkReturns()).toBe(returns + 2)

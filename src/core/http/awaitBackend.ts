@@ -9,20 +9,22 @@ const LONGEST_PAUSE_MS = 40 * TimeMs.SECOND
 
 const LONGEST_WAIT_MS = 10 * TimeMs.SECOND
 
-/** The first pause where a server fails again soon after an answer. */
+/** The first pause if a server fails again soon after an answer. */
 let longerPause = FIRST_PAUSE_MS
 let latestAnswerAt = -Infinity
-/** For each server that was out of reach, how often the network had come back before. */
+/** For each server that was out of reach, how often the network had come back by then. */
 const returnsBefore = new Map<() => Promise<boolean>, number>()
 
-/** Not all apps at once: the backend may have stumbled over that. */
+/** Spread out, so that not all apps ask at once: that may be what brought the backend down. */
 const rest = (ms: number) => delay(ms * (0.8 + Math.random() * 0.4))
 
 /**
- * Call it when a server was out of reach, with the same function for the same server. Asks it from time to time, in place
- * of all who have failed, and has them try again once it answers. Where they fail all the same, they rest for longer.
+ * Call it when a server was out of reach, always with the same function for the same server. Asks the server from time
+ * to time on behalf of everybody whose request failed, and has them try again once it answers. If they still fail, the
+ * pauses grow.
  *
- * It ends with the next return of the network, whoever announces that: then all try again, and whoever fails calls anew.
+ * This ends with the next return of the network, whoever announces it: then everybody tries again, and whoever fails
+ * calls this again.
  */
 export async function awaitBackend(isThere: () => Promise<boolean>): Promise<void> {
   const returns = countNetworkReturns()
@@ -42,9 +44,9 @@ export async function awaitBackend(isThere: () => Promise<boolean>): Promise<voi
     await rest(pause)
     await untilShown()
     if (isOver()) return
-    // When the device is online again, it says so itself.
+    // When the device is online again, it announces that itself.
     if (!navigator.onLine) continue
-    // It takes long to notice that an answer is lost. Where the signal is poor, one may come during the next pause.
+    // It takes long to notice a lost answer. Where the signal is poor, one may still arrive during the next pause.
     await Promise.race([ask(), delay(LONGEST_WAIT_MS)])
   }
 }

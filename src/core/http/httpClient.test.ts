@@ -25,7 +25,7 @@ describe('a request', () => {
     ['a', '\0', 'Bearer a', null],
     ['a', '', 'Bearer a', null],
     ['', '', 'mine', null],
-  ])('with the stored tokens %j and %j says so', async (sessionToken, csrfToken, authorization, csrf) => {
+  ])('with the stored tokens %j and %j sends them', async (sessionToken, csrfToken, authorization, csrf) => {
     await storeTokens(sessionToken, csrfToken)
     await httpGet('/x', { [AUTHORIZATION_HEADER]: 'mine' })
     expect(lastRequest().headers.get(AUTHORIZATION_HEADER)).toBe(authorization)
@@ -42,7 +42,7 @@ describe('a request', () => {
     expect(step).not.toHaveBeenCalled()
   })
 
-  it('passes the steps in the order of adding, until they are removed', async () => {
+  it('passes the steps in the order they were added, until they are removed', async () => {
     const passed: string[] = []
     const removeSteps = [
       httpClient.addRequestStep(async () => void passed.push('first')),
@@ -54,7 +54,7 @@ describe('a request', () => {
     expect(passed).toEqual(['first', 'second'])
   })
 
-  it('passes no step that was removed while it waited for an earlier one', async () => {
+  it('skips a step that was removed while it waited for an earlier one', async () => {
     const step = vi.fn()
     const removeFirst = httpClient.addRequestStep(async () => removeSecond())
     const removeSecond = httpClient.addRequestStep(step)
@@ -101,7 +101,7 @@ describe('a request', () => {
 })
 
 describe('a response', () => {
-  it('that does not come in 30 seconds is a failure, and no cancelled request', async () => {
+  it('that takes longer than 30 seconds is a failure, not a cancelled request', async () => {
     vi.useFakeTimers()
     fetch.mockReturnValue(new Promise(() => {}))
     const outcome = expect(httpGet('/x')).rejects.toThrow('/x has not answered in time')
@@ -111,7 +111,7 @@ describe('a response', () => {
     expect(lastRequest().signal.aborted).toBe(true)
   })
 
-  it('that is cut off by leaving the page is no failure, unless the page stays', async () => {
+  it('that is cut off by leaving the page is not a failure, unless the page stays', async () => {
     vi.useFakeTimers()
     fetch.mockRejectedValue(new TypeError('Load failed'))
     window.dispatchEvent(new Event('beforeunload'))
@@ -170,7 +170,7 @@ describe('a refusal with 401', () => {
     expect([await readStored('sessionToken'), await readStored('csrfToken')]).toEqual(['b', 'd'])
   })
 
-  it('of another account’s sign-in leaves the tokens of the present one', async () => {
+  it('of another account’s sign-in leaves the tokens of the current one', async () => {
     await storeTokens('a')
     refuse()
     await expect(httpPost('/auth/shared_login/validate', {})).rejects.toThrow(HttpError)
@@ -178,7 +178,7 @@ describe('a refusal with 401', () => {
   })
 
   it.each(['/auth/refresh_token', '/embed/token_signin'])(
-    'of a renewal by %s removes the tokens that it was to renew',
+    'of a renewal by %s removes the tokens that were to be renewed',
     async (path) => {
       await storeTokens('a')
       refuse()

@@ -26,9 +26,9 @@ const addTo =
   }
 
 /**
- * The steps that run around every request to our own backend, in the order in which they were added. Adding a step
- * returns the function that removes it, also for the requests that are on their way. Requests to other hosts pass no
- * step: they carry neither tokens nor anything else about the person.
+ * The steps that run around every request to our own backend, in the order they were added. Adding a step returns a
+ * function that removes it, even for requests that are on their way. Requests to other hosts pass no steps: they carry
+ * neither tokens nor anything else about the person.
  */
 export const httpClient = {
   /** The step may still change the request's headers. */
@@ -67,7 +67,7 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
   throw failure
 }
 
-/** Fails when the whole response is not there in time: else people would look at a spinner for ever. */
+/** Fails if the whole response does not arrive in time. Otherwise people might look at a spinner for ever. */
 async function send<Result>(
   url: string,
   init: RequestInit,
@@ -95,11 +95,11 @@ async function send<Result>(
   }
 }
 
-/** If there are separate headers, they replace all headers of the options. */
+/** Separate headers, if any, replace all headers of the options. */
 const withHeaders = (options: HttpOptions, headers: Record<string, string>): HttpOptions =>
   Object.keys(headers).length > 0 ? { ...options, headers } : options
 
-/** Resolves with the body of the response: parsed where it is JSON, else as text. */
+/** Resolves to the body of the response: parsed if it is JSON, otherwise as text. */
 export const httpGet = <Result>(
   url: string,
   headers: Record<string, string> = {},

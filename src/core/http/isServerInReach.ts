@@ -5,8 +5,8 @@ const LONGEST_WAIT_MS = 5 * TimeMs.SECOND
 const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
 
 /**
- * Asks the server of the app's own files for a sign of life, for when nobody minds how long that takes. For the phone app
- * this is the phone itself, and iPhones don't answer for a file that is missing.
+ * Asks the server of the app's own files for a sign of life, when it doesn't matter how long that takes. For the phone
+ * app, this is the phone itself, and iPhones don't answer for a missing file.
  */
 export const pingServer = (): Promise<boolean> =>
   fetch('/favicon.ico', {
@@ -19,8 +19,8 @@ export const pingServer = (): Promise<boolean> =>
   )
 
 /**
- * Without a server, the browser could not load the page again, and would show its own error in place of the app. Where
- * the signal is poor, phones count as online all the same.
+ * Check this before a reload: without a server, the browser could not load the page again and would show its own error
+ * in place of the app. Phones count as online even where the signal is poor.
  */
 export const isServerInReach = (): Promise<boolean> =>
   Promise.race([pingServer(), delay(LONGEST_WAIT_MS).then(() => false)])

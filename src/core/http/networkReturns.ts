@@ -2,7 +2,7 @@ const listeners = new Set<() => void>()
 
 let returns = 0
 
-/** Call it when what has failed out of reach may work again. */
+/** Call it when what failed because the network or a server was out of reach may work again. */
 export function announceNetworkReturn(): void {
   returns += 1
   for (const act of [...listeners]) act()
@@ -11,13 +11,13 @@ export function announceNetworkReturn(): void {
 window.addEventListener('online', announceNetworkReturn)
 
 /**
- * How often the network has come back since the app began: the device is online again, or the backend answers after it
- * had been out of reach.
+ * How often the network has come back since the app started: the device was online again, or the backend answered after
+ * being out of reach.
  */
 export const countNetworkReturns = () => returns
 
 export function onNetworkReturn(act: () => void): () => void {
-  // The same function may listen twice.
+  // A separate function for each call, so that the same `act` can listen twice.
   const listener = () => act()
   listeners.add(listener)
   return () => void listeners.delete(listener)

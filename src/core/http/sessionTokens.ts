@@ -5,7 +5,7 @@ import type { HttpError } from './HttpError'
 import { AUTHORIZATION_HEADER } from './headers'
 import { SCHEME, setSessionHeaders } from './setSessionHeaders'
 
-/** The tokens are read for every request, so a sign-in or sign-out holds from the next request on. */
+/** The tokens are read for every request, so a sign-in or sign-out applies from the next request on. */
 export const addSessionTokens = async ({ headers }: Request): Promise<void> =>
   setSessionHeaders(headers, await storedSession.read())
 

@@ -3,7 +3,7 @@ import { embeddedClientInfo, isEmbedded } from '../host/hostBridge'
 import { getAddressLanguage } from '../i18n/getAddressLanguage'
 import { GameCode } from '../tables/GameCode'
 
-/** What the backend learns with every request about a client in a browser or in a game, which says it itself. */
+/** What every request tells the backend about the client: what a game says about itself, or that this is a browser. */
 export const getWebClientInfo = (): object => ({
   ...(isEmbedded
     ? embeddedClientInfo

@@ -1,7 +1,7 @@
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 
-/** An address that opens another app does not take the page away. Then what has failed is told after this time. */
+/** An address that opens another app does not close the page. Failures are then reported after this time. */
 const LONGEST_LEAVING_MS = 5 * TimeMs.SECOND
 
 let leaving: Promise<void> | null = null
@@ -11,7 +11,7 @@ window.addEventListener('beforeunload', () => {
 })
 
 /**
- * WebKit ends the requests of a page as soon as somebody leaves it, but shows it until the next page has answered.
- * Whoever waits here before telling a failure tells no false one.
+ * WebKit ends the requests of a page as soon as somebody leaves it, but shows the page until the next one answers.
+ * Await this before reporting a failure, so as not to report a false one.
  */
 export const whileLeaving = async (): Promise<void> => leaving ?? undefined

@@ -1,4 +1,4 @@
 import type texts from '../../../public/translations/generated/en/translation.json'
 
-/** The key of one of the app's texts. A `count` beside it takes the plural, which has no key of its own. */
+/** The key of one of the app's texts. With a `count`, the plural is chosen, which has no key of its own. */
 export type TextKey = Exclude<keyof typeof texts, `${string}_plural`>

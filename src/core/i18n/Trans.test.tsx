@@ -8,7 +8,7 @@ it('shows the tagged part of a text as a link', () => {
   expect(screen.getByRole('link').textContent).toBe('Player Guidelines')
 })
 
-it('keeps the direction of a sentence, whatever a name has in it', () => {
+it('keeps the direction of a sentence, whatever a name contains', () => {
   const values = { displayName: 'Ada\u202e' }
   const { container } = render(
     <Trans i18nKey="CREATED_A_MEETUP" values={values} components={{ DISPLAYNAME: <b /> }} />,

@@ -16,7 +16,7 @@ export const Trans = ({ i18nKey, values, components }: Props) => (
     i18nKey={i18nKey as string}
     values={values}
     components={components}
-    // A name that is filled in may contain "<", which would pass for a tag.
+    // A name that is filled in may contain "<", which would be taken for a tag.
     tOptions={{ interpolation: { escapeValue: true } }}
     shouldUnescape
   />

@@ -27,7 +27,7 @@ export const DATE_LOCALE_BY_LANGUAGE: ReadonlyMap<string, string> = new Map([
   ['zh-TW', 'zh-tw'],
 ])
 
-/** Each locale is a file of its own, which only those who need it load. English is built in. */
+/** Each locale is a file of its own, loaded only by those who need it. English is built in. */
 const LOADERS: Record<string, () => Promise<unknown>> = {
   cs: () => import('./czechDates'),
   de: () => import('dayjs/locale/de'),
@@ -50,7 +50,7 @@ const LOADERS: Record<string, () => Promise<unknown>> = {
   'zh-tw': () => import('dayjs/locale/zh-tw'),
 }
 
-/** Formats all later dates for the language; in English when it is none of the app's languages. */
+/** Formats all dates from now on for this language, or in English if it is not one of the app's languages. */
 export const applyDateLocale = async (language: string): Promise<void> => {
   const [code = ''] = language.split('-')
   const locale =

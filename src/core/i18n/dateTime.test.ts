@@ -8,6 +8,6 @@ it('compares days and reads lengths of time', () => {
   expect(dateTime.duration(90_000).asSeconds()).toBe(90)
 })
 
-it('reads milliseconds that are written as text', () => {
+it('reads milliseconds that come as text', () => {
   expect(dateTime('2023-11-14T22:13:20Z').isSame('1700000000000')).toBe(true)
 })

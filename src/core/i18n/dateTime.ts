@@ -1,5 +1,5 @@
 import dayjs, { type PluginFunc } from 'dayjs'
-// With their endings, Node finds them, too: the local backend uses some of the app's rules.
+// With file extensions, so that Node finds them, too: the local backend uses some of the app's rules.
 import advancedFormat from 'dayjs/plugin/advancedFormat.js'
 import duration from 'dayjs/plugin/duration.js'
 import isSameOrAfter from 'dayjs/plugin/isSameOrAfter.js'

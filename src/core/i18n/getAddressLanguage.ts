@@ -3,11 +3,11 @@ import { embeddedClientInfo } from '../host/hostBridge'
 import { webStorage } from '../storage/webStorage'
 import { parseQuery } from '../url/query'
 
-/** `index.html` reads it, too. */
+/** `index.html` reads this as well. */
 const KEY = 'QUILLMAR_WEB_LANGUAGE'
 
 /**
- * The language that the address asks for, or has asked for before in this tab: the app's own links don't repeat it.
+ * The language that the address asks for, or asked for earlier in this tab, since the app's own links don't repeat it.
  * Otherwise that of the host game.
  */
 export function getAddressLanguage(): string {

@@ -5,7 +5,7 @@ import { normalizeLanguage } from './normalizeLanguage'
 
 async function readDeviceLanguage(): Promise<string> {
   const { value: code } = await Device.getLanguageCode()
-  // The code alone doesn't tell which letters a Chinese phone shows.
+  // The code alone doesn't tell which script a Chinese phone uses.
   return code === 'zh' ? (await Device.getLanguageTag()).value : code
 }
 

@@ -16,7 +16,7 @@ const phone = vi.hoisted(() => {
 })
 
 const requested: string[] = []
-/** What the server has. */
+/** The files on the server. */
 const files = new Map<string, Texts | 'missing'>()
 
 beforeEach(() => {
@@ -25,7 +25,7 @@ beforeEach(() => {
   files.clear()
   vi.spyOn(console, 'log').mockReturnValue()
   vi.stubGlobal('fetch', async (path: string) => {
-    // The version is part of the path: servers ignore queries, and would send the texts of another one.
+    // The version is part of the path, because servers ignore queries and would send the texts of another version.
     const [, language = ''] = /^\/translations\/\w+\/([^/]+)\/translation\.json$/.exec(path) ?? []
     requested.push(language)
     const texts = files.get(language) ?? { RETRY: `Retry (${language})` }
@@ -33,7 +33,7 @@ beforeEach(() => {
   })
 })
 
-/** Starts the texts as a page load does. */
+/** Sets up the texts as a page load does. */
 const start = async (address = '/') => {
   window.history.replaceState(null, '', address)
   const { setUpTranslations } = await import('./i18n')
@@ -58,7 +58,7 @@ it.each([
   ['/?language=true', 'en', 'en'],
   ['/?language=..%2F..%2Fuploads', 'en', 'en'],
   ['/?language=cimode', 'en', 'en'],
-])('opens %s in "%s", with the file "%s" alone', async (address, language, file) => {
+])('opens %s in "%s", and loads only the file "%s"', async (address, language, file) => {
   const i18n = await start(address)
   expect(i18n.language).toBe(language)
   expect(document.documentElement.lang).toBe(language)
@@ -66,7 +66,7 @@ it.each([
   expect(i18n.t('RETRY')).toBe(`Retry (${file})`)
 })
 
-it('keeps the language of the address once people have gone on in the app', async () => {
+it('keeps the language of the address once people have moved on in the app', async () => {
   await start('/?language=de')
   vi.resetModules()
   expect((await start('/clubs')).language).toBe('de')
@@ -96,7 +96,7 @@ describe('a file that does not come', () => {
     await vi.advanceTimersByTimeAsync(ms)
   }
 
-  it('is asked for again, be the server busy or silent', async () => {
+  it('is requested again, whether the server is busy or silent', async () => {
     const silence = (_: unknown, { signal }: RequestInit) =>
       new Promise<Response>((_, reject) => {
         signal!.addEventListener('abort', () => reject(signal!.reason))
@@ -109,7 +109,7 @@ describe('a file that does not come', () => {
     expect(fetch.mock.calls.map(([, init]) => init!.cache)).toEqual([undefined, 'reload', 'reload'])
   })
 
-  it('is awaited once it has begun to come, be the line slow', async () => {
+  it('is awaited once it has begun to arrive, even on a slow line', async () => {
     const answerSlowly = async (_: unknown, { signal }: RequestInit) => ({
       ok: true,
       json: () =>
@@ -124,7 +124,7 @@ describe('a file that does not come', () => {
     expect((await starting).t('RETRY')).toBe('At last')
   })
 
-  it('leaves the English texts in its place, and without them there is no start', async () => {
+  it('is replaced by the English texts, and without them the app does not start', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     files.set('de', 'missing')
     const starting = start('/?language=de')

@@ -7,7 +7,7 @@ import { getLanguage } from './getLanguage'
 import { loadTexts } from './textFiles'
 import { TEXT_FORMAT, valueFormat } from './textFormat'
 
-/** The phone's answer may fail to come, but nothing can be shown without a language. */
+/** The phone may fail to answer, but nothing can be shown without a language. */
 const detectLanguage = (): Promise<string> =>
   getLanguage().catch((error) => {
     logError('getLanguage', 'detectLanguage', 'i18n', error)
@@ -23,15 +23,15 @@ export async function setUpTranslations(instance: I18n): Promise<void> {
       ...TEXT_FORMAT,
       lng: language,
       resources: { [language]: { translation: texts } },
-      // Names missing texts in the console.
+      // Lists missing texts in the console.
       debug: true,
     })
-  // Screen readers go by this, and so do browsers when they choose a font for Chinese or Japanese.
+  // Screen readers rely on this, and so do browsers when they choose a font for Chinese or Japanese.
   document.documentElement.lang = language
 }
 
 /** The app's texts, in the language of this page load. Components read them with `useTranslation`. */
 export const i18n = i18next
 
-/** Resolves when the texts are there, and rejects when they can't be had. */
+/** Resolves when the texts are there, and rejects if they can't be loaded. */
 export const textsLoaded = i18n.isInitialized ? Promise.resolve() : setUpTranslations(i18n)

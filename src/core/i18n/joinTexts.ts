@@ -1,11 +1,11 @@
 import i18next from 'i18next'
 
-/** Chinese and Japanese have no spaces, and a comma of their own. */
+/** Chinese and Japanese have no spaces, and their own comma. */
 const hasSpaces = () => !/^(ja|zh)/.test(i18next.language)
 
-/** "Ada, Bruno", as the app's language writes a list. What is empty is left out. */
+/** "Ada, Bruno", as a list is written in the app's language. Empty parts are left out. */
 export const joinList = (parts: readonly (string | false | 0 | null | undefined)[]): string =>
   parts.filter(Boolean).join(hasSpaces() ? ', ' : '、')
 
-/** Sentences that follow each other. */
+/** Joins sentences that follow each other. */
 export const joinSentences = (...sentences: string[]): string => sentences.join(hasSpaces() ? ' ' : '')

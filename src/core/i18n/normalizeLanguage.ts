@@ -1,10 +1,10 @@
-/** What phones call languages that have another code here. */
+/** Language codes of phones that differ from those used here. */
 export const PHONE_CODES: Record<string, string> = { nb: 'no', nn: 'no', in: 'id' }
 
-/** Says which Chinese letters are meant. Without it, they are those of Taiwan. */
+/** Matches the tags for simplified Chinese. All others mean the traditional script, as in Taiwan. */
 const SIMPLIFIED = /^zh-(hans|cn|sg)/i
 
-/** "pt-BR" for "pt_br". An address may name anything as its language, such as "de-x", with which browsers fail. */
+/** "pt-BR" for "pt_br". An address may contain anything as its language, such as "de-x", which makes browsers throw. */
 function toLocale(tag: string): string {
   try {
     return Intl.getCanonicalLocales(tag.replaceAll('_', '-'))[0] ?? 'en'
@@ -13,7 +13,7 @@ function toLocale(tag: string): string {
   }
 }
 
-/** The app's own code for the language that a phone or an address names. */
+/** The app's own code for the language that a phone or an address asks for. */
 export function normalizeLanguage(tag: string): string {
   const locale = toLocale(tag)
   const [code = ''] = locale.split('-')

@@ -37,7 +37,7 @@ it.each([
   expect(getMrlWebStoreUrl('utm=a')).toMatch(new RegExp(`example${path.replace('?', '\\?')}$`))
 })
 
-it('has a community site of its own for Portuguese', () => {
+it('has a separate community site for Portuguese', () => {
   LocaleStore.setDeviceLanguageCode('pt')
   expect(getCommunitySiteUrl()).toBe(EXTERNAL_LINKS.COMMUNITY_SITE_PT_URL)
   LocaleStore.setDeviceLanguageCode('es')

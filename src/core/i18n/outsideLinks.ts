@@ -11,13 +11,13 @@ import {
 
 const deviceLanguage = (): string => LocaleStore.getDeviceLanguageCode() ?? DEFAULT_LANGUAGE
 
-/** Opens a legal page in the device's language. */
+/** The address of a legal page in the device's language. */
 export const withHelpCenterLanguage = (url: string): string => {
   const language = HELP_CENTER_LANGUAGE_CODES.get(deviceLanguage())
   return language ? `${url}?hl=${language}` : url
 }
 
-/** Opens a help page in the language of the app's texts. */
+/** The address of a help page in the language of the app's texts. */
 export const localizeHelpCenterPath = (url: string, uiLanguage: string): string => {
   const [code = ''] = uiLanguage.split('-')
   const language = HELP_CENTER_PATH_LANGUAGES.get(uiLanguage) ?? HELP_CENTER_PATH_LANGUAGES.get(code)
@@ -46,7 +46,7 @@ export const getGrhCommunityAmbassadorNewsUrl = (): string => {
   }
 }
 
-/** Morletta's store, with more query text of the caller's, such as a campaign. */
+/** Morletta's store. The caller can add to the query, for instance a campaign. */
 export const getMrlWebStoreUrl = (extraQuery?: string): string => {
   const locale = MRL_WEB_STORE_LOCALES.get(deviceLanguage())
   const query = [locale && `lang=${locale}`, extraQuery].filter(Boolean).join('&')

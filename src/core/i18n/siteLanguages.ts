@@ -1,4 +1,4 @@
-/** Which language each outside site is asked for, by the device's language. The case of the codes matters. */
+/** The language in which to open each outside site, by the device's language. The case of the codes matters. */
 const TABLE = [
   // device, help center (?hl=), help center (path), game site, game store
   ['UNKNOWN', 'en', 'en', 'en', 'en-US'],

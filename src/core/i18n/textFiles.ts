@@ -6,14 +6,14 @@ import { delay } from '../time/timeout'
 import { findTextFile } from './chooseTextLanguage'
 import type { Texts } from './textFormat'
 
-/** Without an answer by then, the request is sent again: the page is empty until the file is there. */
+/** If no answer comes in this time, the request is sent again: the page is empty until the file is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND
-/** On a very slow line, the file itself takes longer, and would never be there if it began anew each time. */
+/** On a very slow line, the file itself takes longer, and would never arrive if it started again each time. */
 const FILE_TIMEOUT_MS = 30 * TimeMs.SECOND
 
 /** The pauses between attempts, for a phone that was offline or a server that was busy. */
 const PAUSES_MS = [300, 600, 1200, 2400]
-/** If another language doesn't come soon, the English texts are better than an empty page. */
+/** If another language can't be loaded soon, the English texts are better than an empty page. */
 const PAUSES_BEFORE_ENGLISH_MS = [300]
 
 async function fetchTexts(
@@ -33,7 +33,7 @@ async function fetchTexts(
   } catch (error) {
     if (!pause) throw error
     await delay(pause)
-    // The browser may have kept a page that came in place of the file.
+    // The browser may have cached a page that was sent in place of the file.
     return fetchTexts(address, pauses, 'reload')
   }
 }
@@ -47,10 +47,10 @@ const fetchFile = memoize(
     ),
 )
 
-/** The texts of a language, which `chooseTextLanguage` has given. */
+/** The texts of a language that `chooseTextLanguage` has returned. */
 export const fetchTextFile = (language: string): Promise<Texts> => fetchFile(findTextFile(language)!)
 
-/** The texts of a language; if they don't come, the English ones. */
+/** The texts of a language, or the English ones if they can't be loaded. */
 export async function loadTexts(language: string): Promise<{ language: string; texts: Texts }> {
   try {
     return { language, texts: await fetchTextFile(language) }

@@ -12,10 +12,10 @@ export const TEXT_FORMAT: InitOptions = {
   fallbackLng: false,
 }
 
-/** Signs that turn the direction of what follows. In a name, they would write the rest of the sentence backwards. */
+/** Characters that change the direction of text. In a name, they would write the rest of the sentence backwards. */
 const TURNS = /[\u202a-\u202e\u2066-\u2069]/g
 
-/** Writes what is filled into texts. The number 1234 becomes "1,234" in English and "1.234" in German. */
+/** Formats the values that are filled into texts. The number 1234 becomes "1,234" in English and "1.234" in German. */
 export const valueFormat: FormatterModule = {
   type: 'formatter',
   init() {},

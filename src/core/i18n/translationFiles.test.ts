@@ -4,11 +4,11 @@ import { findTextFile } from './chooseTextLanguage'
 import { LANGUAGES } from './languages'
 import type { Texts } from './textFormat'
 
-/** How a language calls the things of the app. */
+/** What a language calls the things in the app. */
 interface Words {
   /** By the English word, in the singular: the beginnings of the words that stand for it. */
   words: Record<string, string[]>
-  /** The texts that do without, or that mean something else. */
+  /** The keys of texts that do without the word, or use it in another sense. */
   except: string[]
 }
 

@@ -8,12 +8,12 @@ export interface TextValues {
 }
 
 export interface Translate {
-  /** The backend may name a text that this version of the app doesn't have. Then the default shows. */
+  /** The backend may name a text that this version of the app doesn't have. The default is shown in that case. */
   (keyFromBackend: string, values: TextValues & { defaultValue: string }): string
   (key: TextKey, values?: TextValues): string
 }
 
-/** The texts are there before anything is drawn, and their language is that of the page load. */
+/** The texts are loaded before anything is drawn, and their language does not change until the next page load. */
 export const t: Translate = i18next.t
 
 const translation = { t, i18n: i18next }

@@ -3,10 +3,10 @@ import { lazyView } from './lazyView'
 
 /**
  * The usual way to load a component when it is needed: a dialog, a panel, what a page shows once its data is there.
- * Until its code has come, nothing or `Loading` stands in its place, and then it shows at once.
+ * Until its code has loaded, `Loading` or nothing is shown in its place.
  *
- * The code comes when the part is first drawn, or earlier when `loadAhead` is called. What fails to load reaches the
- * error boundary around it.
+ * The code loads when the part is first drawn, or earlier if `loadAhead` is called. If it fails to load, the error
+ * reaches the error boundary around it.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a part has any props
 export function lazyPart<Module extends { default: ComponentType<any> }>(

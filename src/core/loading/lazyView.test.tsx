@@ -11,7 +11,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-it('tries a failed download again, and draws at once what has loaded ahead', async () => {
+it('retries a failed download, and draws what was loaded ahead at once', async () => {
   const load = vi.fn(async () => ({ default: Park })).mockImplementationOnce(missing)
   const View = lazyView(load)
   const loading = View.loadAhead()
@@ -50,7 +50,7 @@ it.each([
   ['when nothing comes through', () => vi.mocked(window.fetch).mockRejectedValue(new TypeError())],
   ['when no answer comes', () => vi.mocked(window.fetch).mockReturnValue(new Promise(() => {}))],
   [
-    'when the server stumbles',
+    'when the server fails',
     () => vi.mocked(window.fetch).mockResolvedValue(new Response('', { status: 503 })),
   ],
 ])('keeps the page %s, and loads again when somebody tries later', async (_, lose) => {
@@ -89,7 +89,7 @@ it('loads again as soon as the network is back', async () => {
   window.dispatchEvent(new Event('online'))
   await act(async () => render(<View />))
   expect(screen.getByText('Park')).toBeTruthy()
-  // The former failure is forgotten by now, and takes nothing along.
+  // By now, the earlier failure is forgotten and must not discard the loaded code.
   await vi.advanceTimersByTimeAsync(1000)
   await View.loadAhead()
   expect(load).toHaveBeenCalledTimes(3)

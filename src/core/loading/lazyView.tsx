@@ -4,11 +4,11 @@ import { TimeMs } from '../time/TimeMs'
 import { loadWithRetry } from './loadWithRetry'
 
 /**
- * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, for 300 ms at
- * least. Where nothing need stand in its place, take `lazyPart`, which shows as soon as its code is there.
+ * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, for at least
+ * 300 ms. If nothing needs to fill its place, use `lazyPart`, which appears as soon as its code is there.
  *
- * The code comes when the view is first drawn, or earlier when `loadAhead` is called. A failed download is tried again,
- * then the page reloads once; what fails even so reaches the error boundary around the view.
+ * The code loads when the view is first drawn, or earlier if `loadAhead` is called. A failed download is tried again,
+ * then the page reloads once. If that fails, too, the error reaches the error boundary around the view.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a view has any props
 export function lazyView<Module extends { default: ComponentType<any> }>(load: () => Promise<Module>) {
@@ -26,7 +26,7 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
       },
       (error) => {
         failedAfter = networkReturns
-        // The error boundary reads the failure from this promise. Whoever tries again later loads again.
+        // The error boundary reads the failure from this promise. Later attempts load the code again.
         setTimeout(() => {
           if (loading === started) loading = undefined
         }, TimeMs.SECOND)
@@ -39,8 +39,8 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
     if (!loading || countNetworkReturns() > failedAfter) loading = start()
     return loading
   }
-  // Unlike React's own `lazy`, this draws at once when the code is there. After a fallback, be it an empty one,
-  // React waits 300 ms.
+  // Unlike React's own `lazy`, this draws at once if the code is there. After a fallback, even an empty one, React
+  // waits 300 ms.
   // biome-ignore lint/correctness/noComponentHookFactories: each view is made once, with its module
   const LazyView = (props: ComponentProps<Module['default']>) => {
     // React treats a promise with these two fields as settled.

@@ -8,7 +8,7 @@ import { reloadPage } from './reloadPage'
 
 const RELOADED_AT = 'reloadedForMissingCodeAt'
 
-/** After a deploy, the code files of the running version may be gone. A reloaded page asks for the new ones. */
+/** After a deploy, the code files of the running version may be gone. A reloaded page requests the new ones. */
 function reloadOnce(): boolean {
   if (isReloadPrevented()) return false
   try {
@@ -35,7 +35,7 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
     }
   }
   try {
-    // Both tries may have failed for want of a network that has just come back.
+    // Both attempts may have failed without a network that has just come back.
     return await load()
   } catch (error) {
     // The page is about to reload. A promise that never resolves keeps everything as it is until then.

@@ -1,8 +1,8 @@
 let preventers = 0
 
 /**
- * Until the returned function is called, the page does not reload by itself: the person would lose their unsaved work.
- * Code whose files are missing fails instead, and an update waits for the next time.
+ * Keeps the page from reloading by itself until the returned function is called, so that nobody loses unsaved work.
+ * Code whose files are gone fails to load instead, and an update waits for the next opportunity.
  */
 export function preventReload(): () => void {
   preventers += 1

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** False until the component has been on screen: for heavy parts that would keep the words beside them waiting. */
+/** False until the component has been on screen. For heavy parts that would hold up the text beside them. */
 export function useHasPainted(): boolean {
   const [hasPainted, setHasPainted] = useState(false)
   useEffect(() => {

@@ -20,7 +20,7 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
-it('loads one part after the other, also when one fails or never comes, and again when the network is back', async () => {
+it('loads one part after the other, even if one fails or never comes, and again when the network returns', async () => {
   await start()
   await vi.advanceTimersByTimeAsync(4900)
   expect(countLoads()).toEqual([0, 0, 0, 0])

@@ -3,24 +3,24 @@ import { useNetworkReturns } from '../http/useNetworkReturns'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 
-/** By then, the page around has loaded. */
+/** By then, the surrounding page has loaded. */
 const WAIT_MS = 5 * TimeMs.SECOND
-/** A part that has not come by then no longer keeps the others waiting. */
+/** After this time, a part that has not loaded no longer holds up the others. */
 const LIMIT_MS = 20 * TimeMs.SECOND
 
 interface Part {
   loadAhead: () => Promise<unknown>
 }
 
-/** Not every browser tells. */
+/** Not every browser reveals this. */
 const savesData = () => Boolean(Object(Reflect.get(navigator, 'connection')).saveData)
 
 let latest: Promise<unknown> = Promise.resolve()
 
 /**
- * Loads the code of parts before somebody opens them: the network may be gone by then. They come one after the other, so
- * that what somebody opens meanwhile does not wait for all of them. Where the browser says that somebody saves data, they
- * don't come. A list of parts has to be the same one at each render.
+ * Loads the code of parts before somebody opens them, as the network may be gone by then. They load one after the
+ * other, so that what somebody opens in the meantime does not wait for all of them. If the browser says that somebody
+ * is saving data, nothing is loaded. A list of parts must be the same one at each render.
  */
 export function useLoadAhead(parts: Part | readonly Part[], waitMs = WAIT_MS): void {
   const networkReturns = useNetworkReturns()

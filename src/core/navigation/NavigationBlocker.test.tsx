@@ -17,7 +17,7 @@ const Outside = () => {
 
 const isElsewhere = (pathname: string) => !pathname.startsWith('/clubs')
 
-it('keeps what is inside on the allowed pages, and follows those who come from outside or go back', () => {
+it('keeps what is inside on the allowed pages, but follows steps back and navigation from outside', () => {
   window.history.replaceState(null, '', '/clubs')
   const refuse = vi.fn()
   render(
@@ -39,7 +39,7 @@ it('keeps what is inside on the allowed pages, and follows those who come from o
   go(inside, '/clubs/ants')
   go(inside, '?eventId=picnic')
   expectPage('/clubs/ants?eventId=picnic')
-  // Works only if the address is known at each moment.
+  // This works only if the address is always up to date.
   go(inside, { search: 'eventId=walk' }, { keepSearch: true })
   expectPage('/clubs/ants?eventId=walk')
 

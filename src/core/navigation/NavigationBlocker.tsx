@@ -3,15 +3,15 @@ import { UNSAFE_NavigationContext as NavigationContext, parsePath, type To } fro
 import { useReadLocation } from './useNavigate'
 
 interface Props extends PropsWithChildren {
-  /** Gets the path to which something inside wants to go. The same function at each render. */
+  /** Gets the path that something inside wants to go to. Must be the same function at each render. */
   shouldBlock: (pathname: string) => boolean
-  /** Called when a step was refused. The same function at each render. */
+  /** Called when navigation was refused. Must be the same function at each render. */
   onNavBlocked?: () => void
 }
 
 /**
- * Keeps people on some of the app's pages: what is inside can't go to others. Steps through the history are free, and so
- * are those that come from outside.
+ * Keeps people on some of the app's pages: nothing inside can navigate to others. Steps through the history are
+ * allowed, and so is navigation from outside.
  */
 export function NavigationBlocker({ shouldBlock, onNavBlocked, children }: Props) {
   const context = useContext(NavigationContext)
@@ -21,12 +21,12 @@ export function NavigationBlocker({ shouldBlock, onNavBlocked, children }: Props
     const guard =
       (go: typeof navigator.push): typeof navigator.push =>
       (to: To, ...rest) => {
-        // A mere query stays on the page.
+        // A query on its own stays on the page.
         const { pathname } = typeof to === 'string' ? parsePath(to) : to
         if (shouldBlock(pathname || readLocation().pathname)) onNavBlocked?.()
         else go(to, ...rest)
       }
-    // It inherits the rest, since a copy of the navigator's `location` would stand still.
+    // It inherits the rest, since a copy of the navigator's `location` would never change.
     const own = { push: guard(navigator.push), replace: guard(navigator.replace) }
     return { ...context, navigator: Object.assign(Object.create(navigator) as typeof navigator, own) }
   }, [context, readLocation, shouldBlock, onNavBlocked])

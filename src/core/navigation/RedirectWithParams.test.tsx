@@ -18,7 +18,7 @@ it.each([
   ['/old/channel/a%2Fb%3Fc', '/new/:channelId', '/new/a%2Fb%3Fc'],
   ['/old/channel/77', '/new/:channelIdOfGame/:other', '/new/:channelIdOfGame/:other'],
   ['/old/channel/77?messageId=9', '/new/:channelId', '/new/77?messageId=9'],
-])('leads from %s by %s to %s, in its place', async (from, to, target) => {
+])('redirects %s by the pattern %s to %s, without adding a history entry', async (from, to, target) => {
   render(
     <MemoryRouter initialEntries={['/first', from]}>
       <Routes>

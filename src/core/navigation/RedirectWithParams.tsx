@@ -1,11 +1,11 @@
 import { Navigate, type NavigateProps, useLocation, useParams } from 'react-router'
 
 interface Props extends Omit<NavigateProps, 'replace'> {
-  /** A route pattern. The present route fills in those of its parameters that it has. */
+  /** A route pattern, whose parameters are filled in from the current route as far as it has them. */
   to: string
 }
 
-/** Redirects an old address to the new one, with its query and its state. */
+/** Redirects an old address to the new one, keeping its query and state. */
 export function RedirectWithParams({ to, ...redirect }: Props) {
   const params = useParams()
   const { search, state } = useLocation()

@@ -1,8 +1,8 @@
 import { useReadLocation } from './useNavigate'
 
 /**
- * Tells requests whether the person has gone elsewhere meanwhile, where their response must not interrupt. Call the
- * returned function when a request starts. It returns a check that is true as long as the person has stayed.
+ * For requests whose response must not interrupt a person who has gone elsewhere in the meantime. Call the returned
+ * function when a request starts. It returns a check that is true as long as the person has stayed.
  */
 export function useLeftPageCheck(): () => () => boolean {
   const readLocation = useReadLocation()

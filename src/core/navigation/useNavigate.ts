@@ -14,7 +14,7 @@ import { ExperienceRoutes } from './routes/routePatterns'
 interface NavigateOptions {
   /** Replaces the present address in the history: a step back doesn't lead there again. */
   replace?: boolean
-  /** Keeps the present query. Values of the new address win over it. */
+  /** Keeps the current query. Values of the new address take precedence. */
   keepSearch?: boolean
   state?: unknown
 }
@@ -25,12 +25,12 @@ export interface Navigate {
   (steps: number): void
 }
 
-/** A message that an address names is a place in a chat, and none in any other page. */
+/** A message in an address is a place in a chat. It means nothing on any other page. */
 const NO_MESSAGE = { [QueryKeys.messages.channel.messageId]: undefined }
 
 const isExperience = (path = '') => path.startsWith(ExperienceRoutes.root)
 
-/** A query is not kept between the pages under the tab bar and the full-screen ones, where it means nothing. */
+/** The query is dropped between the pages under the tab bar and the full-screen ones, where it means nothing. */
 function withSearch(to: To, { pathname, search }: Location): To {
   const target = typeof to === 'string' ? parsePath(to) : to
   if (!search || isExperience(target.pathname) !== isExperience(pathname)) return to
@@ -46,8 +46,8 @@ const isSamePage = (to: To, { pathname, search, hash }: Location): boolean =>
   describePage({ pathname, search, hash })
 
 /**
- * Returns a function that reads the address of this moment. `useLocation` is behind it until the page of a new address
- * has rendered.
+ * Returns a function that reads the address as it is right now. `useLocation` lags behind until the page of a new
+ * address has rendered.
  */
 export function useReadLocation(): () => Location {
   const { navigator } = useContext(NavigationContext)
@@ -57,10 +57,11 @@ export function useReadLocation(): () => Location {
 
 /**
  * Goes to an address of the app: `navigate(getClubChannelPath(clubId, channelId), { keepSearch: true })`. The function
- * never changes, and its users don't render again when the address does, as they would with the router's own hook.
- * Paths are absolute; a mere query keeps the path.
- * Going to the present page, as with the second of two hasty taps, adds no history entry, and without a new state it keeps
- * its own. Another message of the open chat is on that page.
+ * never changes, and unlike the router's own hook, this one does not re-render its users when the address changes.
+ * Paths are absolute; a query on its own keeps the path.
+ *
+ * Going to the current page, as with the second of two hasty taps, adds no history entry, and keeps the state unless
+ * there is a new one. Another message of the open chat counts as the same page.
  */
 export function useNavigate(): Navigate {
   const { navigator } = useContext(NavigationContext)

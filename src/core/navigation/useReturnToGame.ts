@@ -2,7 +2,7 @@ import { useCallback } from 'react'
 import { AppInterop } from '../host/AppInterop'
 import { useNavigate } from './useNavigate'
 
-/** Leads from a page that a game has opened back to the game. Where there is none, it leads into the app. */
+/** Leads back to the game from a page that the game has opened. Without a game, it leads into the app. */
 export function useReturnToGame(): () => void {
   const navigate = useNavigate()
   return useCallback(() => {

@@ -13,7 +13,7 @@ it.each([
   ['the iOS app', iPhone, ['isIOS', 'isStandalone']],
   ['the Android app', android, ['isAndroid', 'isStandalone']],
   ['a game on an iPhone', { ...iPhone, ...game }, ['isEmbedded', 'isWebOrEmbedded']],
-])('knows %s', async (_, globals, flags) => {
+])('recognises %s', async (_, globals, flags) => {
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value)
   vi.resetModules()
   const platform = { ...(await import('./platform')), ...(await import('../host/hostBridge')) }

@@ -4,7 +4,7 @@ import type { ConnectedToGatewayTesting_Query } from '@/__generated__/ConnectedT
 import { QueryView } from '../graphql/QueryView'
 import { PushGatewayProvider } from './PushGatewayProvider'
 
-/** Lets a test's components hear the pushes of the signed-in person. */
+/** Lets the components in a test receive the signed-in person's pushes. */
 export const ConnectedToGateway = ({ children }: PropsWithChildren) => (
   <QueryView<ConnectedToGatewayTesting_Query>
     query={graphql`

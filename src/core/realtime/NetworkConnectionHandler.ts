@@ -1,4 +1,4 @@
-/** Tells when the network comes back, and when it goes. */
+/** Reports when the network returns and when it is lost. */
 export class NetworkConnectionHandler {
   private isOnline = navigator.onLine
   private readonly listening = new AbortController()

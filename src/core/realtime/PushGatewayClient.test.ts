@@ -77,7 +77,7 @@ describe('topics', () => {
     expect(onPayload.mock.calls).toEqual([[HI]])
   })
 
-  it('cost a request for the first handler, and are left out later when the last has gone', async () => {
+  it('cost a request for the first handler, and are left out of later ones once the last handler has gone', async () => {
     await connect()
     const other = vi.fn()
     for (const topicId of ['a', 'b', 'c']) listen(topicId)
@@ -95,7 +95,7 @@ describe('topics', () => {
     expect(readRequests().at(-1)).toEqual(['quillmar:a', 'quillmar:c'])
   })
 
-  it('that the gateway does not confirm come with another connection, which takes its place', async () => {
+  it('that the gateway does not confirm are requested on a new connection, which replaces the old one', async () => {
     await connect()
     await disturb({ isSilent: true })
     listen('a')
@@ -109,7 +109,7 @@ describe('topics', () => {
     expect(onPayload).toHaveBeenCalledOnce()
   })
 
-  it('whose request ends with the connection come with the next one, too, and nobody complains', async () => {
+  it('whose request is cut off with the connection are requested again on the next one, without an error', async () => {
     await connect()
     await disturb({ isSilent: true })
     listen('a')
@@ -121,7 +121,7 @@ describe('topics', () => {
 })
 
 describe('a frame', () => {
-  it('counts with its first action only, which a handler hears in full', async () => {
+  it('only counts with its first action, which a handler receives in full', async () => {
     client.registerHandler('ns', 't2', 'CHAT_MESSAGE', onPayload)
     await connect()
     const message = { method: PushMethod.CHAT_MESSAGE, payload: MESSAGE }
@@ -149,7 +149,7 @@ describe('a frame', () => {
     expect(report.mock.calls).toEqual([['event', 'exception', { description, fatal: false }]])
   })
 
-  it('that asks for the time gets it back, and one without a time gets nothing', async () => {
+  it('that sends a time gets it back, and one without a time gets nothing', async () => {
     await connect()
     vi.setSystemTime(2 ** 32 + 7)
     await disturb({ frame: { probe: { probeStartMs: 2n ** 60n + 1n } } })
@@ -162,7 +162,7 @@ describe('a frame', () => {
 })
 
 describe('when the gateway closes the connection', () => {
-  it('one other takes its place at once, and says so', async () => {
+  it('replaces it at once, and logs that', async () => {
     listen('a')
     await connect()
     vi.mocked(console.info).mockClear()
@@ -183,7 +183,7 @@ describe('when the gateway closes the connection', () => {
     ])
   })
 
-  it('the same happens the next times, unless it does so soon for the third time', async () => {
+  it('does the same the next times, except for the third time in a short while', async () => {
     await connect()
     for (const attempts of [2, 3, 4]) {
       await wait(30_000)
@@ -195,7 +195,7 @@ describe('when the gateway closes the connection', () => {
     expect(countAttempts()).toBe(5)
   })
 
-  it('because there are too many, the next attempt waits for 10 seconds, as often as it is so', async () => {
+  it('waits 10 seconds before the next attempt, each time that there are too many connections', async () => {
     await connect()
     for (const attempts of [1, 2, 3, 4]) {
       await disturb(LIMITED)
@@ -209,12 +209,12 @@ describe('when the gateway closes the connection', () => {
   })
 })
 
-describe('whoever hears a topic is told that pushes may have been lost', () => {
+describe('handlers of a topic are told that pushes may have been lost', () => {
   const onMissed = vi.fn()
   beforeEach(() => client.registerHandler('quillmar', 'user-ada', 'MISSED_PUSHES', onMissed))
   const countCalls = () => onMissed.mock.calls.length
 
-  it('once for each new connection, when the gateway has taken up the topic', async () => {
+  it('once for each new connection, when the gateway has confirmed the topic', async () => {
     await connect()
     expect(countCalls(), 'a good start').toBe(0)
     await disturb(CLOSE)
@@ -230,7 +230,7 @@ describe('whoever hears a topic is told that pushes may have been lost', () => {
     expect(countCalls()).toBe(1)
   })
 
-  it('also when the gateway refuses a topic, once', async () => {
+  it('once, even if the gateway refuses a topic', async () => {
     await connect()
     listen('user-bruno')
     await disturb(CLOSE)
@@ -239,7 +239,7 @@ describe('whoever hears a topic is told that pushes may have been lost', () => {
   })
 })
 
-describe('who comes back to the app', () => {
+describe('somebody who comes back to the app', () => {
   const comeBack = async (after: number) => {
     const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
     document.dispatchEvent(new Event('visibilitychange'))
@@ -273,7 +273,7 @@ describe('who comes back to the app', () => {
 
 it.each<[string, number, () => unknown]>([
   [
-    'stays if it answers, be it late',
+    'stays if it answers, even late',
     1,
     () => {
       for (const connection of backend.data.realtime.connections) {
@@ -290,7 +290,7 @@ it.each<[string, number, () => unknown]>([
   expect([countAttempts(), backend.data.realtime.connections.size]).toEqual([attempts, 1])
 })
 
-it('a network that is back but carries nothing yet is tried again soon, in growing pauses', async () => {
+it('retries soon, in growing pauses, when the network is back but carries nothing yet', async () => {
   await connect()
   backend.control.answer(GATEWAY_PATH, { status: 503, times: 4 })
   loseNetwork()
@@ -327,7 +327,7 @@ describe('a gateway that', () => {
       },
       [0, 5, 10, 60, 110, 160],
     ],
-  ])('%s is called twice more at once at most, and then about every minute', async (_, arrange, seconds) => {
+  ])('%s is called again at most twice at once, and then about every minute', async (_, arrange, seconds) => {
     vi.spyOn(Math, 'random').mockReturnValue(0.5)
     arrange()
     const start = Date.now()
@@ -336,7 +336,7 @@ describe('a gateway that', () => {
     expect(readAttempts().map(({ time }) => (time - start) / 1000)).toEqual(seconds)
   })
 
-  it('restarts has every client back within a minute, each at its own moment, and none misses what comes then', async () => {
+  it('restarts gets every client back within a minute, each at its own moment, and none misses what comes after that', async () => {
     const apps = Array.from({ length: 10 }, (_, app) => {
       const onPayload = vi.fn()
       const client = new PushGatewayClient(`${url}&app=${app}`, onConnected)
@@ -363,7 +363,7 @@ describe('a gateway that', () => {
   })
 })
 
-it('when the first connection fails, the network’s return connects', async () => {
+it('connects when the network returns, if the first connection failed', async () => {
   backend.control.answer(GATEWAY_PATH, { status: 503 })
   listen('a')
   await connect()
@@ -398,7 +398,7 @@ it.each<[string, () => Promise<void>]>([
       await disturb(LIMITED)
     },
   ],
-])('who leaves while the connection %s hears no more', async (_, arrange) => {
+])('sends nothing more to somebody who leaves while the connection %s', async (_, arrange) => {
   listen('user-ada')
   await arrange()
   client.destroy()

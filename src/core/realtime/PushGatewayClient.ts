@@ -33,7 +33,7 @@ export class PushGatewayClient {
     })
   }
 
-  /** `startedAt` is when somebody began to wait for pushes, in milliseconds since 1970. */
+  /** `startedAt` is when somebody started waiting for pushes, in milliseconds since 1970. */
   initialize(startedAt?: number): void {
     this.sdk.initialize(startedAt)
   }
@@ -59,7 +59,7 @@ export class PushGatewayClient {
     return (this.lastPushes.get(getTopicKey(namespace, topicId) + action) ?? -Infinity) >= time
   }
 
-  /** A handler hears each payload of its topic and type once, however often it is registered. */
+  /** A handler receives each payload of its topic and type once, however often it is registered. */
   registerHandler<Type extends PushPayloadType>(
     namespace: string,
     topicId: string,

@@ -19,9 +19,9 @@ type Message = Pick<Upstream, 'subscribe' | 'probe'>
 /** The lower 32 bits of the milliseconds since 1970. */
 const createRequestId = (): bigint => BigInt(Date.now() >>> 0)
 
-/** One socket to the push gateway, from the attempt to open it to its end. */
+/** One socket to the push gateway, from the attempt to open it until its end. */
 export class PushGatewayConnection {
-  /** Rejects when the socket can't be opened. Stays pending when we close it before. */
+  /** Rejects if the socket can't be opened. Stays pending if we close it before that. */
   readonly opened: Promise<void>
   private readonly socket: WebSocket
   private readonly life = new AbortController()
@@ -70,7 +70,7 @@ export class PushGatewayConnection {
     this.socket.send(Upstream.encode({ requestId, ...message }))
   }
 
-  /** Resolves with whether an answer came, good or bad, before the connection ended. Rejects after the timeout. */
+  /** Resolves to whether an answer came, good or bad, before the connection ended. Rejects after the timeout. */
   request(message: Message, timeoutMs = RESPONSE_TIMEOUT_MS): Promise<boolean> {
     const requestId = createRequestId()
     const answered = new Promise<boolean>((settle) => {

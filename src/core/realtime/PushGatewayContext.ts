@@ -4,15 +4,15 @@ import type { PushHandler } from './PushGatewayClient'
 import type { PushJsonAction } from './PushJsonAction'
 
 export interface PushGateway {
-  /** True from the first connection on, also after it is lost: handlers then go on with the next connection. */
+  /** True from the first connection on, even after it is lost: handlers then carry on with the next connection. */
   isConnectionEstablished: boolean
-  /** The namespace of chat messages and signals. All else is in the default one. */
+  /** The namespace of chat messages and signals. Everything else is in the default one. */
   pushGatewayChatv2Namespace: string
-  /** The topic of the pushes that concern the signed-in person alone. */
+  /** The topic of pushes that concern only the signed-in person. */
   myTopicId: string | null
   /**
-   * For many topics at once. A handler subscribes its own. Resolves once the gateway has confirmed the topics, or has
-   * failed to.
+   * For many topics at once. A handler subscribes to its own topic. Resolves once the gateway has confirmed the topics,
+   * or has failed to.
    */
   subscribeToTopics(topicIds: readonly string[], namespace?: string): Promise<void>
   unsubscribeFromTopics(topicIds: readonly string[], namespace: string): void
@@ -48,8 +48,8 @@ export const usePushGateway = (): PushGateway => useContext(PushGatewayContext)
 export const useMyTopicId = (): string | null => usePushGateway().myTopicId
 
 /**
- * Hears every payload of one type on a topic for as long as the component is mounted. Without a topic it hears nothing.
- * The app's own actions come through `usePush`.
+ * Receives every payload of one type on a topic for as long as the component is mounted. Without a topic, it receives
+ * nothing. For the app's own actions, use `usePush`.
  */
 export function usePushHandler<Type extends PushPayloadType>(
   topicId: string | null | undefined,

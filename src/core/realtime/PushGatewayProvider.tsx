@@ -4,7 +4,7 @@ import { nextNetworkReturn } from '../http/networkReturns'
 import { loadWithRetry } from '../loading/loadWithRetry'
 import { type PushGateway, PushGatewayContext } from './PushGatewayContext'
 
-/** Without it, the app would hear nothing until it starts anew, so this does not give up. */
+/** Without this code, the app would receive nothing until its next start, so this never gives up. */
 const loadClient = async (): Promise<typeof import('./PushGatewayClient')> => {
   try {
     return await loadWithRetry(() => import('./PushGatewayClient'))
@@ -22,7 +22,7 @@ interface Props extends PropsWithChildren {
   myTopicId: string | null
 }
 
-/** Keeps one connection to the push gateway for everything below, and ends it when it goes. */
+/** Keeps one connection to the push gateway for everything below, and closes it on unmounting. */
 export function PushGatewayProvider({
   pushGatewayAuthKey,
   pushGatewayDefaultNamespace,
@@ -31,7 +31,7 @@ export function PushGatewayProvider({
   children,
 }: Props) {
   const [isConnectionEstablished, setIsConnectionEstablished] = useState(false)
-  // Its code comes after the first screen's. What is asked of it until then is done in the same order.
+  // Its code loads after the first screen's. Calls made before that are carried out afterwards, in the same order.
   const [client] = useState(async () => {
     if (!pushGatewayAuthKey) console.error('PushGateway SDK: Insufficient Params, token is required!')
     const url = `${AppConfig.get('QUILLMAR_APP_PUSH_GATEWAY_URL')}?pg-token=${pushGatewayAuthKey}`

@@ -11,7 +11,7 @@ interface Options {
   onMessage: (messages: DownstreamActionMessages) => void
   /** Called after every new connection, not only the first. */
   onConnected: () => void
-  /** Called when the topics are subscribed again. Pushes that the gateway sent in between are lost. */
+  /** Called after topics have been subscribed again. Pushes that the gateway sent in between are lost. */
   onMissed: (topics: Topic[]) => void
 }
 
@@ -29,24 +29,24 @@ const SHORT_START_MS = 5 * TimeMs.SECOND
 const CHECK_TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
- * One connection to the push gateway at a time, and another one when it ends. It remembers the topics that are wanted
- * and subscribes them on every connection, so it does not matter whether there is one when somebody wants a topic.
+ * Keeps one connection to the push gateway at a time, and opens another one when it ends. It remembers which topics are
+ * wanted and subscribes to them on every connection, so a topic can be requested at any time.
  */
 export class PushGatewaySdk {
   /** The connection that is open, is being opened, or has closed by itself. */
   private connection?: PushGatewayConnection
   private network?: NetworkConnectionHandler
   private readonly topics = new Map<string, Topic>()
-  /** Those who wait for topics that could not be subscribed for want of a connection. */
+  /** Callers that wait for topics which could not be subscribed without a connection. */
   private awaitingConnection: (() => void)[] = []
   private startedAt = 0
-  /** There was a connection on which the gateway has answered. */
+  /** Whether the gateway has answered on any connection yet. */
   private hasListened = false
   private readonly schedule = new ReconnectSchedule(() => this.refresh())
 
   constructor(private readonly options: Options) {}
 
-  /** Connects, and does so again whenever there is no connection, until `destroy`. */
+  /** Connects, and reconnects whenever the connection is lost, until `destroy`. */
   async initialize(startedAt = Date.now()): Promise<void> {
     this.startedAt = startedAt
     this.network = new NetworkConnectionHandler((isOnline) => this.followNetwork(isOnline))
@@ -59,8 +59,8 @@ export class PushGatewaySdk {
   }
 
   /**
-   * Resolves when the gateway has answered, be it on a later connection. Fails when it does not answer on the present one.
-   * The topics stay wanted: the next connection asks for them again.
+   * Resolves when the gateway has answered, even if on a later connection. Rejects if it does not answer on the current
+   * one. The topics stay wanted: the next connection requests them again.
    */
   async subscribe(namespace: string, topicIds: readonly string[]): Promise<void> {
     const newIds = topicIds.filter((topicId) => !this.topics.has(getTopicKey(namespace, topicId)))
@@ -74,7 +74,7 @@ export class PushGatewaySdk {
     if (isAnswered) socketLog.info(`Successfully subscribed to topics: ${newIds}`)
   }
 
-  /** The gateway is not told: it goes on sending pushes of the topics until this connection ends. */
+  /** The gateway is not told, so it keeps sending pushes on these topics until this connection ends. */
   unsubscribe(namespace: string, topicIds: readonly string[]): void {
     for (const topicId of topicIds) this.topics.delete(getTopicKey(namespace, topicId))
   }
@@ -88,7 +88,7 @@ export class PushGatewaySdk {
     this.drop()
   }
 
-  /** Puts a new connection in the place of the present one. */
+  /** Replaces the current connection with a new one. */
   private async refresh(): Promise<void> {
     socketLog.info('Refreshing PushGateway instance.')
     this.drop()
@@ -127,7 +127,7 @@ export class PushGatewaySdk {
     this.options.onConnected()
   }
 
-  /** Subscribes all topics again. `onMissed` is called even if the gateway refuses: no better moment will come. */
+  /** Subscribes to all topics again. `onMissed` is called even if the gateway refuses: no better moment will come. */
   private async resume(connection: PushGatewayConnection): Promise<void> {
     const topics = [...this.topics.values()]
     const awaiting = this.awaitingConnection.splice(0)
@@ -138,7 +138,7 @@ export class PushGatewaySdk {
     if (!isGoodStart) this.options.onMissed(topics)
   }
 
-  /** Whether the gateway has answered before the connection ended. After a timeout, the connection is replaced. */
+  /** Resolves to whether the gateway answered before the connection ended. A timeout replaces the connection. */
   private async request(connection: PushGatewayConnection, topics: Topic[]): Promise<boolean> {
     try {
       return await connection.request({ subscribe: { topics } })

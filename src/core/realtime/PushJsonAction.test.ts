@@ -16,7 +16,7 @@ const arrival = { eventId: 'm', userId: 'ada', passcode: 'M-ADA' }
 it.each<[string, unknown, PushJsonAction, unknown]>([
   ['all of it', { ...createPush(MEETUP_CHECK_IN, arrival) }, MEETUP_CHECK_IN, arrival],
   ['nothing of another push', createPush(WARN, {}), MEETUP_CHECK_IN, undefined],
-  ['nothing of what is no push', null, WARN, undefined],
+  ['nothing of something that is not a push', null, WARN, undefined],
   ['what does not need any data', { action: WARN }, WARN, {}],
   ['only what is known', { action: WARN, actionData: { isForged: true } }, WARN, {}],
   [
@@ -32,7 +32,7 @@ it.each<[string, unknown, PushJsonAction, unknown]>([
     { expirationMs: 7 },
   ],
   [
-    'who has left a chat, without their name',
+    'somebody who has left a chat, without their name',
     {
       action: UPDATE_EPHEMERAL_CHAT_MEMBERS,
       actionData: { channelId: 'c', userId: 'u', updateType: 'removed' },
@@ -41,7 +41,7 @@ it.each<[string, unknown, PushJsonAction, unknown]>([
     { channelId: 'c', userId: 'u', updateType: 'removed', name: '' },
   ],
   [
-    'a flare with times in milliseconds, of somebody who is not said to be a friend',
+    'a flare with times in milliseconds, from somebody who may not be a friend',
     {
       action: MRL_BEACON_UPDATE,
       actionData: {
@@ -82,12 +82,12 @@ it.each<[string, unknown, PushJsonAction, unknown]>([
     UNPIN_MESSAGE,
     undefined,
   ],
-])('gives %s', (_, push, action, data) => {
+])('reads %s', (_, push, action, data) => {
   expect(readPush(push, action)).toEqual(data)
 })
 
 it.each([undefined, 'm', { ...arrival, userId: 7 }])(
-  'refuses %j for the data of a check-in',
+  'does not accept %j as the data of a check-in',
   (actionData) => {
     expect(() => readPush({ action: MEETUP_CHECK_IN, actionData }, MEETUP_CHECK_IN)).toThrow(
       'Expected a text',

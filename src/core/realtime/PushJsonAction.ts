@@ -11,7 +11,7 @@ import {
   time,
 } from './jsonReaders'
 
-/** What the backend tells the app in its own JSON actions, by the topic that they come on. */
+/** What the backend tells the app in its own JSON actions, by the topic they are sent on. */
 export const PushJsonAction = {
   // The signed-in person's topic.
   PERMANENT_BAN: 'permanent-ban',
@@ -25,21 +25,21 @@ export const PushJsonAction = {
   /** The person has read all notifications, maybe on another device. */
   NOTIFICATIONS_READ: 'notifications-read',
   MRL_BEACON_UPDATE: 'mrl_beacon_update',
-  /** Somebody no longer shares their live location: the person, or one of those whom they could see. */
+  /** Somebody no longer shares their live location: the person, or somebody whose location they could see. */
   LOCATION_SHARE_ENDED: 'location-share-ended',
   /** Somebody has written in one of the person's conversations, or they have read it on another device. */
   DM_UNREAD_COUNT: 'dm-unread-count',
   /** The person has fewer unread messages because a conversation is gone. */
   USER_DM_UNREAD_COUNT: 'user-dm-unread-count',
-  /** A conversation has come into the person's list, has left it, or is another one now; or somebody wants to write. */
+  /** A conversation was added to the person's list, removed from it or changed, or somebody wants to write to them. */
   CONVERSATION_UPDATED: 'conversation-updated',
   /** Somebody has mentioned the person in a text channel, or they have read it on another device. */
   MENTIONS_UPDATED: 'mentions-updated',
 
   // The topic of a club.
   /**
-   * The club itself, its members, their roles or its channels have changed. On the signed-in person's topic: they are in
-   * one more club.
+   * The club itself, its members, their roles or its channels have changed. On the signed-in person's topic: they have
+   * joined another club.
    */
   CLUB_UPDATED: 'club-updated',
   BAN: 'ban',
@@ -71,14 +71,14 @@ const NOTHING = record({})
 const CLUB_MEETUP = record({ clubId: text, eventId: text })
 
 /**
- * The data of each action. A push that lacks some of it reaches no handler. That is reported, except where the data as a
+ * The data of each action. A push that lacks some of it reaches no handler. This is reported, unless the data as a
  * whole is `optional`, since not every backend sends it in this form.
  */
 const PUSH_DATA = {
   [PushJsonAction.PERMANENT_BAN]: record({ reasons: optional(listOf(text)) }),
   [PushJsonAction.SUSPEND]: record({ expirationMs: optional(number), reasons: optional(listOf(text)) }),
   [PushJsonAction.WARN]: NOTHING,
-  /** Who has been blocked or unblocked, or has done so on another device. */
+  /** The person themselves: somebody has blocked or unblocked them, or they have done so on another device. */
   [PushJsonAction.REFRESH_BLOCKED_USERES]: record({ blockedUserId: text }),
   /** The other person. */
   [PushJsonAction.FRIENDS_UPDATED]: record({ userId: text }),
@@ -86,7 +86,7 @@ const PUSH_DATA = {
   [PushJsonAction.NOTIFICATIONS_READ]: NOTHING,
   [PushJsonAction.MRL_BEACON_UPDATE]: record({
     updateType: oneOf('created', 'deleted'),
-    /** The map object of the flare's gym. */
+    /** The map object of the gym where the flare is. */
     dropId: text,
     beaconId: text,
     /** Only for a new flare. */
@@ -149,7 +149,7 @@ const PUSH_DATA = {
   }),
   [PushJsonAction.PIN_MESSAGE]: record({
     chatv2MessageId: text,
-    /** Whoever has not chosen a username yet has an empty one. */
+    /** Empty for people who have not chosen a username yet. */
     pinnedByUser: record({ id: text, username: textOrNone }),
   }),
   [PushJsonAction.UNPIN_MESSAGE]: record({ chatv2MessageId: text }),
@@ -177,7 +177,7 @@ export type PushData = {
   [Action in PushJsonAction]: NonNullable<ReturnType<(typeof PUSH_DATA)[Action]>>
 }
 
-/** Actions on chat messages come with this category. Without it, the same names mean something else. */
+/** The category of actions on chat messages. Without it, the same names mean something else. */
 const CHAT_CATEGORY = 'rpc'
 const CHAT_ACTIONS: ReadonlySet<PushJsonAction> = new Set([
   PushJsonAction.DELETE_MESSAGE,
@@ -195,7 +195,7 @@ export const createPush = <Action extends PushJsonAction>(action: Action, action
   category: CHAT_ACTIONS.has(action) ? CHAT_CATEGORY : undefined,
 })
 
-/** The data of a push if it is this action, else undefined. Throws when data is missing that is not optional. */
+/** The data of a push if it is this action, otherwise undefined. Throws if required data is missing. */
 export function readPush<Action extends PushJsonAction>(
   push: unknown,
   action: Action,

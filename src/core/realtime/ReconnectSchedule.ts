@@ -13,9 +13,9 @@ const DOWN_MS = 30 * TimeMs.SECOND
 /** A network that has just come back may not work yet, so the second attempt comes soon. */
 const HURRY_MS = 2 * TimeMs.SECOND
 
-/** Decides when to connect again. Its owner reports how the connection does: `start`, `connected`, `ended`. */
+/** Decides when to connect again. Its owner reports the state of the connection: `start`, `connected`, `ended`. */
 export class ReconnectSchedule {
-  /** A response has said that there are too many connections. */
+  /** Whether a response said that there are too many connections. */
   isRateLimited = false
   /** How many connections were replaced at once since the last good one. */
   private quickRetries = 0
@@ -25,9 +25,9 @@ export class ReconnectSchedule {
 
   constructor(private readonly reconnect: () => void) {}
 
-  /** Call it when there is no connection any more, or while one is being opened. */
+  /** Call it when the connection is lost, or while one is being opened. */
   start(): void {
-    // When a gateway restarts, all clients lose it at once. The random delay keeps them from coming back all at once.
+    // When a gateway restarts, all clients lose it at once. The random delay keeps them from all coming back at once.
     if (!this.nextTry) this.tryAfter(DOWN_MS * (1 + Math.random()))
   }
 
@@ -37,9 +37,9 @@ export class ReconnectSchedule {
     this.connectedAt = Date.now()
   }
 
-  /** The connection has closed by itself, or can't be used any more. */
+  /** The connection has closed by itself, or is no longer usable. */
   ended(): void {
-    // A connection that was given up earlier may close only now, which must not make it a good one.
+    // A connection that was given up earlier may close only now, which must not make it count as good.
     if (!this.nextTry && Date.now() - this.connectedAt >= GOOD_CONNECTION_MS) this.quickRetries = 0
     this.start()
     if (this.quickRetries >= MAX_QUICK_RETRIES) return

@@ -66,7 +66,7 @@ it.each([
   },
 )
 
-it('reads a text with broken letters', () => {
+it('reads a text with broken characters', () => {
   const jsonPayload = new Uint8Array([...toBytes('{"action":"'), 0xff, ...toBytes('"}')])
   const bytes = PushgatewayActionPayload.encode({ jsonPayload })
   expect(decodePushPayload(QUILLMAR_JSON_ACTION, bytes)!.payload).toEqual({ action: '\ufffd' })

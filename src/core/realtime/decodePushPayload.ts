@@ -18,14 +18,14 @@ export interface PushedChatMessage {
   moderationStatus: 'allow' | 'flagged' | 'pending_review' | ''
 }
 
-/** What handlers receive, by what they can register for. */
+/** What handlers receive, by the type they register for. */
 export interface PushPayloads {
   CHAT_MESSAGE: PushedChatMessage
   /** When the conversation has changed, in milliseconds. */
   CHAT_SIGNAL: bigint | undefined
   /** One of the app's own actions, for `readPush`. */
   QUILLMAR_JSON: unknown
-  /** From the client itself: pushes may have been lost, so whoever shows their data asks the backend again. */
+  /** From the client itself: pushes may have been lost, so whoever shows their data should ask the backend again. */
   MISSED_PUSHES: undefined
 }
 
@@ -79,6 +79,6 @@ const DECODERS: Record<number, (bytes: Uint8Array) => DecodedPush> = {
   [PushMethod.QUILLMAR_JSON_ACTION]: decodeJsonAction,
 }
 
-/** What handlers receive of an action; nothing when it is of a kind that the client does not know. */
+/** Decodes an action for the handlers. Undefined if the client does not know its kind. */
 export const decodePushPayload = (method: number, payload: Uint8Array): DecodedPush | undefined =>
   DECODERS[method]?.(payload)

@@ -21,7 +21,7 @@ it.each<[string, Upstream, string]>([
   expect(toHex(Upstream.encode(frame))).toBe(hex.replaceAll(' ', ''))
 })
 
-it('says which field has a value that does not fit', () => {
+it('names the field whose value does not fit', () => {
   const broken = { subscribe: { topics: [{ topicId: 't1' }] }, requestId: 'soon' } as never
   expect(() => Upstream.encode(broken)).toThrow('Upstream.requestId')
 })

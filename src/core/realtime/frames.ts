@@ -6,8 +6,8 @@ export const TopicProto = protoMessage('TopicProto', { topicId: string(1), names
 export const NetworkType = { UNSET: 0, DATA: 1, WIFI: 2 } as const
 
 /**
- * What a client sends. It sets `requestId` and one of the others; the answer to a request carries the same id. The
- * token is in the socket's address instead.
+ * What a client sends: `requestId` and one of the other fields. The answer to a request carries the same id. The token
+ * is sent in the socket's address instead.
  */
 export const Upstream = protoMessage('Upstream', {
   requestId: int64(1),
@@ -50,7 +50,7 @@ export const DownstreamActionMessages = protoMessage('DownstreamActionMessages',
 })
 export type DownstreamActionMessages = ValueOf<typeof DownstreamActionMessages>
 
-/** What the gateway sends: one of these. */
+/** What the gateway sends: one of these fields. */
 export const Downstream = protoMessage('Downstream', {
   downstream: message(1, DownstreamActionMessages),
   response: message(
@@ -64,7 +64,7 @@ export const Downstream = protoMessage('Downstream', {
   ),
   /** The client has to send the same time back. */
   probe: message(3, protoMessage('ProbeRequest', { probeStartMs: int64(1) })),
-  /** The gateway is about to close: the client is to connect anew. */
+  /** The gateway is about to close, so the client should reconnect. */
   drain: message(4, protoMessage('Drain', {})),
   connected: message(5, protoMessage('Connected', { debugMessage: string(1), ttlSeconds: int32(2) })),
 })

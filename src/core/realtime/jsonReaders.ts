@@ -36,7 +36,7 @@ export const optional =
     }
   }
 
-/** What is missing, or is no text, counts as empty. */
+/** Treats anything missing, or anything that is not text, as empty. */
 export const textOrNone: Reader<string> = (value) => optional(text)(value) ?? ''
 
 /** A date as text. Some senders write epoch milliseconds. */

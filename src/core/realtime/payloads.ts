@@ -23,7 +23,7 @@ export const MessageModerationStatus = {
   MESSAGE_MODERATION_STATUS_PENDING_REVIEW: 3,
 } as const
 
-/** A message has more fields on the wire. Nobody here reads them. */
+/** A message has more fields on the wire, which are not used here. */
 export const MessageProto = protoMessage('MessageProto', {
   messageId: int64(1),
   /** The message as the chat keeps it: JSON. */
@@ -46,7 +46,7 @@ export const SignalProto = protoMessage('SignalProto', {
   topicId: string(4),
 })
 
-/** An action of the app's own: JSON. */
+/** One of the app's own actions, in JSON. */
 export const PushgatewayActionPayload = protoMessage('PushgatewayActionPayload', {
   namespace: string(1),
   topicId: string(2),

@@ -20,7 +20,7 @@ type Content<Message extends Fields> = {
 export interface ProtoMessage<Value> {
   /** Fails with an error that names the field whose value does not fit. */
   encode(value: Value): Uint8Array<ArrayBuffer>
-  /** Fields that are not on the wire stay out of the result; those that nobody knows are skipped. */
+  /** Fields that are not on the wire are absent from the result; unknown ones are skipped. */
   decode(bytes: Uint8Array): Value
 }
 
@@ -66,8 +66,8 @@ export const message = <Value>(no: number, type: ProtoMessage<Value>): Field<Val
 export const repeated = <Value>(field: Field<Value>) => ({ ...field, isRepeated: true as const })
 
 /**
- * A message of the Protocol Buffers encoding, described by its fields. A field that is set is written, also when it
- * holds zero or nothing.
+ * A message in the Protocol Buffers encoding, described by its fields. Every field that is set is written, even if it
+ * is zero or empty.
  */
 export function protoMessage<Message extends Fields>(
   name: string,

@@ -17,9 +17,9 @@ export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void
     if (isBusy) return
     isBusy = true
     while (isWanted) {
-      // Others who react to the same event call during this wait. One run is enough for all.
+      // Others who react to the same event call this during the wait. One run is enough for all of them.
       await untilShown()
-      // It may be about something that the person does right now, and come before the answer.
+      // The push may be about something that the person is doing right now, and arrive before the answer to it.
       await untilMutationsAnswered(refresh)
       isWanted = false
       await Promise.allSettled([act(), delay(PAUSE_MS)])

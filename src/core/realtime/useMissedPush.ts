@@ -3,7 +3,7 @@ import { QueryViewContext } from '../graphql/QueryViewContext'
 import { usePushGateway } from './PushGatewayContext'
 import type { PushJsonAction } from './PushJsonAction'
 
-/** Calls back if the action was pushed while the query around was loading, when nobody in it could hear that. */
+/** Calls `onMissed` if the action was pushed while the surrounding query was still loading. */
 export function useMissedPush(
   topicId: string | null | undefined,
   action: PushJsonAction,

@@ -2,11 +2,11 @@ import { usePushHandler } from './PushGatewayContext'
 import { type PushData, type PushJsonAction, readPush } from './PushJsonAction'
 
 /**
- * Hears one of the app's own actions on a topic for as long as the component is mounted:
+ * Receives one of the app's own actions on a topic for as long as the component is mounted:
  *
  *     usePush(useMyTopicId(), PushJsonAction.WARN, () => setIsOpen(true))
  *
- * Without a topic it hears nothing.
+ * Without a topic, it receives nothing.
  */
 export function usePush<Action extends PushJsonAction>(
   topicId: string | null | undefined,

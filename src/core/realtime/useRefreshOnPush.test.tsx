@@ -49,7 +49,7 @@ const App = ({ isInFront }: { isInFront: boolean }) => (
 
 afterEach(() => vi.useRealTimers())
 
-/** The page's first response comes after so many milliseconds. `countAfter` counts its queries since the last call. */
+/** The page's first response takes `after` milliseconds. `countAfter` counts its queries since the last call. */
 async function openPage({ after = 0 } = {}) {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'info').mockReturnValue()
@@ -73,7 +73,7 @@ async function openPage({ after = 0 } = {}) {
   }
 }
 
-it('a page asks once, when it is opened, and once more at each new connection, however many wait for it', async () => {
+it('asks once when a page is opened, and once at each new connection, however many components wait for it', async () => {
   const { reconnect, countAfter } = await openPage()
   expect(await countAfter(5000)).toBe(1)
   for (const _ of ['once', 'twice']) {
@@ -83,7 +83,7 @@ it('a page asks once, when it is opened, and once more at each new connection, h
   }
 })
 
-it('a page asks at once, then once for all that comes soon after', async () => {
+it('asks at once, then once for everything that follows soon after', async () => {
   const { publish, reconnect, countAfter } = await openPage()
   await countAfter(5000)
   await publish()
@@ -95,7 +95,7 @@ it('a page asks at once, then once for all that comes soon after', async () => {
   expect(await countAfter(5000)).toBe(1)
 })
 
-it('a page asks once the person’s own deed is answered, which may be what was pushed, unless that takes long', async () => {
+it('asks once the person’s own change, which may have caused the push, is answered, unless that takes long', async () => {
   const { publish, countAfter } = await openPage()
   await countAfter(5000)
   const begin = () => {
@@ -121,14 +121,14 @@ it('a page asks once the person’s own deed is answered, which may be what was 
   expect(await countAfter(5000)).toBe(0)
 })
 
-it('a page asks again for what was pushed while it was loading', async () => {
+it('asks again for what was pushed while the page was loading', async () => {
   const { publish, countAfter } = await openPage({ after: 1000 })
   await publish()
   expect(await countAfter(500)).toBe(1)
   expect(await countAfter(5000)).toBe(1)
 })
 
-it('a hidden page asks when it is shown again, if there was a reason meanwhile', async () => {
+it('asks when a hidden page is shown again, if there was a reason in the meantime', async () => {
   const { show, publish, reconnect, countAfter } = await openPage()
   await countAfter(5000)
   show(false)

@@ -4,8 +4,8 @@ import { usePush } from './usePush'
 import { useTopicRefresh } from './useTopicRefresh'
 
 /**
- * Refreshes the query around it whenever one of the app's own actions is pushed on the topic. The returned function does
- * so for other reasons.
+ * Refreshes the surrounding query whenever one of the app's own actions is pushed on the topic. Call the returned
+ * function to do so for other reasons.
  */
 export function useRefreshOnPush(
   topicId: string | null | undefined,

@@ -4,8 +4,8 @@ import { usePushHandler } from './PushGatewayContext'
 import { throttleRefresh } from './throttleRefresh'
 
 /**
- * Like `useTopicRefresh`, for data that is in no page's query. Fetches it when pushes of the topic may have been lost,
- * and whenever the returned function is called, whichever page is in front. When `fetch` rejects, it is called again once
+ * Like `useTopicRefresh`, for data that is in no page's query. Fetches it when pushes on the topic may have been lost,
+ * and whenever the returned function is called, whichever page is in front. If `fetch` rejects, it is called again once
  * the network is back: when a gateway restarts, all apps ask at once, which may be too much for the backend.
  */
 export function useTopicFetch(topicId: string | null | undefined, fetch: () => Promise<unknown>): () => void {

@@ -19,10 +19,10 @@ function getPacedRefresh(refresh: Refresh): () => void {
 }
 
 /**
- * Refreshes the query around it when pushes of the topic may have been lost, and whenever the returned function is
- * called. `useRefreshOnPush` calls it for a push. The first call refreshes at once, all calls within the next second and
- * a half once more. A page that is not in front waits until it is, unless it `updatesUnderSlides`, because what lies over
- * it depends on it.
+ * Refreshes the surrounding query when pushes on the topic may have been lost, and whenever the returned function is
+ * called, as `useRefreshOnPush` does for a push. The first call refreshes at once; all calls within the next second and
+ * a half refresh once more. A page that is not in front waits until it is, unless it `updatesUnderSlides` because what
+ * lies over it depends on it.
  */
 export function useTopicRefresh(
   topicId: string | null | undefined,

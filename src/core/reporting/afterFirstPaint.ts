@@ -7,7 +7,7 @@ const hasPainted = () =>
     }).observe({ type: 'paint', buffered: true })
   })
 
-/** The page's first picture comes before any code. The app takes its place. */
+/** The first picture on the page appears before any code has loaded. The app then replaces it. */
 const hasAppDrawn = () =>
   new Promise<void>((resolve) => {
     const picture = document.querySelector('#late-start')
@@ -20,6 +20,6 @@ const hasAppDrawn = () =>
     observer.observe(picture.parentElement!, { childList: true })
   })
 
-/** For work that must not delay the first screen. A page that never paints, hidden or broken, is not waited for. */
+/** For work that must not delay the first screen. It waits no more than 5 seconds, since some pages never paint. */
 export const afterFirstPaint = (): Promise<void> =>
   Promise.race([hasPainted().then(hasAppDrawn), delay(5000)])

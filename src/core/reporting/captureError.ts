@@ -3,7 +3,7 @@ import { sendErrorReport } from './errorReports'
 import { isDisplayableGraphQLError, isGraphQLErrorWithPath } from './isGraphQLError'
 import { toJson } from './toJson'
 
-/** Sends a caught failure to the error-reporting service, as an error whose name says where it was caught. */
+/** Sends a caught failure to the error-reporting service, as an error named after the place where it was caught. */
 export function captureError(
   action: string,
   method: string,

@@ -4,7 +4,7 @@ interface ClientInfo {
 
 let source = (): ClientInfo => ({})
 
-/** The host bridge provides the info. It reports errors itself, so importing it here would make a cycle. */
+/** The host bridge provides the info. It reports errors itself, so importing it here would create a cycle. */
 export const setClientInfoSource = (getInfo: () => ClientInfo): void => {
   source = getInfo
 }

@@ -19,10 +19,10 @@ export { captureException } from '@sentry/browser'
 /** The share of page loads whose timing is reported: one in ten thousand. */
 export const getSentryTracingSampleRate = (): number => 0.0001
 
-/** The labels of what somebody has tapped hold people's names. A report writes them as selectors do. */
+/** The labels of what somebody tapped, written as in selectors. They contain people's names. */
 const LABEL = /\[(?:aria-label|title|alt)=".*?"\](?=\[| > |$)/gs
 
-/** A report is sent as lines of JSON, with addresses all over it: the page's, and those of requests and scripts. */
+/** A report is sent as lines of JSON, full of addresses: those of the page, of requests and of scripts. */
 const maskLines = (body: string): string =>
   body
     .split('\n')
@@ -34,8 +34,8 @@ const maskLines = (body: string): string =>
     .join('\n')
 
 /**
- * The client's default integrations, without the listener for uncaught errors, since the page has its own, and without
- * console output, which may hold anything.
+ * The client's default integrations, except for the listener for uncaught errors, since the page has its own, and for
+ * console output, which may contain anything.
  */
 const integrations = [
   breadcrumbsIntegration(),

@@ -18,8 +18,8 @@ export const setErrorReportUser = (next: ReportUser | null): void => {
 }
 
 /**
- * The error-reporting client loads after the first paint, and only where a build has an address for reports. Until
- * then, reports wait in order.
+ * The error-reporting client loads after the first paint, and only if the build has an address for reports. Until then,
+ * reports wait in order.
  */
 const client = AppConfig.get('QUILLMAR_APP_SENTRY_DSN_KEY')
   ? afterFirstPaint().then(() => import('./errorReportClient'))

@@ -8,7 +8,7 @@ type Command = (...command: unknown[]) => void
 
 declare global {
   interface Window {
-    /** The classic analytics client. Until its script has come, it is a queue. */
+    /** The classic analytics client. Until its script has loaded, it is a queue. */
     ga?: Command
     /** The page's Google tag, where a deployment has one. */
     gtag?: Command
@@ -33,7 +33,7 @@ export const sendException = (description: string, fatal: boolean): void => {
   window.gtag?.('event', 'exception', { description, fatal })
 }
 
-/** The script runs the commands that wait in `q`; `l` is the time since when they wait. */
+/** The script runs the commands that are waiting in `q`; `l` is the time at which the queue was created. */
 function startClassicClient(trackingId: string): void {
   const q: unknown[][] = []
   const queue: Command = (...command) => q.push(command)

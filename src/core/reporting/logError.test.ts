@@ -13,7 +13,7 @@ const shown = vi.fn()
 const loadedScripts: HTMLScriptElement[] = []
 let paint: () => void
 
-/** Set once for all tests, since the error-reporting client wraps the `fetch` that it finds when it first loads. */
+/** Set once for all tests, since the error-reporting client wraps whichever `fetch` it finds when it first loads. */
 globalThis.fetch = network
 
 beforeEach(() => {
@@ -38,7 +38,7 @@ beforeEach(() => {
   vi.stubGlobal('PerformanceObserver', SimulatedObserver)
 })
 
-/** Loads the module as a page does that has not drawn anything yet. */
+/** Loads the module as a page does before it has drawn anything. */
 async function start(keys = KEYS) {
   for (const [key, value] of Object.entries(keys)) vi.stubEnv(key, value)
   vi.resetModules()
@@ -47,7 +47,7 @@ async function start(keys = KEYS) {
   return module
 }
 
-/** The events that have reached the error-reporting service, once there are so many. Its client has to load first. */
+/** The first `count` events that have reached the error-reporting service, whose client has to load first. */
 const receivedEvents = (count: number) =>
   waitFor(() => {
     const calls = network.mock.calls.filter(([url]) => url.startsWith('https://reports.example/'))
@@ -55,7 +55,7 @@ const receivedEvents = (count: number) =>
     return calls.map(([, { body }]) => JSON.parse(body.split('\n')[2]))
   })
 
-/** What the classic analytics client finds in its queue when its script has come. */
+/** What the classic analytics client finds in its queue once its script has loaded. */
 const queuedCommands = () => (window.ga as unknown as { q: unknown[][] }).q
 
 const expectFatal = (description: string, error: unknown) => {
@@ -94,7 +94,7 @@ it.each([
   ],
   ['another object', { message: 'No' }, '{"message":"No"}', 'Error', 'Unknown'],
   ['nothing', undefined, 'undefined', 'Error', 'Unknown'],
-])('%s is told to all who listen', async (_, error, json, type, value) => {
+])('reports %s everywhere', async (_, error, json, type, value) => {
   const { logError } = await start()
   logError('load', 'fetch', 'graphql-env', error, true, undefined, { tries: 2 })
   paint()
@@ -124,7 +124,7 @@ it.each([
   ['an object that throws when it is read', trap, ['trapped', 'Unknown']],
   ['a symbol', Symbol('s'), ['Unknown']],
   ['a frozen error', Object.freeze(new Error('frozen')), [expect.stringContaining('name'), 'frozen']],
-])('%s is reported without throwing', async (_, error, messages) => {
+])('reports %s without throwing', async (_, error, messages) => {
   const { logError } = await start()
   logError('load', 'fetch', 'chat', error, false, 'QueryError')
   paint()
@@ -134,7 +134,7 @@ it.each([
   expect(tag).toHaveBeenCalledWith('event', 'exception', expect.anything())
 })
 
-it('an error from an unnamed file is reported, and so is the missing name', async () => {
+it('reports an error from an unnamed file, and the missing name as well', async () => {
   const { logError } = await start()
   logError('load', 'fetch', undefined as never, 'gone')
   paint()
@@ -142,7 +142,7 @@ it('an error from an unnamed file is reported, and so is the missing name', asyn
   expect(events.map((event) => event.exception.values[0].type)).toEqual(['TypeError', 'Error'])
 })
 
-it('what is reported before the first paint waits for it, and arrives in order with its user', async () => {
+it('keeps reports until the first paint, and sends them in order with their user', async () => {
   const { logError } = await start()
   const { setErrorReportUser } = await import('./errorReports')
   const { setClientInfoSource } = await import('./clientInfoSource')
@@ -163,7 +163,7 @@ it('what is reported before the first paint waits for it, and arrives in order w
   expect(loadedScripts.map(({ src }) => src)).toEqual(['https://www.google-analytics.com/analytics.js'])
 })
 
-it('analytics know the version, and are given up when their script is blocked', async () => {
+it('tells analytics the version, and gives up on them if their script is blocked', async () => {
   const { logError } = await start()
   expect(queuedCommands()).toEqual([
     ['create', 'UA-12345678-90', 'auto'],
@@ -177,7 +177,7 @@ it('analytics know the version, and are given up when their script is blocked', 
   expect(window.ga).toBeUndefined()
 })
 
-it('without keys an error reaches the console, and nothing is loaded or kept', async () => {
+it('only logs to the console without keys, and neither loads nor keeps anything', async () => {
   const { logError } = await start({ QUILLMAR_APP_SENTRY_DSN_KEY: '', QUILLMAR_APP_GOOGLE_ANALYTICS_KEY: '' })
   vi.stubGlobal('gtag', undefined)
   paint()
@@ -187,7 +187,7 @@ it('without keys an error reaches the console, and nothing is loaded or kept', a
   expect([network.mock.calls, loadedScripts, window.ga]).toEqual([[], [], undefined])
 })
 
-it('an error that nobody catches is reported as fatal', async () => {
+it('reports an uncaught error as fatal', async () => {
   await start()
   const error = new RangeError('too far')
   window.dispatchEvent(new ErrorEvent('error', { error }))
@@ -199,7 +199,7 @@ it('an error that nobody catches is reported as fatal', async () => {
   expect(event).not.toHaveProperty('tags')
 })
 
-it('what browsers say of observed sizes that change again is no error', async () => {
+it('ignores what browsers say about observed sizes that change again', async () => {
   await start()
   tag.mockClear()
   for (const end of ['completed with undelivered notifications.', 'limit exceeded']) {
@@ -210,7 +210,7 @@ it('what browsers say of observed sizes that change again is no error', async ()
   expect([shown.mock.calls, tag.mock.calls, network.mock.calls]).toEqual([[], [], []])
 })
 
-it('neither tokens nor the names in labels reach anybody', async () => {
+it('reveals neither tokens nor the names in labels', async () => {
   window.history.replaceState(null, '', '/callback?code=SECRET&tab=1#/next?state=SECRET')
   onTestFinished(() => window.history.replaceState(null, '', '/'))
   const url = '/auth/refresh?token=SECRET'

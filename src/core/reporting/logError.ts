@@ -12,8 +12,8 @@ const attempt = (tell: () => void): void => {
 }
 
 /**
- * The one way to report a caught failure. It never throws. Reports are found by `action`, `method` and `file`, so these keep
- * their names when the code moves.
+ * The one way to report a caught failure. It never throws. People search reports by `action`, `method` and `file`, so
+ * these stay the same when the code moves.
  */
 export const logError = (
   action: string,
@@ -29,9 +29,9 @@ export const logError = (
   attempt(() => captureError(action, method, file, error, fatal, errorName, context))
 }
 
-/** Reports every error that nobody catches. */
+/** Reports every uncaught error. */
 export const reportUncaughtError = ({ error, message }: ErrorEvent): void => {
-  // Browsers call it so when observers of sizes have more to say in the next frame.
+  // The message that browsers give when size observers have more to report in the next frame.
   if (message.startsWith('ResizeObserver loop')) return
   attempt(() => sendException(`uncaught error: ${toJson(error)}`, true))
   attempt(() => sendErrorReport(withoutRequest(error)))

@@ -15,6 +15,6 @@ it.each([
     '/login?redirectUrl=https%3A%2F%2Fa.example%2Fp%3Fx%3D1%26code%3D***%26y%3D2&isWeb=true',
   ],
   ['No answer from /p?t=a and /q?t=b', 'No answer from /p?t=*** and /q?t=***'],
-])('%s is shown as %s', (address, masked) => {
+])('masks %s as %s', (address, masked) => {
   expect(maskAddress(address)).toBe(masked)
 })

@@ -6,7 +6,7 @@ const scrub = (...messages: string[]) =>
     ({ value }) => value,
   )
 
-it('hides the e-mail addresses in the last message alone', () => {
+it('hides the e-mail addresses in the last message only', () => {
   expect(scrub('of ada@a.example', 'No ada.f+1@a-b.example or ADA@A.EXAMPLE, a@b, x@y@z.org')).toEqual([
     'of ada@a.example',
     'No ******* or *******, a@b, x@*******',

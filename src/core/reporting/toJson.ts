@@ -1,11 +1,11 @@
 import { maskAddress } from './maskAddress'
 
-/** HTTP clients keep a request in these fields of its failure, and the session's tokens are among its headers. */
+/** HTTP clients keep the request in these fields of a failure, and its headers contain the session's tokens. */
 export const REQUEST_FIELDS = ['request', 'config', 'headers']
 
 /**
- * JSON text that may leave the device: no requests, no secrets in addresses, and of a failed operation's answer the errors
- * alone. What has no JSON text gives "{}".
+ * JSON that may leave the device: without requests or secrets in addresses, and with only the errors from the answer of
+ * a failed operation. Anything that can't be written as JSON becomes "{}".
  */
 export function toJson(value: unknown): string {
   try {

@@ -2,7 +2,7 @@ import { webStorage } from '../storage/webStorage'
 
 const storage = webStorage('local')
 
-/** Who used the signed-in app last on this device. Nobody, once they have logged out. */
+/** The person who last used the signed-in app on this device. Nobody, once they have logged out. */
 export const lastPerson = {
   getId: (): string => storage.get('lastPersonId') ?? '',
 

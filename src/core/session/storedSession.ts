@@ -7,16 +7,16 @@ const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as con
 
 type Key = (typeof KEYS)[number]
 
-/** A value is the empty text where nothing is stored. */
+/** Values that are not stored are empty. */
 export type StoredSession = Record<Key, string>
 
 /** Earlier versions of the app left copies in local storage, under the keys without a prefix. */
 const copies = webStorage('local')
 
-/** So nobody reads half of one session and half of the next. */
+/** Keeps anybody from reading half of one session and half of the next. */
 const inTurn = createTurns()
 
-/** A session that could not be stored, because storage is full or forbidden. It lasts until the page closes. */
+/** A session that could not be stored, because storage is full or not allowed. It lasts until the page closes. */
 let unstored: StoredSession | undefined
 
 async function read(): Promise<StoredSession> {
@@ -33,7 +33,7 @@ async function write(session: StoredSession): Promise<void> {
     unstored = undefined
   } catch {
     unstored = session
-    // Otherwise a reload would bring back the session before it. Removing works even on a full device.
+    // Otherwise, a reload would bring back the previous session. Removing works even on a full device.
     await Promise.allSettled(KEYS.map((key) => Preferences.remove({ key })))
   }
 }
@@ -45,7 +45,7 @@ const createSession = (csrfToken: string, sessionToken: string, loginMethod: str
   tokenSavedAt: String(Date.now()),
 })
 
-/** The session as the device keeps it, whether the backend still knows it or not. */
+/** The session as stored on the device, whether or not the backend still accepts it. */
 export const storedSession = {
   read: (): Promise<StoredSession> => inTurn(read),
 
@@ -54,8 +54,8 @@ export const storedSession = {
     inTurn(() => write(createSession(csrfToken, sessionToken, loginMethod))),
 
   /**
-   * Puts a session in the place of another one. When that one has gone in the meantime, because the person has
-   * logged out, this changes nothing and rejects.
+   * Replaces one session with another. If the first one is gone by then, because the person has logged out, this
+   * changes nothing and rejects.
    */
   replace: (formerToken: string, ...session: Parameters<typeof createSession>): Promise<void> =>
     inTurn(async () => {
@@ -69,7 +69,7 @@ export const storedSession = {
       await write({ csrfToken: '', sessionToken: '', loginMethod: '', tokenSavedAt: '' })
     }),
 
-  /** Removes the tokens of a refused session. False when another session has replaced it by now. */
+  /** Removes the tokens of a refused session. Resolves to false if another session has already replaced it. */
   removeTokens: (sessionToken: string): Promise<boolean> =>
     inTurn(async () => {
       if ((await read()).sessionToken !== sessionToken) return false
@@ -84,7 +84,7 @@ export const storedSession = {
       return true
     }),
 
-  /** Calls back when another tab has signed somebody in or out. Returns the function that removes the listener. */
+  /** Calls `listener` when another tab has signed somebody in or out. Returns a function that removes it. */
   listenToOtherTabs(listener: () => void): () => void {
     const onStorage = ({ key }: StorageEvent) => {
       if (key === getWebSessionKey('sessionToken')) listener()

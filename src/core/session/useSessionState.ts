@@ -2,8 +2,8 @@ import { useCallback, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 
 /**
- * State that starts again from `start` with each session, for components that stay mounted while one person leaves and
- * the next one signs in.
+ * State that is reset to `start` with each session. For components that stay mounted while one person leaves and the
+ * next one signs in.
  */
 export function useSessionState<Value>(start: Value): [Value, (value: Value) => void] {
   // Each session has an environment of its own.

@@ -4,12 +4,12 @@ import { createContext, useContext } from 'react'
 export interface StandaloneSettings {
   /** Feature flags for those who are not signed in. */
   exposedFeatureFlags: Record<string, unknown>
-  /** The oldest phone app that still works; the empty text until the settings are known. */
+  /** The oldest phone app that still works. Empty until the settings are known. */
   minFrontendVersion: string
-  /** When the terms last changed. An invalid date where the settings don't say, so that every comparison is false. */
+  /** When the terms last changed. An invalid date if the settings don't say, so that every comparison is false. */
   tosUpdateTime: Date
   privacyPolicyUpdateTime: Date
-  /** The texts that announce the change, by their keys. */
+  /** The keys of the texts that announce the change. */
   tosUpdateMessageKey: string
   privacyPolicyUpdateMessageKey: string
 }

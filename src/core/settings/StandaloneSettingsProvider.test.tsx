@@ -12,7 +12,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-/** A page that has just loaded, with the settings that its screens read. */
+/** Loads a page, and returns a way to read the settings that its screens get. */
 async function openPage(answer?: ArrangedResponse) {
   const backend = startBackend()
   if (answer) backend.control.answer(FILE, answer)
@@ -43,7 +43,7 @@ const failed = { ...unknown, minFrontendVersion: '0.0.0' }
 /** The settings that an empty file results in. */
 const silent = { ...failed, tosUpdateTime: null, privacyPolicyUpdateTime: null }
 
-it('asks once for the settings, without a word about the person', async () => {
+it('requests the settings once, without revealing anything about the person', async () => {
   const { backend, read } = await openPage()
   expect(read()).toEqual(unknown)
   await act(() => vi.advanceTimersByTimeAsync(100))
@@ -69,7 +69,7 @@ it.each([
 it.each([
   ['fails', { status: 503 }],
   ['comes too late', { after: 2001 }],
-])('goes on without the settings when the answer %s', async (_, answer) => {
+])('carries on without the settings when the answer %s', async (_, answer) => {
   const { read } = await openPage(answer)
   await act(() => vi.advanceTimersByTimeAsync(5000))
   expect(read()).toEqual(failed)

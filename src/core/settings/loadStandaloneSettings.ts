@@ -26,7 +26,7 @@ const parse = (text: string): SettingsFile => {
 
 const toTime = (time: string | number | undefined): Date => new Date(time ?? Number.NaN)
 
-/** Uses plain `fetch` and not the app's HTTP client, since the file's host must learn nothing about the person. */
+/** Uses plain `fetch` rather than the app's HTTP client: the file's host must not learn who is asking. */
 async function load(): Promise<StandaloneSettings> {
   const response = await fetch(ADDRESS)
   if (!response.ok) throw new Error(`The settings' host answers ${response.status}`)
@@ -42,7 +42,7 @@ async function load(): Promise<StandaloneSettings> {
   }
 }
 
-/** Loads the settings once per page. Without an answer in 2 seconds, no terms are new and no app is too old. */
+/** Loads the settings once per page. Without an answer within 2 seconds, no terms are new and no app is too old. */
 export const loadStandaloneSettings = once(() =>
   Promise.race([load(), timeout(2 * TimeMs.SECOND, 'standalone settings')]).catch(() => ({
     ...UNKNOWN_SETTINGS,

@@ -1,8 +1,8 @@
 import { isEqual, pickBy } from 'es-toolkit'
 
 /**
- * What a form saves where the backend takes all fields together: what the person has changed since `before`, and the rest
- * as others have left it by now.
+ * What a form saves if the backend takes all fields together: what the person has changed since `before`, and
+ * everything else as others have left it in the meantime.
  */
 export const applyChanges = <Form extends object>(form: Form, before: Form, latest: Form): Form => ({
   ...latest,

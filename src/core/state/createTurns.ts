@@ -1,4 +1,4 @@
-/** Returns a function that runs what it is given one after the other, however each ends. */
+/** Returns a function that runs the functions it is given one after the other, whether or not they succeed. */
 export function createTurns(): <Result>(act: () => Promise<Result>) => Promise<Result> {
   let last: Promise<unknown> = Promise.resolve()
   return (act) => {

@@ -1,3 +1,3 @@
-/** Filters what is missing out of a list: `invitees.filter(isDefined)`. */
+/** Removes missing values from a list: `invitees.filter(isDefined)`. */
 export const isDefined = <Value>(value: Value): value is NonNullable<Value> =>
   value !== null && value !== undefined

@@ -4,7 +4,7 @@ import { isDefined } from './isDefined'
 import { OnMount } from './OnMount'
 import { usePrevious } from './usePrevious'
 
-it('takes only null and undefined for missing', () => {
+it('counts only null and undefined as missing', () => {
   expect([0, '', false, null, undefined].filter(isDefined)).toEqual([0, '', false])
 })
 
@@ -17,7 +17,7 @@ it('remembers the value of the previous render', () => {
   expect(result.current).toBe(2)
 })
 
-it('calls once when it is mounted', () => {
+it('calls `onMount` once', () => {
   const [first, later] = [vi.fn(), vi.fn()]
   const { rerender, unmount } = render(<OnMount onMount={first} />)
   rerender(<OnMount onMount={later} />)

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
-/** Calls back each time that something comes to the front again, not when it is in front from the start. */
+/** Calls `onReturn` each time that something comes back to the front, but not if it is in front from the start. */
 export function useOnReturn(isInFront: boolean, onReturn: () => void): void {
   const wasInFront = useRef(isInFront)
   const comeBack = useEffectEvent(onReturn)

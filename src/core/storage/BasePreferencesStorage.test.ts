@@ -1,10 +1,10 @@
 import { Preferences } from '@capacitor/preferences'
 import { expect, it, vi } from 'vitest'
 
-/** Where the plugin keeps its values in a browser. */
+/** The prefix under which the plugin stores its values in a browser. */
 const PREFIX = 'CapacitorStorage.'
 
-/** Returns a function that opens stores as the next start of the app does, with nothing left of them in memory. */
+/** Returns a function that opens stores as the next start of the app does, with nothing of them left in memory. */
 const start = async () => {
   vi.resetModules()
   const { BasePreferencesStorage } = await import('./BasePreferencesStorage')
@@ -14,7 +14,7 @@ const start = async () => {
 
 const stored = () => JSON.parse(localStorage.getItem(`${PREFIX}Store`) ?? 'null')
 
-it('has no record until it is loaded, then the stored one over its defaults', async () => {
+it('has no record until it has loaded, and then merges the stored one into its defaults', async () => {
   localStorage.setItem(`${PREFIX}Store`, '{"a":{"x":1}}')
   const store = (await start())({ a: { x: 0, y: 0 }, b: 0 })
   expect([store.get('a'), store.getStore()]).toEqual([undefined, undefined])
@@ -23,7 +23,7 @@ it('has no record until it is loaded, then the stored one over its defaults', as
   await vi.waitFor(() => expect(stored()).toEqual({ a: { x: 1, y: 0 }, b: 0 }))
 })
 
-it('applies what was changed before it had loaded over the stored record', async () => {
+it('applies changes made before it had loaded on top of the stored record', async () => {
   localStorage.setItem(`${PREFIX}Store`, '{"a":{"x":1},"b":1,"c":1}')
   const store = (await start())({ d: 0 })
   store.set('a', { y: 1 })
@@ -35,7 +35,7 @@ it('applies what was changed before it had loaded over the stored record', async
   await vi.waitFor(() => expect(stored()).toEqual({ a: { x: 1, y: 2 }, c: 1, d: 0 }))
 })
 
-it('moves the record of an earlier version out of local storage once', async () => {
+it('moves an earlier version’s record out of local storage once', async () => {
   localStorage.setItem('Store', '"{\\"a\\":1}"')
   const store = (await start())()
   await store.loaded
@@ -50,7 +50,7 @@ it('moves the record of an earlier version out of local storage once', async () 
   expect(localStorage.getItem('Store')).toBe('{"a":2}')
 })
 
-it('reports a record that is no JSON and goes on from the defaults', async () => {
+it('reports a record that is not JSON and starts from the defaults', async () => {
   const reported = vi.spyOn(console, 'error').mockImplementation(() => {})
   localStorage.setItem('Store', '{"a":')
   const store = (await start())({ a: 1 })
@@ -60,7 +60,7 @@ it('reports a record that is no JSON and goes on from the defaults', async () =>
   await vi.waitFor(() => expect(localStorage.getItem('Store')).toBeNull())
 })
 
-it('shares the record of its name with other stores', async () => {
+it('shares its record with other stores of the same name', async () => {
   localStorage.setItem(`${PREFIX}Store`, '{"a":1}')
   const open = await start()
   const [first, second] = [open({ a: 0, b: 0 }), open()]
@@ -74,14 +74,14 @@ it('shares the record of its name with other stores', async () => {
   await vi.waitFor(() => expect(stored()).toEqual({ a: 2, b: 0, c: 2, d: 0 }))
 })
 
-it('can live in session storage, where no earlier record is looked for', async () => {
+it('can use session storage, without looking for an earlier record there', async () => {
   localStorage.setItem('Store', '{"a":1}')
   const store = (await start())({ a: 0 }, true)
   await store.loaded
   expect(sessionStorage.getItem('Store')).toBe('{"a":0}')
 })
 
-it('goes on in memory when the device cannot be read, and leaves there what it holds', async () => {
+it('carries on in memory if the device can’t be read, and leaves the stored record alone', async () => {
   localStorage.setItem(`${PREFIX}Store`, '{"a":1}')
   const open = await start()
   vi.spyOn(window, 'localStorage', 'get').mockImplementationOnce(() => {

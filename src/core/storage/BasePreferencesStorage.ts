@@ -11,7 +11,7 @@ const sessionPreferences = {
 
 /**
  * One JSON record in the phone's preference store, which can only be read asynchronously. Until `loaded` settles, `get`
- * knows only what was set since the app's start.
+ * only knows what was set since the app started.
  */
 export class BasePreferencesStorage<Fields extends object = JsonRecord> extends PersistedStore<Fields> {
   readonly loaded: Promise<void>
@@ -42,7 +42,7 @@ export class BasePreferencesStorage<Fields extends object = JsonRecord> extends 
     })
   }
 
-  /** Resolves with whether the record was stored. */
+  /** Resolves to whether the record was stored. */
   private async _write(record: Partial<Fields>): Promise<boolean> {
     if (!this._store.isWritable) return false
     return this._preferences.set({ key: this._storeName, value: JSON.stringify(record) }).then(

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 
-/** A store as the next start of the app opens it. */
+/** Opens a store as the next start of the app does. */
 const start = async (defaults?: object, useSessionStorage?: boolean) => {
   vi.resetModules()
   const { BaseStorage } = await import('./BaseStorage')
@@ -32,7 +32,7 @@ describe('a store reads', () => {
     expect(reported).not.toHaveBeenCalled()
   })
 
-  it('text that is no JSON once, reports it and goes on from the defaults', async () => {
+  it('text that is not JSON once, reports it and starts from the defaults', async () => {
     localStorage.setItem('Store', '{"a":')
     expect((await start({ a: 1 })).get('a')).toBe(1)
     expect((await start({ a: 1 })).get('a')).toBe(1)
@@ -57,7 +57,7 @@ describe('a value that is set', () => {
     expect(stored()).toEqual({ a: result })
   })
 
-  it('is a copy, which later changes of the original do not reach', async () => {
+  it('is a copy that later changes to the original do not affect', async () => {
     const store = await start()
     const value = { x: 1 }
     store.set('a', value)
@@ -66,7 +66,7 @@ describe('a value that is set', () => {
   })
 })
 
-it('tells the subscribers of a key, each once, what was set or that it was removed', async () => {
+it('tells each subscriber of a key once what was set, or that it was removed', async () => {
   const store = await start({ a: { x: 1 }, b: 1 })
   const subscriber = vi.fn()
   const former = vi.fn()
@@ -82,7 +82,7 @@ it('tells the subscribers of a key, each once, what was set or that it was remov
   expect(former).not.toHaveBeenCalled()
 })
 
-it('is empty after being cleared, until the next start brings the defaults back', async () => {
+it('is empty after being cleared, until the next start brings back the defaults', async () => {
   const store = await start({ a: 1 })
   const subscriber = vi.fn()
   store.subscribe('a', subscriber)
@@ -92,13 +92,13 @@ it('is empty after being cleared, until the next start brings the defaults back'
   expect((await start({ a: 1 })).get('a')).toBe(1)
 })
 
-it('can live in session storage', async () => {
+it('can use session storage', async () => {
   ;(await start({ a: 1 }, true)).set('a', 2)
   expect(sessionStorage.getItem('Store')).toBe('{"a":2}')
   expect(localStorage.length).toBe(0)
 })
 
-it('lets no key of a record change what objects inherit', async () => {
+it('does not let a record’s keys change what objects inherit', async () => {
   localStorage.setItem('Store', '{"a":{"__proto__":{"stored":1}}}')
   const store = await start({ a: {} })
   store.set('a', JSON.parse('{"__proto__":{"set":1},"constructor":{"prototype":{"set":1}}}'))
@@ -109,7 +109,7 @@ it('lets no key of a record change what objects inherit', async () => {
   expect(store.get('constructor')).toBeUndefined()
 })
 
-it('goes on in memory where the browser refuses storage', async () => {
+it('carries on in memory if the browser refuses storage', async () => {
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('Access is denied for this document.', 'SecurityError')
   })

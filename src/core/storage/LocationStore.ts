@@ -12,7 +12,7 @@ const createDefault = (): LocationRecord['location'] => ({
 
 class LocationStorage extends BaseStorage<LocationRecord> {
   getLocation = () => this.get('location')
-  /** Whoever comes next must not learn where the last person was. */
+  /** Whoever uses the app next must not learn where the last person was. */
   forget = () => void this.set('location', createDefault())
 
   /** Removes the old position first: `set` alone would merge the new one into it. Subscribers hear of both steps. */

@@ -1,6 +1,6 @@
 import { BasePreferencesStorage } from './BasePreferencesStorage'
 
-/** Times are ISO 8601 text, except `timeAppFirstLoaded`, which counts milliseconds since 1970. */
+/** Times are ISO 8601 text, except for `timeAppFirstLoaded`, which is in milliseconds since 1970. */
 interface OnboardingRecord {
   /** As entered at the age gate. */
   initialLaunchBirthday: string | null
@@ -14,16 +14,16 @@ interface OnboardingRecord {
   seenLocationShareDisclaimer: boolean
   seenPushNotificationsPrompt: boolean
   seenBackgroundLocationPrompt: boolean
-  /** The answer on Android versions without a system permission for it, where the app asks itself. */
+  /** The answer on Android versions without a system permission for this, where the app asks by itself. */
   allowBackgroundLocationAndroid9: boolean
-  /** This and the next three are not read any more, but are part of every stored record. */
+  /** This and the next three are no longer read, but are part of every stored record. */
   seenOfficialGroupWelcome: boolean
   hidePrivacyOnMapDisclaimer: boolean
   showResetAccountDataSuccess: boolean
   accountResetData: { isAbusive: boolean }
 }
 
-/** What the user has seen and agreed to on this device. It outlives logouts. */
+/** What the user has seen and agreed to on this device. It is kept when they log out. */
 export const OnboardingStore = new BasePreferencesStorage<OnboardingRecord>('OnboardingStore', {
   initialLaunchBirthday: null,
   isMinor: false,

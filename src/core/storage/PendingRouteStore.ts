@@ -11,7 +11,7 @@ class PendingRouteStorage extends BaseStorage<{ route: string; routeSetAt: numbe
     this.set('route', path)
   }
 
-  /** The path that waits, or the empty text. Never an address outside the app, whatever is stored. */
+  /** The waiting path, or an empty text. Never an address outside the app, whatever is stored. */
   getRoute(): string {
     const route = this.get('route') ?? ''
     const isFresh = Date.now() - (this.get('routeSetAt') ?? 0) < LIFETIME_MS
@@ -25,14 +25,14 @@ class PendingRouteStorage extends BaseStorage<{ route: string; routeSetAt: numbe
     return route
   }
 
-  /** Needed at a logout: the path must not open for the next person. */
+  /** Call this at a logout: the path must not open for the next person. */
   clearRoute(): void {
     if (this.get('route')) this.set('route', '')
   }
 }
 
 /**
- * A path to open as soon as a signed-in person has the app before them. It outlives the page: a phone may close the app
- * while its person looks elsewhere. It shares its record with the theme.
+ * A path to open as soon as a signed-in person sees the app. It is stored, because a phone may close the app while the
+ * person is elsewhere. It shares its record with the theme.
  */
 export const PendingRouteStore = new PendingRouteStorage('ThemeStore', { route: '' })

@@ -10,7 +10,7 @@ type Subscriber<Fields, Key extends keyof Fields> = (
 
 const records = new Map<string, SharedRecord>()
 
-/** What both kinds of stores have in common: one JSON record under a name, written whole on every change. */
+/** What both kinds of stores have in common: a named JSON record, written as a whole on every change. */
 export abstract class PersistedStore<Fields extends object> {
   protected readonly _store: SharedRecord
   private readonly _subscriptions = new EventEmitter()
@@ -47,14 +47,14 @@ export abstract class PersistedStore<Fields extends object> {
     return record
   }
 
-  /** Empties the record without telling anybody. The defaults return at the next start. */
+  /** Empties the record without notifying subscribers. The defaults return at the next start. */
   clear(): void {
     this._change((content) => {
       for (const key of Object.keys(content)) delete content[key]
     })
   }
 
-  /** Writes a record to the device and leaves the one in memory as it is. */
+  /** Writes a record to the device without changing the one in memory. */
   abstract updateStore(record: Partial<Fields>): void
 
   subscribe<Key extends keyof Fields & string>(key: Key, callback: Subscriber<Fields, Key>): void {
@@ -65,7 +65,7 @@ export abstract class PersistedStore<Fields extends object> {
     this._subscriptions.off(key, callback)
   }
 
-  /** The record that a text from the device holds; an unreadable one is reported and counts as empty. */
+  /** Parses a record from the device. An unreadable one is reported and counts as empty. */
   protected _getFromStorage(text: string | null, file: string): JsonRecord {
     try {
       return text ? parseRecord(text) : {}

@@ -2,7 +2,7 @@ import { copyAsJson, type JsonRecord, mergeInto } from './jsonRecord'
 
 type Change = (content: JsonRecord) => void
 
-/** A record in memory. All stores of the same name share it, so that none restores what another has changed. */
+/** A record in memory. All stores of the same name share it, so that none of them reverts another's changes. */
 export class SharedRecord {
   content: JsonRecord = {}
   isLoaded = false
@@ -16,8 +16,8 @@ export class SharedRecord {
   }
 
   /**
-   * What is stored wins over the defaults, unless it is damaged: readers rely on the objects among these. What was changed
-   * before it could be read wins over both.
+   * Stored values take precedence over the defaults, unless they are damaged: readers rely on the objects among the
+   * defaults. Changes made before the record could be read take precedence over both.
    */
   load(defaults: object, read: () => JsonRecord | null): void {
     const known = this.isLoaded ? this.content : read()

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 
 beforeEach(() => void vi.resetModules())
 
-it('a pending route and the saved theme survive each other', async () => {
+it('keeps a pending route and the saved theme when the other changes', async () => {
   localStorage.setItem('ThemeStore', '{"lastSavedTheme":"dark"}')
   const { PendingRouteStore } = await import('./PendingRouteStore')
   const { ThemeStore } = await import('./ThemeStore')
@@ -21,7 +21,7 @@ it.each([
   ['//elsewhere.example', 0, ''],
   ['https://elsewhere.example/clubs', 0, ''],
   ['javascript:alert(1)', 0, ''],
-])('the pending route %s is after %i hours %j', async (path, hours, expected) => {
+])('with the pending route %s, returns after %i hours: %j', async (path, hours, expected) => {
   const { PendingRouteStore } = await import('./PendingRouteStore')
   PendingRouteStore.setRoute(path)
   const now = Date.now()
@@ -29,7 +29,7 @@ it.each([
   expect(PendingRouteStore.consume()).toBe(expected)
 })
 
-it('a new position replaces the last one whole, and subscribers hear of both steps', async () => {
+it('replaces the last position completely, and tells subscribers of both steps', async () => {
   const { LocationStore } = await import('./LocationStore')
   const heard = vi.fn()
   LocationStore.subscribe('location', heard)
@@ -40,7 +40,7 @@ it('a new position replaces the last one whole, and subscribers hear of both ste
   expect(heard.mock.calls.slice(2).map(([value]) => value)).toEqual([undefined, fix])
 })
 
-it('only a channel marked with true counts as reported', async () => {
+it('only counts a channel as reported if it is marked with true', async () => {
   localStorage.setItem('TextChannelStore', '{"a":true,"b":"true","c":1}')
   const { TextChannelStore } = await import('./TextChannelStore')
   TextChannelStore.add('d')
@@ -48,7 +48,7 @@ it('only a channel marked with true counts as reported', async () => {
   expect(ids.filter(TextChannelStore.contains)).toEqual(['a', 'd'])
 })
 
-it('each team-up attempt has an id of its own', async () => {
+it('gives each team-up attempt its own id', async () => {
   const { TeamUpStore } = await import('./TeamUpStore')
   const ids = [TeamUpStore.getFunnelId()]
   for (let attempt = 0; attempt < 2; attempt++) ids.push(TeamUpStore.refreshFunnelId().teamUpFunnelId)

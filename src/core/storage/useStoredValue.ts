@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import type { PersistedStore } from './PersistedStore'
 
-/** Reads a value of a store, and draws the component again when it changes. */
+/** Reads a value of a store, and re-renders the component when it changes. */
 export function useStoredValue<Fields extends object, Key extends keyof Fields & string>(
   store: PersistedStore<Fields>,
   key: Key,

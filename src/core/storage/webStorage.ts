@@ -1,4 +1,4 @@
-/** Browsers may refuse storage, even throw when it is mentioned, and a device may be full. The app runs without it. */
+/** Browsers may refuse storage, or throw when it is accessed, and a device may be full. The app runs without it. */
 const attempt = <Result>(use: () => Result): Result | null => {
   try {
     return use()

@@ -1,4 +1,4 @@
-/** The games of the maker that content can belong to, as the backend and host games name them. */
+/** Orvenda's games that content can belong to, as the backend and host games name them. */
 export const GameCode = {
   LMR: 'LMR',
   MRL: 'MRL',

@@ -19,7 +19,7 @@ export const EXTERNAL_LINKS = {
   PROFILE_VISIBILITY_HELP_URL: `${helpCenter}/hc/en/34-quillmar/faq/3487-what-can-others-see-about-me-in-quillmar/?p=web`,
   IP_POLICY_URL: `${legal}/ip-policy`,
   MRL_WEB_SITE_URL: `${morletta}/`,
-  /** A path alone: it follows the game site's address in the reader's language. */
+  /** Only a path: it is added to the game site's address in the reader's language. */
   MRL_COMMUNITY_AMBASSADOR_POST_PATH: '/post/community-ambassador-program-relaunch/',
   COMMUNITY_SITE_URL: `${community}/`,
   COMMUNITY_SITE_PT_URL: `${communityPt}/`,

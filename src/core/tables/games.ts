@@ -41,7 +41,7 @@ export const getGameName = (code?: string | null): string => GAMES[code?.toUpper
 
 const PLAYABLE: GameCode[] = [GameCode.MRL, GameCode.TUMBRIK, GameCode.GRIMH]
 
-/** The games that groups and meetups can be made for. */
+/** The games for which groups and meetups can be created. */
 export const getPlayableGameCodes = (): GameCode[] => [...PLAYABLE]
 
 export const isPlayableGameCode = (code: string): boolean => PLAYABLE.some((playable) => playable === code)

@@ -12,9 +12,9 @@ export const OUTSIDE_SITES = {
   grimhollow: import.meta.env.QUILLMAR_SITE_GRH || 'https://grimhollow.example',
   community: import.meta.env.QUILLMAR_SITE_COMMUNITY || 'https://community.example',
   communityPt: import.meta.env.QUILLMAR_SITE_COMMUNITY_PT || 'https://comunidade.example',
-  /** The chat servers to which groups can be connected. */
+  /** The site of the chat servers that groups can be connected to. */
   discord: import.meta.env.QUILLMAR_SITE_DISCORD || 'https://discord.example',
-  /** Messaging apps to which people can share a link. */
+  /** Messaging apps through which people can share a link. */
   whatsApp: import.meta.env.QUILLMAR_SITE_WHATSAPP || 'https://whatsapp.example',
   line: import.meta.env.QUILLMAR_SITE_LINE || 'https://line.example',
   telegram: import.meta.env.QUILLMAR_SITE_TELEGRAM || 'https://telegram.example',

@@ -13,13 +13,13 @@ it.each([
   expect(getGameName(code)).toBe(name)
 })
 
-it('shares an entry between two codes of one game', () => {
+it('uses one entry for two codes of the same game', () => {
   expect(GAMES.KEB).toBe(GAMES.TUMBRIK)
   expect(GAMES.ORVSOCIAL).toBe(GAMES.QUILLMAR)
   expect(Object.keys(GAMES).filter((code) => GAMES[code]?.supportsRegionalChat)).toEqual(['LMR'])
 })
 
-it('knows the games that groups can be made for', () => {
+it('knows which games groups can be created for', () => {
   expect(getPlayableGameCodes()).toEqual(['MRL', 'TUMBRIK', 'GRIMH'])
   expect(['GRIMH', 'grimh', 'KEB'].filter(isPlayableGameCode)).toEqual(['GRIMH'])
 })
@@ -32,7 +32,7 @@ it.each([
   expect(EXTERNAL_LINKS.getRedeemOfferCodesUrl(language)).toContain(`/hc/${code}/6-morletta/`)
 })
 
-it('reads a list of violated policies, and leaves out what is none', () => {
+it('reads a list of violated policies, and leaves out unknown ones', () => {
   expect(parseViolationReasons(' bullying_and_harassment , rudeness')).toEqual(['BULLYING_AND_HARASSMENT'])
   expect(VIOLATION_REASON_TRANSLATION_KEYS.SPAM).toEqual({ translationKeyShort: 'SPAM' })
   expect(VIOLATION_REASON_TRANSLATION_KEYS.HATEFUL_CONTENT?.translationKeyLong).toBe('HATEFUL_CONTENT_LONG')

@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/TextKey'
 
-/** The policies that a person or a piece of content can violate, as the backend names them. */
+/** The policies that people or content can violate, as the backend names them. */
 export const ViolationReason = {
   DANGEROUS_GOODS_AND_SERVICES: 'DANGEROUS_GOODS_AND_SERVICES',
   GAMEPLAY_FAIRNESS: 'GAMEPLAY_FAIRNESS',
@@ -46,14 +46,14 @@ export const VIOLATION_REASON_TRANSLATION_KEYS: { readonly [reason: string]: Rea
     ]),
   )
 
-/** Reads a comma-separated list of reasons; words that are none are left out. */
+/** Reads a comma-separated list of reasons, leaving out unknown ones. */
 export const parseViolationReasons = (text: string): ViolationReason[] =>
   text.split(',').flatMap((word) => {
     const texts = VIOLATION_REASON_TRANSLATION_KEYS[word.trim().toUpperCase()]
     return texts ? [texts.translationKeyShort] : []
   })
 
-/** What a violation was found in, as the backend's `contentViolationObjectType` names it. */
+/** Where a violation was found, as the backend names it in `contentViolationObjectType`. */
 export const ViolationObjectType = {
   CLUB: 'CLUB',
   CHANNEL: 'CLUB_CHANNEL',

@@ -1,8 +1,8 @@
 import i18next from 'i18next'
 
 /**
- * Each word in lower case with its first letter in upper case, as English has it in titles. A word ends at white space
- * alone. Other languages keep their texts: German nouns, for example, always begin with a capital.
+ * Puts each word in lower case with a capital first letter, as in English titles. Only white space ends a word. Texts
+ * in other languages stay as they are: German nouns, for example, always start with a capital.
  */
 export const toTitleCase = (text: string): string =>
   i18next.language?.startsWith('en')

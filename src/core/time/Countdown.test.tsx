@@ -40,7 +40,7 @@ const start = (distance: number) => {
   return { onFinish, shown, unmount: countdown.unmount }
 }
 
-it('counts down each second, and says once that the time has come', () => {
+it('counts down each second, and calls back once when the time comes', () => {
   const { onFinish, shown } = start(2500)
   expect(shown()).toBe('02s')
   act(() => vi.advanceTimersByTime(2000))
@@ -65,7 +65,7 @@ it('is right at once when the phone wakes', () => {
   expect(onFinish).toHaveBeenCalledTimes(1)
 })
 
-it('does not call back for a time that had passed before, or that comes after it was unmounted', () => {
+it('does not call back for a time that had already passed, or that comes after it was unmounted', () => {
   const past = start(0)
   const gone = start(SECOND)
   gone.unmount()

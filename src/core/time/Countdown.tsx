@@ -7,7 +7,7 @@ interface Props {
   /** In epoch milliseconds. */
   countdownTime: number
   format?: CountdownFormat
-  /** Called when the time comes, but not if it had already passed before. */
+  /** Called when the time comes, but not if it had already passed from the start. */
   onFinish?: () => void
   children: (timeLeft: TimeLeft) => ReactNode
 }

@@ -9,7 +9,7 @@ it.each([
   [15_000, 15_000],
   [undefined, 10_000],
   [0, 10_000],
-])('asked every %s ms, calls after each %i ms until it goes', (intervalTimeMs, interval) => {
+])('with an interval of %s ms, calls every %i ms until it is unmounted', (intervalTimeMs, interval) => {
   // Never resolves: the next call must not wait for it.
   const refresh = vi.fn(() => new Promise(() => {}))
   const { unmount } = render(<Poller pollingFn={refresh} intervalTimeMs={intervalTimeMs} />)

@@ -9,8 +9,8 @@ interface Props {
 }
 
 /**
- * Calls a function again and again while it is mounted, first after one interval. A slow call does not delay the next
- * one. The function has to handle its own errors.
+ * Calls a function repeatedly while it is mounted, for the first time after one interval. A slow call does not delay
+ * the next one. The function has to handle its own errors.
  */
 export function Poller({ pollingFn, intervalTimeMs }: Props) {
   const poll = useEffectEvent(() => pollingFn())

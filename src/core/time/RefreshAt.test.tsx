@@ -29,7 +29,7 @@ it('calls at once for a time that has passed', () => {
   expect(onFinished).toHaveBeenCalledTimes(1)
 })
 
-it('keeps to the same time with a new callback, and after a sleep', () => {
+it('keeps to the same time with a new callback, and after the phone was asleep', () => {
   const [first, second] = [vi.fn(), vi.fn()]
   const refreshAt = new Date(Date.now() + TimeMs.HOUR)
   const { rerender, unmount } = render(<RefreshAt refreshAt={refreshAt} onFinished={first} />)

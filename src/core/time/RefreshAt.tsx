@@ -6,7 +6,7 @@ interface Props {
   onFinished: () => void
 }
 
-/** `useRefreshAt` for what is not always there. For another time after that, mount another one by its `key`. */
+/** `useRefreshAt` as a component, to render conditionally. For another time, mount a new one with another `key`. */
 export function RefreshAt({ refreshAt, onFinished }: Props) {
   useRefreshAt(refreshAt, onFinished)
   return null

@@ -1,4 +1,4 @@
-/** Durations in milliseconds. Every time in the app is counted in them. */
+/** Durations in milliseconds, the unit of all times in the app. */
 export const TimeMs = {
   SECOND: 1000,
   MINUTE: 60_000,

@@ -38,7 +38,7 @@ it.each([undefined, null, '', 'soon', Number.NaN])('writes nothing for the time 
 })
 
 it.each(LANGUAGES.filter((language) => language !== 'en'))(
-  'puts no year into a short date in "%s"',
+  'leaves the year out of a short date in "%s"',
   async (language) => {
     expect(DATE_LOCALE_BY_LANGUAGE.has(language), 'a line in DATE_LOCALE_BY_LANGUAGE').toBe(true)
     await applyDateLocale(language)

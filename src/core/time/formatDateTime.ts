@@ -1,7 +1,7 @@
 import type { ConfigType } from 'dayjs'
 import { dateTime } from '../i18n/dateTime'
 
-/** In the tokens of the date library, of which "LT", "L", "l", "ll" and "lll" are different in each language. */
+/** In the tokens of the date library. "LT", "L", "l", "ll" and "lll" differ between languages. */
 const ENGLISH_FORMATS = {
   /** 9:05 PM */
   time: 'LT',
@@ -42,8 +42,8 @@ function getFormats(): typeof ENGLISH_FORMATS {
 }
 
 /**
- * Writes a date or a time the way people do in the app's language: "5. März" and "21:05" in German. Empty when the time
- * is unknown or can't be read.
+ * Writes a date or a time as people do in the app's language: "5. März" and "21:05" in German. Empty if the time is
+ * unknown or can't be read.
  */
 export function formatDateTime(time: ConfigType, format: DateTimeFormat): string {
   const moment = dateTime(time ?? null)

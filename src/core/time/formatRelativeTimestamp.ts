@@ -2,7 +2,7 @@ import type { ConfigType } from 'dayjs'
 import { dateTime } from '../i18n/dateTime'
 import { formatDateTime } from './formatDateTime'
 
-/** The time alone for today and the future, day and time for this year, and the full date for older times. */
+/** Only the time for today and the future, day and time for this year, and the full date for older times. */
 export function formatRelativeTimestamp(time: ConfigType): string {
   const moment = dateTime(time)
   const now = dateTime()

@@ -1,4 +1,4 @@
 import { deviceClock } from './hearBackendTime'
 
-/** What time it is for the backend, to compare with the times that it gives, and to tell it. */
+/** The current time by the backend's clock, to compare with its times or to send to it. */
 export const getBackendNow = (): number => Date.now() - deviceClock.aheadMs

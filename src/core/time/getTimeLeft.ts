@@ -2,7 +2,7 @@ import { t } from '../i18n/useTranslation'
 import { padTwoDigits } from '../text/padTwoDigits'
 import { TimeMs } from './TimeMs'
 
-/** "mm-ss" counts minutes beyond the hour; "auto" does so, too, once less than an hour is left. */
+/** "mm-ss" has no hours and keeps counting minutes past 60. "auto" is the same once less than an hour is left. */
 export type CountdownFormat = 'auto' | 'mm-ss' | 'dd-hh-mm-ss'
 
 const TEXTS = {

@@ -1,12 +1,12 @@
 import { TimeMs } from './TimeMs'
 
-/** A clock that differs by less counts as right: a response tells only the second, and has been on its way. */
+/** A clock that is off by less than this counts as right: responses only give seconds, and take time to arrive. */
 const TOLERANCE_MS = 30 * TimeMs.SECOND
 
-/** By how much the clock of this device is fast. */
+/** How far ahead this device's clock is. */
 export const deviceClock = { aheadMs: 0 }
 
-/** `date` is the header of that name, in which each response of the backend says what time it is. */
+/** `date` is the "Date" header, in which each response of the backend gives its time. */
 export function hearBackendTime(date: string | null): void {
   const differenceMs = Date.now() - Date.parse(date ?? '')
   if (Number.isNaN(differenceMs)) return

@@ -25,11 +25,11 @@ it.each([
   ['de', 'vor 2 Tagen'],
   ['pl', '2 dni temu'],
   ['ja', '2 日前'],
-])('tells in "%s" how long ago it was', (language, text) => {
+])('writes in "%s" how long ago it was', (language, text) => {
   expect(formatTimeAgo(Date.now() - 2 * TimeMs.DAY, language)).toBe(text)
 })
 
-it('tells how old something is on a phone whose clock is ten minutes fast', () => {
+it('writes how old something is on a phone whose clock is ten minutes fast', () => {
   const backendNow = Date.now() - 10 * TimeMs.MINUTE
   hearBackendTime(new Date(backendNow).toUTCString())
   expect(humanizeTimeSince(backendNow - TimeMs.MINUTE, 'en')).toBe('1 minute')

@@ -1,8 +1,8 @@
 import { splitTimeSince } from './splitTimeSince'
 
 /**
- * How long ago something was, such as "5 minutes", in the language or, where it is not supported, in English.
- * Empty when the time can't be read.
+ * How long ago something was, such as "5 minutes", in the given language, or in English if that is not supported. Empty
+ * if the time can't be read.
  */
 export function humanizeTimeSince(time: string | number, language: string): string {
   const { unit, count } = splitTimeSince(time)

@@ -17,8 +17,8 @@ const UNITS = [
 export type TimeUnit = (typeof UNITS)[number][0]
 
 /**
- * How long ago a time was that the backend has given, in the largest unit that is full. One in the future counts as now.
- * The count is NaN when the time can't be read.
+ * How long ago one of the backend's times was, in the largest unit that is full. A time in the future counts as now.
+ * The count is NaN if the time can't be read.
  */
 export function splitTimeSince(time: string | number): { unit: TimeUnit; count: number } {
   const elapsed = Math.max(Date.now() - toDeviceTime(time), 0)

@@ -1,4 +1,4 @@
-/** Never resolves; rejects after the given time. Meant for a `Promise.race`. */
+/** Never resolves, and rejects after the given time. For use in a `Promise.race`. */
 export const timeout = (milliseconds: number, label: string): Promise<never> =>
   new Promise((_, reject) => {
     setTimeout(() => reject(new Error(`${label}: ${milliseconds}`)), milliseconds)

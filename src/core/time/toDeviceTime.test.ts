@@ -19,7 +19,7 @@ it.each([
   const now = Date.parse('2026-05-04T08:00:00.000Z')
   vi.useFakeTimers({ now: now + offBy * TimeMs.SECOND })
   hearBackendTime(new Date(now).toUTCString())
-  // Some responses say nothing.
+  // Some responses don't give the time.
   hearBackendTime(null)
   expect(toDeviceTime(NOON) - Date.parse(NOON)).toBe(expected * TimeMs.SECOND)
 })

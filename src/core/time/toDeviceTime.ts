@@ -2,7 +2,7 @@ import { deviceClock } from './hearBackendTime'
 import { parseTimestampMs } from './parseTimestampMs'
 
 /**
- * What the clock of this device shows at a time that the backend has given. For what must not end early or seem old on a
+ * What this device's clock shows at one of the backend's times. For things that must not end early or seem old on a
  * phone whose clock is wrong.
  */
 export const toDeviceTime = (timestamp: string | number): number =>

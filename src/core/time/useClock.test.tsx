@@ -15,7 +15,7 @@ const Part = ({ time, onDraw }: Props) => {
   return null
 }
 
-it('serves many with one timer, and draws only whose answer changes', () => {
+it('serves many components with one timer, and re-renders only those whose answer changes', () => {
   const [first, second] = [vi.fn(), vi.fn()]
   const start = Date.now()
   const { unmount } = render(

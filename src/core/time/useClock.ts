@@ -25,9 +25,9 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * What the time means to a component, such as `useClock((now) => now >= endTime)`. All share one clock, which ticks
- * each minute, and a component re-renders only when the answer changes. So the answer has to be a plain value, not an
- * object.
+ * What the current time means to a component, such as `useClock((now) => now >= endTime)`. All components share one
+ * clock, which ticks every minute, and re-render only when their answer changes. So the answer has to be a plain value,
+ * not an object.
  */
 export const useClock = <Answer extends string | number | boolean | null>(
   read: (now: number) => Answer,

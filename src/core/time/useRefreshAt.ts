@@ -5,7 +5,7 @@ import { dateTime } from '../i18n/dateTime'
 /** Browsers run a timer with a longer delay at once. */
 const LONGEST_DELAY_MS = 2 ** 31 - 1
 
-/** Calls back once when a time has come, after 24.8 days at the latest. With `null`, it waits for nothing. */
+/** Calls `onFinished` once when a time has come, or after 24.8 days at the latest. With `null`, it never does. */
 export function useRefreshAt(refreshAt: ConfigType, onFinished: () => void): void {
   useEffect(() => {
     if (refreshAt === null) return

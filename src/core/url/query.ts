@@ -11,7 +11,7 @@ const readQuery = (query: string): Record<string, string | string[]> => {
   )
 }
 
-/** Like the address says it, but with "true" and "false" read as booleans. */
+/** A query's values by key, with "true" and "false" as booleans. */
 export const parseQuery = (query: string): Record<string, QueryValue> =>
   Object.fromEntries(
     Object.entries(readQuery(query)).map(([key, value]) => [
@@ -36,11 +36,11 @@ const writeQuery = (values: QueryInput): string =>
     )
     .join('&')
 
-/** Overlays a query with values; a value that is absent removes its key. */
+/** Changes the values of a query. An absent value removes its key. */
 export const mergeQuery = (values: QueryInput, query = ''): string =>
   writeQuery({ ...readQuery(query), ...values })
 
-/** Sets the parameters that have a value and, when given, the fragment of an absolute address. */
+/** Sets those parameters of an absolute address that have a value, and the fragment if there is one. */
 export const setSearchParams = (
   address: string,
   params: Record<string, string | null | undefined>,

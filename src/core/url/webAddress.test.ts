@@ -30,7 +30,7 @@ it.each(['a', 'a-', 'a.', 'aa.', '1.'])('answers in linear time for 50,000 lette
   expect(performance.now() - start).toBeLessThan(1000)
 })
 
-it('finds the links of a text', () => {
+it('finds the links in a text', () => {
   expect('Go to https://a.org/x?y=1, or http://www.b.net (now)'.match(LINK_REGEX)).toEqual([
     'https://a.org/x?y=1',
     'http://www.b.net',

@@ -27,7 +27,7 @@ const isElsewhere = (pathname: string) =>
 
 const nothing = () => {}
 
-/** One group, as a game opens it. The player stays there: only closing it leads away. */
+/** A single group, as a game opens it. The player stays there until they close it. */
 export default function ExperienceClubPage() {
   return (
     <RouteMatchedPage paths={ExperienceClubRoutes} contentClassname={styles.page}>

@@ -12,7 +12,7 @@ import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProv
 const ENTRY_DATA = { entryPoint: 'ExperienceMeetupPage' }
 const isElsewhere = (pathname: string) => !pathname.startsWith('/experience/meetup/')
 
-/** The player stays on the meetup: only closing it leads away. */
+/** The player stays on the meetup until they close it. */
 const stay = () => {}
 
 /** One meetup, as a game opens it. */
@@ -20,7 +20,7 @@ export default function ExperienceMeetupPage() {
   const { eventId = '' } = useRouter().params
   const returnToGame = useReturnToGame()
   const { getCurrentPosition } = useCurrentLocation()
-  // From then on, the meetup can tell how far away it is.
+  // With this, the meetup can say how far away it is.
   useEffect(() => void getCurrentPosition(), [getCurrentPosition])
   return (
     <RouteMatchedPage paths={[ExperienceRoutes.meetup]}>

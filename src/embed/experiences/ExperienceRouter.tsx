@@ -12,12 +12,12 @@ const MediaSharePage = lazyPart(() => import('@/chat/media-share/MediaSharePage'
 const ExperienceClubPage = lazyPart(() => import('./ExperienceClubPage'), UIDelayedSpinner)
 const ExperienceMeetupPage = lazyPart(() => import('./ExperienceMeetupPage'), UIDelayedSpinner)
 
-// The router is drawn only after the first queries, but its code has come ahead of them.
+// The router is drawn only after the first queries, but its code has loaded before that.
 const isOpening = (path: string) => matchPath(path, window.location.pathname)
 if (isOpening(ExperienceRoutes.meetup)) ExperienceMeetupPage.loadAhead().catch(() => {})
 if (ExperienceClubRoutes.some(isOpening)) ExperienceClubPage.loadAhead().catch(() => {})
 
-/** Pages that show one thing alone, as games and other apps open them. */
+/** Pages that show a single thing, as games and other apps open them. */
 export default function ExperienceRouter() {
   return (
     <RootRoutes>

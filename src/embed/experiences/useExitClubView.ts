@@ -9,13 +9,13 @@ import { useReturnToGame } from '@/core/navigation/useReturnToGame'
 import { TimeMs } from '@/core/time/TimeMs'
 
 const LIST = ActivityCenterRoutes.activityCenter
-/** In Grimhollow, the map's address leads there, too. */
+/** In Grimhollow, the map's address leads to the list, too. */
 const isList = (pathname = '') =>
   pathname === '/' ||
   pathname.startsWith(LIST) ||
   (isEmbeddedInGrimh && pathname === ActivityCenterRoutes.deprecatedMap)
 
-/** How a player leaves the page of a single group: to the game's list, if they have come from there, else to the game. */
+/** How a player leaves the page of a single group: for the game's list if they came from there, else for the game. */
 export function useExitClubView() {
   const navigate = useNavigate()
   const returnToGame = useReturnToGame()
@@ -24,7 +24,7 @@ export function useExitClubView() {
   const [listPlace] = useState(() =>
     isList(getRouteHistory()[0]?.pathname) ? getHistoryPlace() - 1 : undefined,
   )
-  // The history begins with the entry point. A step back from the list can lead to the group there.
+  // A group at the start of the history was not opened from the list, even if a step back from there has led to it.
   const isFromList = isList(useEntryPointPathname()) || (listPlace !== undefined && listPlace > 0)
   const steppedBackAt = useRef(-Infinity)
   const leave = useEffectEvent(() => {
@@ -32,7 +32,7 @@ export function useExitClubView() {
     // With the list twice in the history, a step back from there would lead nowhere.
     else if (listPlace === undefined) navigate(LIST, { replace: true })
     else if (performance.now() - steppedBackAt.current > TimeMs.SECOND) {
-      // The step takes a moment, in which a hasty second tap would go another one, out of the app.
+      // The step takes a moment, during which a hasty second tap would go back once more, out of the app.
       steppedBackAt.current = performance.now()
       leaveForPlace(listPlace)
     }
@@ -40,7 +40,7 @@ export function useExitClubView() {
 
   const [exits, setExits] = useState(0)
   useEffect(() => {
-    // Only now that the dialogs are closed, which would take the step back for their own.
+    // Only after the dialogs have closed, as they would take the step back for their own.
     if (exits) leave()
   }, [exits])
   const exitClubView = useCallback(() => setExits((count) => count + 1), [])

@@ -4,7 +4,7 @@ import { UIText } from '@/ui/text/UIText'
 import { KeptOutView } from './KeptOutView'
 
 interface Props {
-  /** The player has a session, and gets in as soon as the backend can be reached. */
+  /** Whether the player has a session, and will get in as soon as the backend can be reached. */
   isAwaitingNetwork: boolean
 }
 

@@ -4,7 +4,7 @@ import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './GameDocumentLayout.module.css'
 
-/** In Morletta, the app is a sheet over the game; a tap above it closes it. */
+/** In Morletta, the app is a sheet over the game, which closes with a tap above it. */
 function MrlDocumentLayout({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   return (
@@ -20,6 +20,6 @@ function MrlDocumentLayout({ children }: PropsWithChildren) {
   )
 }
 
-/** The frame that the app has inside a game. Most have none. */
+/** The frame around the app inside a game. Most games have none. */
 export const GameDocumentLayout = ({ children }: PropsWithChildren) =>
   isEmbeddedInMrl ? <MrlDocumentLayout>{children}</MrlDocumentLayout> : children

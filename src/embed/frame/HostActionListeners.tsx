@@ -2,7 +2,7 @@ import { EmbedKeyboardEventsListener } from './EmbedKeyboardEventsListener'
 import { ExternalNotificationListener } from './ExternalNotificationListener'
 import { HostNavigateListener } from './HostNavigateListener'
 
-/** The listeners for events that a host game sends by itself. */
+/** The listeners for events that a host game sends of its own accord. */
 export const HostActionListeners = () => (
   <>
     <ExternalNotificationListener />

@@ -22,7 +22,7 @@ function Page() {
   )
 }
 
-it('goes where the game says, from under what is open, but never out of the app', () => {
+it('goes where the game says, closing what is open, but never out of the app', () => {
   render(
     <MemoryRouter initialEntries={['/map']}>
       <InterruptControlProvider>

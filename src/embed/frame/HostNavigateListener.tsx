@@ -4,13 +4,13 @@ import { getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { isAppPath } from '@/core/url/isAppPath'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 
-/** Goes where the game around the app says, as long as that is in the app. */
+/** Goes where the host game says, as long as that is in the app. */
 export function HostNavigateListener() {
   const openFromOutside = useOpenFromOutside()
   useEffect(() => {
     const listener = (path: unknown) => {
       if (typeof path !== 'string' || !isAppPath(path)) return
-      // Not by a redirect: a conversation that is open already would stand in the history twice.
+      // Not through a redirect, which would put a conversation that is already open into the history twice.
       openFromOutside(path.replace(/^\/messages\b/, getMessagesPath()))
     }
     actionDispatcher.on('navigate', listener)

@@ -8,9 +8,9 @@ import { UIImage } from '@/ui/images/UIImage'
 import { BackToGameButton } from './BackToGameButton'
 
 interface Props {
-  /** Stands below the app's name. */
+  /** Shown below the app's name. */
   text?: string
-  /** Stands above the button. */
+  /** Shown above the button. */
   children?: ReactNode
 }
 

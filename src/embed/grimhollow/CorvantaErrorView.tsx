@@ -13,7 +13,7 @@ interface Props {
   onButtonClick?: () => void
 }
 
-/** A full page that says what is wrong, in the look of Grimhollow. */
+/** A full-page message about what went wrong, in the style of Grimhollow. */
 export function CorvantaErrorView({ errorTitle, errorDescription, errorButtonText, onButtonClick }: Props) {
   const { t } = useTranslation()
   return (

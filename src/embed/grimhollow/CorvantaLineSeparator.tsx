@@ -1,6 +1,6 @@
 import type { SVGProps } from 'react'
 
-/** A line that ends in a diamond and an open chevron at both ends. */
+/** A line with a diamond and an open chevron at each end. */
 export const CorvantaLineSeparator = (props: SVGProps<SVGSVGElement>) => (
   <svg
     viewBox="0 0 928 31"

@@ -5,7 +5,7 @@ import { RealityChannelActivityCenterPage } from '@/activity/page/lazyViews'
 import { PageContent } from '@/ui/pages/PageContent'
 import { CorvantaExitButton } from './CorvantaExitButton'
 
-/** What goes on around the player in Grimhollow, as a list. There is no map. */
+/** What is happening around the player in Grimhollow, as a list. There is no map. */
 export const CorvantaMapAndActivitiesPage = () => (
   <>
     <CorvantaExitButton />

@@ -32,7 +32,7 @@ const ExperienceCorvantaThemedDmsPage = lazyPart(() => {
   return import('./messages/ExperienceCorvantaThemedDmsPage')
 }, UIDelayedSpinner)
 
-// The router is drawn only after the first queries, but its code has come ahead of them.
+// The router is drawn only after the first queries, but its code has loaded before that.
 if (Object.values(ExperienceGrhMessagesRoutes).some(isOpening)) {
   ExperienceCorvantaThemedDmsPage.loadAhead().catch(() => {})
 }

@@ -2,7 +2,7 @@ import { AppInterop } from '@/core/host/AppInterop'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { CorvantaErrorView } from './CorvantaErrorView'
 
-/** For a player of Grimhollow without a session, and for addresses without a page. It leads back to the game. */
+/** For Grimhollow players without a session, and for addresses without a page. It leads back to the game. */
 export default function CorvantaSorryPage() {
   const { t } = useTranslation()
   return (

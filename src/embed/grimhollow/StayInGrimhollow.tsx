@@ -17,7 +17,7 @@ const PATHS = [
   NotFoundRoutes.fourOhFour,
 ]
 
-/** Keeps players on the pages that Grimhollow has. Whatever leads to others offers the whole app. */
+/** Keeps players on the pages that Grimhollow has. Links to other pages offer the whole app instead. */
 export function StayInGrimhollow({ children }: PropsWithChildren) {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const messagePaths = useMessagePaths()

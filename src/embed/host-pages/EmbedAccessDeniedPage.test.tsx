@@ -16,7 +16,7 @@ it.each([
   ['isSuspended=soon', /Please check back later/, true, ''],
   ['isSuspended=12h&reasons=SPAM', /suspended due to((?!1970|Invalid).)*$/, true, ''],
   ['from=map', /^Sorry, something went wrong. Please try again.Close$/, false, '?from=map'],
-])('tells of "%s", and keeps none of it in the address', async (query, text, offersAppeal, rest) => {
+])('explains "%s", and keeps none of it in the address', async (query, text, offersAppeal, rest) => {
   render(
     <MemoryRouter initialEntries={[`/embed/punishment?${query}`]}>
       <EmbedAccessDeniedPage />

@@ -11,11 +11,11 @@ import { KeptOutView } from '../frame/KeptOutView'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
-/** Tells a player why the game can't let them into the app. All that is known of it stands in the address. */
+/** Tells a player why the game can't let them into the app. The address contains all that is known about it. */
 export function EmbedAccessDeniedPage() {
   const { t } = useTranslation()
   const { location, navigate } = useRouter()
-  // Closing the notice removes it from the address.
+  // Read once, since closing the notice removes it from the address.
   const [{ ban, suspension }] = useState(() => readNotices(location.search))
   const [isOpen, setIsOpen] = useState(true)
 

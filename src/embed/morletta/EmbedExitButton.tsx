@@ -4,7 +4,7 @@ import { MRL_EXIT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import styles from './EmbedExitButton.module.css'
 
-/** Leads back to the game, from the place that the tab bar has elsewhere. */
+/** Leads back to the game. It is where the tab bar is elsewhere. */
 export const EmbedExitButton = () => (
   <button
     type="button"

@@ -7,15 +7,15 @@ import styles from './MRLEmbedInterstitialGate.module.css'
 import { MRLEmbedShareInterstitial } from './MRLEmbedShareInterstitial'
 import { MRLEmbedWelcomeInterstitial } from './MRLEmbedWelcomeInterstitial'
 
-/** Kept here, since a page that the game opens alone takes the place of the whole shell for a while. */
+/** Kept outside the component, since a page that the game opens on its own may replace the whole shell for a while. */
 let wasGreeted = false
 
 interface Props extends PropsWithChildren {
-  /** What the player came for. Those who come to share something are greeted at each start. */
+  /** Why the player opened the app. Those who want to share something are greeted at each start. */
   initialIntent?: string
 }
 
-/** Greets players over the app, which loads meanwhile. Its dialogs wait until the greeting has closed. */
+/** Greets players over the app, which loads in the meantime. Its dialogs wait until the greeting has closed. */
 export function MRLEmbedInterstitialGate({ initialIntent, children }: Props) {
   const { hasSeen, markInteraction } = useUserInteraction()
   const isSharing = initialIntent === 'share'

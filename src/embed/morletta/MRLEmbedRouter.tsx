@@ -10,14 +10,14 @@ import { MRLEmbedMapAndActivitiesPage } from './MRLEmbedMapAndActivitiesPage'
 
 const PAGE_PATHS = Object.values(ActivityCenterRoutes)
 
-/** What the game doesn't have is in the phone app, which it offers over the map. */
+/** Offers the phone app, over the map, for pages that are not available inside the game. */
 function OfferApp() {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   useEffect(() => showGetQuillmarDialog(), [showGetQuillmarDialog])
   return <Navigate to={ActivityCenterRoutes.deprecatedMap} replace />
 }
 
-/** The pages inside Morletta: one alone, and the way to the rest of the app. */
+/** The pages inside Morletta: a single one, and the way to the rest of the app. */
 export const MRLEmbedRouter = () => (
   <>
     <VisitedPage paths={PAGE_PATHS}>

@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildAppOpenDeepLink } from '@/core/navigation/deep-links/buildAppOpenDeepLink'
 import { Greeting } from './Greeting'
 
-/** Offers the phone app, in which players can share what they have from the game. */
+/** Offers the phone app, in which players can share things from the game. */
 export function MRLEmbedShareInterstitial({ close }: { close: () => void }) {
   const { t } = useTranslation()
   return (

@@ -5,7 +5,7 @@ import { UIImage } from '@/ui/images/UIImage'
 import { Greeting } from './Greeting'
 import styles from './MRLEmbedWelcomeInterstitial.module.css'
 
-/** Shows at each visit until the player takes a look. "Not now" leads back to the game. */
+/** Shown at each visit until the player accepts. "Not now" leads back to the game. */
 export function MRLEmbedWelcomeInterstitial({ close }: { close: () => void }) {
   const { t } = useTranslation()
   return (

@@ -7,7 +7,7 @@ import { type NotificationProps, useNotification } from '../row/useNotification'
 
 const AppealResultDialog = lazyPart(() => import('@/accounts/removed-content/AppealResultDialog'))
 
-/** The person's appeal was decided. A tap shows how, unless the app can't tell it of this kind of content. */
+/** The person's appeal has been decided. A tap shows the result, if the app can for this kind of content. */
 export function ContentViolationAppealResultNotification(props: NotificationProps) {
   const notification = useNotification(props.notification)
   const { open, dialog } = useDialog((appeal: Appeal, controls) => (

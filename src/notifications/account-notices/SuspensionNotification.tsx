@@ -6,7 +6,7 @@ import { TextLink } from '@/ui/links/TextLink'
 import { SystemNotificationRow } from '../row/SystemNotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 
-/** The account was suspended. A tap shows why, and a tap on the link in the text the guidelines, too. */
+/** The account was suspended. A tap shows why, and a tap on the link in the text also opens the guidelines. */
 export function SuspensionNotification(props: NotificationProps) {
   const { setIsSuspended } = useAccountViolations()
   const notification = useNotification(props.notification)

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { startBackend } from '../../../testing/startBackend'
 import { openNotification } from '../page/openNotifications.testing'
-// Loaded ahead, which takes long on a busy machine.
+// Loaded beforehand, since this takes long on a busy machine.
 import '@/accounts/moderation/AccountViolationNotices'
 import '@/accounts/removed-content/AppealReceivedDialog'
 import '@/accounts/removed-content/AppealResultDialog'
@@ -47,7 +47,7 @@ it.each<[string, object, RegExp, RegExp]>([
     /reviewed and processed/,
     /Removed: Post.*policies:General content violation policyPlease/,
   ],
-])('a notification of type %s with %j opens its notice', async (type, metadata, text, notice) => {
+])('opens the notice of a notification of type %s with %j', async (type, metadata, text, notice) => {
   const { user } = openNotification(type, metadata)
   await user.click(await findRow(text))
   await waitFor(async () => expect(await readDialog()).toMatch(notice))
@@ -56,7 +56,7 @@ it.each<[string, object, RegExp, RegExp]>([
 })
 
 it.each([[null], [{}], [{ latestExpirationTimestamp: 'soon', reasons: 'SPAM' }], [[7]]])(
-  'a suspension whose end can’t be read in %j is told without a date',
+  'leaves out the date of a suspension whose end can’t be read in %j',
   async (metadata) => {
     const { user } = openNotification('account_suspension', metadata)
     const row = await findRow(/suspended due to violating our Player Guidelines/)
@@ -66,7 +66,7 @@ it.each([[null], [{}], [{ latestExpirationTimestamp: 'soon', reasons: 'SPAM' }],
   },
 )
 
-it('the guidelines open from a warning, and from a suspension together with its notice', async () => {
+it('opens the guidelines from a warning, and from a suspension together with its notice', async () => {
   const openWindow = vi.spyOn(window, 'open').mockReturnValue(null)
   const { user, unmount } = openNotification('warning', { reasons: 5 })
   await user.click(await screen.findByRole('link', { name: 'player guidelines' }))
@@ -83,14 +83,14 @@ it('the guidelines open from a warning, and from a suspension together with its 
 it.each([
   ['a comment', { ...POST, contentType: 'COMMENT', appealResult: 'SUCCESS' }],
   ['another result', { ...POST, appealResult: 'MAYBE' }],
-])('the result of an appeal about %s opens nothing', async (_, metadata) => {
+])('opens nothing for the result of an appeal about %s', async (_, metadata) => {
   const { user } = openNotification('content_violation_appeal_result', metadata)
   await user.click(await screen.findByText(/reviewed and processed/))
   expect(screen.queryByRole('button', { name: /reviewed/ })).toBeNull()
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('says that the restored content is unavailable when it can’t be loaded, and asks again the next time', async () => {
+it('says that restored content is unavailable if it can’t be loaded, and requests it again the next time', async () => {
   const backend = startBackend()
   backend.control.answer(QUERY, { status: 500 })
   const { user } = openNotification(
@@ -111,7 +111,7 @@ it.each([
   ['content_violation', { contentId: '', contentType: 'POST' }],
   ['content_violation_appeal_received', null],
   ['content_violation_appeal_result', { contentId: 7, contentType: 'POST', appealResult: 'SUCCESS' }],
-])('one of type %s about %j does not show', async (type, metadata) => {
+])('does not show a notification of type %s about %j', async (type, metadata) => {
   openNotification(type, metadata)
   expect(await screen.findByText('There are no new notifications.')).toBeTruthy()
 })

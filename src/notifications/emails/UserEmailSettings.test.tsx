@@ -16,7 +16,7 @@ async function openPane() {
   return { backend, open, turn, isOn, leave }
 }
 
-it('sends what the person has chosen in the end, also when they leave at once', async () => {
+it('sends the person’s final choice, even if they leave at once', async () => {
   const { backend, turn, leave } = await openPane()
   for (let i = 0; i < 3; i++) await turn()
   await leave()

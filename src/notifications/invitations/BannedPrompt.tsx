@@ -8,7 +8,7 @@ interface Props extends DialogControls {
   ignore: () => Promise<void>
 }
 
-/** Tells somebody that the group to which they are invited has banned them, and offers to ignore the invitation. */
+/** Tells somebody that the group they are invited to has banned them, and offers to ignore the invitation. */
 export function BannedPrompt({ ignore, ...controls }: Props) {
   const { t } = useTranslation()
   return (

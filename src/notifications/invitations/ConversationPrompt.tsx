@@ -24,7 +24,7 @@ interface Props extends DialogControls {
   entryPoint: EntryPoint
 }
 
-/** Asks whether to write to somebody, and leads to the conversation; if it can't be opened, to all of them. */
+/** Asks whether to write to somebody, and leads to the conversation, or to the list of them if it can't be opened. */
 export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, close, ...dialog }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -46,7 +46,7 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
       logError('openConversationWithUser', 'openDmWithInvitee', 'ConversationPrompt', error)
       if (isStillOpen()) showErrorToast(getRefusalText(error))
     })
-    // Don't navigate if the person has closed the prompt meanwhile.
+    // Don't navigate if the person has closed the prompt in the meantime.
     if (!isStillOpen()) return
     if (channelId) entryPointTracker.addEntryPoint(entryPoint)
     navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath(), { state: LEAVE_BY_STEP_BACK })

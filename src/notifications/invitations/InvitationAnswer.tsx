@@ -12,12 +12,12 @@ interface Props {
   children: ReactNode
 }
 
-/** How the person has answered an invitation. Until then, they can. */
+/** How the person has answered an invitation, or the buttons for doing so. */
 export function InvitationAnswer({ status, declinedText, children }: Props) {
   const { t } = useTranslation()
   const answer = useRef<HTMLDivElement>(null)
   const isAnswered = status === 'accepted' || status === 'declined'
-  // The button that had the focus is gone. People go on from here, and hear that it has worked.
+  // The focused button is gone. The focus moves here, so that people can continue from here and hear that it worked.
   useOnReturn(isAnswered, () => canMoveFocus() && answer.current!.focus({ preventScroll: true }))
   if (!isAnswered) return children
   return (

@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-it('a tap leads to a conversation, and a second one begins no other', async () => {
+it('leads to a conversation at a tap, and starts no other at a second one', async () => {
   const backend = startBackend()
   const answer = backend.control.hold(REQUEST)
   const { user } = openNotification('quillmar_invite_accepted', {}, backend)
@@ -28,7 +28,7 @@ it('a tap leads to a conversation, and a second one begins no other', async () =
 
 it.each<[string, (backend: Backend) => void, string]>([
   [
-    'somebody takes no message requests',
+    'somebody accepts no message requests',
     ({ data }) => Object.assign(data.agreements.get('bruno'), { isMessageRequestAllowed: false }),
     "Bruno Okafor isn't accepting message requests right now.",
   ],
@@ -37,7 +37,7 @@ it.each<[string, (backend: Backend) => void, string]>([
     ({ control }) => control.answer(REQUEST, { status: 500 }),
     'Sorry, something went wrong. Please try again.',
   ],
-])('says when %s', async (_, arrange, message) => {
+])('says so if %s', async (_, arrange, message) => {
   const backend = startBackend()
   arrange(backend)
   const { user, showErrorToast } = openNotification('quillmar_invite_accepted', {}, backend)

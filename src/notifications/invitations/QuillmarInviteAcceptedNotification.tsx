@@ -19,7 +19,7 @@ import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { NotificationRow } from '../row/NotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 
-/** Somebody whom the person has invited to the app is there. A tap asks them for a conversation. */
+/** Somebody whom the person invited has joined the app. A tap asks them for a conversation. */
 export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -30,7 +30,7 @@ async function invite(backend = startBackend()) {
   return backend
 }
 
-it('whoever accepts is in the group, to which the row leads from then on', async () => {
+it('adds people who accept to the group, which the row leads to from then on', async () => {
   const { backend, user } = openNotifications(await invite())
   await tap(/^Accept/)
   await screen.findByText('Accepted')
@@ -40,7 +40,7 @@ it('whoever accepts is in the group, to which the row leads from then on', async
   expect(getAddress()).toBe(`/clubs?clubId=${CLUB}`)
 })
 
-it('whoever ignores it is not, and can be invited again', async () => {
+it('does not add people who ignore the invitation, and lets them be invited again', async () => {
   const { backend } = openNotifications(await invite())
   await tap(/^Ignore/)
   await screen.findByText('Ignored')
@@ -49,7 +49,7 @@ it('whoever ignores it is not, and can be invited again', async () => {
   expect(backend.data.notifications.get('ada').received[0]!.metadata.status).toBeUndefined()
 })
 
-it('whoever is banned meanwhile is told so, and can ignore the invitation', async () => {
+it('tells people who have since been banned, and lets them ignore the invitation', async () => {
   const { backend, showErrorToast } = openNotifications(await invite())
   const accept = await screen.findByRole('button', { name: /^Accept/ })
   findClub(backend).bannedIds.push('ada')
@@ -71,7 +71,7 @@ it.each([
   [/^Accept/, 'AcceptClubInviteMutation', { status: 500 }, GENERAL],
   [/^Accept/, 'AcceptClubInviteMutation', FULL, 'This urban group is full.'],
   [/^Ignore/, 'IgnoreClubInviteMutation', { status: 500 }, GENERAL],
-])('whoever taps %s is told when %s fails with %j', async (button, operation, answer, text) => {
+])('after a tap on %s, says so if %s fails with %j', async (button, operation, answer, text) => {
   const { backend, showErrorToast } = openNotifications(await invite())
   backend.control.answer(operation, answer)
   await tap(button)
@@ -83,7 +83,7 @@ it.each([
 it.each([
   ['AcceptClubInviteMutation', /^Accept/, 'Accepted'],
   ['IgnoreClubInviteMutation', /^Ignore/, 'Ignored'],
-])('an answer shows although the response to %s was lost', async (operation, button, answer) => {
+])('shows an answer even though the response to %s was lost', async (operation, button, answer) => {
   const { backend, showErrorToast } = openNotifications(await invite())
   await untilSubscribed(backend)
   backend.control.answer(operation, { isDone: true, status: 504 })
@@ -92,7 +92,7 @@ it.each([
   expect(showErrorToast).not.toHaveBeenCalled()
 })
 
-it('an invitation to a group that was deleted says that it is not open any more', async () => {
+it('says that an invitation to a deleted group is no longer open', async () => {
   const backend = await invite()
   findClub(backend).creatorId = 'bruno'
   await sendMutation(backend, 'bruno', 'deleteClub', { clubId: CLUB }, 'me { id }')

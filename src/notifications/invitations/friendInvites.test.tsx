@@ -19,7 +19,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-it('an accepted invitation leads to a conversation', async () => {
+it('leads to a conversation after an invitation is accepted', async () => {
   const { backend } = openNotifications()
   await tap(/^Accept/)
   await screen.findByText('Start a conversation with Lena Brandt?')
@@ -31,7 +31,7 @@ it('an accepted invitation leads to a conversation', async () => {
   expect(backend.control.getReceived('CreateDMChannelMutation')).toHaveLength(1)
 })
 
-it('an answer that comes late interrupts nobody who has gone on', async () => {
+it('does not interrupt people who have moved on with a late answer', async () => {
   const { backend } = openNotifications()
   const answer = backend.control.hold(ACCEPT)
   await tap(/^Accept/)
@@ -41,7 +41,7 @@ it('an answer that comes late interrupts nobody who has gone on', async () => {
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('a declined one leads nowhere', async () => {
+it('leads nowhere after an invitation is declined', async () => {
   const { backend } = openNotifications()
   await tap(/^Decline/)
   await screen.findByText('Declined')
@@ -52,13 +52,13 @@ it('a declined one leads nowhere', async () => {
 
 it.each<[string, (backend: Backend) => void, string]>([
   [
-    'the invitation has been taken back meanwhile',
-    // Without the push that takes the row away, sooner or later.
+    'the invitation has since been taken back',
+    // Without the push that would eventually remove the row.
     ({ data }) => Object.assign(data.friends.byPerson.get('lena'), { invitedFriendIds: [] }),
     'This invitation has been taken back.',
   ],
   ['the backend fails', ({ control }) => control.answer(ACCEPT, { status: 500 }), GENERAL],
-])('says when %s', async (_, arrange, message) => {
+])('says so if %s', async (_, arrange, message) => {
   const { user, backend, showErrorToast } = openNotifications()
   const accept = await findButton(/^Accept/)
   arrange(backend)
@@ -70,7 +70,7 @@ it.each<[string, (backend: Backend) => void, string]>([
 it.each([
   [ACCEPT, /^Accept/, 'Accepted'],
   ['DeclineFriendInviteMutation', /^Decline/, 'Declined'],
-])('an answer counts although the response to %s was lost', async (operation, button, answer) => {
+])('counts an answer even though the response to %s was lost', async (operation, button, answer) => {
   const { backend, showErrorToast } = openNotifications()
   await untilSubscribed(backend)
   backend.control.answer(operation, { isDone: true, status: 504 })
@@ -83,12 +83,12 @@ it.each([
 it.each<[string, (backend: Backend) => void, string]>([
   ['to the conversation with a friend', () => {}, '/messages/channel/ada-greta'],
   [
-    'to a message request for somebody who is none any more',
+    'to a message request for somebody who is no longer one',
     ({ control }) => control.changePerson('greta', { friendIds: [] }),
     '/messages/channel/ada-greta',
   ],
   [
-    'to all conversations, with a word, when that fails',
+    'to all conversations, with an error, if that fails',
     ({ control }) => control.answer('isUserFriend_Query', { status: 500 }),
     '/messages',
   ],

@@ -6,6 +6,6 @@ it.each([
   ['You are banned from this group.', 115, true],
   ['Ban: you can’t join.', undefined, true],
   ['This urban group is full.', 115, false],
-])('"%s" with code %s is a ban: %s', (message, code, expected) => {
+])('with the message "%s" and the code %s, sees a ban: %s', (message, code, expected) => {
   expect(isBan({ message, extensions: { display: true, code } })).toBe(expected)
 })

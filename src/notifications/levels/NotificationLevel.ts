@@ -1,9 +1,9 @@
-/** How much somebody wants to hear of a group or a channel. */
+/** Which messages in a group or a channel somebody wants to be notified of. */
 export const NotificationLevel = {
   ALL: 'all',
   MENTIONS: 'mentions',
   NONE: 'none',
-  /** A channel follows its group then. A group itself counts as `MENTIONS`. */
+  /** A channel without a level uses its group's. A group without one counts as `MENTIONS`. */
   UNSET: 'unset',
 } as const
 

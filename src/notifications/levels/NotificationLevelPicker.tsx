@@ -12,20 +12,20 @@ import styles from './NotificationLevelPicker.module.css'
 interface Props {
   /** The levels to choose from. */
   notificationOptions: readonly NotificationLevel[]
-  /** Of the switch that mutes. */
+  /** The label of the switch that mutes. */
   label: string
   description: string
-  /** Stands over the levels. */
+  /** Shown above the levels. */
   menuLabel: string
   isMuted: boolean
-  /** One that is not offered shows as no choice, but stays what it is. */
+  /** A level that is not offered shows as nothing selected, but stays as it is. */
   notificationSetting: string
   /** The group's own level, which its channels have by default. */
   clubNotificationOption?: string | null
   onChange: (setting: { notificationSetting: string; isMuted: boolean }) => void
 }
 
-/** How much somebody wants to hear of a group or a channel: nothing while it is muted, else by its level. */
+/** Which messages in a group or a channel somebody is notified of. While it is muted, there are none. */
 export default function NotificationLevelPicker({
   notificationOptions,
   label,

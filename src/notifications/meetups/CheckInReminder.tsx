@@ -11,11 +11,11 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './CheckInReminder.module.css'
 
 interface Props {
-  /** Missing until it has loaded. The button's place is there before, so that the row keeps its height. */
+  /** Undefined until it has loaded. The button's place is reserved, so that the row keeps its height. */
   event?: CheckInReminder_event$key | null
 }
 
-/** While people can check in at a meetup, says whether the person has. A tap on it is one on the row around. */
+/** While check-in for a meetup is open, shows whether the person has checked in. A tap on it reaches the row. */
 export function CheckInReminder(props: Props) {
   const { t } = useTranslation()
   const event = useFragmentData(

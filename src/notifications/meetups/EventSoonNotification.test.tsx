@@ -6,7 +6,7 @@ import { getAddress } from '../../../testing/Address'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
 import { openNotification, openNotifications } from '../page/openNotifications.testing'
-// Loaded ahead, which takes long on a busy machine.
+// Loaded beforehand, since this takes long on a busy machine.
 import '@/meetups/details/EventDetailsQR'
 
 const bringIntoView = simulateViewport()
@@ -35,7 +35,7 @@ it.each([
   [-70, 'ACCEPTED', []],
   [10, 'CHECKED_IN', ['Checked in']],
 ] as const)(
-  '%d minutes before a meetup, somebody who has %s finds: %j',
+  '%d minutes before a meetup, shows somebody who has %s: %j',
   async (minutes, answer, expected) => {
     const { backend } = open(minutes, answer)
     await bringIntoView(await findRow())
@@ -46,7 +46,7 @@ it.each([
   },
 )
 
-it('leads to the meetup’s page, and checks nobody in', async () => {
+it('leads to the meetup’s page, without checking people in', async () => {
   const { backend, user } = open(10)
   await bringIntoView(await findRow())
   await user.click(await screen.findByText('Check in'))
@@ -65,7 +65,7 @@ it.each(['event_soon', 'event_invite'])('"%s" opens a meetup without a group ove
   expect(getAddress()).toBe('/notifications')
 })
 
-it('tells a host of their own meetup', async () => {
+it('reminds hosts of their own meetup', async () => {
   const backend = startBackend()
   backend.data.notifications.get('ada').received = [
     createNotification('event_soon', 'ada', { eventName: 'Sunday picnic' }),
@@ -75,7 +75,7 @@ it('tells a host of their own meetup', async () => {
   expect(document.body.textContent).toContain('Your meetup Sunday picnic starts soon.')
 })
 
-it('asks nothing about a meetup that somebody scrolls past', async () => {
+it('requests nothing for a meetup that somebody scrolls past', async () => {
   const { backend } = open(10)
   const row = await findRow()
   await bringIntoView(row)

@@ -9,8 +9,8 @@ import { CheckInReminder } from './CheckInReminder'
 import { MeetupNotificationRow } from './MeetupNotificationRow'
 
 /**
- * A meetup to which the person goes is about to begin. A tap leads to its page, where they check in. Whether they can
- * is only asked once the row has been in view for half a second, and after a failure again when it comes back.
+ * A meetup that the person is going to starts soon. A tap leads to its page, where they check in. Whether they can is
+ * only requested once the row has been in view for half a second, and after a failure when it comes back.
  */
 export function EventSoonNotification({ currentUserId, ...props }: NotificationProps) {
   const notification = useNotification(props.notification)

@@ -12,12 +12,12 @@ const ENTRY_DATA = { entryPoint: 'Notifications' }
 interface Props {
   notification: Notification
   text: 'INVITED_TO_MEETUP' | 'MEETUP_STARTING_SOON' | 'YOUR_MEETUP_STARTING_SOON'
-  /** Where a meetup stands in the list of its group. */
+  /** The path of a meetup in its group's list. */
   getPath: (clubId: string, eventId: string) => string
   besideAge?: ReactNode
 }
 
-/** News about a meetup. A tap leads to it in its group, or opens its page over the list if it has none. */
+/** News about a meetup. A tap leads to it in its group. If it has no group, its page opens over the list. */
 export function MeetupNotificationRow({ notification, text, getPath, besideAge }: Props) {
   const { clubId, eventId, eventName } = notification.metadata
   const page = useDialog((_, controls) => (

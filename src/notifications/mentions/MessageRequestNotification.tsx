@@ -3,7 +3,7 @@ import { getDmChannelPath, getMessageRequestsPath } from '@/core/navigation/rout
 import { NotificationRow } from '../row/NotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 
-/** Somebody who is no friend would like to write. A tap leads to their request, or to all if it isn't known. */
+/** Somebody who is not a friend would like to write. A tap leads to their request, or to all if it isn't known. */
 export function MessageRequestNotification(props: NotificationProps) {
   const notification = useNotification(props.notification)
   const { channelId } = notification.metadata

@@ -17,13 +17,13 @@ import type { NotificationProps } from '../row/useNotification'
 
 interface NotificationKind {
   Row: ComponentType<NotificationProps>
-  /** It tells what somebody has done, so it doesn't show when their account is gone. */
+  /** Whether it tells what somebody has done, and so is not shown once their account is gone. */
   hasSender?: boolean
-  /** It is about something that was removed, so it doesn't show unless the backend says what that is. */
+  /** Whether it is about something that was removed, and so is not shown unless the backend says what that is. */
   hasContent?: boolean
 }
 
-/** What shows each type of notification. Other types don't show. */
+/** The row for each type of notification. Other types are not shown. */
 export const NOTIFICATION_ROWS = new Map<string, NotificationKind>([
   ['club_invite_received', { Row: ClubInviteNotification, hasSender: true }],
   ['friend_invite_received', { Row: FriendInviteNotification, hasSender: true }],

@@ -11,7 +11,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { NotificationsPage } from './NotificationsPage'
-// Loaded ahead, which takes long on a busy machine.
+// Loaded beforehand, since this takes long on a busy machine.
 import './NotificationsPageMainContent'
 
 const App = ({ isInFront = true }) => (
@@ -25,7 +25,7 @@ const App = ({ isInFront = true }) => (
 )
 
 const open = (backend = startBackend()) => renderWithBackend(<App />, backend)
-/** The pushes of two seconds are answered together. */
+/** Waits long enough for the page to refresh, which it does at most every second and a half. */
 const findNews = (from: string) => screen.findByText(from, {}, { timeout: 4000 })
 
 beforeEach(() => {
@@ -33,7 +33,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-it('shows what has come, and marks it as read whenever the person sees the page', async () => {
+it('shows what has arrived, and marks it as read whenever the person sees the page', async () => {
   const { backend, rerender } = open()
   await untilSubscribed(backend)
   const isUnread = () => backend.data.notifications.get('ada').hasUnreadNotifications
@@ -59,13 +59,13 @@ it('shows what has lit the bell as soon as the person comes to the page', async 
   await findNews('Lena Brandt')
   rerender(<App isInFront={false} />)
   inviteFriend(backend.data, 'oskar', 'ada', false)
-  // The push arrives.
+  // Gives the push time to arrive.
   await delay(100)
   rerender(<App />)
   await screen.findByText('Oskar Lund', {}, { timeout: 1500 })
 })
 
-it('marks as read once the network is back, if that has failed', async () => {
+it('marks notifications as read once the network is back, if that failed before', async () => {
   const backend = startBackend()
   backend.control.answer('ReadNotificationsMutation', { status: 503 })
   open(backend)
@@ -75,7 +75,7 @@ it('marks as read once the network is back, if that has failed', async () => {
   })
 })
 
-it('offers to load the list again when that has failed', async () => {
+it('offers to reload the list after a failure', async () => {
   const backend = startBackend()
   backend.control.answer('NotificationsPage_Query', { status: 503 })
   const { user } = open(backend)
@@ -83,7 +83,7 @@ it('offers to load the list again when that has failed', async () => {
   await findNews('Lena Brandt')
 })
 
-it('shows nothing of people whom the person has blocked, but what came before all of theirs', async () => {
+it('hides notifications from blocked people, but shows older ones from others', async () => {
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
   const backend = startBackend()
   backend.data.notifications.get('ada').received = [...Array(50).fill('lena'), 'farid'].map((id) =>

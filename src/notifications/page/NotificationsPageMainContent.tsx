@@ -10,7 +10,7 @@ import { NOTIFICATION_ROWS } from './NOTIFICATION_ROWS'
 import { useFreshNotifications } from './useFreshNotifications'
 import { useReadNotifications } from './useReadNotifications'
 
-/** Of most rows, in pixels. */
+/** The height of most rows, in pixels. */
 const ROW_HEIGHT = 100
 
 interface Props {
@@ -40,10 +40,10 @@ export default function NotificationsPageMainContent({ me }: Props) {
           if (hasContent && !isAboutContent(notification.metadata)) return []
           return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
         })
-        // Somebody who is blocked may have filled the first page. The list then loads on by itself.
+        // Notifications from blocked people may fill the first page. The list then loads the next one by itself.
         const mayHaveOthers = hasMore && connectionItems.some(isBlocked)
         if (rows.length > 0 || mayHaveOthers) return renderListViewport(rows)
-        // Otherwise only the newest count. When none of them shows, nobody goes on looking for older ones.
+        // Otherwise, only the newest page counts: if none of it can be shown, the app doesn't look for older ones.
         return (
           <PictureNote picture={<UIIcon icon={notifications} size={40} color="dark" />}>
             {t('THERE_ARE_NO_NEW_NOTIFICATIONS')}

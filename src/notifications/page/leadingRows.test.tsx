@@ -19,7 +19,7 @@ it.each([
   ['event_invite', MEETUP, '/clubs/c1/feed?eventId=e4'],
   ['event_soon', MEETUP, '/clubs/c1/feed?eventId=e4&showMeetupDetails=true'],
   ['club_invite_received', { clubId: 'c1', status: 'accepted' }, '/clubs?clubId=c1'],
-])('a notification of type %s about %j leads to %s', async (type, metadata, path) => {
+])('leads from a notification of type %s about %j to %s', async (type, metadata, path) => {
   const { user } = openNotification(type, metadata)
   await user.click(await screen.findByText('Bruno Okafor'))
   await waitFor(() => expect(getAddress()).toBe(path))
@@ -33,7 +33,7 @@ it.each([
   ['event_invite', { ...MEETUP, eventId: null }],
   ['event_soon', null],
   ['club_invite_received', { clubId: 'c1', pendingClubInviteId: 'i5' }],
-])('one of type %s about %j shows, and leads nowhere', async (type, metadata) => {
+])('shows one of type %s about %j, which leads nowhere', async (type, metadata) => {
   const { user } = openNotification(type, metadata)
   await user.click(await screen.findByText('Bruno Okafor'))
   expect(getAddress()).toBe('/notifications')
@@ -42,7 +42,7 @@ it.each([
 it.each([
   ['mention', 'Bruno Okafor mentioned you in a group.'],
   ['club_invite_received', 'Bruno Okafor invited you to a group.'],
-])('one of type %s about a group without a name is still a sentence', async (type, text) => {
+])('writes a whole sentence for one of type %s about a group without a name', async (type, text) => {
   openNotification(type, { clubId: 'c1', clubName: null })
   await screen.findByText('Bruno Okafor')
   expect(document.body.textContent).toContain(text)

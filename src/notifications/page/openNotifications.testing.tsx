@@ -10,7 +10,7 @@ import { Address } from '../../../testing/Address'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { NotificationsPage } from './NotificationsPage'
-// Loaded ahead, which takes long on a busy machine.
+// Loaded beforehand, since this takes long on a busy machine.
 import './NotificationsPageMainContent'
 
 const App = (toasts: { showErrorToast: () => void }) => (
@@ -30,13 +30,13 @@ const App = (toasts: { showErrorToast: () => void }) => (
   </ToastContext>
 )
 
-/** Opens Ada's notifications, beside an `Address` that tells where a row has led. */
+/** Opens Ada's notifications, with an `Address` that shows where a row has led. */
 export function openNotifications(backend = startBackend()) {
   const showErrorToast = vi.fn()
   return { ...renderWithBackend(<App showErrorToast={showErrorToast} />, backend), showErrorToast }
 }
 
-/** The same with one notification, which Bruno has caused. */
+/** The same with a single notification, caused by Bruno. */
 export function openNotification(type: string, metadata: unknown, backend = startBackend()) {
   backend.data.notifications.get('ada').received = [
     createNotification(type, 'bruno', metadata as Record<string, unknown>),

@@ -16,7 +16,7 @@ const IOS_STEPS = [
 ] as const
 
 interface Props {
-  /** Called when the phone's settings have opened. Only when the person returns is it known whether they allowed it. */
+  /** Called once the phone's settings have opened. What the person chose there is only known when they return. */
   onAccept?: () => void
   /** Without it, there is no button to decline. */
   onDecline?: () => void

@@ -1,4 +1,4 @@
 import { isIOS } from '@/core/platform/platform'
 
-/** Which app on which system is notified, as the backend wants to know with each token. */
+/** The app and system to notify, which the backend expects with each token. */
 export const PHONE_APP = { game: 'quillmar', os: isIOS ? 'ios' : 'android' }

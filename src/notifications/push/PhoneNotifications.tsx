@@ -67,7 +67,7 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
   }, [environment, userId, openFromOutside, hasPermission, requestPermission, onPermission])
 
   useEffect(() => {
-    // The person may have allowed notifications in the phone's settings, or the last registration has failed.
+    // The person may have allowed notifications in the phone's settings, or the last registration may have failed.
     const listening = App.addListener('appStateChange', async ({ isActive }) => {
       if (!isActive || !(await hasPermission('notifications', true))) return
       onPermission(true)

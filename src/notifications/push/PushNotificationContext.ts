@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface PushNotifications {
-  /** True until the phone says otherwise. The web and games ask for no such permission, so there it is always true. */
+  /** True until the phone says otherwise. The web and games have no such permission, so it is always true there. */
   hasNotificationPermission: boolean
 }
 

@@ -66,7 +66,7 @@ async function open(backend = startBackend(), as = 'ada') {
 const countRegistrations = ({ control }: ReturnType<typeof startBackend>) =>
   control.getReceived('RegisterFcmTokenMutation').length
 
-it('tells the phone who is signed in and which page shows, and sends its push token to the backend', async () => {
+it('tells the phone who is signed in and which page is open, and sends its push token to the backend', async () => {
   const { backend, getTokens, unmount } = await open()
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
   expect(getCalls('setCurrentUserId').map(({ options }) => options)).toEqual([{ userId: 'ada' }])
@@ -84,7 +84,7 @@ it('tells the phone who is signed in and which page shows, and sends its push to
 it.each([
   [29.9, 0],
   [30, 1],
-])('a token that was registered %d days ago is registered again: %d', async (days, times) => {
+])('registers a token again that was registered %d days ago: %d', async (days, times) => {
   const registeredAt = new Date(Date.now() - days * TimeMs.DAY).toISOString()
   PushTokenRegistrationStore.set('ada', { token: 'push-simulated-phone', registeredAt })
   const { backend } = await open()
@@ -95,7 +95,7 @@ it.each([
   expect(countRegistrations(backend)).toBe(times + 1)
 })
 
-it('a phone rings for who is signed in, also when they come back after somebody else', async () => {
+it('has the phone notify whoever is signed in, even if they come back after somebody else', async () => {
   const backend = startBackend()
   for (const person of ['ada', 'bruno', 'ada']) {
     const { getTokens, unmount } = await open(backend, person)
@@ -107,19 +107,19 @@ it('a phone rings for who is signed in, also when they come back after somebody 
 it.each([
   ['the person returns', () => phone.arrange({ isActive: true })],
   ['the backend answers again', () => window.dispatchEvent(new Event('online'))],
-])('a failed registration is tried again when %s', async (_, comeBack) => {
+])('retries a failed registration when %s', async (_, comeBack) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
   const { getTokens } = await open(backend)
   await waitFor(() => expect(console.error).toHaveBeenCalled())
-  // Only the answer may be lost, so a log-out has to take it back.
+  // The backend may have the token even though the answer was lost, so a log-out has to withdraw it.
   expect(PushTokenRegistrationStore.get('ada')).toEqual({ token: 'push-simulated-phone', registeredAt: '' })
   act(() => void comeBack())
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })
 
-it('a registration that keeps failing is tried once with each return', async () => {
+it('retries a registration that keeps failing once with each return', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('RegisterFcmTokenMutation', { status: 500, times: 3 })
@@ -134,7 +134,7 @@ it('a registration that keeps failing is tried once with each return', async () 
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
 })
 
-it('asks a person once, and notices when they have changed their mind in the settings', async () => {
+it('asks people once, and notices if they have changed their mind in the settings', async () => {
   phone.arrange({ permissions: { notifications: 'prompt' }, consent: 'denied' })
   const { unmount } = await open()
   expect(await screen.findByText('Not allowed')).toBeTruthy()
@@ -158,7 +158,7 @@ it('registers the phone when the person allows notifications', async () => {
   expect(screen.getByText('Allowed')).toBeTruthy()
 })
 
-it('a tap on a notification closes what is open, leads to its page and is reported', async () => {
+it('closes what is open after a tap on a notification, leads to its page and reports the tap', async () => {
   const { backend } = await open()
   const { taps } = backend.data.pushNotifications
   const event = 'QuillmarPushNotifications.pushNotificationActionPerformed'
@@ -174,7 +174,7 @@ it('a tap on a notification closes what is open, leads to its page and is report
   await waitFor(() => expect(taps).toEqual([{ personId: 'ada', notificationType: 'direct_message' }]))
 })
 
-it('a tap on a notification of the phone’s own leads to its page, if it has one', async () => {
+it('leads from one of the phone’s own notifications to its page, if it has one', async () => {
   const { backend } = await open()
   const event = 'LocalNotifications.localNotificationActionPerformed'
   const tap = (extra?: object) =>

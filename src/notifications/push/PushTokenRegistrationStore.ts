@@ -6,7 +6,7 @@ interface PushTokenRegistration {
   registeredAt: string
 }
 
-/** The token that the backend has last been sent on this device, by the id of the person for whom it rings. */
+/** The token that was last sent to the backend from this device, by the id of the person it notifies. */
 export const PushTokenRegistrationStore = new BaseStorage<Record<string, PushTokenRegistration>>(
   'PushTokenRegistrationStore',
 )

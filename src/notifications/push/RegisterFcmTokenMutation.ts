@@ -6,7 +6,7 @@ import type {
 } from '@/__generated__/RegisterFcmTokenMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** From now on the backend notifies the person on this phone, too. */
+/** Makes the backend notify the person on this phone, too. */
 export const RegisterFcmTokenMutation = {
   commit: (environment: Environment, input: RegisterFcmTokenInput) =>
     mutate<Mutation>(environment, {

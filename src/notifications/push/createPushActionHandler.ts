@@ -37,7 +37,7 @@ export function createPushActionHandler(environment: Environment, openFromOutsid
       void handlePushTelemetry(data)
       handleAction(data)
     },
-    /** For local notifications, which the phone shows by itself. Without data, a tap only opens the app. */
+    /** For local notifications, which come from the phone itself. Without data, a tap only opens the app. */
     handleLocalAction(data?: NotificationData) {
       if (data) handleAction(data)
     },

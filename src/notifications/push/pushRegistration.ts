@@ -10,7 +10,7 @@ import { PushTokenRegistrationStore } from './PushTokenRegistrationStore'
 import { dropUnregistration } from './pushUnregistrations'
 import { RegisterFcmTokenMutation } from './RegisterFcmTokenMutation'
 
-/** After this time, the phone is registered again even if its token is the same. */
+/** After this time, the phone is registered again even if its token has not changed. */
 const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
 
 const isRegistered = (userId: string, token: string): boolean => {
@@ -20,24 +20,24 @@ const isRegistered = (userId: string, token: string): boolean => {
   )
 }
 
-/** What the backend is being told. A phone may report the same token several times at once. */
+/** The registration that is on its way. A phone may report the same token several times at once. */
 let sending = ''
 
-/** For the latest token that waits for the backend: the phone may change it, or report it again. */
+/** Cancels the retry for the latest token: the phone may change it, or report it again. */
 let stopWaiting = () => {}
 
-/** Registers the phone's push token unless the backend has it. Until then the phone stays silent, so this never gives up. */
+/** Registers the phone's push token unless the backend has it. Without that, the phone stays silent: never give up. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
   const registration = `${userId} ${token}`
   if (sending === registration || hasEnded(environment) || isRegistered(userId, token)) return
   stopWaiting()
   sending = registration
-  /** False once a log-out has taken it back. */
+  /** False once a log-out has withdrawn it. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
-    // The phone rings for one person. Whoever was here before, and comes back, has to be registered anew.
+    // The phone notifies one person. Anybody who was here earlier and comes back has to be registered again.
     PushTokenRegistrationStore.clear()
-    // The backend may have the token even if its answer is lost, and a log-out has to take that back.
+    // The backend may have the token even if its answer is lost, and a log-out has to withdraw it in that case, too.
     PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
     await dropUnregistration(userId, isWanted)
     if (isWanted()) await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })

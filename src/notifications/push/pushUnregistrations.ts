@@ -16,7 +16,7 @@ const MUTATION = graphql`
 
 const getRequestId = (userId: string) => `push ${userId}`
 
-/** Ends the notifications of somebody who leaves this phone: now, or as soon as the backend can be reached. */
+/** Stops notifying somebody who leaves this phone: now, or as soon as the backend can be reached. */
 export async function unregisterPushNotifications(userId: string, session: SessionTokens): Promise<void> {
   const registration = PushTokenRegistrationStore.get(userId)
   if (!registration) return
@@ -26,8 +26,8 @@ export async function unregisterPushNotifications(userId: string, session: Sessi
 }
 
 /**
- * Whoever signs in again wants to be notified. What their log-out has left would silence the phone. They may log out once
- * more before this is done.
+ * People who sign in again want to be notified, but a request left over from their log-out would stop that. They may
+ * log out once more before this is done.
  */
 export const dropUnregistration = (userId: string, isStillWanted: () => boolean): Promise<void> =>
   dropLastRequest(getRequestId(userId), isStillWanted)

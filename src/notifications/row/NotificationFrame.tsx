@@ -9,11 +9,11 @@ import styles from './NotificationFrame.module.css'
 export interface NotificationFrameProps {
   /** What has happened. */
   children: ReactNode
-  /** There is a link in it. A tap there opens the link, and reaches the row, too. */
+  /** Whether it contains a link. A tap on that opens the link, and reaches the row, too. */
   hasLink?: boolean
   /** What the person can do about it, or has done. A tap there reaches the row, too. */
   actions?: ReactNode
-  /** What comes and goes while the row is in view. Beside the age, it moves no other row. */
+  /** Something that comes and goes while the row is in view. Beside the age, it doesn't move other rows. */
   besideAge?: ReactNode
   onClick?: () => void
   dataTestListId?: string

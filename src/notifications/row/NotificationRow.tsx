@@ -6,7 +6,7 @@ import type { Notification } from './useNotification'
 
 interface Props extends NotificationFrameProps {
   notification: Notification
-  /** The page to which a tap leads, instead of `onClick`. Empty if it isn't known. */
+  /** The page that a tap leads to, in place of `onClick`. Empty if it isn't known. */
   path?: string
 }
 

@@ -15,7 +15,7 @@ it.each<[unknown, string]>([
   expect(readMetadata(metadata)).toMatchObject({ clubName, clubId: '' })
 })
 
-it('reads a suspension as far as it can be read', () => {
+it('reads as much of a suspension as it can', () => {
   const reasons = ['SPAM']
   expect(readMetadata({ reasons, latestExpirationTimestamp: '1700000000000' })).toMatchObject({
     reasons,

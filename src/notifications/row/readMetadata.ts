@@ -1,8 +1,8 @@
 import { listOf, number, optional, record, text, textOrNone } from '@/core/realtime/jsonReaders'
 
 /**
- * What a notification says beside its type and sender. Which fields there are depends on the type, and as other
- * people's apps had a part in them, each may be missing or odd.
+ * What a notification says besides its type and sender. Which fields there are depends on the type. Since other
+ * people's apps contribute to them, each may be missing or invalid.
  */
 export const readMetadata = record({
   clubId: textOrNone,
@@ -12,9 +12,9 @@ export const readMetadata = record({
   chatv2MessageId: textOrNone,
   eventId: textOrNone,
   eventName: textOrNone,
-  /** Stays when the invitation has been answered. */
+  /** Kept after the invitation has been answered. */
   pendingClubInviteId: textOrNone,
-  /** How the person has answered an invitation: "accepted", "declined", or not yet. */
+  /** How the person answered an invitation: "accepted", "declined", or empty if they haven't yet. */
   status: textOrNone,
 
   /** What a decision of the moderators is about. */

@@ -4,13 +4,13 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { readMetadata } from './readMetadata'
 
-/** What the row of each kind of notification gets. */
+/** The props of the row for each kind of notification. */
 export interface NotificationProps {
   notification: useNotification_notification$key
   currentUserId: string
 }
 
-/** Reads a notification for its row. What else there is to know stands in the metadata, by its kind. */
+/** Reads a notification for its row. Everything specific to its kind is in the metadata. */
 export function useNotification(notification: useNotification_notification$key) {
   const getName = usePersonName()
   const { metadata, ...rest } = useFragmentData(

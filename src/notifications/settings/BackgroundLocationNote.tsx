@@ -8,7 +8,7 @@ const EnableBackgroundLocationDialog = lazyPart(
   () => import('@/location/background/EnableBackgroundLocationDialog'),
 )
 
-/** Says that a setting needs the location while the app is closed, and leads to the way to allow that. */
+/** Says that a setting needs the location while the app is closed, with a link to allow that. */
 export function BackgroundLocationNote() {
   const request = useDialog((_, controls) => (
     <UIDialog {...controls} type="floating-center">

@@ -16,7 +16,7 @@ interface Props {
   change: (changes: Partial<FlareScopes>) => void
 }
 
-/** Whose flares the person hears of, and who hears of theirs. */
+/** Whose flares the person is notified of, and who is notified of theirs. */
 export function FlareSettings({ scopes, change }: Props) {
   const { t } = useTranslation()
   const scopeOptions = useScopeOptions()

@@ -38,7 +38,7 @@ async function open(hasNotificationPermission = true) {
 const isChosen = (circle: string) =>
   within(screen.getByRole('radiogroup', { name: MINE })).getByLabelText<HTMLInputElement>(circle).checked
 
-/** The browser fires this event when somebody switches to another app. */
+/** Switches to another app, for which the browser fires this event. */
 const putAway = () => act(() => void document.dispatchEvent(new Event('visibilitychange')))
 
 const NEAR_ME = 'Someone lights a flare near me'
@@ -83,7 +83,7 @@ it('keeps the choices while the phone does not allow notifications', async () =>
 it.each([
   ['a general text', { display: false }, 'Sorry, something went wrong. Please try again.'],
   ['the backend’s own words, where they are for people', { display: true }, 'No such circle'],
-])('goes back when the backend refuses a choice, with %s', async (_, extensions, text) => {
+])('reverts a choice that the backend refuses, with %s', async (_, extensions, text) => {
   const log = vi.spyOn(console, 'error').mockReturnValue()
   const { backend, choose } = await open()
   backend.control.answer(NAME, { errors: [{ message: 'No such circle', extensions }] })
@@ -94,7 +94,7 @@ it.each([
   expect(log).toHaveBeenCalledWith('No such circle')
 })
 
-it('a new choice waits until the one before is answered, and stays if that is refused', async () => {
+it('holds back a new choice until the previous one is answered, and keeps it if that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, choose, getSaved } = await open()
   const answer = backend.control.hold(NAME, { errors: [{ message: 'No', extensions: { display: false } }] })
@@ -113,7 +113,7 @@ it('a new choice waits until the one before is answered, and stays if that is re
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-it('a choice stays while older data comes', async () => {
+it('keeps a choice when older data arrives', async () => {
   const { backend, choose, getSaved } = await open()
   const answer = backend.control.hold('MRLRealityChannelSettings_Query')
   const refreshed = fetchData<MRLRealityChannelSettings_Query>(environment, query, {})

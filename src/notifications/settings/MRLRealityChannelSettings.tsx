@@ -16,7 +16,7 @@ import { usePushNotifications } from '../push/PushNotificationContext'
 import { FlareSettings } from './FlareSettings'
 import { UpdateUserMrlNotificationSettingsMutation } from './UpdateUserMrlNotificationSettingsMutation'
 
-/** Whose flares the person wants to hear of, and who hears of theirs. */
+/** Whose flares the person is notified of, and who is notified of theirs. */
 export default function MRLRealityChannelSettings() {
   return (
     <UIPane>

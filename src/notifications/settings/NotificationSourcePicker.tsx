@@ -29,7 +29,7 @@ interface Props {
   onChange: (destination: NotificationDestination) => void
 }
 
-/** Which app notifies the person. */
+/** Lets the person choose which app notifies them. */
 export function NotificationSourcePicker({ destination, onChange, ...props }: Props) {
   const { t } = useTranslation()
   const { gameProfiles } = useFragmentData(
@@ -68,7 +68,7 @@ export function NotificationSourcePicker({ destination, onChange, ...props }: Pr
           ]}
           value={destination === LAST_ACTIVE_GAME ? LAST_ACTIVE_GAME : ONE_APP}
           onChange={(source) => source === LAST_ACTIVE_GAME && onChange(source)}
-          // Only with an app is it a choice.
+          // This option only takes effect once an app is chosen.
           onClickRadioItem={({ value }) => value === ONE_APP && !app && drawer.open()}
         />
         {app && (

@@ -8,7 +8,7 @@ interface Props<Value> {
   /** On or off, or a `NotificationScope`. */
   value: Value
   onChange: (value: Value) => void
-  /** The circles of people to choose from. Without them, it is about anyone. */
+  /** The circles of people to choose from. Without them, the setting applies to anyone. */
   options?: readonly ToggleOption<Value>[]
   explanation?: ReactNode
 }
@@ -25,7 +25,7 @@ export function NotificationToggle<Value extends string | boolean>({
   return (
     <ToggleGroup
       {...texts}
-      // The switch remembers its first value, so it is mounted anew when the permission changes that value.
+      // The switch remembers its first value, so it is remounted when the permission changes that value.
       key={String(hasNotificationPermission)}
       toggleable
       disabled={!hasNotificationPermission}

@@ -15,7 +15,7 @@ const mutation = graphql`
   }
 `
 
-/** Decides whose flares the person hears of, and who hears of theirs. */
+/** Changes whose flares the person is notified of, and who is notified of theirs. */
 export const UpdateUserMrlNotificationSettingsMutation = {
   partOf: UpdateUserNotificationSettingsMutation,
   configure: (changes: Partial<FlareScopes>) =>

@@ -19,7 +19,7 @@ const mutation = graphql`
   }
 `
 
-/** Decides of what the person is notified, and by which app. */
+/** Changes what the person is notified of, and by which app. */
 export const UpdateUserNotificationSettingsMutation = {
   configure: (
     changes: UpdateUserNotificationSettingsInput,

@@ -62,7 +62,7 @@ it('saves quick changes together, with all that has not changed', async () => {
   ])
 })
 
-it('sends nothing back that nobody has chosen yet', async () => {
+it('does not send back what nobody has chosen yet', async () => {
   const backend = startBackend()
   Object.assign(backend.data.notifications.get('ada').notificationSettings, {
     notificationDestinationSettings: null,
@@ -97,7 +97,7 @@ it.each([
   await waitFor(() => expect(getStored()).toEqual({ ...STORED, ...changed }))
 })
 
-it('saves with the next choice what was refused meanwhile, and else goes back with a word', async () => {
+it('saves a refused choice with the next one, or else reverts it and says so', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, tap, getSent, getStored } = await open()
   const refuse = backend.control.hold(NAME, { errors: [{ message: 'No', extensions: { display: false } }] })
@@ -118,7 +118,7 @@ it('saves with the next choice what was refused meanwhile, and else goes back wi
   expect(getStored()).toEqual(saved)
 })
 
-it('shows as off what needs the phone’s permission, and keeps it for when that is back', async () => {
+it('shows as off what needs the phone’s permission, and keeps it until that is back', async () => {
   const { tap, getSent, rerender } = await open(false)
   expect(on('bell').getByText('Turn on notifications')).toBeTruthy()
   const settings = ['Someone likes my post', 'Someone invites me to a Meetup', 'A Meetup is about to start']
@@ -130,7 +130,7 @@ it('shows as off what needs the phone’s permission, and keeps it for when that
   expect(on('bell').queryByText('Turn on notifications')).toBeNull()
 })
 
-it('notifies by one app only when the person has chosen which', async () => {
+it('notifies from a single app only once the person has chosen one', async () => {
   const backend = startBackend()
   Object.assign(backend.data.notifications.get('ada').notificationSettings, {
     notificationDestinationSettings: null,

@@ -38,7 +38,7 @@ const reportFailure = ({ message }: { message: string }) =>
     message,
   )
 
-/** Of what the person wants to be notified, and by which app. */
+/** What the person wants to be notified of, and by which app. */
 export default function UserNotificationSettings() {
   return (
     <QueryView<UserNotificationSettings_Query>
@@ -149,7 +149,7 @@ function SettingsOfPerson(props: { me: UserNotificationSettings_me$key }) {
         destination={settings.notificationDestinationSettings}
         onChange={(notificationDestinationSettings) => change({ notificationDestinationSettings })}
       />
-      {/* Here the chosen app appears, so people at the end of the page see it at once. */}
+      {/* The chosen app appears here, so people at the end of the page see it at once. */}
       <UISpacer h={64} />
     </>
   )

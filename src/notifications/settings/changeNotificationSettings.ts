@@ -27,8 +27,8 @@ interface SettingsMutation extends MutationParameters {
 }
 
 /**
- * Saves changes of the notification settings together with all others, or with those that `choose` returns. Several screens
- * and devices change the same record, so what has not changed here is sent as it is stored at that moment.
+ * Saves changes to the notification settings together with all others, or with those that `choose` returns. Several
+ * screens and devices change the same record, so whatever has not changed here is sent as it is stored at that moment.
  */
 export const changeNotificationSettings = <Mutation extends SettingsMutation>(
   mutation: GraphQLTaggedNode,

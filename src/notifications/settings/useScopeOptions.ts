@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { NotificationScope } from './NotificationScope'
 
-/** The circles of people whose doings somebody can choose to hear of. */
+/** The circles of people whose actions somebody can choose to be notified of. */
 export function useScopeOptions() {
   const { t } = useTranslation()
   return [

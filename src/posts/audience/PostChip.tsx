@@ -6,11 +6,11 @@ import styles from './PostChip.module.css'
 interface Props extends Pick<UIClickableProps, 'onClick' | 'aria-label' | 'aria-haspopup' | 'aria-busy'> {
   icon: ReactNode
   text: string
-  /** Stands after the text. */
+  /** Shown after the text. */
   children?: ReactNode
 }
 
-/** A short fact about a post in a frame. With `onClick`, it is a button. */
+/** A short piece of information about a post, in a frame. With `onClick`, it is a button. */
 export const PostChip = ({ icon, text, children, ...props }: Props) => (
   <UIClickable {...props} className={styles.chip}>
     {icon}

@@ -6,9 +6,9 @@ import { PostChip } from './PostChip'
 import { PostVisibility } from './PostVisibility'
 
 interface Props {
-  /** One that this version of the app does not know shows no name. */
+  /** If this version of the app does not know the value, no name is shown. */
   visibility: string
-  /** Opens the choice of another audience. */
+  /** Lets the person choose another audience. */
   onClick?: () => void
 }
 

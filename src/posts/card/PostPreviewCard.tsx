@@ -25,13 +25,13 @@ interface Props {
   me: PostPreviewCard_me$key
   /** The id of the map object that the post belongs to. */
   mapObjectId: string
-  /** Moderation has yet to check the post: until then only its author sees it. */
+  /** Whether moderation has yet to check the post. Until then, only its author sees it. */
   isUnderReview?: boolean
   /** Shows where the post was made. */
   onLocationClick: () => void
 }
 
-/** A post in a list. A tap lets its picture grow into the whole post. */
+/** A post in a list. When it is tapped, its picture grows into the whole post. */
 export default function PostPreviewCard({
   mapObjectId,
   isUnderReview = false,
@@ -110,7 +110,7 @@ export default function PostPreviewCard({
     removeMapObjectPost(environment, mapObjectId)
     showSuccessToast(t('DELETED_EXCLAMATION'))
   }
-  /** Its time is over, or its author has deleted it or keeps it from this person. */
+  /** Called if the post has expired, or its author has deleted it or hidden it from this person. */
   const leaveLost = () =>
     leave(() => {
       if (removeMapObjectPost(environment, mapObjectId))

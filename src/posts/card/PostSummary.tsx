@@ -18,11 +18,11 @@ interface Props {
   /** Opens the post. Without it nothing here can be tapped. */
   open?: () => void
   pictureRef?: Ref<HTMLImageElement>
-  /** Stands below the picture. */
+  /** Shown below the picture. */
   children?: ReactNode
 }
 
-/** Who has posted something, when, and how it begins. The text is a button that reaches over the whole card. */
+/** Who posted something, when, and the beginning of the text, which is a button that covers the whole card. */
 export function PostSummary({ open, pictureRef, children, ...props }: Props) {
   const { t } = useTranslation()
   const post = useFragmentData(

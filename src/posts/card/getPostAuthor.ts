@@ -1,7 +1,7 @@
 import type { Translate } from '@/core/i18n/useTranslation'
 import type { Person } from '@/ui/people/PeopleContext'
 
-/** The author to show for a post. They are missing if their account was deleted. */
+/** How to show the author of a post, who is missing if their account was deleted. */
 export const getPostAuthor = (
   author: Person | null | undefined,
   getName: (person: Person) => string,

@@ -4,7 +4,7 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 
-/** Says why something can't be done at all. */
+/** Explains why something is not possible at all. */
 export function FatalErrorDialog({ text, ...controls }: DialogControls & { text: string }) {
   const { t } = useTranslation()
   return (

@@ -29,7 +29,7 @@ function PointingCard({ place, children }: CardProps) {
   )
 }
 
-/** A card over the map that points at a place there. Its upper edge runs through the middle of a picture of size `--photo`. */
+/** A card that points at a place on the map. Its upper edge runs through the middle of a picture of size `--photo`. */
 export const PointerDialog = ({ place, children, ...controls }: DialogControls & CardProps) => (
   <UIDialogPane {...controls} disableDefaultHeader showBackdrop={false} className={styles.pane}>
     <PointingCard place={place}>{children}</PointingCard>

@@ -63,10 +63,10 @@ const findField = () =>
   })
 const write = async (text: string) => typeText(text, await findField())
 const expectClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-/** The photo is there. */
+/** Waits until the photo is there. */
 const untilReady = () => waitFor(async () => expect((await findButton('Submit')).disabled).toBe(false))
 
-it('makes one post when the response is lost, with what was changed before the next try', async () => {
+it('creates a single post if the response is lost, with what was changed before the next try', async () => {
   const { backend, getPosts } = open()
   await screen.findByText(/^\w.*, \w/)
   await screen.findByAltText('Photo')
@@ -100,7 +100,7 @@ it('makes one post when the response is lost, with what was changed before the n
   })
 })
 
-it('makes one post when the link is opened and sent again before the response comes', async () => {
+it('creates a single post if the link is reopened and the form sent again before the response comes', async () => {
   const { backend, getPosts, unmount } = open()
   await write('Ducks!')
   await untilReady()
@@ -132,7 +132,7 @@ it.each([
   await expectClosed()
 })
 
-it('says so when nobody can be asked for the place’s name, and keeps what was written for the next try', async () => {
+it('says so if the place’s name can’t be requested, and keeps the text for the next try', async () => {
   const backend = startBackend()
   const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
   backend.control.answer('PostCreationForm_Geocode_Query', { status: 503 })
@@ -145,7 +145,7 @@ it('says so when nobody can be asked for the place’s name, and keeps what was 
   expect((await findField()).value).toBe('Ducks!')
 })
 
-it('lets somebody try again, even if nobody can be asked for the place’s name meanwhile', async () => {
+it('lets people try again, even if the place’s name could not be requested in the meantime', async () => {
   const backend = startBackend()
   const release = backend.control.hold('PostCreationForm_Geocode_Query', { status: 503 })
   const { getPosts } = open({ backend })
@@ -162,7 +162,7 @@ it('lets somebody try again, even if nobody can be asked for the place’s name 
   expect(getPosts()).toHaveLength(1)
 })
 
-it('offers to share a post for everyone, also from a place without a name', async () => {
+it('offers to share a post that is for everyone, even from a place without a name', async () => {
   const backend = startBackend()
   backend.control.answer('PostCreationForm_Geocode_Query', { body: { data: { reverseGeocode: null } } })
   const data = { photoId: 'bench', unModeratedPhotoId: 'card', showSharePrompt: 'yes' }
@@ -194,7 +194,7 @@ it('shows the place of a post that the map does not have yet, and does not offer
   expect(getAddress()).toMatch(/lat=51.5&lng=-0.1&action=\w+$/)
 })
 
-it('keeps what somebody has written until the network is back, and asks before it is lost', async () => {
+it('keeps people’s text until the network is back, and asks before discarding it', async () => {
   const backend = startBackend()
   const goOnline = goOffline()
   open({ backend })
@@ -209,7 +209,7 @@ it('keeps what somebody has written until the network is back, and asks before i
   await expectClosed()
 })
 
-it('says so when a discarded post could not be taken off the map', async () => {
+it('says so if a discarded post could not be removed from the map', async () => {
   const { backend } = open()
   await untilReady()
   backend.control.answer('CreatePostMutation', { isDone: true, status: 504 })
@@ -223,7 +223,7 @@ it('says so when a discarded post could not be taken off the map', async () => {
 it.each([
   ['its response was lost', 504],
   ['it was still on its way', 200],
-])('takes a post off the map that somebody discards when %s, and nothing else', async (_, status) => {
+])('removes only the post that was discarded when %s', async (_, status) => {
   const backend = startBackend()
   const { getPosts } = open({ backend })
   const readPosts = () =>

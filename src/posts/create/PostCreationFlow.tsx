@@ -11,12 +11,12 @@ import { PostCreationForm } from './PostCreationForm'
 import { readPostRequest } from './readPostRequest'
 
 interface Props extends DialogControls {
-  /** The map's part of the link's address. */
+  /** The part of the link's address that is meant for the map. */
   search: string
   data: ActionData
 }
 
-/** The form for a new post, or why there can't be one. Where the link asks for it, the post can then be shared. */
+/** The form for a new post, or why there can't be one. If the link asks for it, the post can then be shared. */
 export default function PostCreationFlow({ search, data, isOpen, close, onDidDismiss }: Props) {
   const { t } = useTranslation()
   const [request] = useState(() => readPostRequest(search, data))

@@ -38,13 +38,13 @@ const MAX_BODY_LENGTH = 300
 interface Props {
   request: PostCreationRequest
   close: () => void
-  /** Called instead of `close` with a post that is for everyone, where the link asks for it. */
+  /** Called in place of `close`, with a post that is for everyone, if the link asks for it. */
   offerToShare: (created: CreatedPost) => void
-  /** There can be no post, for the reason that the text gives. */
+  /** Called if no post is possible, with the text that says why. */
   onFatalError: (text: TextKey) => void
 }
 
-/** Asks for what belongs to a photo on the map. Stands in a `PointerDialog`. */
+/** Asks for what goes with a photo on the map. For use in a `PointerDialog`. */
 export function PostCreationForm({ request, close, offerToShare, onFatalError }: Props) {
   const { place } = request
   const { t } = useTranslation()
@@ -55,7 +55,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const { camera } = useMapInstance()
   const draftKey = `post ${request.photoId}`
   const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
-  // The next try begins with the same link, also when the phone has closed the app meanwhile.
+  // The next attempt starts from the same link, even if the phone has closed the app in the meantime.
   const keepDraft = (text: string) => DraftStore.keep(draftKey, text)
   const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
   const [isChoosing, setIsChoosing] = useState(false)
@@ -80,7 +80,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   )
   const failWith = (text: TextKey, action: string) => (error: unknown) => {
     logError(action, 'fetch', 'PostCreationForm', error)
-    // Once the post is on its way, nothing here keeps it from the map.
+    // Once the post is on its way, a failure here no longer keeps it off the map.
     if (!hasTried.current) onFatalError(text)
   }
   const placeName = useAnswer(
@@ -131,14 +131,14 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
       isSystemGenerated: !request.unModeratedPhotoId,
     })
     showFeedbackToast(t('POSTED_FOR_24_HOURS'), 'checkMark')
-    // The same link may have been opened meanwhile, and its form may ask for the same post.
+    // The same link may have been opened again in the meantime, and its form may be creating the same post.
     if (!isStillOpen()) return
     forgetTries()
     const path = mapObject
       ? getMapObjectPath(place.lat, place.lng, mapObject.id, post.game)
       : getMapLocationPath(place)
     navigate(path, { replace: true })
-    // The address may name the place already, as the map only writes its own position there when it has come to rest.
+    // The address may already contain this place: the map only writes its own position there when it is idle.
     camera?.flyTo(place)
     if (mapObject && request.showSharePrompt && visibility === PostVisibility.EVERYONE) offerToShare(created)
     else close()

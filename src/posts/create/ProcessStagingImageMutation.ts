@@ -4,7 +4,7 @@ import type { ProcessStagingImageMutation as Mutation } from '@/__generated__/Pr
 import { mutate } from '@/core/graphql/mutate'
 
 export const ProcessStagingImageMutation = {
-  /** Gets a photo ready that a game has sent ahead. */
+  /** Prepares a photo that a game has uploaded beforehand. */
   commit: (environment: Environment, photoId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -4,7 +4,7 @@ import type { ProcessStagingOverlaidImagesMutation as Mutation } from '@/__gener
 import { mutate } from '@/core/graphql/mutate'
 
 export const ProcessStagingOverlaidImagesMutation = {
-  /** Gets the picture ready that a game has drawn over this photo. */
+  /** Prepares the picture that a game has drawn over this photo. */
   commit: (environment: Environment, photoId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -11,14 +11,14 @@ import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
 
 /**
- * Where the last photo that was sent is kept, with the ids of what the person had posted there before. The phone may close
- * the app before they know what has come of it.
+ * The key of the last photo that was sent, with the ids of the person's earlier posts at that place. They are stored
+ * because the phone may close the app before the person knows the outcome.
  */
 const SENT = 'sent post'
 
 let latest: Promise<unknown> = Promise.resolve()
 
-/** Only when the try before is over can the next one find what has come of it. */
+/** One attempt can only find out what became of the previous one once that has ended. */
 function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
   const result = latest.then(act)
   latest = result.catch(() => {})
@@ -26,9 +26,9 @@ function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
 }
 
 /**
- * `createPost` puts a post on the map. After a failure it can be called again, also with another text or after the same
- * link was opened anew: what only seemed to have failed is found and not made twice. `withdrawPost` is for whoever discards
- * the post after a try. Call `forgetTries` when they have seen it on the map.
+ * `createPost` puts a post on the map. After a failure it can be called again, even with a different text or after the
+ * same link was reopened: a post that only seemed to have failed is found and not created twice. Call `withdrawPost` if
+ * the person discards the post after an attempt, and `forgetTries` once they have seen it on the map.
  */
 export function createPostOnce(environment: Environment, request: PostCreationRequest) {
   const findOwnPosts = () => fetchOwnPosts(environment, request.place)
@@ -48,7 +48,7 @@ export function createPostOnce(environment: Environment, request: PostCreationRe
     const earlierIds = readEarlierIds()
     const tried = earlierIds && posts.find(({ post }) => !earlierIds.includes(post.id))
     if (tried?.post.body === draft.body && tried.post.visibility === draft.visibility) return tried
-    // The text of a post can't be changed any more.
+    // The text of a post can't be changed afterwards.
     if (tried) await remove(tried)
     if (!earlierIds) DraftStore.keep(SENT, [request.photoId, ...posts.map(({ post }) => post.id)].join('\n'))
     return (await CreatePostMutation.commit(environment, toCreatePostInput(request, draft)))!

@@ -20,11 +20,11 @@ const findPhoto = (environment: Environment, photoId: string) =>
     { force: false },
   ).then(
     ({ imageById }) => imageById,
-    // Whether it exists or not, the backend can try to get it ready.
+    // Whether or not it exists, the backend can try to prepare it.
     () => null,
   )
 
-/** Finds the picture of a new post, and has the backend get it ready if need be. Rejects if that isn't possible. */
+/** Finds the picture for a new post, and has the backend prepare it if necessary. Rejects if that isn't possible. */
 export async function fetchPostPhoto(
   environment: Environment,
   { photoId, unModeratedPhotoId }: PostCreationRequest,

@@ -6,7 +6,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { fetchNativePlaceName } from '@/map/place-names/fetchNativePlaceName'
 import { formatPlaceName } from '@/map/place-names/formatPlaceName'
 
-/** The short name of a post's place, empty if nobody knows one. Rejects if the backend does not answer. */
+/** The short name of a post's place, or an empty text if there is none. Rejects if the backend does not answer. */
 export async function fetchPostPlaceName(environment: Environment, place: LatLng): Promise<string> {
   const nativeName = await fetchNativePlaceName(place).catch(() => '')
   if (nativeName) return nativeName

@@ -11,7 +11,7 @@ export interface PostCreationRequest {
   /** The game that the photo comes from, or this app. */
   source: GameCode
   place: LatLng
-  /** Offers to share the post once it is on the map. */
+  /** Whether to offer to share the post once it is on the map. */
   showSharePrompt: boolean
 }
 
@@ -19,7 +19,7 @@ const asText = (value: unknown): string => (typeof value === 'string' ? value : 
 
 const isGameCode = (text: string): text is GameCode => Object.hasOwn(GameCode, text)
 
-/** Null if the link names no place on earth. */
+/** Null if the link names no valid place. */
 export function readPostRequest(search: string, data: ActionData): PostCreationRequest | null {
   const place = readMapPosition(search).center
   if (!place) return null

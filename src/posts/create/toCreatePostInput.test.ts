@@ -15,7 +15,7 @@ it.each([
     { photoId: 'ducks', unModeratedPhotoId: 'card', game: 'MRL' },
     { ...CATCH_CARD, source: 'MRL' },
   ],
-])('%s is sent with all that belongs to it', (_, data, expected) => {
+])('sends %s with everything that belongs to it', (_, data, expected) => {
   const request = readPostRequest('?lat=51.5&lng=-0.1', data)!
   expect(toCreatePostInput(request, DRAFT)).toEqual({
     ...DRAFT,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { askTwice } from '@/core/graphql/askTwice'
 import { askOnline } from './askOnline'
 
-/** Asks something when the component appears. Undefined until there is an answer. */
+/** Calls `ask` when the component appears. Undefined until there is an answer. */
 export function useAnswer<Answer>(
   ask: () => Promise<Answer>,
   onFailure: (failure: unknown) => void,

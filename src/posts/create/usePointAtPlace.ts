@@ -6,8 +6,8 @@ import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 
 /**
- * Flies the map beneath a dialog so that the place lies at the tip of the dialog's pointer, and again when the keyboard
- * opens or the phone turns. `page` is the element that fills the dialog. A dialog that is closing leaves the map alone.
+ * Moves the map beneath a dialog so that the place is at the tip of the dialog's pointer, and again when the keyboard
+ * opens or the phone is turned. `page` is the element that fills the dialog. A closing dialog leaves the map alone.
  */
 export function usePointAtPlace(
   place: LatLng,
@@ -19,7 +19,7 @@ export function usePointAtPlace(
   useLayoutEffect(() => {
     if (!map || !camera || !isOpen) return
     const point = () => {
-      // The dialog may still be rising: its parts move together.
+      // Measured relative to the page, since the dialog may still be rising: its parts move together.
       const start = page.current!.getBoundingClientRect()
       const end = tip.current!.getBoundingClientRect()
       const ground = map.getDiv().getBoundingClientRect()

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { isPostGone_Query } from '@/__generated__/isPostGone_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks whether a post has been deleted or has ended. Rejects when there is no answer. */
+/** Asks the backend whether a post has been deleted or has expired. Rejects if there is no answer. */
 export async function isPostGone(environment: Environment, postId: string): Promise<boolean> {
   const { postById } = await fetchData<isPostGone_Query>(
     environment,

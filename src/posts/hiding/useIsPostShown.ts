@@ -7,7 +7,7 @@ interface MapObject {
   readonly post?: { readonly author?: { readonly id: string } | null } | null
 }
 
-/** People no longer see posts that they have reported, nor any by those whom they have blocked. */
+/** Hides posts that the person has reported, and all posts by people they have blocked. */
 export function useIsPostShown(): (mapObject: MapObject) => boolean {
   const { isEntityReported } = useReportedEntities()
   const { isUserBlocked } = useBlockedUsers()

@@ -54,7 +54,7 @@ it('shows a like at once, and then the server’s count', async () => {
   expect(backend.control.getReceived('RemoveReactionMutation')).toEqual([])
   release()
   await waitFor(() => expect(backend.control.getReceived('AddReactionMutation')).toHaveLength(2))
-  // Somebody else has liked it meanwhile.
+  // Somebody else has liked it in the meantime.
   await waitFor(() => expect(button.textContent).toBe('2'))
   expect(post.likerIds).toEqual(['greta', 'ada'])
 })
@@ -75,7 +75,7 @@ it('takes a like back that fails, unless only the response was lost', async () =
   await waitFor(() => expect(button.textContent).toBe('1'))
   expect(button.getAttribute('aria-pressed')).toBe('true')
 
-  // The question whether it counts can fail, too.
+  // The request that checks whether it counts can fail, too.
   const question = 'PostPreviewCardRefreshReactionsQuery'
   const { length } = backend.control.getReceived(question)
   backend.control.answer(question, { status: 503 })

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { PostPreviewCardRefreshReactionsQuery } from '@/__generated__/PostPreviewCardRefreshReactionsQuery.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Fetches a post's reactions again. Resolves with false if the post is gone. */
+/** Fetches a post's reactions again. Resolves to false if the post is gone. */
 export async function fetchReactions(environment: Environment, postId: string): Promise<boolean> {
   const { postById } = await fetchData<PostPreviewCardRefreshReactionsQuery>(
     environment,

@@ -24,7 +24,7 @@ function showLike(store: RecordSourceProxy, postId: string, isLiked: boolean, co
   post.setLinkedRecords([...reactions, like], 'reactions')
 }
 
-/** By the post: taps on one leave one after the other, so that the last one counts. */
+/** By post id. Taps on the same post are sent one after the other, so that the last one counts. */
 const sending = new Map<string, Promise<unknown>>()
 
 /** Likes a post or takes the like back, which shows at once. If it fails, the old number returns. */

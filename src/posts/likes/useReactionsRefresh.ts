@@ -7,8 +7,8 @@ import { fetchReactions } from './fetchReactions'
 const REACTIONS_REFRESH_WAIT_MS = 10 * TimeMs.SECOND
 
 /**
- * Returns a function that fetches a post's reactions again, and calls back if the post is gone. It does nothing within
- * ten seconds of the last call.
+ * Returns a function that fetches a post's reactions again, and calls `onGone` if the post is gone. It does nothing
+ * within ten seconds of the last call.
  */
 export function useReactionsRefresh(postId: string): (onGone: () => void) => void {
   const environment = useRelayEnvironment()

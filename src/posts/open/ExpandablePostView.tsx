@@ -5,16 +5,16 @@ import styles from './ExpandablePostView.module.css'
 import { ExpandedPostLayout, type PostSlots } from './ExpandedPostLayout'
 
 interface Props extends DialogControls, PostSlots {
-  /** The small picture out of which the post grows, and into which it shrinks. */
+  /** The small picture that the post grows out of, and shrinks back into. */
   thumbnail: RefObject<HTMLElement | null>
   /** Dialogs about the post. */
   children: ReactNode
 }
 
-/** The parts of the post move, each in its own way. */
+/** The dialog itself stays still, since each part of the post moves in its own way. */
 const keepStill = () => ({})
 
-/** A whole post over the app, for a moment. */
+/** A whole post, shown over the app. */
 export const ExpandablePostView = ({ isOpen, close, onDidDismiss, children, ...layout }: Props) => (
   <UIDialog
     type="custom"

@@ -9,16 +9,16 @@ const CLOSING_PULL_PX = 130
 
 export interface PostSlots {
   picture: ReactNode
-  /** Lies over the picture's lower edge. */
+  /** On the picture's lower edge. */
   pictureButtons: ReactNode
   words: ReactNode
-  /** Stays below the words while they scroll. */
+  /** Stays below the text while that scrolls. */
   footer: ReactNode
   closeButton: ReactNode
 }
 
 interface Props extends PostSlots {
-  /** The small picture out of which the post grows, and into which it shrinks. */
+  /** The small picture that the post grows out of, and shrinks back into. */
   thumbnail: RefObject<HTMLElement | null>
   close: () => void
 }
@@ -33,7 +33,7 @@ export function ExpandedPostLayout({ thumbnail, close, ...slots }: Props) {
 
   const move = useEffectEvent(() => {
     growth.current ??= new PostGrowth(post.current!, parts.current as PostParts, thumbnail.current!)
-    // To fly to its card, the picture has to leave the scroll area. All stays where it has been scrolled to.
+    // To fly to its card, the picture has to leave the scroll area. Everything stays in its scrolled position.
     scroller.current!.style.setProperty('--scrolled', `${scroller.current!.scrollTop}px`)
     scroller.current!.scrollTop = 0
     growth.current.moveTo(isOpen)

@@ -14,7 +14,7 @@ import type { PostVisibility } from '../audience/PostVisibility'
 import PostPreviewCard from '../card/PostPreviewCard'
 import './PostDetailCard'
 
-/** Ada sees the card of a post. */
+/** Shows Ada the card of a post. */
 async function showCard(authorId: string, visibility: PostVisibility) {
   const backend = startBackend()
   const content = { photoIds: ['ducks'], body: 'Ducks!', authorId, visibility }
@@ -70,7 +70,7 @@ it.each<[authorId: string, PostVisibility, options: string[]]>([
   ['ada', 'FRIENDS', ['Delete Post']],
   ['bruno', 'EVERYONE', ['Share', 'Report Post']],
   ['bruno', 'FRIENDS', ['Report Post']],
-])('of a post by %s for %s, Ada can %j', async (authorId, visibility, options) => {
+])('with a post by %s for %s, lets Ada %j', async (authorId, visibility, options) => {
   const { press } = await openPost(authorId, visibility)
   expect(Boolean(findAudience())).toBe(authorId === 'ada')
   await press('More options')
@@ -78,7 +78,7 @@ it.each<[authorId: string, PostVisibility, options: string[]]>([
   expect([...drawer.querySelectorAll('[role=button]')].map(({ textContent }) => textContent)).toEqual(options)
 })
 
-it('closes when it was sent into a conversation, which opens', async () => {
+it('closes after it was sent to a conversation, which opens', async () => {
   const { backend, trackClientAction, user, press } = await openPost('bruno', 'EVERYONE')
   await press('More options')
   await press('Share')
@@ -120,7 +120,7 @@ it('is deleted although the response was lost', async () => {
   expect(screen.queryByText('Ducks!')).toBeNull()
 })
 
-it('closes for whoever may not see it any more', async () => {
+it('closes for people who may no longer see it', async () => {
   const { post, press } = await showCard('bruno', 'EVERYONE')
   post.visibility = 'ONLY_ME'
   await press('Ducks!')

@@ -2,12 +2,12 @@ import { clamp } from 'es-toolkit'
 import { AnimatedElement, type Look } from '@/ui/motion/AnimatedElement'
 import { MODAL_SPRING_CONFIG } from '@/ui/motion/springs'
 
-/** A finger that pulls the post down by so many pixels has shrunk it to its card. */
+/** How far a finger has to pull the post down to shrink it to its card. */
 const PULL_PX = 200
 
 const appearLate = (openness: number): Look => ({ opacity: Math.max(0, 4 * openness - 3) })
 
-/** How each part of the post looks on the way from 0, its card, to 1, the whole post. */
+/** How each part of the post looks between 0, its card, and 1, the whole post. */
 const LOOKS = {
   background: (openness: number): Look => ({
     opacity: openness,
@@ -25,22 +25,22 @@ const LOOKS = {
   pictureButtons: appearLate,
 }
 
-/** The picture grows from its upper left corner, where that of the post is. */
+/** The picture grows from its upper left corner, which is also that of the post. */
 export type PostParts = Record<keyof typeof LOOKS | 'picture', HTMLElement>
 
 /** Moves an open post between its place on the screen and the small picture on its card. */
 export class PostGrowth {
   private readonly parts: AnimatedElement[]
   private readonly picture: HTMLElement
-  /** From the picture's place in the open post to the small one. */
+  /** The distance and scale from the picture's place in the open post to the small one. */
   private way = { x: 0, y: 0, scale: 1 }
-  /** How much of the picture's upper and lower end is scrolled out of the open post. */
+  /** How much of the picture's top and bottom is scrolled out of the open post. */
   private hidden = { top: 0, bottom: 0 }
   /** How open the post was, from 0 to 1, when a finger took hold of it. */
   private heldAt = 1
 
   constructor(
-    /** Where the open post stands. It does not move itself. */
+    /** Where the open post is. It does not move itself. */
     private readonly post: HTMLElement,
     parts: PostParts,
     private readonly thumbnail: HTMLElement,
@@ -52,7 +52,7 @@ export class PostGrowth {
     )
   }
 
-  /** Opens or closes the post, from wherever it is. */
+  /** Opens or closes the post from its current position. */
   moveTo(isOpen: boolean): void {
     this.startMoving()
     this.post.toggleAttribute('data-open', isOpen)
@@ -65,21 +65,21 @@ export class PostGrowth {
     for (const part of this.parts) part.moveTo(Number(isOpen), { motion: MODAL_SPRING_CONFIG, onEnd })
   }
 
-  /** Stops the post where it is, for a finger to pull. */
+  /** Stops the post where it is, so that a finger can pull it. */
   hold(): void {
     for (const part of this.parts) part.stop()
     this.startMoving()
     this.heldAt = this.parts[0]!.value
   }
 
-  /** Follows the finger, which is so many pixels below the place where it took hold. */
+  /** Follows the finger, which is `distance` pixels below the place where it took hold. */
   pull(distance: number): void {
     const openness = clamp(this.heldAt - distance / PULL_PX, 0, 1)
     for (const part of this.parts) part.jumpTo(openness)
     this.post.toggleAttribute('data-open', openness > 0.5)
   }
 
-  /** Measures the way anew, since the page beneath may have changed. A page that is hidden has no measures. */
+  /** Measures the distance again, since the page beneath may have changed. A hidden page can't be measured. */
   private startMoving(): void {
     this.post.setAttribute('data-moving', '')
     const small = this.thumbnail.getBoundingClientRect()
@@ -96,7 +96,7 @@ export class PostGrowth {
     const { top, bottom } = this.hidden
     const rest = 1 - openness
     const transform = `translate(${x * rest}px, ${y * rest}px) scale(${openness + scale * rest})`
-    // Only where it is needed: the browser takes more time for it.
+    // Only where needed, since it takes the browser more time.
     if (!top && !bottom) return { transform }
     return { transform, clipPath: `inset(${top * openness}px 0 ${bottom * openness}px)` }
   }

@@ -8,15 +8,15 @@ import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 interface Props {
   isOpen: boolean
   close: () => void
-  /** The post is the person's own. */
+  /** Whether the post is the person's own. */
   isCreator: boolean
-  /** Missing for a post that is not for everyone. */
+  /** Undefined for a post that is not for everyone. */
   handleShare?: () => void
   handleDeletePost: () => void
   handleReportPost: () => void
 }
 
-/** What can be done about a post. It stays open beneath what asks for more, so that people can come back to it. */
+/** What people can do with a post. It stays open beneath any dialog it leads to, so that they can come back. */
 export function PostOptionsDrawer({
   isOpen,
   close,

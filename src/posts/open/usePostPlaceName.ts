@@ -4,7 +4,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { fetchNativePlaceName } from '@/map/place-names/fetchNativePlaceName'
 
 /**
- * The name of a post's place, from the phone's geocoder. Null until that has answered, and empty outside the phone app or
+ * The name of a post's place, from the phone's geocoder. Null until that has answered. Empty outside the phone app, or
  * without a place.
  */
 export function usePostPlaceName(location: Location | null | undefined): string | null {

@@ -42,7 +42,7 @@ it.each<[Company, question: RegExp, buttons: string[]]>([
   // Yumi is a friend from a game, who does not use the app.
   [{ friendIds: ['yumi-ito'], hasGroups: true }, /find friends/, ['Add Friends', 'Groups']],
   [{}, /there is nobody/, ['Add Friends', 'Explore Groups']],
-])('to somebody with %j, it offers what they can do', async (company, question, buttons) => {
+])('offers people with %j what they can do', async (company, question, buttons) => {
   open(company)
   await screen.findByText(question)
   const names = screen.getAllByRole('button').map(({ textContent }) => textContent)

@@ -25,7 +25,7 @@ interface Props {
   closeSheet: () => void
 }
 
-/** Shares a new post with friends or groups. Whoever has none of them finds some here. */
+/** Shares a new post with friends or groups. People who have none can find some here. */
 export function PostSharingOptions({ post, mapObjectId, closeSheet, ...props }: Props) {
   const { t } = useTranslation()
   const sharePane = usePostSharePane(post, mapObjectId, closeSheet)

@@ -22,7 +22,7 @@ it.each([
     'ada',
   ],
   ['one without a place', { location: { latitude: 0, longitude: 9 } }, 'Ducks!', null, 'Ada'],
-])('%s has a title and a link', (_, change, title, place, description) => {
+])('gives %s a title and a link', (_, change, title, place, description) => {
   const metadata = getPostShareMetadata({ ...post, ...change }, 'ducks')
   const link = new URL(metadata.url).searchParams
   const words = link.get('deep_link_sub1')

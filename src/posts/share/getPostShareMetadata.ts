@@ -12,7 +12,7 @@ export interface SharedPost {
   readonly game: string | null | undefined
 }
 
-/** The title and the link with which a post is shared out of the app. The link shows it on the map. */
+/** The title and the link for sharing a post outside the app. The link shows it on the map. */
 export function getPostShareMetadata(
   { body, photoUrls, author, location, game }: SharedPost,
   mapObjectId: string,

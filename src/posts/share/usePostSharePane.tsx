@@ -6,8 +6,8 @@ import { getPostShareMetadata, type SharedPost } from './getPostShareMetadata'
 const MapObjectSharePane = lazyPart(() => import('@/map/objects/sharing/MapObjectSharePane'))
 
 /**
- * The pane in which a post is sent into a conversation, or its link out of the app. The conversation opens then, so
- * `onSent` closes what lies over the page.
+ * The pane for sending a post to a conversation, or its link to another app. The conversation then opens, so `onSent`
+ * has to close whatever covers the page.
  */
 export function usePostSharePane(post: SharedPost, mapObjectId: string, onSent: () => void) {
   return useDialog((request: Pick<ShareRequest, 'sources' | 'analyticsPayload'>, controls) => {

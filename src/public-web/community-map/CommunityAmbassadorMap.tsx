@@ -17,13 +17,13 @@ const USUAL_RADIUS_METERS = 1500
 
 interface Props {
   clientSettings: CommunityAmbassadorMap_clientSettings$key | null | undefined
-  /** What the map shows. Missing until it has opened. */
+  /** The part of the world that the map shows. Undefined until it has opened. */
   viewport: MapViewport | undefined
 }
 
 /**
- * Loads what is on the map: while that opens, what is around its start, and then what it shows each time it has stopped
- * moving. Until an answer comes, and if none does, the objects of the last one stay.
+ * Loads what is on the map: at first for the area around its start, while the map is still opening, and then for
+ * whatever it shows each time it stops moving. Until an answer comes, and if none does, the previous objects stay.
  */
 export function CommunityAmbassadorMap({ clientSettings, viewport }: Props) {
   const settings = useFragmentData(

@@ -29,11 +29,11 @@ const FILTERED_KINDS: Partial<Record<PublicMapFilterOption, MapObjectType>> = {
 
 interface Props {
   query: CommunityAmbassadorMapMainContent_query$key
-  /** The data belongs to what the map shows. */
+  /** Whether the data is for what the map currently shows. */
   isUpToDate: boolean
 }
 
-/** What is on the map: dots from afar, markers from near, and the card of what somebody has tapped. */
+/** What is on the map: dots from afar, markers close up, and the card of whatever somebody has tapped. */
 export function CommunityAmbassadorMapMainContent({ isUpToDate, ...props }: Props) {
   const { camera, setAutoCentering } = useMapInstance()
   const { selectedMapObjectId: selectedId, selectMapObject, getViewport } = useMapPage()
@@ -78,17 +78,17 @@ export function CommunityAmbassadorMapMainContent({ isUpToDate, ...props }: Prop
 
   const [isZoomedOut, setIsZoomedOut] = useState(() => (getViewport()?.zoomLevel ?? 0) < MARKER_ZOOM)
   useMapEvent('zoom', (zoom) => setIsZoomedOut(zoom < MARKER_ZOOM))
-  // Markers would slow down the flight to a dot. However that ends, the map comes to rest afterwards.
+  // Markers would slow down the flight to a dot. However the flight ends, the map is idle afterwards.
   const [isFlying, setIsFlying] = useState(false)
   useMapEvent('idle', () => setIsFlying(false))
-  // A thousand markers take a moment. Meanwhile the map shows the dots and can be moved.
+  // A thousand markers take a moment. Until they are drawn, the map shows the dots and can be moved.
   const areDots = useDeferredValue(isZoomedOut || isFlying)
 
   const opened = useOpenedMapObjects(selectedId, shown)
   const flyTo = (mapObjectId: string) => {
     selectMapObject(mapObjectId)
     const { lat, lng } = getPublicMapObjectPosition(shown.find(({ id }) => id === mapObjectId)!)!
-    // There is no marker where a coordinate is 0.
+    // Objects with a coordinate of 0 have no marker.
     if (!lat || !lng) return
     setAutoCentering(false)
     setIsFlying(true)

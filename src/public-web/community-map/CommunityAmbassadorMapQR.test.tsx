@@ -28,7 +28,7 @@ let maps: VendorMap[]
 beforeEach(() => {
   maps = simulateMapScript()
   backend = startBackend()
-  // The made-up land has none of its own.
+  // Leaves only the objects that a test puts on the map.
   backend.control.crowdMap(0)
 })
 
@@ -53,7 +53,7 @@ const getShown = () => {
   const bounds = { sw: { lat: south, lng: west }, ne: { lat: north, lng: east } }
   return { bounds, zoomLevel: maps[0]!.getZoom() }
 }
-/** The map rests, and has an answer about exactly what it shows. */
+/** Waits until the map is idle and has an answer for exactly what it shows. */
 const settle = () =>
   waitFor(() => {
     expect(getAsked().at(-1)).toEqual(getShown())
@@ -73,7 +73,7 @@ it('asks for what is around the start without waiting for the map', async () => 
   expect(getDistanceMeters(toLocation(MAP_DEFAULT_CENTER), toLocation(bounds.ne))).toBeCloseTo(1500)
 })
 
-it('marks what has a place, and says so where there is nothing', async () => {
+it('marks everything that has a place, and says so if there is nothing', async () => {
   putCommunityMeetup(backend, 'Picnic', HERE)
   putCommunityMeetup(backend, 'On the meridian', { ...HERE, lng: 0 })
   putPark(backend, 'Juniper Green', HERE)
@@ -85,7 +85,7 @@ it('marks what has a place, and says so where there is nothing', async () => {
   expect(getMarkers()).toEqual([])
 })
 
-it('one tap opens the cards of all that is at a place, and counts once', async () => {
+it('opens the cards of everything at a place with one tap, and counts that once', async () => {
   putPark(backend, 'Juniper Green', HERE)
   putCommunityMeetup(backend, 'Picnic', HERE, { address: 'The old bandstand', endsAt: null })
   const user = open()
@@ -101,7 +101,7 @@ it('one tap opens the cards of all that is at a place, and counts once', async (
     expect.stringMatching(/^Juniper Green/),
   ])
 
-  // A filter asks for nothing, and lets people read on.
+  // A filter sends no request, and lets people read on.
   const asked = getAsked()
   await user.click(screen.getByRole('button', { name: 'Popular Parks' }))
   expect(getMarkers()).toEqual(['Park: Juniper Green'])
@@ -116,13 +116,13 @@ it('one tap opens the cards of all that is at a place, and counts once', async (
 it.each([
   ['settings', SETTINGS],
   ['objects', OBJECTS],
-])('without the %s, people can try again', async (_, operation) => {
+])('lets people try again without the %s', async (_, operation) => {
   vi.spyOn(console, 'error').mockReturnValue()
   putPark(backend, 'Juniper Green', HERE)
   const release = backend.control.hold(SETTINGS, operation === SETTINGS ? { status: 500 } : {})
   if (operation === OBJECTS) backend.control.answer(OBJECTS, { status: 500 })
   const user = open()
-  // Each time the map rests, it asks by itself.
+  // The map also asks by itself each time it becomes idle.
   await waitFor(() => expect(maps[0]?.getBounds()).toBeTruthy())
   release()
   await user.click(await screen.findByRole('button', { name: 'Reload' }))
@@ -157,7 +157,7 @@ function tapMap(place: LatLng) {
   act(() => void canvas.dispatchEvent(new MouseEvent('click', { clientX: x, clientY: y })))
 }
 
-it('shows dots from afar, and one tap on a dot flies to it', async () => {
+it('shows dots from afar, and flies to one at a single tap', async () => {
   const far = { lat: 52.5, lng: 1 }
   putCommunityMeetup(backend, 'Far away', far)
   putCommunityMeetup(backend, 'On the meridian', { lat: 52, lng: 0 })

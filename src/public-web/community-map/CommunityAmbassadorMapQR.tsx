@@ -7,7 +7,7 @@ import { CommunityAmbassadorMap } from './CommunityAmbassadorMap'
 import { PublicMap } from './frame/PublicMap'
 import { usePublicMapFallbacks } from './usePublicMapFallbacks'
 
-/** Where ambassadors and leaders hold meetups, and which parks people like. The map loads beside what is on it. */
+/** Where ambassadors and leaders hold meetups, and which parks are popular. The map loads along with its content. */
 export default function CommunityAmbassadorMapQR() {
   const fallbacks = usePublicMapFallbacks()
   return (

@@ -84,7 +84,7 @@ function fillStore(environment: Environment) {
   return environment.lookup(operation.fragment).data as CommunityMapGallery_Query$data
 }
 
-/** Each marker as it is and selected, and its card. */
+/** Each marker, both normal and selected, with its card. */
 function MapObjects() {
   const environment = useRelayEnvironment()
   const [{ communityAmbassadorMeetupsInLatLngBounds }] = useState(() => fillStore(environment))

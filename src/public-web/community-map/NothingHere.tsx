@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 import styles from './NothingHere.module.css'
 
-/** An empty map could also be one that is still loading. */
+/** Without this, people could take an empty map for one that is still loading. */
 export function NothingHere({ isShown }: { isShown: boolean }) {
   const { t } = useTranslation()
   return (

@@ -2,14 +2,14 @@ import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
 import { getPublicMapObjectPosition } from './getPublicMapObjectPosition'
 
-/** However near the map is, markers that are closer to each other cover one another. */
+/** Markers that are closer together than this overlap at any zoom level. */
 const SAME_PLACE_METERS = 10
 
 const toLocation = ({ lat, lng }: LatLng) => ({ latitude: lat, longitude: lng })
 
 type PlacedObject = Parameters<typeof getPublicMapObjectPosition>[0]
 
-/** An object, and after it all others at its place. */
+/** Returns the object, followed by all others at its place. */
 export function findAtSamePlace<MapObject extends PlacedObject>(
   mapObject: MapObject,
   mapObjects: readonly MapObject[],

@@ -15,7 +15,7 @@ const meetup = (
 const park = (id: string, location: object | null = HERE) =>
   ({ id, mapObjectType: 'PARK', event: null, park: { location } }) as never
 
-it('draws a dot for each park and for each mark of a meetup, also where a coordinate is 0', () => {
+it('draws a dot for each park and for each mark of a meetup, even if a coordinate is 0', () => {
   const dots = createPublicDots([
     park('green'),
     park('lost', null),
@@ -38,11 +38,11 @@ it.each([
   [['MARKED_CA_EVENT'], 'MRL_COMMUNITY_AMBASSADOR'],
   [['MARKED_CA_EVENT', 'MARKED_CL_EVENT'], 'COMMUNITY_LEADER'],
   [['MARKED_PLAY_MORLET_EVENT'], undefined],
-])('a meetup with the marks %j is held by: %s', (badgeGrants, role) => {
+])('finds the host’s role for a meetup with the marks %j: %s', (badgeGrants, role) => {
   expect(getHostRole(badgeGrants)).toBe(role)
 })
 
-it('finds what markers hide, however near the map is', () => {
+it('finds what markers hide at any zoom level', () => {
   // A metre is about 0.000009 degrees.
   const north = (meters: number) => ({ ...HERE, latitude: HERE.latitude + meters * 0.000009 })
   const [green, near, far, lost] = [

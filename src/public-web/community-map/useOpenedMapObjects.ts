@@ -5,8 +5,8 @@ import type { PublicMapObject } from './PublicMapObject'
 const NOTHING: readonly PublicMapObject[] = []
 
 /**
- * The selected object and the others at its place, as they were when people began to leaf through their cards. These stay
- * open when the map moves on or a filter hides the objects.
+ * The selected object and the others at its place, as they were when people started browsing their cards. The cards
+ * stay open when the map moves on or a filter hides the objects.
  */
 export function useOpenedMapObjects(
   selectedId: string | null,

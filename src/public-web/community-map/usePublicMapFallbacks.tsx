@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PublicMapErrorView } from './frame/PublicMapErrorView'
 
-/** What a query of the map shows without data: at first only the map itself. */
+/** What a query of the map shows in place of data: nothing but the map while loading, and a message after a failure. */
 export function usePublicMapFallbacks() {
   const { t } = useTranslation()
   return {

@@ -16,7 +16,7 @@ interface Props {
 /** Says that a meetup is over, and where to find the next one. */
 export function EventEndedBanner({ onDownloadQuillmarClick }: Props) {
   const { t } = useTranslation()
-  // `Trans` is a tenth of the code for which the page's first words would wait.
+  // Importing `Trans` would add a tenth to the code that has to load before the page shows any text.
   const [before, link, after] = t('EVENT_HAS_ENDED_BANNER').split(/<\/?DOWNLOAD>/)
   return (
     <div className={classNames(styles.banner, isPublicDesktop && styles.desktop)}>

@@ -9,7 +9,7 @@ interface Props {
   buttonText: string
 }
 
-/** The bar at the lower edge of a public page, with what people can do in the app. */
+/** The bar at the bottom of a public page, with what people can do in the app. */
 export const PublicDownloadButton = ({ openQRCodeDownloadDialog, isDisabled, buttonText }: Props) => (
   <div className={styles.bar}>
     <UIButton disabled={isDisabled} className={styles.button} onClick={() => openQRCodeDownloadDialog()}>

@@ -7,8 +7,8 @@ import { PublicHeader } from './PublicHeader'
 import styles from './PublicPage.module.css'
 
 /**
- * The frame of a page for people without an account. Whatever they want to do leads to the app: its content says by
- * `useAppLink` to what there.
+ * The frame of a page for people without an account. Whatever they want to do leads to the app. The page's content says
+ * where in the app, with `useAppLink`.
  */
 export function PublicPage({ children }: PropsWithChildren) {
   const [appLink, setAppLink] = useState<string>()

@@ -11,8 +11,8 @@ export const AppLinkContext = createContext<AppLink>({
 })
 
 /**
- * Lets everything on the page that leads to the app lead to the same thing there, which only the page's content knows.
- * Returns the function that offers the app.
+ * Makes every link to the app on the page lead to the same place in it, which only the page's content knows. Returns
+ * the function that offers the app.
  */
 export function useAppLink(link: string): () => void {
   const { openQRCodeDownloadDialog, setAppLink } = useContext(AppLinkContext)

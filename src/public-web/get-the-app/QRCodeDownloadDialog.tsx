@@ -23,14 +23,14 @@ const findStores = () =>
     { address: AppConfig.get('QUILLMAR_APP_ANDROID_PLAY_STORE_URL'), Badge: GooglePlayBadge },
   ].filter(({ address }) => address)
 
-/** Nobody scans the phone in their hand. On its side, it may be as wide as a desktop's window. */
+/** Nobody can scan the phone in their hand. Held sideways, it may be as wide as a desktop's window. */
 const isOnPhone = () => !isPublicDesktop || window.matchMedia('(pointer: coarse)').matches
 
 interface Props extends DialogControls {
   appLink: string
 }
 
-/** Leads to the phone app: with a code for the phone beside the computer, with links on the phone itself. */
+/** Leads to the phone app: with a QR code for people at a computer, and with links on the phone itself. */
 export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
   const { t } = useTranslation()
   const stores = findStores()

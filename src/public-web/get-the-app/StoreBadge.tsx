@@ -3,14 +3,14 @@ import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 
 interface Props {
-  /** They stand above the store's name. */
+  /** Shown above the store's name. */
   words: TextKey
   store: string
-  /** The store's mark, 24 by 24. */
+  /** The store's logo, 24 by 24 pixels. */
   children: ReactNode
 }
 
-/** The black badge by which people know a store. */
+/** The black badge that people know a store by. */
 export function StoreBadge({ words, store, children }: Props) {
   const { t } = useTranslation()
   return (

@@ -4,7 +4,7 @@ it.each([
   [700, false],
   [768, false],
   [769, true],
-])('a window %i pixels wide keeps the layout with which it began', async (width, isDesktop) => {
+])('in a window %i pixels wide, keeps the layout that it started with', async (width, isDesktop) => {
   vi.resetModules()
   vi.stubGlobal('innerWidth', width)
   const load = () => import('./isPublicDesktop')

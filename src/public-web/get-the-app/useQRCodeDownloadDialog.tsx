@@ -4,8 +4,8 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 const QRCodeDownloadDialog = lazyPart(() => import('./QRCodeDownloadDialog'))
 
 /**
- * Offers the phone app to somebody who has to go on there. `appLink` leads to the app, and there to what they are looking
- * at. The dialog's code comes when it first opens.
+ * Offers the phone app to people who have to continue there. `appLink` leads to what they are looking at in the app.
+ * The dialog's code loads when it first opens.
  */
 export function useQRCodeDownloadDialog(appLink: string) {
   const { open, dialog } = useDialog((_, controls) => (

@@ -22,10 +22,10 @@ function PublicGroup({ id }: { id: string }) {
   )
 }
 
-/** Anybody can write a link. Here, other words than an id would look like ours. */
+/** Anybody can write a link, and the page shows the id. Any other text in its place could pass for ours. */
 const ID = /^[\w:+/=-]{1,128}$/
 
-/** All that strangers learn of a group is its id. */
+/** All that people without an account see of a group is its id. */
 export function PublicGroupPage() {
   const { groupId = '' } = useRouter().params
   if (!ID.test(groupId)) return <Navigate to={getPublicPath('notFound')} replace />

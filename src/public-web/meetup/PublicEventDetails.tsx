@@ -55,7 +55,7 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
   const { name, details, clubId, clubName, clubAvatarUrl, place, address, eventTime } = event
   const { latitude, longitude } = event.mapObjectLocation ?? {}
   const hasPlace = typeof latitude === 'number' && typeof longitude === 'number'
-  // Whoever does not know a meetup's place gives 0, which is also a place.
+  // The backend sends 0 for a place that it does not know, but 0 can also be a real coordinate.
   const knownPlace = toLatLng(event.mapObjectLocation)
   const color = eventHasEnded ? 'slate-500' : 'dark'
   return (

@@ -12,7 +12,7 @@ const ON_MAP = '/public/meetup/made-harbour-walk'
 const ANYWHERE = '/public/meetup-without-location/harbour-walk'
 const HOUR_MS = 3_600_000
 
-// Loads it ahead, so that the tests don't wait for it.
+// Loaded beforehand, so that the tests don't wait for it.
 beforeAll(async () => void (await import('../get-the-app/QRCodeDownloadDialog')))
 
 beforeEach(() => void simulateMapScript())
@@ -33,7 +33,7 @@ const openWalk = async (changes: Partial<Meetup>, path = ON_MAP) => {
 const query = (text: string | RegExp) => screen.queryByText(text)
 const directions = () => screen.queryByRole('button', { name: 'Get directions' })
 
-it('a meetup says what it is, when, where and with whom, by the clock and in the words of who looks', async () => {
+it('says what a meetup is, when, where and with whom, in the visitor’s time zone and language', async () => {
   const startsAt = new Date(2027, 2, 5, 18, 30).getTime()
   const place = { lat: 51.50126, lng: -0.12345678 }
   const { user } = await openWalk({ startsAt, endsAt: startsAt + HOUR_MS, place })
@@ -56,7 +56,7 @@ it('a meetup says what it is, when, where and with whom, by the clock and in the
   )
 })
 
-it('a meetup that is over says so first, promises nothing and lets nobody join', async () => {
+it('says first that a meetup is over, and then promises nothing and lets nobody join', async () => {
   const { user } = await openWalk({ endsAt: Date.now() - 1000 })
   const [first] = within(screen.getByRole('main')).getAllByText(/./)
   expect(first!.textContent).toMatch(/^This event has ended/)
@@ -69,7 +69,7 @@ it('a meetup that is over says so first, promises nothing and lets nobody join',
   await screen.findByRole('dialog', { name: 'Get the Quillmar app' })
 })
 
-it('a meetup without an end shows its start alone, and is never over', async () => {
+it('shows only the start of a meetup without an end, which is never over', async () => {
   await openWalk({ startsAt: new Date(2020, 0, 1, 9).getTime(), endsAt: null })
   expect(query('9:00 AM')).toBeTruthy()
   expect(query(/has ended/)).toBeNull()
@@ -79,7 +79,7 @@ it.each<[string, Partial<Meetup>, string, Record<string, boolean>]>([
   ['nowhere', { place: null }, ANYWHERE, { map: false, place: false, group: true }],
   ['at latitude 0', { place: { lat: 0, lng: 7 } }, ON_MAP, { map: true, place: false, group: true }],
   ['of a private group', { clubId: 'night-owls' }, ANYWHERE, { map: true, place: true, group: false }],
-])('a meetup %s shows only what there is to know', async (_, changes, path, shown) => {
+])('for a meetup %s, shows only what is known', async (_, changes, path, shown) => {
   await openWalk(changes, path)
   const isShown = (element: unknown) => element !== null
   expect({
@@ -92,7 +92,7 @@ it.each<[string, Partial<Meetup>, string, Record<string, boolean>]>([
 it.each([
   ['/public/meetup/', 'PublicMeetupPage_Query'],
   ['/public/meetup-without-location/', 'PublicMeetupWithoutLocationPage_Query'],
-])('a visit to %s counts once, before the answer, and also where there is no meetup', async (path, name) => {
+])('counts a visit to %s once, before the answer, and even if there is no meetup', async (path, name) => {
   const backend = startBackend()
   const answer = backend.control.hold(name)
   openPublicPage(`${path}long%20ago`, backend)
@@ -104,7 +104,7 @@ it.each([
   expect(backend.control.getReceived(name)).toHaveLength(1)
 })
 
-it('without a network, the page says so, and the meetup comes by itself once it is back', async () => {
+it('says that there is no network, and shows the meetup by itself once it is back', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = arrangeWalk()
   const goOnline = goOffline()
@@ -116,7 +116,7 @@ it('without a network, the page says so, and the meetup comes by itself once it 
   expect(screen.getByRole('banner')).toBe(frame)
 })
 
-it('whoever asks for the app while the meetup loads gets a link to it all the same', async () => {
+it('gives people a link to the meetup even if they ask for the app before it has loaded', async () => {
   const backend = arrangeWalk()
   const answer = backend.control.hold('PublicMeetupPage_Query')
   const { user } = openPublicPage(ON_MAP, backend)

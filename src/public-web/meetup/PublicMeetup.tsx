@@ -10,7 +10,7 @@ import { PublicEventDetails } from './PublicEventDetails'
 
 interface Props {
   event: PublicMeetup_event$key
-  /** The app finds the meetup there on its map. */
+  /** The id by which the app finds the meetup on its map. */
   mapObjectId?: string
   buttonText: string
 }

@@ -7,7 +7,7 @@ import styles from './PublicMeetupLoadError.module.css'
 
 export function PublicMeetupLoadError() {
   const { t } = useTranslation()
-  // When the network is back, the next try begins, and the meetup takes the place of this.
+  // When the network is back, the next attempt starts, and the meetup replaces this message.
   const [isOffline] = useState(() => !navigator.onLine)
   return (
     <div className={styles.error} role="alert">

@@ -9,7 +9,7 @@ import { PublicMeetup } from './PublicMeetup'
 import { PublicMeetupLoadError } from './PublicMeetupLoadError'
 import { useTrackMeetupLoaded } from './useTrackMeetupLoaded'
 
-/** A meetup that is on the map. The address has the id that it has there. */
+/** A meetup that is on the map. The address contains its id there. */
 export function PublicMeetupPage() {
   const { t } = useTranslation()
   const { meetupId = '' } = useRouter().params

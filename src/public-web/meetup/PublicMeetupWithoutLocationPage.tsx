@@ -9,7 +9,7 @@ import { PublicMeetup } from './PublicMeetup'
 import { PublicMeetupLoadError } from './PublicMeetupLoadError'
 import { useTrackMeetupLoaded } from './useTrackMeetupLoaded'
 
-/** A meetup by its own id. It may be on no map. */
+/** A meetup by its own id. It may not be on any map. */
 export function PublicMeetupWithoutLocationPage() {
   const { t } = useTranslation()
   const { meetupId = '' } = useRouter().params

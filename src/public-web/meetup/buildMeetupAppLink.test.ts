@@ -29,7 +29,7 @@ it.each([
     undefined,
     undefined,
   ],
-])('the link to a meetup leads to %s', (_, meetup, mapObjectId, words) => {
+])('leads to %s', (_, meetup, mapObjectId, words) => {
   const link = new URL(buildMeetupAppLink({ id: 'walk', ...meetup }, mapObjectId))
   expect(link.searchParams.get('deep_link_sub1')).toBe(words === undefined ? null : btoa(words))
 })

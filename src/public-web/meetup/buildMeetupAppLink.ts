@@ -10,8 +10,8 @@ interface Meetup {
 }
 
 /**
- * Leads to a meetup in the phone app: to its card on the map, or else in the list of its group. The app has no address for
- * a meetup with neither, and only opens.
+ * Leads to a meetup in the phone app: to its card on the map, or otherwise to the list of its group. The app has no
+ * address for a meetup with neither, so the link only opens the app.
  */
 export function buildMeetupAppLink(
   { id, clubId, mapObjectLocation: location }: Meetup,

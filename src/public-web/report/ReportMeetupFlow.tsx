@@ -19,7 +19,7 @@ function Steps({ meetup, isOpen, close, onDidDismiss }: Props) {
   const reportMeetup = useReportMeetup(meetup)
   const [hasChosen, setHasChosen] = useState(false)
   const [isSigningIn, setIsSigningIn] = useState(false)
-  // A report that is being written must not go out in the name of somebody who signs in in another tab. It fails instead.
+  // If somebody else signs in in another tab, a report must not be sent in their name. It fails instead.
   const renewEnvironment = useRenewEnvironment()
   useEffect(() => storedSession.listenToOtherTabs(renewEnvironment), [renewEnvironment])
   return (
@@ -37,7 +37,7 @@ function Steps({ meetup, isOpen, close, onDidDismiss }: Props) {
             close()
             setHasChosen(true)
             setIsSigningIn(true)
-            // The dialog's code comes meanwhile, so that the report opens as soon as they have signed in.
+            // Loads the dialog's code during the sign-in, so that the report opens straight afterwards.
             import('@/support/report/ReportDialogPane').catch(() => {})
           }}
         >

@@ -23,11 +23,11 @@ interface Props extends DialogControls {
   content: AuthNoticeContent
 }
 
-/** Says it over a public page. */
+/** Explains this in a dialog over a public page. */
 export default function AuthNotice({ content, close, ...controls }: Props) {
   const navigate = useNavigate()
 
-  /** Where a sign-in page has led back here, the reason stands in the address, and would show again after a reload. */
+  /** If a sign-in page has led back here, the reason is in the address, and would be shown again after a reload. */
   const closeAndForget = (key: string, path: string) => {
     close()
     const { search } = window.location

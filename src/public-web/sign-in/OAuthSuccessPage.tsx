@@ -20,8 +20,8 @@ function readOutcome(search: string): SignInOutcome {
 }
 
 /**
- * A sign-in in a window of its own ends here. The page that has opened the window gets the outcome. When that page is gone,
- * nobody is signed in: anybody can write a link to this one, with a session of their own.
+ * A sign-in in a separate window ends here. The page that opened the window gets the outcome. If that page is gone,
+ * nobody is signed in: anybody can write a link to this one, containing their own session.
  */
 export default function OAuthSuccessPage() {
   const { t } = useTranslation()
@@ -39,7 +39,7 @@ export default function OAuthSuccessPage() {
     const timer = setTimeout(() => setIsForgotten(true), PATIENCE_MS)
     const leave = ({ data }: MessageEvent) => {
       if (data !== TAKEN) return
-      // Where a browser keeps the window open, it goes on telling of the success.
+      // If a browser keeps the window open, it continues to show the success.
       if (hasTokens) clearTimeout(timer)
       window.close()
     }

@@ -4,7 +4,7 @@ import { BrowserRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { PublicAuthProvider } from './PublicAuthProvider'
 import { type LoginFlowHandle, type PublicLoginFlow, usePublicLoginFlow } from './PublicLoginFlowContext'
-// Imported here, so that no test has to wait until this code is loaded.
+// Imported here, so that no test has to wait for this code to load.
 import './AuthNotice'
 import '@/accounts/sign-in/SignupOrLoginDialog'
 
@@ -41,7 +41,7 @@ const getAddress = () => window.location.pathname + window.location.search
 
 beforeEach(() => vi.spyOn(console, 'error').mockReturnValue())
 
-it('only the latest flow can close the dialog, and only it hears that somebody else has', async () => {
+it('lets only the latest flow close the dialog, and tells only that one when something else has closed it', async () => {
   open()
   const onDismiss = [vi.fn(), vi.fn(), vi.fn()]
   const countCalls = () => onDismiss.map(({ mock }) => mock.calls.length)
@@ -66,7 +66,7 @@ it('only the latest flow can close the dialog, and only it hears that somebody e
   expect(countCalls()).toEqual([0, 1, 0])
 })
 
-it('closes even if whoever has begun the flow fails at that', async () => {
+it('closes even if the callback of whoever started the flow throws', async () => {
   open()
   begin('authenticate', {
     onDismiss() {
@@ -91,7 +91,7 @@ it.each([
   expect(getAddress()).toBe(addressAfterwards)
 })
 
-it('a notice that has nothing to do with the address leaves the person where they are', async () => {
+it('leaves people where they are after a notice that has nothing to do with the address', async () => {
   open('/public/group/7?a=1')
   act(() => flow.showPermanentBanDialog(['SPAM'], true))
   await expectDialog("You've been permanently banned")

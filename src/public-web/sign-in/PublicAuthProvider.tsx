@@ -13,7 +13,7 @@ const SignupOrLoginDialog = lazyPart(async () => ({
   default: (await import('@/accounts/sign-in/SignupOrLoginDialog')).SignupOrLoginDialog,
 }))
 
-/** Lets people sign in from any public page, and says why they may not. The dialogs' code comes when they first open. */
+/** Lets people sign in from any public page, and explains if they may not. The dialogs load when they first open. */
 export function PublicAuthProvider({ children }: PropsWithChildren) {
   const authenticationMode = useRef<SignInMode>('authenticate')
   const activeLoginFlow = useRef<{ onDismiss?: () => void }>(null)

@@ -12,7 +12,7 @@ const open = vi.fn<typeof window.open>()
 const onAuthenticate = vi.fn()
 const showPermanentBanDialog = vi.fn()
 
-/** Closes the window, and lets the page notice. */
+/** Closes the window, and gives the page time to notice. */
 const closeWindow = () => {
   popup.closed = true
   act(() => void vi.advanceTimersByTime(500))
@@ -73,14 +73,14 @@ it('takes both tokens from its own site only, and once', async () => {
   expect(await storedSession.read()).toMatchObject(TOKENS)
 })
 
-it('says why the provider’s page lets nobody in', async () => {
+it('explains why the provider’s page refuses somebody', async () => {
   await press('Sign In With Google')
   say({ refusal: '?isPermanentBan=true&reasons=SPAM' })
   await waitFor(() => expect(showPermanentBanDialog).toHaveBeenCalledWith(['SPAM'], true))
   expect(isWaiting()).toBe(false)
 })
 
-it('a second window takes the place of the first', async () => {
+it('replaces the first window with a second one', async () => {
   await press('Sign In With Google')
   closeWindow()
   expect(isWaiting()).toBe(false)
@@ -91,7 +91,7 @@ it('a second window takes the place of the first', async () => {
   expect(onAuthenticate).toHaveBeenCalledOnce()
 })
 
-it('goes on waiting for a window that seems closed while the person is there', async () => {
+it('keeps waiting for a window that only seems closed while the person is in it', async () => {
   const hasFocus = vi.spyOn(document, 'hasFocus').mockReturnValue(false)
   await press('Sign In With Google')
   closeWindow()

@@ -15,12 +15,12 @@ import { usePublicLoginFlow } from './PublicLoginFlowContext'
 interface Props {
   isOpen: boolean
   close: () => void
-  /** Called once the session is stored, even if the person has closed the dialog meanwhile. */
+  /** Called once the session is stored, even if the person has closed the dialog by then. */
   onAuthenticate?: () => void
   mode?: SignInMode
 }
 
-/** Lets people sign in without leaving the page: the provider's page opens in a window of its own. */
+/** Lets people sign in without leaving the page: the provider's page opens in a separate window. */
 export function PublicLoginDialog({ isOpen, close, onAuthenticate, mode = 'authenticate' }: Props) {
   const { t } = useTranslation()
   const notices = usePublicLoginFlow()

@@ -12,11 +12,11 @@ interface LoginFlowOptions {
   onDismiss?: () => void
 }
 
-/** How people without an account sign in from a public page, and how they learn that they may not. */
+/** How people without an account sign in from a public page, and how they find out if they may not. */
 export interface PublicLoginFlow extends SignInNotices {
   /**
-   * Offers the ways into an account. Each leads to a provider's page, and from there back to the present address. Without
-   * a mode, it is that of the time before.
+   * Offers the ways into an account. Each leads to a provider's page, and from there back to the current address. The
+   * default mode is the previous one.
    */
   beginLoginFlow(mode?: SignInMode, options?: LoginFlowOptions): LoginFlowHandle
 }

@@ -28,13 +28,13 @@ const isOutcome = (data: unknown): data is SignInOutcome => {
 let stopWaiting = () => {}
 
 /**
- * Opens a provider's page in a small window, and waits for what comes of it until the returned function is called or the
- * next window opens. Null when the browser blocks the window: call this within the tap itself.
+ * Opens a provider's page in a small window, and waits for the outcome until the returned function is called or the
+ * next window opens. Null if the browser blocks the window, so call this during the tap itself.
  */
 export function openSignInWindow(address: string, callbacks: Callbacks): (() => void) | null {
   const popup = openWithChannel(address, getFeatures())
   if (!popup) return null
-  // It may be the one of an earlier try, and lie behind this one.
+  // The window may be left over from an earlier attempt, and be hidden behind this one.
   popup.focus()
   stopWaiting()
   const waiting = new AbortController()
@@ -57,7 +57,7 @@ export function openSignInWindow(address: string, callbacks: Callbacks): (() => 
   signInChannel.addEventListener('message', ({ data }) => take(data), waiting)
 
   const watch = setInterval(() => {
-    // A window whose tie to this page was cut counts as closed, but then the person is still there.
+    // A window that has lost its connection to this page counts as closed, but then the person is still in it.
     if (!popup.closed || !document.hasFocus()) return
     clearInterval(watch)
     callbacks.onReturn()

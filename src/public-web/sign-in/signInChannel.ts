@@ -1,9 +1,9 @@
 import { webStorage } from '@/core/storage/webStorage'
 
-/** What a sign-in in a window of its own has led to: a session, or the query that says why there is none. */
+/** The outcome of a sign-in in a separate window: a session, or the query that says why there is none. */
 export type SignInOutcome = { sessionToken: string; csrfToken: string } | { refusal: string }
 
-/** What the page answers to a window whose outcome it has taken. */
+/** The page's answer to a window whose outcome it has accepted. */
 export const TAKEN = 'taken'
 
 const KEY = 'signInChannel'
@@ -12,7 +12,7 @@ const name = storage.get(KEY) ?? `sign-in ${crypto.randomUUID()}`
 storage.remove(KEY)
 
 /**
- * Connects a sign-in window and the page that has opened it, also after a provider's page has cut `window.opener`. Nobody
+ * Connects a sign-in window with the page that opened it, even after a provider's page has cut `window.opener`. Nobody
  * else knows its name.
  */
 export const signInChannel = new BroadcastChannel(name)

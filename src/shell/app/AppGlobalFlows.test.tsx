@@ -87,7 +87,7 @@ it('welcomes a player once to the official club, and takes them there', async ()
   expect(JSON.stringify(event)).toContain('official-club')
 })
 
-it('waits while the player reads messages; a step back declines', async () => {
+it('waits while the player reads messages, and counts a step back as declining', async () => {
   const { backend, ada } = open(false, '/messages')
   await waitFor(() => expect(backend.control.getReceived('OfficialClubWelcome_Query')).toHaveLength(1))
   await act(async () => navigate('/activity-center'))
@@ -98,7 +98,7 @@ it('waits while the player reads messages; a step back declines', async () => {
   expect(backend.control.getReceived('JoinClubMutation')).toEqual([])
 })
 
-it('takes nobody there who has gone on before the answer comes', async () => {
+it('does not take people there who have moved on before the answer comes', async () => {
   const { backend, user } = open()
   const answer = backend.control.hold('JoinClubMutation')
   await findWelcome()

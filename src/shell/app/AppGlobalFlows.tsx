@@ -8,7 +8,7 @@ const OfficialClubWelcome = lazyPart(() => import('@/clubs/official-club/Officia
 
 interface Props {
   me: SharedGlobalFlows_me$key
-  /** Switches off the dialog that invites players to the official club of their game. */
+  /** Disables the dialog that invites players to the official club of their game. */
   disableOfficialClubFTUE: boolean
 }
 

@@ -32,9 +32,9 @@ export const prefetchAppData = (environment: Environment) =>
   prefetch<App_hydrate_Query>(environment, QUERY, {})
 
 /**
- * The backend has answered without a `me`, whichever query it was. A single such answer may be a fault, and people would lose
- * what they are doing, so the session itself is asked for. Where the page that has asked gets the same answer again at once,
- * the app stays closed for a while.
+ * Shown when the backend has answered without a `me`, whichever query it was. A single answer like that may be a fault,
+ * and people would lose what they are doing, so this checks the session itself. If the query then gets the same answer
+ * again, the app stays closed for a while.
  */
 function SessionCheck({ latestAt }: { latestAt: RefObject<number> }) {
   const environment = useRelayEnvironment()
@@ -50,10 +50,10 @@ function SessionCheck({ latestAt }: { latestAt: RefObject<number> }) {
       () => false,
     )
     if (isOver) return logoutGracefully()
-    // Otherwise the page that has asked would get its former answer.
+    // Otherwise, the query would get the same answer again from the cache.
     clearResponseCache(environment)
     await refresh()
-    // If that has brought the person back, this is not here any more.
+    // If this has brought the person back, this component is gone by now.
     setIsFault(true)
   })
   useEffect(() => {
@@ -62,7 +62,7 @@ function SessionCheck({ latestAt }: { latestAt: RefObject<number> }) {
   return isFault ? <AppErrorView retry={() => setTries(tries + 1)} /> : <AppLoading />
 }
 
-/** Asks once for all that the signed-in app begins with. */
+/** Loads everything that the signed-in app needs to start, in one query. */
 export function AppHydrationQR() {
   const latestCheckAt = useRef(-Infinity)
   return (

@@ -11,7 +11,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
-// Loaded before the clock stands still.
+// Loaded before the test clock replaces the real one.
 import './refreshHydration'
 
 afterEach(() => vi.useRealTimers())
@@ -42,7 +42,7 @@ beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue()
 })
 
-it('the marks of the tab bar follow the backend, also soon after a failure', async () => {
+it('keeps the marks on the tab bar up to date with the backend, also soon after a failure', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('Unread: 0 and news')
@@ -54,7 +54,7 @@ it('the marks of the tab bar follow the backend, also soon after a failure', asy
   expect(await screen.findByText('Unread: 5 and news')).toBeTruthy()
 })
 
-it('the bell lights at once when somebody wants to be friends, or once lost pushes may have said so', async () => {
+it('lights the bell at once when somebody sends a friend request, and updates it after pushes may have been lost', async () => {
   const backend = startBackend()
   const { control, data } = backend
   control.changePerson('ada', { hasUnreadNotifications: false })
@@ -70,7 +70,7 @@ it('the bell lights at once when somebody wants to be friends, or once lost push
   await screen.findByText('Unread: 0', {}, { timeout: 4000 })
 })
 
-it('the bell goes out when the person reads their notifications on another device', async () => {
+it('puts out the bell when the person reads their notifications on another device', async () => {
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('Unread: 0 and news')
   await untilSubscribed(backend)

@@ -9,8 +9,8 @@ import { TimeMs } from '@/core/time/TimeMs'
 const REFRESH_INTERVAL_MS = 5 * TimeMs.MINUTE
 
 /**
- * Refreshes the tab bar and the list of blocked people from time to time, when pushes may have been lost, and after one
- * that has changed the notifications.
+ * Refreshes the tab bar and the list of blocked people from time to time, when pushes may have been lost, and after a
+ * push that changes the notifications.
  */
 export function AppHydrationRefresher() {
   const environment = useRelayEnvironment()

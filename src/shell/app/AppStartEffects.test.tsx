@@ -30,7 +30,7 @@ it.each([
   ['/map', true, '/activity-center'],
   ['/map', false, '/map'],
   ['/clubs', true, '/clubs'],
-])('Morletta opens %s, with the redirect %s, on %s', (path, mrl_embed_temporary_ac_redirect, page) => {
+])('in Morletta, opens %s, with the redirect %s, at %s', (path, mrl_embed_temporary_ac_redirect, page) => {
   start(path, { mrl_embed_temporary_ac_redirect })
   expect(screen.getByText(page)).toBeTruthy()
 })
@@ -39,7 +39,7 @@ it.each([
   ['/map', 'showCreatePost', true],
   ['/map', 'selectRealityChannel', false],
   ['/activity-center', 'showCreatePost', false],
-])('an app opened on %s for "%s" keeps hints back: %s', (path, actionName, isKeptBack) => {
+])('for an app opened at %s for "%s", keeps hints back: %s', (path, actionName, isKeptBack) => {
   const setHasCoachmarkBlockingIntent = vi.fn()
   render(
     <MemoryRouter initialEntries={[path]}>
@@ -55,7 +55,7 @@ it.each([
   expect(setHasCoachmarkBlockingIntent).toHaveBeenCalledExactlyOnceWith(isKeptBack)
 })
 
-it('the theme of the address lasts as long as the app shows', () => {
+it('keeps the theme from the address for as long as the app shows', () => {
   window.history.replaceState(null, '', '/clubs?theme=grimh')
   const { unmount } = start('/clubs')
   expect(document.body.className).toBe('theme-grimh')

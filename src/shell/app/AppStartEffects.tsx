@@ -12,7 +12,7 @@ import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { applyThemeFromUrlOrStore } from '@/ui/themes/applyThemeFromUrlOrStore'
 import { removeThemeClasses } from '@/ui/themes/themes'
 
-/** What happens once when the app opens. It stands before the pages, which may change the address. */
+/** Runs once when the app opens. It has to come before the pages, which may change the address. */
 export function AppStartEffects() {
   const { location, navigate } = useRouter()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -21,8 +21,8 @@ interface Props {
 }
 
 /**
- * The signed-in app inside Grimhollow: a few pages in the game's look, without the tab bar. It has neither hints, the
- * phone's notifications nor its background location. Whatever leads to another page of the whole app offers that instead.
+ * The signed-in app inside Grimhollow: a few pages in the game's style, without the tab bar. It has no hints, push
+ * notifications or background location. Links to other pages offer the whole app instead.
  */
 export default function CorvantaApp(props: Props) {
   const me = useFragmentData(

@@ -6,8 +6,8 @@ import { AppLoading } from '../boot/AppLoading'
 export const LazySignedInApp = lazyPart(() => import('./SignedInApp'), AppLoading)
 
 /**
- * Where a session is stored, the app asks for its first data while the backend still checks the session. If that
- * fails, it asks when it is drawn.
+ * If a session is stored, the app requests its first data while the backend is still checking the session. If that
+ * fails, it asks again when it is drawn.
  */
 export async function prepareSignedInApp(environment: Environment): Promise<void> {
   const { sessionToken } = await storedSession.read()

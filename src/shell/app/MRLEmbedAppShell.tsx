@@ -24,7 +24,7 @@ export default function MRLEmbedAppShell({ me }: Props) {
       <UIErrorBoundarySilent>
         <BackgroundLocationSharingService me={me} />
       </UIErrorBoundarySilent>
-      {/* With this one, the offer of the app also waits until the greeting has closed. */}
+      {/* Inside the gate, so that the offer of the app also waits until the greeting has closed. */}
       <GetQuillmarDialogProvider>
         <UserProfileDialogProvider disableDms disableInviteToClubs>
           <ViewUserActionHandler />

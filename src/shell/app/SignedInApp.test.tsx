@@ -13,7 +13,7 @@ const unreadable = () => {
 
 const findHeading = (name: string) => screen.findByRole('heading', { name })
 
-it('a group that can’t be read costs only its own page its content, until it is mended', async () => {
+it('only loses the content of one page when a group can’t be read, until that is fixed', async () => {
   const backend = startBackend()
   const club = backend.data.clubs[0]!
   const mended = { value: club.roles }
@@ -32,7 +32,7 @@ it('a group that can’t be read costs only its own page its content, until it i
 it.each([
   ['stays when the backend says who they are when asked again', false, 'heading', 'Groups'],
   ['is signed out when it does not', true, 'button', 'Sign in'],
-])('somebody whom an answer does not know %s', async (_, isOver, role, name) => {
+])('somebody who is missing from an answer %s', async (_, isOver, role, name) => {
   const { backend, user } = await openApp('/notifications')
   expect(await findHeading('Notifications')).toBeTruthy()
   backend.control.answer('Clubs_page_Query', { body: { data: { me: null } } })
@@ -42,7 +42,7 @@ it.each([
   expect(await screen.findByRole(role, { name })).toBeTruthy()
 })
 
-it('answers that keep lacking the person close the app for a while, and ask for nothing meanwhile', async () => {
+it('closes the app for a while when answers keep lacking the person, and asks for nothing in the meantime', async () => {
   const { backend, user } = await openApp('/notifications')
   expect(await findHeading('Notifications')).toBeTruthy()
   backend.control.answer('Clubs_page_Query', { times: 400, body: { data: { me: null } } })
@@ -60,7 +60,7 @@ it('opens for somebody who has seen nothing yet and was never reset, also withou
   expect(await findHeading('Groups')).toBeTruthy()
 })
 
-it('the address that has opened the app is reported without what is secret or personal in it', async () => {
+it('reports the address that opened the app without anything secret or personal in it', async () => {
   const { backend } = await openApp(
     '/clubs?entry=mail&email=ada%40a.example&birthday=1990-05-04&code=7&action=viewUser',
   )

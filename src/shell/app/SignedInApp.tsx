@@ -8,7 +8,7 @@ import { AppHydrationQR } from './AppHydrationQR'
 
 export { prefetchAppData } from './AppHydrationQR'
 
-/** The app of a signed-in person. While it shows, a refused request ends the session. */
+/** The app of a signed-in person. While it is mounted, a refused request ends the session. */
 export default function SignedInApp() {
   const { listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken } =
     useAuthProvider()

@@ -24,7 +24,7 @@ interface Props {
   query: AppRouterV2_query$key & AppIconBadge_query$key
 }
 
-/** The pages under the tab bar, and what goes on beside them. */
+/** The pages under the tab bar, and the services that run beside them. */
 export const StandardAppShell = (props: Props) => (
   <>
     <AppStartEffects />

@@ -4,7 +4,7 @@ import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { maskAddress } from '@/core/reporting/maskAddress'
 
-/** Tells with which address a signed-in person has opened the app. */
+/** Reports the address at which a signed-in person opened the app. */
 export function StartReporter() {
   const { trackClientAction } = useAnalytics()
   const { pathname, search } = useRouter().location

@@ -15,7 +15,7 @@ afterAll(() => phone.remove())
 it.each([
   ['granted', true],
   ['prompt', false],
-] as const)('reports a permission that is %s, once the phone has said so', async (permission, isEnabled) => {
+] as const)('reports a permission that is %s, once the phone has answered', async (permission, isEnabled) => {
   phone.arrange({ permissions: { backgroundLocation: permission } })
   phone.answer('QuillmarBackgroundLocation.checkPermissions', { after: 50 })
   const { backend } = renderWithBackend(

@@ -4,7 +4,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { readBackgroundLocationPermission } from '@/location/background/readBackgroundLocationPermission'
 
-/** Tells at each start whether the phone app may follow the location in the background. */
+/** Reports at each start whether the phone app may use the location in the background. */
 export function StartupTelemetryReporter() {
   const { trackClientAction } = useAnalytics()
   const report = useEffectEvent(async () => {

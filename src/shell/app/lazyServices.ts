@@ -5,7 +5,7 @@ import { delay } from '@/core/time/timeout'
 
 export const BackgroundLocationSharingService = lazyPart(async () => {
   await afterFirstPaint()
-  // The first page comes first: nobody has to know so soon where the person is.
+  // The first page takes precedence: nobody needs to know the person's location that soon.
   await delay(3 * TimeMs.SECOND)
   return import('@/location/sharing/uploads/BackgroundLocationSharingService')
 })

@@ -1,4 +1,4 @@
-/** How the screens of the start take each other's place. */
+/** How the screens of the start-up replace each other. */
 export const APP_TIMINGS = {
   landingPageFadeInDurationMS: 200,
   landingPageFadeOutDurationMS: 10,

@@ -12,7 +12,7 @@ import styles from './AppErrorView.module.css'
 
 const APP_ERROR_RETRY_MS = TimeMs.MINUTE
 
-/** The app can't run now. With a `retry` it tries again by itself, and when asked to. */
+/** Shown when the app can't run at the moment. With `retry`, it tries again by itself and at the press of a button. */
 export function AppErrorView({ retry }: { retry?: () => void }) {
   const { t } = useTranslation()
   return (

@@ -3,7 +3,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import { TakingAWhileView } from './TakingAWhileView'
 
-/** Stands in for the signed-in app until its code and data are there. After a while, players can go back to their game. */
+/** Shown until the signed-in app's code and data are there. After a while, players can go back to their game. */
 export function AppLoading() {
   const [isTakingAWhile, setIsTakingAWhile] = useState(false)
   useEffect(() => {

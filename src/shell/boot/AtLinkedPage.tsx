@@ -2,7 +2,7 @@ import { type PropsWithChildren, useLayoutEffect, useState } from 'react'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { openLinkedPage } from './openLinkedPage'
 
-/** Takes the app to what a link has asked for, before it is drawn: no other page shows first. */
+/** Goes to the page that a link has asked for before drawing the app, so that no other page shows first. */
 export function AtLinkedPage({ children }: PropsWithChildren) {
   const navigate = useNavigate()
   const [isThere, setIsThere] = useState(false)

@@ -21,7 +21,7 @@ interface Props {
   proceedToNextSequenceInApp: () => Promise<void>
 }
 
-/** Shows a signed-in person the app, or first the steps that their account still needs. */
+/** Shows a signed-in person the app, preceded by any steps that their account still needs. */
 export function AuthenticatedViewModeSwitch({
   isLoggedIn,
   authenticatedViewMode,
@@ -36,7 +36,7 @@ export function AuthenticatedViewModeSwitch({
     <UIDialogPane
       isOpen={isIn(mode)}
       close={closeAndReset}
-      // The pane appears at once, and slides away when it closes.
+      // The pane appears at once, but slides out when it closes.
       animated={!isIn(mode)}
       disableDefaultHeader
       disableGlobalDismiss

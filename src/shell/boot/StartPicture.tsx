@@ -11,12 +11,12 @@ const LEAVING = {
 } as const
 
 interface Props {
-  /** Until the landing page comes with the same words. */
+  /** True until the landing page appears with the same words. */
   hasWords: boolean
   isLeaving: boolean
 }
 
-/** Shows the same picture that the page starts with. Its styles are in `index.html`, which also knows who gets words. */
+/** Shows the picture that the page starts with. Its styles are in `index.html`, which also decides who gets words. */
 export const StartPicture = ({ hasWords, isLeaving }: Props) => (
   <div className="start start-page" style={isLeaving ? LEAVING : undefined}>
     {hasWords ? <Welcome /> : <div className="start-logo" />}

@@ -34,8 +34,8 @@ const ask = (environment: Environment, signal?: AbortSignal) =>
   )
 
 /**
- * Asks the backend who the user is, past the response cache. `me` is null without a valid session. A single stumble keeps
- * nobody out.
+ * Asks the backend who the user is, bypassing the response cache. `me` is null without a valid session. A single
+ * failure of the backend keeps nobody out.
  */
 export const checkSession = (environment: Environment, signal?: AbortSignal) =>
   askTwice(() => ask(environment, signal))

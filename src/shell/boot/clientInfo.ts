@@ -7,7 +7,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { GameCode } from '@/core/tables/GameCode'
 import { toAsciiJson } from '@/core/text/toAsciiJson'
 
-/** What the backend learns about the client with every request. Inside a game, the host provides it. */
+/** What every request tells the backend about the client. Inside a game, the host provides it. */
 export async function buildClientInfo(): Promise<object> {
   if (!isStandalone) return getWebClientInfo()
   return {
@@ -23,7 +23,7 @@ let removeEarlierStep = () => {}
 /** Sends the value with every request from now on, in place of an earlier one. */
 export function installClientInfoHeader(value: object): void {
   removeEarlierStep()
-  // A host may name the player's phone in any letters, but headers hold ASCII only.
+  // The host may name the player's phone in any characters, but headers can only hold ASCII.
   const header = toAsciiJson(value)
   removeEarlierStep = httpClient.addRequestStep(({ headers }) => headers.set(CLIENT_INFO_HEADER, header))
 }

@@ -34,7 +34,7 @@ it.each([
     { ...settings, minFrontendVersion: '' },
     [false, false],
   ],
-])('knows %s', async (_, version, settings, expected) => {
+])('recognises %s', async (_, version, settings, expected) => {
   installSimulatedPhone(window, 'ios')
   const { getVersionInfo } = await import('./getVersionInfo')
   const { outOfDate, hasRequiredVersionInfo } = getVersionInfo(version, settings)
@@ -48,7 +48,7 @@ it.each<[string, boolean, string | null, Date, boolean]>([
   ['agreed since', true, '2024-05-02T10:00:00.000Z', MAY_2024, false],
   ['agreed at a time that can’t be read', true, 'yesterday', MAY_2024, false],
   ['agreed, and the settings don’t say when the text changed', true, null, new Date(Number.NaN), false],
-])('asks who %s: %s %s', async (_, hasAgreed, time, tosUpdateTime, isAsked) => {
+])('shows the change to people who %s: %s %s', async (_, hasAgreed, time, tosUpdateTime, isAsked) => {
   installSimulatedPhone(window, 'ios')
   const { getVersionInfo } = await import('./getVersionInfo')
   const { OnboardingStore } = await import('@/core/storage/OnboardingStore')

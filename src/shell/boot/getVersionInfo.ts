@@ -4,7 +4,7 @@ import type { StandaloneSettings } from '@/core/settings/StandaloneSettingsConte
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { isLowerVersion } from './isLowerVersion'
 
-/** What may keep somebody on the phone out of the app, signed in or not. */
+/** What may keep people out of the phone app, whether or not they are signed in. */
 export interface VersionGateInfo {
   outOfDate: boolean
   /** False until both the app's version and the oldest supported one are known. */
@@ -13,7 +13,7 @@ export interface VersionGateInfo {
   needsToViewUpdatedPrivacyPolicy: boolean
 }
 
-/** Whether the person has only agreed to an earlier version of a text. Without a time they did so long ago. */
+/** Whether the person has only agreed to an earlier version of a text. If no time is stored, they agreed long ago. */
 const isOutdated = (hasAgreed: boolean | undefined, time: string | null | undefined, updateTime: Date) =>
   Boolean(hasAgreed) && new Date(time ?? 0) < updateTime
 

@@ -1,4 +1,4 @@
-/** Compares versions such as "1.9.0" and "2.0" number by number; what is missing or no number counts as 0. */
+/** Compares versions such as "1.9.0" and "2.0" number by number. Parts that are missing or not numbers count as 0. */
 export function isLowerVersion(version: string, than: string): boolean {
   const numbers = (text: string) => text.split('.').map((part) => Number.parseInt(part, 10) || 0)
   const [own, other] = [numbers(version), numbers(than)]

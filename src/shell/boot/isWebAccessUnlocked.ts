@@ -1,7 +1,7 @@
 import { webStorage } from '@/core/storage/webStorage'
 
 /**
- * The web site admits administrators only. A deployment can name a key and a value of the session storage that let
+ * Only administrators may use the web site. A deployment can set a key and a value for the session storage that let
  * anybody in.
  */
 export function isWebAccessUnlocked(): boolean {

@@ -14,7 +14,7 @@ const isOnFirstTab = (route: string): boolean => {
   return pathname === START || Object.values(ActivityCenterRoutes).some((path) => matchPath(path, pathname))
 }
 
-/** On the web, a followed link is the page's own address. */
+/** On the web, the address at which the page was opened is itself the link that somebody followed. */
 function getAddressOfStart(): string {
   const { pathname, search, hash } = window.location
   return isPlainWeb && isAtStart() ? pathname + search + hash : ''

@@ -33,7 +33,7 @@ it('tells the backend about a browser, and remembers its language', async () => 
   expect(readStore('LocaleStore')).toEqual({ deviceLanguageCode: 'pt-BR' })
 })
 
-it('tells the backend what a game says of itself, in letters that a header can hold', async () => {
+it('tells the backend what a game says about itself, in characters that a header can hold', async () => {
   const info = '{"Game":"mrl","device":"Léa’s phone","language":"fr","QuillmarVersion":"1"}'
   window.history.replaceState(null, '', `/?interopType=unity&embeddedClientInfo=${encodeURIComponent(info)}`)
   const game = installSimulatedGame(window, 'MRL')
@@ -52,7 +52,7 @@ it.each([
   ['the web site', () => ({ remove() {} }), 'width=device-width'],
   ['the phone app', () => installSimulatedPhone(window, 'ios'), 'width=device-width, user-scalable=no'],
   ['a game', () => installSimulatedGame(window, 'MRL'), 'width=device-width, user-scalable=no'],
-])('lets two fingers enlarge the page on the web site alone: %s', async (_, install, viewport) => {
+])('lets people zoom with two fingers on the web site only: %s', async (_, install, viewport) => {
   document.head.innerHTML = '<meta name="viewport" content="width=device-width">'
   const host = install()
   await boot()
@@ -64,7 +64,7 @@ it.each([
   [1.5, [{ value: 1.2 }]],
   [0.7, [{ value: 0.8 }]],
   [1, []],
-])('keeps the text size of a phone set to %d within what layouts bear', async (textZoom, changes) => {
+])('keeps the text size of a phone set to %d within what layouts can take', async (textZoom, changes) => {
   localStorage.setItem('AppUpdateStore', '{"lastBackgroundedAtMs":7}')
   const phone = installSimulatedPhone(window, 'android', { textZoom, language: 'de' })
   expect(await boot()).toContain('"Language":"de","Platform":"native"')

@@ -22,7 +22,7 @@ declare global {
 const TEXT_ZOOM_MIN = 0.8
 const TEXT_ZOOM_MAX = 1.2
 
-/** Layouts still work with text that is a fifth larger or smaller than designed, not more. */
+/** Layouts can take text that is up to a fifth larger or smaller than designed. */
 async function clampNativeTextZoom(): Promise<void> {
   try {
     const { value: preferred } = await TextZoom.getPreferred()
@@ -43,7 +43,7 @@ async function resumeRequestsOfFormerPeople(): Promise<void> {
   resumeLastRequests()
 }
 
-/** Zooming with two fingers is for web pages, not for an app or a part of a game. */
+/** Zooming with two fingers suits web pages, but not an app or a part of a game. */
 function forbidZoom(): void {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')
   if (viewport) viewport.content += ', user-scalable=no'
@@ -67,8 +67,8 @@ async function detectLanguageAndLocale(): Promise<void> {
 }
 
 /**
- * Prepares what the first render need not wait for. Dates are in the person's language once the promise resolves. No
- * failure here stops the app.
+ * Prepares what the first render does not have to wait for. Dates are in the person's language once the promise
+ * resolves. A failure here never stops the app.
  */
 export function runBootTask(): Promise<void> {
   if (isStandalone) {

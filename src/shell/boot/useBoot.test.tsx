@@ -53,7 +53,7 @@ beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 
 const getAddress = () => window.location.pathname + window.location.search
 
-/** Starts signed out. The returned function signs a newcomer in. */
+/** Starts signed out. The returned function signs somebody in. */
 async function startSignedOut(path = '/') {
   window.history.replaceState(null, '', path)
   const backend = startBackend()
@@ -66,8 +66,8 @@ async function startSignedOut(path = '/') {
   }
 }
 
-// It comes first: later ones leave a real clock behind on which the app waits for the backend.
-it('who opens the app where nothing comes through is let in as soon as it does', async () => {
+// This test comes first, because later ones leave a real clock running on which the app waits for the backend.
+it('lets people in as soon as requests get through, if none did when they opened the app', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   const backend = startBackend()
@@ -81,7 +81,7 @@ it('who opens the app where nothing comes through is let in as soon as it does',
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })
 
-it('what an address asks for waits until its visitor has signed in and is set up', async () => {
+it('keeps what an address asks for until the visitor has signed in and finished the set-up', async () => {
   const admit = await startSignedOut('/?action=viewUser')
   expect(screen.getByText('Landing page')).toBeTruthy()
   await admit('cleo')
@@ -92,12 +92,12 @@ it('what an address asks for waits until its visitor has signed in and is set up
   expect(getAddress()).toBe('/')
 })
 
-it('what a link is about opens after a short set-up, once', async () => {
+it('opens the page of a link after a short set-up, once', async () => {
   const admit = await startSignedOut()
   act(() => boot.openLink('/clubs?clubId=5'))
   await admit('cleo')
   expect(boot.setupStepsNeeded).toEqual({ ...NO_STEPS, orvendaId: true })
-  // Somebody who leaves the set-up finds it again, and the link still waits.
+  // Somebody who leaves the set-up gets it again, and the link is still waiting.
   act(() => boot.closeAndReset())
   expect(boot.isSignedOut, 'nobody has signed them out').toBe(false)
   await admit('cleo')
@@ -111,7 +111,7 @@ it('what a link is about opens after a short set-up, once', async () => {
   expect(getAddress()).toBe('/messages')
 })
 
-it('a link that waits for one person does not open for the next', async () => {
+it('does not open a link that was waiting for one person for the next', async () => {
   const admit = await startSignedOut()
   act(() => boot.openLink('/clubs?clubId=5'))
   await admit('cleo')
@@ -132,7 +132,7 @@ it.each<[string, () => Promise<unknown>, () => unknown]>([
   ],
   ['the end of their set-up', () => boot.finishSetupFlow(), logOut],
   ['their kill switch', () => boot.longPollChangesInMasterKillSwitch(), logOut],
-])('nothing that comes after a person has left concerns the next one: %s', async (_, begin, leave) => {
+])('applies nothing that comes after a person has left to the next one: %s', async (_, begin, leave) => {
   const backend = await start()
   backend.control.changePerson('ada', { featureFlags: ['master_kill_switch_active'] })
   backend.control.answer('checkSession_Query', { after: 50 })
@@ -143,7 +143,7 @@ it.each<[string, () => Promise<unknown>, () => unknown]>([
   expect(boot.authenticatedViewMode).toBeUndefined()
 })
 
-it('who opens the app without a network is let in when that is back', async () => {
+it('lets people in when the network returns, if they opened the app without one', async () => {
   const backend = startBackend()
   const goOnline = goOffline()
   await start(backend)
@@ -153,7 +153,7 @@ it('who opens the app without a network is let in when that is back', async () =
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })
 
-it('who signs in while the app still asks for the person before is not taken for them', async () => {
+it('does not take somebody who signs in for the previous person, whom the app is still asking about', async () => {
   const backend = startBackend()
   backend.control.changePerson('cleo', { isSuperAdmin: true })
   const goOnline = goOffline()
@@ -168,11 +168,11 @@ it('who signs in while the app still asks for the person before is not taken for
   release()
   await act(() => entry)
   expect(boot.authenticatedViewMode).toBe('setup')
-  // Else, after a log-out, the landing page would say that the app can't be reached.
+  // Otherwise, the landing page would say after a log-out that the app can't be reached.
   expect(boot.isAwaitingNetwork).toBe(false)
 })
 
-it('who signs in twice is taken for the later account, whichever answer comes first', async () => {
+it('takes somebody who signs in twice for the later account, whichever answer comes first', async () => {
   await startSignedOut()
   const backend = startBackend()
   backend.control.changePerson('cleo', { isSuperAdmin: true })
@@ -188,7 +188,7 @@ it('who signs in twice is taken for the later account, whichever answer comes fi
 })
 
 it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(
-  'a single stumble of the backend keeps nobody out: %o',
+  'keeps nobody out for a single failure of the backend: %o',
   async (stumble) => {
     const backend = startBackend()
     backend.control.answer('checkSession_Query', stumble)

@@ -33,21 +33,21 @@ import { isWebAccessUnlocked } from './isWebAccessUnlocked'
 import { letInSession } from './letInSession'
 import { revealStandaloneUI } from './revealStandaloneUI'
 
-/** On the phone, the splash screen goes at the latest after this time. */
+/** On the phone, the splash screen is hidden after this time at the latest. */
 const STANDALONE_REVEAL_MS = 5000
 
-/** The last screen of the set-up stays for this time. */
+/** How long the last screen of the set-up stays. */
 const FINISH_SETUP_DELAY_MS = 500
 
 interface Boot {
   isInitializing: boolean
   isTakingAWhile: boolean
-  /** The app is switched off for this person, until the page is loaded again. */
+  /** Whether the app is disabled for this person, until the page is reloaded. */
   isMasterKillSwitchActive: boolean
   onboardingType: OnboardingType
   authenticatedViewMode?: AuthenticatedViewMode
   setupStepsNeeded: SetupStepsNeeded
-  /** The person was in the app a moment ago, so the landing page replaces that and not an empty page. */
+  /** Whether the person was in the app a moment ago. The landing page then replaces that, not an empty page. */
   hasLeft: boolean
   /** The backend has ended their session. */
   isSignedOut: boolean
@@ -70,7 +70,7 @@ const START: Boot = {
   onboardingType: isEmbeddedInMrl || isEmbeddedInGrimh ? 'skip-all' : undefined,
 }
 
-/** Finds out who is here and what they are to see, at the start and after each sign-in. */
+/** Finds out who is here and what they should see, at the start and after each sign-in. */
 export function useBoot() {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
@@ -81,10 +81,10 @@ export function useBoot() {
   const [boot, setBoot] = useState(START)
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
 
-  /** How often in a row the backend was out of reach at the start. */
+  /** How many times in a row the backend was out of reach at the start. */
   const [failedStarts, setFailedStarts] = useState(0)
   const [hasSession, setHasSession] = useState(false)
-  /** What the app asks by itself until somebody signs in. */
+  /** Cancels the checks that the app makes by itself until somebody signs in. */
   const ownChecks = useRef(new AbortController())
   /** Returns the signal for the next one. */
   const endOwnChecks = () => {
@@ -92,13 +92,13 @@ export function useBoot() {
     ownChecks.current = new AbortController()
     return ownChecks.current.signal
   }
-  /** The check after the latest sign-in. */
+  /** Cancels the check after the latest sign-in. */
   const signInCheck = useRef(new AbortController())
 
   const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
   if (isLoggedIn !== wasLoggedIn) {
     setWasLoggedIn(isLoggedIn)
-    // Whoever leaves the set-up by themselves has no view any more.
+    // People who have left the set-up by themselves no longer have a view.
     if (!isLoggedIn) {
       const isSignedOut = boot.authenticatedViewMode !== undefined
       setBoot({ ...LOGGED_OUT, hasLeft: true, isSignedOut })
@@ -125,7 +125,7 @@ export function useBoot() {
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
     const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType ?? linkType)
     const authenticatedViewMode = determineAuthenticatedViewMode(me, setupStepsNeeded)
-    // On the web site only administrators and developers are let in.
+    // The web site only lets administrators and developers in.
     const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
     setIsLoggedIn(isLetIn)
     setFailedStarts(0)
@@ -201,11 +201,11 @@ export function useBoot() {
   return {
     ...boot,
     failedStarts,
-    /** The person is signed in, and gets in as soon as the backend can be reached. */
+    /** Whether the person is signed in, and will get in as soon as the backend can be reached. */
     isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     async finishAuthAndProceedToAppAfterLogin() {
-      // Checks that are still on their way ask about an earlier session, perhaps that of a sign-in a moment ago.
+      // Checks that are still on their way are about an earlier session, perhaps from a sign-in a moment ago.
       endOwnChecks()
       signInCheck.current.abort()
       signInCheck.current = new AbortController()
@@ -228,7 +228,7 @@ export function useBoot() {
       if (isAppOpen) openFromOutside(route)
       else PendingRouteStore.setRoute(route)
     },
-    /** Can only switch the app off. When the backend can't be asked, nothing changes. */
+    /** Can only disable the app. If the backend can't be reached, nothing changes. */
     async longPollChangesInMasterKillSwitch() {
       const { me } = await checkSession(environment, ownChecks.current.signal).catch(() => ({ me: null }))
       if (!hasSessionEnded() && me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {

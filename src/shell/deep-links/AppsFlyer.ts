@@ -7,7 +7,7 @@ export interface DeepLinkResult {
   error?: string
 }
 
-/** The attribution service's part of the phone app, which resolves its links, also after a fresh install. */
+/** The attribution service's part of the phone app. It resolves the service's links, even after a fresh install. */
 export const AppsFlyer = registerPlugin<{
   initSDK(options: object): Promise<unknown>
   addListener(

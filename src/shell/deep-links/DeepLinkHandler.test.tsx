@@ -40,7 +40,7 @@ const address = (path: string) => ({ url: window.location.origin + path })
 const follow = (words: string) =>
   phone.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink: { deep_link_sub1: btoa(words) } })
 
-it('opens what a link of the attribution service is about, and tells the game', async () => {
+it('opens what a link from the attribution service leads to, and reports its game', async () => {
   await start()
   follow('r=clubs&c=5&i=true&g=MRL')
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith('/clubs?hasInvite=true&clubId=5'))
@@ -58,14 +58,14 @@ it.each([
   ['App.appUrlOpen', '/e/harbour-walk', /^\/map\?lat=51\.\d+&lng=-0\.\d+&mapObjId=made-harbour-walk&action=/],
   ['Nfc.onNfcNdefDiscovered', '/picnic', /^\/map\?.*mapObjId=made-sunday-picnic/],
   ['App.appUrlOpen', '/e/night-owls-council', /^\/clubs\/night-owls\/feed\?eventId=night-owls-council$/],
-] as const)('%s with %s opens the meetup', async (event, path, route) => {
+] as const)('opens the meetup for %s with %s', async (event, path, route) => {
   const { backend } = await start()
   phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
   phone.emit(event, address(path))
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(route)))
 })
 
-it('an answer that comes late, at the second try, uses the props of the latest render', async () => {
+it('uses the props of the latest render for an answer that comes late, at the second try', async () => {
   const { backend, rerender } = await start()
   backend.control.answer('DeepLinkHandler_EventShortlink_Query', { status: 503 })
   backend.control.answer('DeepLinkHandler_EventShortlink_Query', { after: 50 })
@@ -76,7 +76,7 @@ it('an answer that comes late, at the second try, uses the props of the latest r
   expect(openLink).not.toHaveBeenCalled()
 })
 
-it('says when there is no such meetup, and nothing of links that are not ours', async () => {
+it('says if there is no such meetup, and nothing about links that are not ours', async () => {
   await start()
   // The last one is private, and nobody is signed in.
   for (const path of ['/e/nothing', '/nothing', '/e/night-owls-council']) {

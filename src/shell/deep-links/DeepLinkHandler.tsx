@@ -19,7 +19,7 @@ import { linksInProgress } from './linksInProgress'
 import { Nfc } from './Nfc'
 
 interface Props {
-  /** Called with the game in which the person has followed a link to the app; the empty text for other links. */
+  /** Called with the game in which the person followed a link to the app, or with an empty text for other links. */
   onDeepLink: (gameCode: string) => void
   /** Called with the address in the app to which the link leads. */
   openLink: (route: string) => void

@@ -1,6 +1,6 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
 
-/** Reads the tags that Android phones are held against, such as those on posters. */
+/** Reads the tags that people hold their Android phones against, such as those on posters. */
 export const Nfc = registerPlugin<{
   addListener(
     event: 'onNfcNdefDiscovered',

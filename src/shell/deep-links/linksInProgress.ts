@@ -1,2 +1,2 @@
-/** The links that are being looked up. The phone reports each link only once, so the app must not restart meanwhile. */
+/** The links being looked up. The phone reports each link only once, so the app must not restart in the meantime. */
 export const linksInProgress = new Set<string>()

@@ -7,14 +7,14 @@ import type { DeepLinkParams } from './decodeDeepLinkParams'
 
 const getPath = (search: string): string => `${ActivityCenterRoutes.deprecatedMap}?${search}`
 
-/** The map at a place, with a URL action. `encodeActionData` has already encoded the data for the address. */
+/** The map at a place, with a URL action. The data is already encoded for the address by `encodeActionData`. */
 function getActionPath({ LAT, LNG }: DeepLinkParams, action: string, data: object): string {
   const place = mergeQuery({ [QueryKeys.map.lat]: LAT || undefined, [QueryKeys.map.lng]: LNG || undefined })
   const { action: actionKey, actionData } = QueryKeys.root
   return getPath(`${place && `${place}&`}${actionKey}=${action}&${actionData}=${encodeActionData(data)}`)
 }
 
-/** Opens the form for a post about a photo, which a game may have sent ahead. */
+/** Opens the form for a post about a photo, which a game may have uploaded beforehand. */
 export const getCreatePostDeepLinkPath = (params: DeepLinkParams): string =>
   getActionPath(params, UrlAction.SHOW_CREATE_POST, {
     game: params.GAME,

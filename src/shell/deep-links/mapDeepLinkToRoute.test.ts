@@ -19,7 +19,7 @@ it.each([
   ['r=settings', null],
   ['g=MRL', null],
   ['c=4&r=+clubs+&c=5%20', '/clubs?hasInvite=false&clubId=5'],
-])('“%s” leads to %s', (words, route) => expect(follow(words)).toBe(route))
+])('follows “%s” to %s', (words, route) => expect(follow(words)).toBe(route))
 
 it.each<[string, Record<string, string>, object]>([
   [
@@ -39,14 +39,14 @@ it.each<[string, Record<string, string>, object]>([
   ],
   ['r=map&m=7&g=MRL', { mapObjId: '7', action: 'selectMapObject' }, { game: 'MRL' }],
   ['r=map&g=MRL', { action: 'selectRealityChannel' }, { game: 'MRL' }],
-])('“%s” gives the map something to do', (words, keys, data) => {
+])('gives the map something to do for “%s”', (words, keys, data) => {
   const { pathname, searchParams } = new URL(follow(words)!, 'https://app.example')
   const { actionData, ...others } = Object.fromEntries(searchParams)
   expect([pathname, others, decodeActionData(actionData!)]).toEqual(['/map', keys, data])
 })
 
 it.each(['5/../../x?a=b#c&token=d', '..', '.', '//elsewhere.example', '\\\\elsewhere.example'])(
-  'the id “%s” changes neither the path nor the keys of an address',
+  'does not let the id “%s” change the path or the keys of an address',
   (id) => {
     const value = encodeURIComponent(id)
     const links = {
@@ -68,7 +68,7 @@ it.each(['5/../../x?a=b#c&token=d', '..', '.', '//elsewhere.example', '\\\\elsew
     for (const [words, [path, ...keys]] of Object.entries(links)) {
       const { origin, pathname, searchParams, hash } = new URL(follow(words)!, 'https://app.example')
       expect([origin, hash]).toEqual(['https://app.example', ''])
-      // An id of dots would lead a step up in the path, so it opens the area's first page.
+      // An id of dots would lead up a step in the path, so it opens the area's first page.
       if (/^\.+$/.test(id) && path!.includes('ID')) expect(path).toContain(pathname)
       else expect(pathname).toBe(path!.replaceAll('ID', value))
       if (!/^\.+$/.test(id)) expect([...searchParams.keys()]).toEqual(keys)
@@ -76,6 +76,6 @@ it.each(['5/../../x?a=b#c&token=d', '..', '.', '//elsewhere.example', '\\\\elsew
   },
 )
 
-it.each([undefined, '', 'no base64!'])('%j is no link of ours', (words) =>
+it.each([undefined, '', 'no base64!'])('does not take %j for a link of ours', (words) =>
   expect(decodeDeepLinkParams(words)).toBeNull(),
 )

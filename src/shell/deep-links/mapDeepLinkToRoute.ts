@@ -15,7 +15,7 @@ import {
   getRealityChannelSelectionPath,
 } from './mapActionPaths'
 
-/** Browsers take "." and ".." in a path for steps up, so such an id would lead to another page. */
+/** Browsers read "." and ".." in a path as steps, so such an id would lead to another page. */
 const asId = (text = ''): string => (text === '.' || text === '..' ? '' : text)
 
 function mapToClubs({ CLUB_ID, CHANNEL_ID, INVITE }: DeepLinkParams): string {

@@ -17,7 +17,7 @@ const FIRST_QUESTIONS = [
   'DefaultActivityCenterQR_page_Query',
 ]
 
-// Loads the lazy code ahead, so that the test doesn't wait for it.
+// Loads the lazy code beforehand, so that the tests don't wait for it.
 beforeAll(async () => {
   const frames = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage]
   const parts = [...frames, ACTIVITY_CENTER_CONTENTS.MRL, DefaultActivityCenterMainContent]
@@ -34,7 +34,7 @@ beforeEach(() => {
   window.history.replaceState(null, '', '/activity-center')
 })
 
-it('the app and its list use what was asked early, and ask none of it again', async () => {
+it('has the app and its list use the early answers, without asking again', async () => {
   const backend = startBackend()
   letInSession.remember(true)
   await askFirstQuestions()
@@ -46,7 +46,7 @@ it('the app and its list use what was asked early, and ask none of it again', as
   expect(count(), 'a query or its variables differ from those in `askFirstQuestions`').toEqual(once)
 })
 
-it('on a new device, so does the list of the channel that everybody begins with', async () => {
+it('does the same on a new device for the list of the channel that everybody starts with', async () => {
   const backend = startBackend()
   SelectedRealityChannelStore.write(null as never)
   await askFirstQuestions()
@@ -57,7 +57,7 @@ it('on a new device, so does the list of the channel that everybody begins with'
   }
 })
 
-it('so does a meetup that a game opens alone', async () => {
+it('does the same for a meetup that a game opens on its own', async () => {
   const backend = startBackend()
   letInSession.remember(true)
   await Promise.all([
@@ -71,7 +71,7 @@ it('so does a meetup that a game opens alone', async () => {
   expect(backend.control.getReceived('EventDetailsQR_Query')).toHaveLength(1)
 })
 
-it('who signs in while the answers for another person are on their way is not taken for that person', async () => {
+it('does not take somebody for the person whose early answers were still on their way when they signed in', async () => {
   const backend = startBackend()
   letInSession.remember(true)
   const releases = FIRST_QUESTIONS.slice(0, 2).map((name) => backend.control.hold(name))
@@ -85,7 +85,7 @@ it('who signs in while the answers for another person are on their way is not ta
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeTruthy()
 })
 
-it('where the web site may let nobody in, it asks for no page early', async () => {
+it('asks for no page early if the web site may not let the person in', async () => {
   const backend = startBackend()
   signIn(backend, 'bruno')
   await askFirstQuestions()

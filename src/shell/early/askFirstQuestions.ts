@@ -26,7 +26,7 @@ import { isWebAccessUnlocked } from '../boot/isWebAccessUnlocked'
 import { letInSession } from '../boot/letInSession'
 import { readFirstTab } from './readFirstTab'
 
-/** The address of a meetup that a game has opened alone. */
+/** The address of a meetup that a game has opened on its own. */
 const MEETUP = /^\/experience\/meetup\/([^/]+)$/
 
 async function askForMeetup(eventId: string) {
@@ -62,8 +62,8 @@ async function askForDefaultChannel() {
 }
 
 /**
- * Asks the backend for what the signed-in app begins with, while most of the app's code is still on its way. Nobody
- * depends on it: each component sends its own query if there is no answer for it.
+ * Asks the backend for what the signed-in app needs to start, while most of the app's code is still loading. Nothing
+ * depends on it: a component without an early answer sends its own query.
  */
 export async function askFirstQuestions(): Promise<void> {
   const checked = askEarly<checkSession_Query>(sessionCheck, {})

@@ -3,7 +3,7 @@ import event from '@/__generated__/PublicMeetupWithoutLocationPage_Query.graphql
 import { askEarly } from '@/core/graphql/earlyAnswers'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 
-/** Sends the query of a meetup's public page, if that is what the address leads to, while the page's code loads. */
+/** If the address leads to a meetup's public page, sends that page's query while its code is loading. */
 export function askForPublicMeetup(): void {
   const { pathname } = window.location
   const ask = (page: Parameters<typeof getPublicPath>[0], request: typeof mapObject) => {

@@ -4,7 +4,7 @@ import { loadSignedInApp } from './loadSignedInApp'
 
 it.each([
   ['for the stored session', '/clubs', 1],
-  ['for nobody where the address brings another session', '/clubs?token=of-bruno', 0],
+  ['for nobody if the address brings another session', '/clubs?token=of-bruno', 0],
 ])('asks early %s', async (_, address, count) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()

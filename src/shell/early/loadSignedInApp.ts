@@ -7,19 +7,19 @@ import { askFirstQuestions } from './askFirstQuestions'
 import { readFirstTab } from './readFirstTab'
 
 /**
- * Loads the signed-in app for whoever is likely to be let in. All that is on its way at the same time shares the line, so
- * the questions go first, then the code that the start is drawn with, then the page's.
+ * Loads the signed-in app for people who will probably be let in. Everything that loads at the same time shares the
+ * connection, so the queries go first, then the code for the start, then the page's.
  */
 export async function loadSignedInApp(): Promise<void> {
   // The address may bring another session, which takes the place of the stored one.
   const isForOther = new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)
   const asked = isForOther ? undefined : askFirstQuestions()
-  // From the cache, the start's code comes before the answers.
+  // From the cache, the code for the start arrives before the answers.
   await Promise.race([import('../MainAppRoot'), asked])
 
   const firstTab = readFirstTab()
   const parts = [
-    // Nothing else takes as long to come as the script of the map's vendor.
+    // Nothing takes longer to load than the script of the map's vendor.
     firstTab?.isMap && foreseeMapProvider() === 'GOOGLE' && loadGoogleMaps(),
     import('../app/SignedInApp'),
     isEmbedded && import('@/embed/frame/EmbeddedViewSwitch'),
@@ -30,6 +30,6 @@ export async function loadSignedInApp(): Promise<void> {
     firstTab?.isList && import('@/activity/page/MapAndActivitiesPageMainContent'),
     firstTab?.isList && import('@/activity/default/DefaultActivityCenterMainContent'),
   ]
-  // What fails to come is asked for again by the part of the app that needs it.
+  // Whatever fails to load is requested again by the part of the app that needs it.
   await Promise.allSettled(parts)
 }

@@ -15,14 +15,14 @@ const START_AGAIN = /start again from Discord/
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 
-/** Chooses an account on Discord's page, and returns the address to which that leads. */
+/** Chooses an account on Discord's page, and returns the address that this leads to. */
 async function authorize(backend: Backend, account: string): Promise<string> {
   const choice = { method: 'POST', body: new URLSearchParams({ account }) }
   const response = await backend.fetch(new Request('http://localhost/discord/authorize', choice))
   return response!.headers.get('Location')!
 }
 
-/** Comes back from Discord, by default as Cleo, who has linked nothing yet. */
+/** Comes back from Discord, by default as Cleo, who has not linked anything yet. */
 async function comeBack(account = 'lantern.fox', person = 'cleo') {
   const backend = startBackend()
   signIn(backend, person)
@@ -50,7 +50,7 @@ async function comeBack(account = 'lantern.fox', person = 'cleo') {
   }
 }
 
-it('links once, however often one taps, and still says so when the page loads again', async () => {
+it('links once, however often people tap, and still says so after a reload', async () => {
   const { user, sayYes, reload, countSent, getLinked } = await comeBack()
   await sayYes()
   await screen.findByText(QUESTION)
@@ -120,7 +120,7 @@ it.each([
 it.each([
   ['the code is', EXCHANGE, 1],
   ['the link is', LINK, 2],
-])('begins again when another tab signs somebody else in while %s on its way', async (_, name, taps) => {
+])('starts again if another tab signs somebody else in while %s on its way', async (_, name, taps) => {
   const { backend, sayYes, countSent } = await comeBack()
   const release = backend.control.hold(name)
   for (let tap = 0; tap < taps; tap++) {
@@ -139,7 +139,7 @@ it.each([
   expect(screen.queryByText('Accounts linked!')).toBeNull()
 })
 
-it('shows nothing to who is signed in and brings no code, and asks the backend nothing', async () => {
+it('shows nothing to somebody who is signed in but brings no code, and sends nothing to the backend', async () => {
   const { backend, reload } = await comeBack()
   await screen.findByText('Cleo Marchetti')
   backend.control.received.length = 0

@@ -11,7 +11,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { DiscordOAuthPage } from '@/users/connections/linking/DiscordOAuthPage'
 import { OAuthLinkErrorView } from '@/users/connections/linking/OAuthLinkErrorView'
 
-/** The pages to which outside services send people back. They need little of what the app does. */
+/** The pages that outside services send people back to. They need only a few of the app's services. */
 export default function OAuthRouteRoot() {
   return (
     <UIErrorBoundary>

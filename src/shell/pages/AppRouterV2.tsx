@@ -49,7 +49,7 @@ function FirstPage() {
 const INTERNAL_PATH = '/internal'
 
 const TAB_PATHS = TABS.flatMap(({ paths }) => paths)
-/** All tabs come first. */
+/** The content of all tabs comes first. */
 const AHEAD = [...TABS.map(({ Content }) => Content), ...TABS.flatMap(({ Next }) => Next ?? [])]
 
 interface Props {

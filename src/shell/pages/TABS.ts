@@ -19,11 +19,11 @@ import { UserPage, UserPageMainContent } from '@/users/my-page/UserPage'
 export interface Tab {
   /** Part of the page's CSS class: "quillmar-user-page". */
   name: string
-  /** The key of what the browser's title calls it. */
+  /** The key of the page's name in the browser's title. */
   title: TextKey
   paths: readonly string[]
   Page: ComponentType<{ isSuperAdmin: boolean }>
-  /** What the page shows once its data is there. Its code loads beside the data, not after it. */
+  /** What the page shows once its data is there. Its code loads at the same time as the data, not after it. */
   Content: { loadAhead(): Promise<unknown> }
   /** What most people open from there. */
   Next?: { loadAhead(): Promise<unknown> }

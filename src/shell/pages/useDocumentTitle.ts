@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 
 const APP = 'Quillmar'
 
-/** Names the page in the browser's title. Analytics get that title, so nobody's name belongs there. */
+/** Puts the page's name in the browser's title. Analytics get that title, so it must not contain anybody's name. */
 export function useDocumentTitle(page: string | undefined): void {
   useEffect(() => {
     document.title = page ? `${page} – ${APP}` : APP

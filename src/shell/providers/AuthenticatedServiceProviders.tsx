@@ -16,7 +16,7 @@ interface Props extends Session {
   me: Session['me'] & ComponentProps<typeof DialogServiceProviders>['me'] & { readonly id: string }
 }
 
-/** The services for the screens of a signed-in person, beside `InnerAppProviders`. Each can use those above it. */
+/** The services for a signed-in person's screens, in addition to `InnerAppProviders`. Each can use those above it. */
 export const AuthenticatedServiceProviders = ({ children, me, query }: Props) => (
   <SessionServiceProviders me={me} query={query}>
     <CoachmarkProvider>

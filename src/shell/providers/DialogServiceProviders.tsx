@@ -9,7 +9,7 @@ import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProv
 
 interface Props extends PropsWithChildren {
   me: BlockedUserProvider_me$key
-  /** What people can do in the profiles of others. */
+  /** What people can do on other people's profiles. */
   profiles?: UserProfileDialogOptions
 }
 

@@ -19,7 +19,7 @@ interface Props extends PropsWithChildren {
   query: SessionServiceProviders_query$key
 }
 
-/** What everything in the signed-in app builds on, also inside a game. Each can use those above it. */
+/** What everything in the signed-in app relies on, also inside a game. Each can use those above it. */
 export function SessionServiceProviders({ children, ...props }: Props) {
   const me = useFragmentData(
     graphql`

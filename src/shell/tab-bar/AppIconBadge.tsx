@@ -6,8 +6,8 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
 
 /**
- * Keeps the number on the phone's home screen the same as what the tab bar marks, wherever it was read. Nothing else sets
- * it, so a late answer can't bring an old number back.
+ * Keeps the number on the phone's home screen in line with the marks on the tab bar, on whichever device things were
+ * read. Nothing else sets it, so a late answer can't bring back an old number.
  */
 export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
   const { unreadMentionsCount, unreadDirectMessagesCount } = useFragmentData(

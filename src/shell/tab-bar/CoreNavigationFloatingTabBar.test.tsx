@@ -61,7 +61,7 @@ it('says where the person is and what is unread', async () => {
   expect(await screen.findByRole('button', { name: 'Go to list New' })).toBeTruthy()
 })
 
-it('lets choose a channel, which is then no longer new', async () => {
+it('lets people choose a channel, which is then no longer marked as new', async () => {
   const backend = startBackend()
   backend.data.activity.channels.reverse()
   const { user } = open('/activity-center', backend)
@@ -82,7 +82,7 @@ it('lets choose a channel, which is then no longer new', async () => {
   expect(backend.control.getReceived(LIST)).toHaveLength(1)
 })
 
-it('is there without the channels, and asks for them again when they are wanted', async () => {
+it('is there without the channels, and requests them again when they are wanted', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   backend.control.answer(LIST, { status: 500, times: 2 })

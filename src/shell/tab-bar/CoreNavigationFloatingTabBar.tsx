@@ -24,7 +24,7 @@ interface Props {
   query: CoreNavigationFloatingTabBar_query$key
 }
 
-/** The app's main navigation. Its parts are drawn anew only when what they show changes. */
+/** The app's main navigation. Its parts re-render only when what they show changes. */
 export const CoreNavigationFloatingTabBar = memo((props: Props) => {
   const { avatarUrl, displayName, hasUnreadNotifications } = useFragmentData(
     graphql`
@@ -55,7 +55,7 @@ export const CoreNavigationFloatingTabBar = memo((props: Props) => {
   const [isSelectorOpen, setIsSelectorOpen] = useState(false)
   if (isSelectorOpen && !isAtMap) setIsSelectorOpen(false)
   const openSelector = useCallback(() => {
-    // Beside the code of the panel around it.
+    // Loads at the same time as the code of the panel around it.
     RealityChannelSelector.loadAhead().catch(() => {})
     setIsSelectorOpen(true)
   }, [])

@@ -5,7 +5,7 @@ import styles from './RealityChannelSelector.module.css'
 import { RealityChannelSelectorList } from './RealityChannelSelectorList'
 import { RealityChannels } from './RealityChannels'
 
-/** The menu over the bar from which a person chooses a channel. */
+/** The menu above the bar in which people choose a channel. */
 export default function RealityChannelSelector({ close }: { close: () => void }) {
   const { t } = useTranslation()
   const renderFailure = (retry: () => void) => (

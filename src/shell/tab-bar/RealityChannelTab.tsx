@@ -24,7 +24,7 @@ interface Props {
 
 const LONGEST_IN_FULL_SIZE = 12
 
-/** The tab of the map and the activities. On these pages it shows the selected channel and lets choose another one. */
+/** The tab of the map and the activities. On its pages, it shows the selected channel and lets people change it. */
 export const RealityChannelTab = memo(({ href, isSelected, isSelectorOpen, openSelector }: Props) => {
   const { t } = useTranslation()
   const navigate = useNavigate()

@@ -4,7 +4,7 @@ import { ExitInvalidationProvider } from '@/core/navigation/tab-bar/ExitInvalida
 import { TabBarExit, TabBarExitRank } from '@/core/navigation/tab-bar/TabBarExit'
 import { TabBarEntrance } from './TabBarEntrance'
 
-/** Each page has a dock for the tab bar, and so has the app around them. */
+/** Each page has a dock for the tab bar, and so does the app around them. */
 const App = ({ inFront }: { inFront: string }) => (
   <ExitInvalidationProvider>
     <TabBarEntrance>
@@ -21,7 +21,7 @@ const App = ({ inFront }: { inFront: string }) => (
   </ExitInvalidationProvider>
 )
 
-it('the bar moves to the page in front, and keeps what is in it and the focus', () => {
+it('moves the bar to the page in front, keeping its content and the focus', () => {
   const { rerender } = render(<App inFront="user" />)
   const bar = screen.getByRole('textbox')
   bar.focus()

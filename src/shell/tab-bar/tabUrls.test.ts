@@ -8,7 +8,7 @@ it.each([
   ['/user', feed('x=1'), '/clubs/7/feed?x=1'],
   ['/user', feed(''), '/clubs/7/feed'],
   ['/user', undefined, '/clubs'],
-])('from %s, with %j left last, the tab of the clubs leads to %s', (path, lastLeft, url) => {
+])('from %s, having last left %j, opens the clubs’ tab at %s', (path, lastLeft, url) => {
   expect(getTabUrl(path, '/clubs', lastLeft)).toBe(url)
 })
 
@@ -21,6 +21,6 @@ it.each([
   ['/activity-center/9/map', '9', '/activity-center/9', '/activity-center/9/map'],
   ['/map', '9', '/activity-center/9', '/activity-center/9/map'],
   ['/user', '9', '/map', '/activity-center/9/map'],
-])('from %s, with channel "%s" and %s left last, the tab of the map leads to %s', (path, id, last, url) => {
+])('from %s, with channel "%s" and %s left last, opens the map’s tab at %s', (path, id, last, url) => {
   expect(getMapTabUrl(path, id, last)).toBe(url)
 })

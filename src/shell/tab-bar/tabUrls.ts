@@ -18,7 +18,7 @@ export const isAtMapTab = (pathname: string): boolean =>
     pathname.startsWith(root),
   )
 
-/** Where the map's tab leads: to the map of the selected channel or to its list, whichever was seen last. */
+/** Where the map's tab leads: to the selected channel's map or list, whichever was seen last. */
 export function getMapTabUrl(pathname: string, realityChannelId: string, lastLeftPath = ''): string {
   const isMap = isMapPath(isAtMapTab(pathname) ? pathname : lastLeftPath)
   return (isMap ? getChannelMapPath : getActivityCenterPath)(realityChannelId)

@@ -41,7 +41,7 @@ async function open(backend = startBackend(), appVersion = '2.0.0') {
     </VersionInfoContext>,
     backend,
   )
-  // An open dialog makes the page inert, which the clicks of the tests ignore.
+  // An open dialog makes the page inert. Clicks in tests ignore that.
   const press = (name: string) => user.click(screen.getByRole('button', { name, hidden: true }))
   const showDialog = () => press('Update App')
   await showDialog()
@@ -59,7 +59,7 @@ it('says that the app is up to date', async () => {
   await expectNoDialog()
 })
 
-it('says that the question has failed, and asks anew when it is opened again', async () => {
+it('says that the check has failed, and checks again when it is reopened', async () => {
   const backend = startBackend()
   backend.control.answer('checkForUpdates_Query', { status: 500 })
   const { press, showDialog } = await open(backend)
@@ -70,7 +70,7 @@ it('says that the question has failed, and asks anew when it is opened again', a
   await findDialog('Your app is up to date')
 })
 
-it('an answer that comes after the dialog was closed says nothing in the next one', async () => {
+it('ignores an answer from before the dialog was closed and reopened', async () => {
   const backend = startBackend()
   const releaseFirst = backend.control.hold('checkForUpdates_Query')
   const releaseSecond = backend.control.hold('checkForUpdates_Query')
@@ -89,7 +89,7 @@ it('an answer that comes after the dialog was closed says nothing in the next on
   await findDialog('An update is available')
 })
 
-it('downloads behind the closed dialog, then restarts when the person says so', async () => {
+it('downloads after the dialog has closed, and restarts when the person agrees', async () => {
   const backend = startBackend()
   backend.control.offerUpdate('2099.1.0')
   phone.answer('CapacitorUpdater.download', { after: 1200 })
@@ -113,7 +113,7 @@ it('downloads behind the closed dialog, then restarts when the person says so', 
   expect(phone.state.currentBundle).toBe(phone.state.bundles[0]!.id)
 })
 
-it('a phone that can’t tell its version downloads nothing', async () => {
+it('downloads nothing on a phone that can’t tell its version', async () => {
   const backend = startBackend()
   backend.control.offerUpdate('2099.1.0')
   const { press } = await open(backend, '')

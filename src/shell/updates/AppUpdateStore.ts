@@ -2,7 +2,7 @@ import type { BundleInfo } from '@capgo/capacitor-updater'
 import { BaseStorage } from '@/core/storage/BaseStorage'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** People who were away for less time find the app as they left it, without an update. */
+/** People who were away for less than this find the app as they left it, without an update. */
 const BUNDLE_APPLY_MIN_BACKGROUND_MS = 10 * TimeMs.MINUTE
 
 interface AppUpdateRecord {

@@ -35,7 +35,7 @@ beforeEach(() => {
 const getVersions = () => phone.state.bundles.map(({ version }) => version)
 const getScheduledVersion = () => AppUpdateStore.get('nextScheduledBundleToApply')?.version
 
-/** Lets the time pass until the app looks for an update, and waits until it has also thrown away what is not used. */
+/** Lets time pass until the app looks for an update, and waits until it has also deleted unused bundles. */
 async function checkAfter(milliseconds: number) {
   phone.arrange({ bundles: [...phone.state.bundles, createBundle('unused')] })
   await act(() => vi.advanceTimersByTimeAsync(milliseconds))
@@ -50,7 +50,7 @@ async function open(offer: string) {
   return { backend, getQuestions: () => backend.control.getReceived('checkForUpdates_Query') }
 }
 
-it('an update comes once, on Wi-Fi, and waits for the next start', async () => {
+it('downloads an update once, on Wi-Fi, and keeps it for the next start', async () => {
   phone.arrange({ connectionType: 'cellular' })
   const { getQuestions } = await open('2099.1.0')
   expect([getQuestions(), getVersions()]).toEqual([[], []])
@@ -70,7 +70,7 @@ it('an update comes once, on Wi-Fi, and waits for the next start', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('an update comes also where the backend names nothing but its address', async () => {
+it('downloads an update even if the backend gives nothing but its version and address', async () => {
   const backend = startBackend()
   backend.control.offerUpdate('2099.1.0')
   const bundle = { version: '2099.1.0', url: 'https://bundles.quillmar.example/bundles/2099.1.0.zip' }
@@ -82,7 +82,7 @@ it('an update comes also where the backend names nothing but its address', async
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('a slow download is not started again by the next check', async () => {
+it('does not restart a slow download at the next check', async () => {
   phone.answer('CapacitorUpdater.download', { after: 30 * TimeMs.MINUTE })
   phone.calls.length = 0
   const backend = startBackend()
@@ -98,14 +98,14 @@ it('a slow download is not started again by the next check', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('an update that is downloaded already is not downloaded again', async () => {
+it('does not download an update that it already has', async () => {
   phone.arrange({ bundles: [createBundle('2099.1.0')] })
   await open('2099.1.0')
   expect(phone.state.bundles).toEqual([createBundle('2099.1.0')])
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('an update that did not start is not tried again, but a later one is', async () => {
+it('does not try an update again that failed to start, but does try a later one', async () => {
   phone.arrange({ failedBundle: createBundle('2099.1.0') })
   const { backend } = await open('2099.1.0')
   await checkAfter(20 * TimeMs.MINUTE)
@@ -116,7 +116,7 @@ it('an update that did not start is not tried again, but a later one is', async 
   expect([getVersions(), getScheduledVersion()]).toEqual([['2099.2.0'], '2099.2.0'])
 })
 
-it('a download that does not match its checksum is not kept', async () => {
+it('does not keep a download that does not match its checksum', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('/bundles/2099.1.0.zip', { body: 'Something else' })
@@ -141,7 +141,7 @@ async function takePhotoForAnHour() {
 it.each([
   ['answers a question of the system', () => Camera.requestPermissions({ permissions: ['camera'] })],
   ['takes a photo in another app', takePhotoForAnHour],
-])('an update leaves whoever %s where they are', async (_, act) => {
+])('does not restart the app for an update while somebody %s', async (_, act) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   vi.spyOn(window.location, 'reload').mockReturnValue()
   renderWithBackend(<AutoUpdater />)
@@ -161,7 +161,7 @@ it.each([
 it.each([
   [10 * TimeMs.MINUTE - 1, false],
   [10 * TimeMs.MINUTE, true],
-])('whoever comes back after %d ms finds the update where they were: %s', async (absence, isApplied) => {
+])('applies an update at the same page after %d ms away: %s', async (absence, isApplied) => {
   window.history.replaceState(null, '', '/clubs?clubId=5')
   vi.useFakeTimers({ toFake: ['Date'] })
   const reload = vi.spyOn(window.location, 'reload').mockReturnValue()

@@ -11,12 +11,12 @@ import { AppUpdateStore } from './AppUpdateStore'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 
-/** The first screen loads before the updates do. The code for updates is loaded after this time, too. */
+/** The first screen loads before any updates. The code for updates also loads after this time. */
 const UPDATE_CHECK_DELAY_MS = 5 * TimeMs.SECOND
 
 /**
- * Whether the person has left the app with nothing half done in it, such as a form, or a photo that they are taking.
- * Android says that the app is active after each dialog of the system, too. Whoever answers one has not left.
+ * Whether the person has left the app with nothing unfinished in it, such as a form or a photo that they are taking.
+ * Android also reports the app as active after each system dialog. People who answer one have not left.
  */
 let isAway = false
 
@@ -37,8 +37,8 @@ async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive
 }
 
 /**
- * Fetches new pages for the phone app while the person is on Wi-Fi. They take the place of the present ones at the next
- * start, or when the person has been away for a while.
+ * Downloads new pages for the phone app while the person is on Wi-Fi. They replace the current ones at the next start,
+ * or when the person has been away for a while.
  */
 export default function AutoUpdater() {
   const environment = useRelayEnvironment()

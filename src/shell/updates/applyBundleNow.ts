@@ -16,8 +16,8 @@ async function canSwitchTo(id: string): Promise<boolean> {
 }
 
 /**
- * Starts the app anew with a downloaded bundle; should that not start, the phone returns to the present one. Resolves
- * only when the app stays as it is.
+ * Restarts the app with a downloaded bundle. If that fails to start, the phone returns to the current one. Resolves
+ * only if the app stays as it is.
  */
 export async function applyBundleNow(id: string): Promise<void> {
   if (isApplyingUpdate || linksInProgress.size > 0) return

@@ -21,8 +21,8 @@ async function run(environment: Environment, appVersion: string): Promise<void> 
 let running: Promise<void> | undefined
 
 /**
- * Downloads the new bundle for the next start, if there is one and the phone is on Wi-Fi. A download may last until the
- * next call, which then waits for it.
+ * Downloads the new bundle for the next start, if there is one and the phone is on Wi-Fi. If a download is still
+ * running at the next call, that call waits for it.
  */
 export function checkForUpdatesDownloadAndScheduleUpdate(
   environment: Environment,

@@ -5,15 +5,15 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { isAllowedBundleUrl } from './isAllowedBundleUrl'
 
 /**
- * The phone refuses a file without one. The file goes through the phone's storage: its host need not allow pages to read
- * it, and as an answer of the phone it would be a text of 15 MB, which is too much for old ones.
+ * The phone refuses a file without a checksum. The file goes through the phone's storage: its host need not allow pages
+ * to read it, and returned directly it would be 15 MB of text, which is too much for old phones.
  */
 async function computeChecksum(url: string): Promise<string> {
   const { path } = await Filesystem.downloadFile({
     url,
     path: 'update.zip',
     directory: Directory.Cache,
-    // Otherwise, Android waits for ever on a stalled line, and no later update comes.
+    // Otherwise, Android waits for ever on a stalled connection, and no later update can arrive.
     readTimeout: TimeMs.MINUTE,
   })
   // The next update will have the same address there.
@@ -23,10 +23,10 @@ async function computeChecksum(url: string): Promise<string> {
 }
 
 /**
- * Downloads a bundle without switching to it. Undefined when the address is not allowed, or the download fails.
+ * Downloads a bundle without switching to it. Undefined if the address is not allowed, or if the download fails.
  *
- * The phone checks the file by what may follow the address: `https://…/2026.43.0.zip#checksum=…&sessionKey=…`. The
- * checksum is the file's SHA-256. Where the phone app holds a public key, both must be there, made with the private one.
+ * The phone checks the file against what may follow the address: `https://…/2026.43.0.zip#checksum=…&sessionKey=…`. The
+ * checksum is the file's SHA-256. If the phone app has a public key, both must be there, created with the private one.
  */
 export async function downloadBundle(version: string, url: string): Promise<BundleInfo | undefined> {
   if (!isAllowedBundleUrl(url)) return

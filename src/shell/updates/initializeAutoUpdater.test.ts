@@ -79,14 +79,14 @@ it.each<[string, PhoneArrangement, object, unknown]>([
   expect(after.lastAppVersion).toBe(arrangement.appVersion ?? '2.0.0')
 })
 
-it('an update waits for a link that is being looked up', async () => {
+it('keeps an update waiting while a link is being looked up', async () => {
   const { linksInProgress } = await import('../deep-links/linksInProgress')
   linksInProgress.add('https://quillmar.example/e/picnic')
   const { outcome, record } = await start({ bundles: BUNDLES }, SCHEDULED)
   expect([outcome, record.nextScheduledBundleIdToApply]).toEqual([false, 'new'])
 })
 
-it('one switch at a time, and the other one is left for the next start', async () => {
+it('switches once at a time, and leaves the other bundle for the next start', async () => {
   const { phone } = await start({ bundles: BUNDLES }, { lastAppVersion: '2.0.0' })
   const { applyBundleNow } = await import('./applyBundleNow')
   const { AppUpdateStore } = await import('./AppUpdateStore')

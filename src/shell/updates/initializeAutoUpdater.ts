@@ -3,7 +3,7 @@ import { JS_VERSION } from '@/core/config/build'
 import { logError } from '@/core/reporting/logError'
 import { AppUpdateStore } from './AppUpdateStore'
 
-/** A new phone app brings pages of its own. What was downloaded for the former one may not fit it. */
+/** A new phone app comes with its own pages. What was downloaded for the previous one may not be compatible. */
 const hasNativeAppVersionChanged = (appVersion: string, lastAppVersion = '') =>
   lastAppVersion !== '' && lastAppVersion !== appVersion
 
@@ -14,8 +14,8 @@ async function returnToBuiltinBundle(): Promise<void> {
 }
 
 /**
- * Switches to the bundle that was downloaded since the last start. That restarts the app, so nothing runs after it.
- * True when the app returns to its built-in bundle instead. Never rejects.
+ * Switches to the bundle that was downloaded since the last start. This restarts the app, so nothing runs afterwards.
+ * Resolves to true if the app returns to its built-in bundle instead. Never rejects.
  */
 export async function initializeAutoUpdater(): Promise<boolean> {
   try {

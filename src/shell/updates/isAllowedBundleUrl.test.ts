@@ -7,12 +7,12 @@ it.each([
   ['https://notquillmar.example/a.zip', false],
   ['https://quillmar.example@elsewhere.example/a.zip', false],
   ['https://quillmar.example.elsewhere.example/a.zip', false],
-])('a bundle may come from %s: %s', async (url, isAllowed) => {
+])('lets a bundle come from %s: %s', async (url, isAllowed) => {
   const { isAllowedBundleUrl } = await import('./isAllowedBundleUrl')
   expect(isAllowedBundleUrl(url)).toBe(isAllowed)
 })
 
-it('no bundle may come where the build names no domain', async () => {
+it('lets no bundle come from anywhere if the build sets no domain', async () => {
   vi.resetModules()
   vi.stubEnv('QUILLMAR_APP_BUNDLE_DOMAINS', '')
   const { isAllowedBundleUrl } = await import('./isAllowedBundleUrl')

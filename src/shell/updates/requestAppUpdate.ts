@@ -21,7 +21,7 @@ const QUERY = graphql`
   }
 `
 
-/** Asks the backend which bundle this phone app is to run. Each call sends a new request: an earlier one may hang. */
+/** Asks the backend which bundle this phone app should run, with a new request each time: an earlier one may hang. */
 export async function requestAppUpdate(environment: Environment, appVersion: string) {
   debugLog(
     `Current Installed App Version: ${appVersion}, and JS Version: ${JS_VERSION}. Checking for js updates...`,

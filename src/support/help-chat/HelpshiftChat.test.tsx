@@ -7,7 +7,7 @@ const onDidDismiss = vi.fn()
 const showErrorToast = vi.fn()
 const ADA = { userId: 'ada', userEmail: 'ada@quillmar.example', userName: 'ada' }
 
-/** Stands for the vendor's script: the test DOM runs none. */
+/** Stands in for the vendor's script, since the test DOM runs none. */
 let answerScript: (script: HTMLScriptElement) => void
 
 const load = (script: HTMLScriptElement) => {
@@ -50,7 +50,7 @@ async function start() {
 }
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-it('tells the help desk whose app it is and who writes, opens the chat, and hears when the person closes it', async () => {
+it('tells the help desk which app it is and who is writing, opens the chat, and notices when the person closes it', async () => {
   document.documentElement.lang = 'zh-TW'
   const setOpen = await start()
   await setOpen(true)
@@ -76,7 +76,7 @@ it('tells the help desk whose app it is and who writes, opens the chat, and hear
 
 it.each([
   ['at once', load],
-  ['before its script has come', (script: HTMLScriptElement) => void setTimeout(load, 500, script)],
+  ['before its script has loaded', (script: HTMLScriptElement) => void setTimeout(load, 500, script)],
 ])('stays closed when the person goes back %s', async (_, answer) => {
   answerScript = answer
   const setOpen = await start()

@@ -8,15 +8,15 @@ import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import styles from './HelpshiftChat.module.css'
 import { loadHelpshift } from './loadHelpshift'
 
-/** The widget needs this time to take over who the person is. */
+/** How long the widget needs to take in who the person is. */
 const UPDATE_MS = 200
 
 interface Props extends DialogControls {
-  /** Tells the help desk who writes. */
+  /** Tells the help desk who is writing. */
   helpshiftProps?: { userId: string; userEmail: string; userName: string }
 }
 
-/** Opens and closes the help desk's chat. That draws itself over the app, by a script of the help desk. */
+/** Opens and closes the help desk's chat, which the help desk's own script draws over the app. */
 export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftProps }: Props) {
   const tellFailure = useTellFailure('HelpshiftChat')
   const [isComing, setIsComing] = useState(false)

@@ -3,12 +3,12 @@ import { timeout } from '@/core/time/timeout'
 
 const LOAD_TIMEOUT_MS = 15_000
 
-/** The languages that the help desk calls by another name. */
+/** Languages that have a different code at the help desk. */
 const LANGUAGES: Record<string, string> = { 'zh-CN': 'zh-Hans', 'zh-TW': 'zh-Hant' }
 
 let loading: Promise<void> | undefined
 
-/** The script expects its settings, and a function with the commands that have come before it, in `q`. */
+/** The script expects its settings, and a function whose `q` holds the commands given so far. */
 function prepare(): void {
   const settings = JSON.parse(AppConfig.get('QUILLMAR_APP_HELPSHIFT_CONFIG'))
   const { lang } = document.documentElement
@@ -37,7 +37,7 @@ export function loadHelpshift(): Promise<void> {
   loading ??= load()
     .then(() => {
       window.Helpshift?.('init')
-      // Otherwise a button to open the chat would lie over every page.
+      // Otherwise, a button to open the chat would cover part of every page.
       window.Helpshift?.('hide')
     })
     .catch((error) => {

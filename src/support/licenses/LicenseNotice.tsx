@@ -15,7 +15,7 @@ async function fetchNotice(): Promise<string> {
   return response.text()
 }
 
-/** The licences of all that the app is built from, which the build writes into a file. */
+/** The licences of everything that the app is built from, which the build writes to a file. */
 export function LicenseNotice() {
   const { t } = useTranslation()
   const [notice, setNotice] = useState<string>()

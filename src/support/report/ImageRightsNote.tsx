@@ -19,7 +19,7 @@ interface Props {
   imageUrl: string | null | undefined
 }
 
-/** Sends the owner of a picture to the outside form for intellectual property, with a button to copy the URL. */
+/** Sends the owner of a picture to an outside form for intellectual property claims, with a button to copy the URL. */
 export function ImageRightsNote({ reason, imageUrl }: Props) {
   const { t } = useTranslation()
   const { showErrorToast, showFeedbackToast } = useToast()

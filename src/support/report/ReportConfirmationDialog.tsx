@@ -21,13 +21,13 @@ interface Blockable {
 interface Props {
   isOpen: boolean
   isReportSuccess: boolean
-  /** Whom the report was about, if the person may want to block them now. */
+  /** The person whom the report was about, if the reporter may now want to block them. */
   blockable?: Blockable
   close: () => void
   onDidDismiss?: () => void
 }
 
-/** Thanks for a report and offers to block whom it was about, or says that it did not arrive. */
+/** Thanks the person for a report and offers to block whoever it was about, or says that the report did not arrive. */
 export function ReportConfirmationDialog({ isReportSuccess, blockable, ...dialog }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked } = useBlockedUsers()

@@ -7,26 +7,26 @@ export interface ReportDialogConfig {
   description?: string
   /** Replaces the description. */
   renderDescription?: () => ReactNode
-  /** Shows the person once more what they are reporting. */
+  /** Shows the person what they are reporting. */
   renderReportedContent?: () => ReactNode
   /** The question at the top of the page that explains the selected reason. */
   reportReasonPrompt: string
-  /** Without it, `REPORT_REASONS`. */
+  /** The default is `REPORT_REASONS`. */
   reportReasons?: readonly ReportReason[]
   /**
-   * Sends a reason's code and the person's own words. Resolves with whether the report was accepted, and logs failures
+   * Sends a reason's code and the person's own words. Resolves to whether the report was accepted, and logs failures
    * itself.
    */
   report?: (reason: number, customReportReason: string) => Promise<boolean>
   /** The same for reasons that have several codes. */
   reportWithReasons?: (reasons: readonly number[], customReportReason: string) => Promise<boolean>
-  /** Whether the confirmation offers to block the person behind it, whom the next two name. */
+  /** Whether the confirmation offers to block the person behind the content, who is given by the next two fields. */
   confirmationShowsBlock?: boolean
   userId?: string
   displayName?: string
   /** The reported picture. Without one, the reason "Intellectual property" is not offered. */
   imageUrl?: string | null
-  /** Replaces the usual words above the button that sends the report. */
+  /** Replaces the usual text above the button that sends the report. */
   customSubmitDisclaimer?: string
   onReportPaneWillDismiss?: () => void
   onReportPaneDidDismiss?: () => void
@@ -39,5 +39,5 @@ export interface ReportDialogOpener {
 
 export const ReportDialogContext = createContext<ReportDialogOpener>({ showReportDialog: () => {} })
 
-/** Everything that can be reported is reported in the same dialog. */
+/** Everything that can be reported uses the same dialog. */
 export const useReportDialog = (): ReportDialogOpener => useContext(ReportDialogContext)

@@ -60,7 +60,7 @@ it('opens one pane for two hasty taps', async () => {
   await waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
 })
 
-it('sends whoever owns a picture to the form for that', async () => {
+it('sends the owner of a picture to the form for that', async () => {
   render(<Page />, { wrapper: ReportDialogProvider })
   open()
   await screen.findByText('Spam')
@@ -87,7 +87,7 @@ it('still has the person’s own words after a report that has failed', async ()
   await isGone('Report it')
 })
 
-it('shows the result of a report whose pane was closed meanwhile, and leaves the next pane open', async () => {
+it('shows the result of a report whose pane has been closed, and leaves the next pane open', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   let fail: (error: Error) => void
   render(<Page />, { wrapper: ReportDialogProvider })

@@ -18,7 +18,7 @@ interface Props {
   submit: () => Promise<void>
 }
 
-/** What the reason means, and the button that sends the report. */
+/** The explanation of the reason, and the button that sends the report. */
 export function ReportForm({
   reason: { name, description, longDescription },
   config: { reportReasonPrompt, renderReportedContent, customSubmitDisclaimer },

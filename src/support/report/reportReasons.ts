@@ -1,6 +1,6 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 
-/** The codes by which the backend knows the reasons. Each name is also the key of the reason's usual text. */
+/** The codes that the backend uses for the reasons. Each name is also the key of the reason's usual text. */
 export const ReportReasonName = {
   REPORT_REASON_NAME_THREAT: 100,
   REPORT_REASON_NAME_SELF_HARM: 101,
@@ -44,7 +44,7 @@ export interface ReportReason {
   name: TextKey
   /** The reason's code, unique in its list. */
   value: number
-  /** All codes of a reason that stands for several. */
+  /** All codes of a reason that combines several. */
   values?: readonly number[]
   /** A line below the name. */
   description: TextKey | ''

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-/** What can be reported and then disappears for whoever did so. */
+/** What can be reported and is then hidden from whoever reported it. */
 export const ReportedEntityKind = {
   POST: 'post',
   MESSAGE: 'message',

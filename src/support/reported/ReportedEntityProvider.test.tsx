@@ -40,7 +40,7 @@ it('remembers for 30 days what was reported, and forgets the rest with the next 
   expect(entities.isEntityReported('event', '7')).toBe(false)
 })
 
-it('tells the next person on the device nothing of it, nor of what an earlier version has stored', () => {
+it('hides from the next person on the device what was reported, even by an earlier version', () => {
   new BaseStorage<Record<string, number>>(NAME).set('event:7', Date.now())
   const { unmount } = render(<Reader />, { wrapper: ReportedEntityProvider })
   act(() => entities.addReportedEntity('message', 'from-bruno'))

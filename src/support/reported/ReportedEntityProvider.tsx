@@ -17,7 +17,7 @@ function forgetOld(): void {
   }
 }
 
-/** People who share a device, such as brothers, must not see there which of their messages the other one has reported. */
+/** People who share a device, such as siblings, must not find out there that one has reported the other's messages. */
 const ofPerson = (key: string): string => `${lastPerson.getId()} ${key}`
 
 const getKey = (kind: ReportedEntityKind, id: string): string =>

@@ -6,7 +6,7 @@ import { findTopListener, simulateIonBackEvent } from './simulateIonBackEvent'
 interface EntryState {
   /** The position in the tab's history. The router counts from 0. */
   idx?: number
-  /** The next entry shows the same page, which is the first one. */
+  /** Set on the first page once the next entry repeats it. */
   hasDouble?: boolean
   isDouble?: boolean
 }
@@ -19,23 +19,23 @@ export const getHistoryPlace = (): number => getPlace(window.history.state)
 let isLeaving = false
 
 /**
- * Goes back to an earlier place in the history, whatever is open. A step through the router would close a dialog instead
- * that has opened meanwhile.
+ * Goes back to an earlier place in the history, whatever is open. A step through the router would instead close any
+ * dialog that has opened in the meantime.
  */
 export function leaveForPlace(place: number): void {
   isLeaving = true
   window.history.go(place - getHistoryPlace())
 }
 
-/** Whether the address is the one with which the page has been opened. */
+/** Whether the page is still at the address it was opened with. */
 export const isAtStart = (): boolean => {
   const state: EntryState | null = window.history.state
   return getPlace(state) === 0 || state?.isDouble === true
 }
 
 /**
- * Makes a browser's back button do what the phone's does: close the topmost layer. The page changes only when there is
- * nothing to close, or when that layer closes with the address. It has to be inside the router, so that its listener
+ * Makes a browser's back button do what the phone's does: close the topmost layer. The page changes only if there is
+ * nothing to close, or if that layer closes with the address. This has to be inside the router, so that its listener
  * runs before the router's.
  */
 export function BrowserBackHandler() {
@@ -51,8 +51,8 @@ export function BrowserBackHandler() {
   useLayoutEffect(() => {
     if (!isPlainWeb) return
     /**
-     * A step back from the app's first page would leave the site without a word. So as soon as somebody does something
-     * there, the page stands in the history twice. Browsers skip entries that nobody's deed has caused.
+     * A step back from the app's first page would leave the site without warning. So as soon as somebody does something
+     * there, the page is added to the history again. Browsers skip entries added without user interaction.
      */
     const doubleFirstPage = () => {
       const { state } = window.history
@@ -69,9 +69,9 @@ export function BrowserBackHandler() {
   }, [])
 
   useLayoutEffect(() => {
-    /** A history step that is being undone: the position where it began, and by how many entries it went. */
+    /** A step through the history that is being undone: the position where it began, and how many entries it moved. */
     let undone: { from: number; steps: number } | undefined
-    /** Goes on to what was there before the app. In a new tab there is nothing, and the page stays. */
+    /** Goes back to whatever came before the app. In a new tab there is nothing, and the page stays. */
     const leave = (event: PopStateEvent) => {
       event.stopImmediatePropagation()
       place.current = 0
@@ -99,7 +99,7 @@ export function BrowserBackHandler() {
       } else if (place.current === undone!.from) {
         const wasBack = undone!.steps < 0
         undone = undefined
-        // Only now that the step is undone: the handler may navigate, and has to start from this page.
+        // Only after the step has been undone: the handler may navigate, and has to start from this page.
         if (wasBack) simulateIonBackEvent()
       }
     }

@@ -1,6 +1,6 @@
 /**
- * The order in which a back press is offered: the highest number comes first. The app's history has 0; a layer inside
- * another one, joined to it with "|", has one more than that.
+ * The order in which handlers are offered a back press, the highest number first. The app's history has 0. A layer
+ * inside another one, joined to it with "|", has one more than that one.
  */
 export const HARDWARE_BACK_PRIORITIES = {
   dialogs: 100,

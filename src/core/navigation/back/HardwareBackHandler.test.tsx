@@ -43,7 +43,7 @@ describe.each([
   ['on the phone', onPhone],
   ['inside a game', inGame],
 ])('the back button %s', (_, simulate) => {
-  it('closes a dialog, then goes back, and at the first page leaves the app', async () => {
+  it('closes a dialog, then goes back, and leaves the app from the first page', async () => {
     const { press, isInFront } = simulate()
     const { HardwareBackHandler } = await import('./HardwareBackHandler')
     render(
@@ -66,7 +66,7 @@ describe.each([
   })
 })
 
-it('a game’s back press without further data leaves the app, as long as the app is mounted', async () => {
+it('leaves the app when a game reports a back press without further data, as long as the app is mounted', async () => {
   const game = installSimulatedGame(window, 'MRL')
   const { HardwareBackHandler } = await import('./HardwareBackHandler')
   const { actionDispatcher } = await import('../../host/actionDispatcher')

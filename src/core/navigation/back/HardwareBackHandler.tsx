@@ -30,8 +30,8 @@ function listenToGame(): () => void {
 }
 
 /**
- * Answers the phone's back button, also inside a game: it closes what is open, else goes back, and leaves the app at
- * its first page. In a browser, `BrowserBackHandler` does that.
+ * Handles the phone's back button, also inside a game: it closes what is open, otherwise goes back, and leaves the app
+ * from its first page. In a browser, `BrowserBackHandler` does this.
  */
 export function HardwareBackHandler() {
   const navigate = useNavigate()

@@ -7,7 +7,7 @@ interface Props {
   /** One of `HARDWARE_BACK_PRIORITIES`. It is only compared with others in the same layer. */
   priority: number
   onHardwareBack: BackHandler
-  /** The address decides whether the layer is open, so a browser's own step back closes it, too. */
+  /** Whether the layer is open depends on the address, so a browser's own step back closes it, too. */
   goesWithAddress?: boolean
 }
 
@@ -20,7 +20,7 @@ export function HardwareBackRegistrar({ isActive, priority, onHardwareBack, goes
     const { detail } = event as CustomEvent<BackEventDetail>
     detail.register(priority, onHardwareBack, { level, goesWithAddress })
   })
-  // Before anybody sees the layer: a late effect would leave the first press to what lies below.
+  // Registers before anybody sees the layer. A normal effect would leave an early press to what lies below.
   useLayoutEffect(() => {
     if (!isActive) return
     const listener = (event: Event) => register(event)

@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => listening.abort())
 
-it('goes to the top layer, there to the highest priority, and on when that handler lets it', () => {
+it('goes to the top layer, there to the highest priority, and on to the next handler if that one lets it', () => {
   const calls: string[] = []
   expect(simulateIonBackEvent()).toBe(false)
 
@@ -39,7 +39,7 @@ it('goes to the top layer, there to the highest priority, and on when that handl
   expect(calls.at(-1)).toBe('question over all')
 })
 
-it('drops presses while a handler is at work, and outlives a handler that fails', async () => {
+it('ignores presses while a handler is running, and survives a handler that fails', async () => {
   const report = vi.spyOn(console, 'error').mockReturnValue()
   let finish = (_error: Error) => {}
   const handler = vi.fn(

@@ -6,7 +6,7 @@ export type BackHandler = (continueToNextHandler: () => void) => unknown
 interface Place {
   /** The level of the layer around the handler. The highest level gets a back press first. */
   level?: number
-  /** The address decides whether the layer is open, so a browser's own step back closes it, too. */
+  /** Whether the layer is open depends on the address, so a browser's own step back closes it, too. */
   goesWithAddress?: boolean
 }
 
@@ -37,8 +37,8 @@ function findListeners(): Registration[] {
 export const findTopListener = (): Registration | undefined => findListeners().at(-1)
 
 /**
- * Gives one back press to the handlers, the topmost first. True when the press is used up: a handler is still running,
- * or not all handlers were needed.
+ * Offers a back press to the handlers, the topmost first. Returns true if the press is used up: a handler is still
+ * running, or not all handlers were needed.
  */
 export function simulateIonBackEvent(): boolean {
   if (isBusy) return true

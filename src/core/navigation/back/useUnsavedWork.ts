@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { preventReload } from '../../loading/preventReload'
 
-/** While there is unsaved work on this page, it does not reload by itself. */
+/** Keeps the page from reloading by itself while there is unsaved work on it. */
 export const useUnsavedWork = (isUnsaved: boolean): void =>
   useEffect(() => (isUnsaved ? preventReload() : undefined), [isUnsaved])

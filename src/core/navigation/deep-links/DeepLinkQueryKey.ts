@@ -12,7 +12,7 @@ export const DeepLinkQueryKey = {
   CHANNEL_ID: 'ch',
   EVENT_ID: 'eid',
   EVENT: 'e',
-  /** Whatever its value, the link is an invitation. */
+  /** With this key, whatever its value, the link is an invitation. */
   INVITE: 'i',
   GAME: 'g',
   LAT: 'lat',

@@ -20,6 +20,6 @@ it.each([
     buildAppOpenDeepLink({ title: 'Raid & cake', image: 'https://a.example/b.png' }),
     '&af_og_title=Raid%20%26%20cake&af_og_description=%20&af_og_image=https%3A%2F%2Fa.example%2Fb.png',
   ],
-])('%s says where the app goes', (link, words) =>
+])('tells the app where to go: %s', (link, words) =>
   expect(readLink(link)).toBe(`af_dp=quillmar://&af_force_deeplink=true${words}`),
 )

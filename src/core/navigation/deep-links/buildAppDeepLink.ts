@@ -8,12 +8,12 @@ export interface LinkPreview {
   image?: string
 }
 
-/** The attribution service wants a value for each part of a preview. */
+/** The attribution service requires a value for each part of a preview. */
 const orBlank = (text?: string): string => encodeURIComponent(text || ' ')
 
 /**
- * A link that opens the phone app, or its page in the store when the app is not installed. The app reads from
- * `innerQuery`, such as "r=clubs&c=7", where to go.
+ * A link that opens the phone app, or its page in the store if the app is not installed. `innerQuery`, such as
+ * "r=clubs&c=7", tells the app where to go.
  */
 export function buildAppDeepLink(innerQuery = '', preview?: LinkPreview): string {
   const values = {

@@ -5,7 +5,7 @@ import { buildAppDeepLink, type LinkPreview } from './buildAppDeepLink'
 
 interface SharedObject {
   mapObjectId: string
-  /** The link leads to the map there. Without a place it only opens the app. */
+  /** Where the map opens. Without a place, the link only opens the app. */
   location: Location | null | undefined
   /** The game in whose channel the map finds the object; empty for any. */
   game: string

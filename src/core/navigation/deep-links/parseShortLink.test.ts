@@ -11,13 +11,13 @@ it.each([
   ['{origin}.elsewhere.example/e/7', undefined, undefined],
   ['quillmar://e/7', undefined, undefined],
   ['nonsense', undefined, undefined],
-])('%s is about %s', async (address, id, type) => {
+])('reads the id of %s as %s', async (address, id, type) => {
   const { parseShortLink } = await import('./parseShortLink')
   const link = parseShortLink(address.replace('{origin}', window.location.origin))
   expect([link?.id, link?.type]).toEqual([id, type])
 })
 
-it.each(['', 'nonsense'])('there are no short links where their address is %j', async (address) => {
+it.each(['', 'nonsense'])('recognises no short links if their configured address is %j', async (address) => {
   vi.resetModules()
   const { AppConfig } = await import('../../config/AppConfig')
   vi.spyOn(AppConfig, 'get').mockReturnValue(address)

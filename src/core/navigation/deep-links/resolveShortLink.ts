@@ -59,7 +59,7 @@ async function resolveDynamicShortLink(environment: Environment, id: string) {
   return link.event
 }
 
-/** Rejects when there is none. */
+/** Rejects if the link leads to no meetup. */
 export const findLinkedMeetup = (
   environment: Environment,
   { id, type }: ShortLink,
@@ -79,7 +79,7 @@ function getEventDeepLinkRoute({ id, clubId, ...meetup }: LinkedMeetup): string 
   return getClubFeedEventPath(clubId, id)
 }
 
-/** Finds out which meetup a short link is about, and the app's address of it. Rejects when there is none. */
+/** Finds out which meetup a short link leads to, and its address in the app. Rejects if there is none. */
 export async function resolveShortLink(environment: Environment, link: ShortLink, url: string) {
   const meetup = await findLinkedMeetup(environment, link, url)
   return { eventId: meetup.id, route: getEventDeepLinkRoute(meetup) }

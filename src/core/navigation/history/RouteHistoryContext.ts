@@ -7,7 +7,7 @@ export interface RouteHistoryEntry {
 }
 
 export interface RouteHistory {
-  /** The routes that the person has left, newest first. The present one is not among them. */
+  /** The routes that the person has left, newest first, without the current one. */
   getRouteHistory(): readonly RouteHistoryEntry[]
   getRouteHistoryStartingWith(prefix: string): readonly RouteHistoryEntry[]
 }

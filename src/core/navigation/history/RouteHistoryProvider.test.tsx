@@ -36,7 +36,7 @@ const start = (path: string) =>
 
 const go = (path: string) => act(() => navigate(path))
 
-it('remembers the routes that a person has left, without what they have done there', () => {
+it('remembers the routes that a person has left, but not the actions in their addresses', () => {
   start('/clubs')
   const atStart = history
   go('/clubs?clubId=5&action=showCreateClub&actionData=e30%3D')
@@ -51,7 +51,7 @@ it('remembers the routes that a person has left, without what they have done the
   expect(entryPoint).toBe('/clubs')
 })
 
-it('forgets a page that a person has closed by a step back', () => {
+it('forgets a page that was closed by a step back', () => {
   start('/messages')
   go('/clubs')
   act(() => navigate('/messages/channel/7', { state: LEAVE_BY_STEP_BACK }))

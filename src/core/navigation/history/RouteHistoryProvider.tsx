@@ -22,7 +22,7 @@ export function RouteHistoryProvider({ children }: PropsWithChildren) {
   // Set while rendering, not in an effect: the new route's components may already ask where the person came from.
   if (previous !== location) {
     setPrevious(location)
-    // Whoever steps back from a page that lay over this one has closed it. Its tab must not open it again.
+    // A step back from a page that lay over this one closes it, and its tab must not open it again.
     const isClosed =
       isStep && previous.state?.leaveByStepBack && lastNRoutes[0]?.pathname === location.pathname
     if (isClosed) setLastNRoutes(lastNRoutes.slice(1))

@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** False inside a page that stays mounted while another one is in front. Slides and dialogs over it don't count. */
+/** False inside a page that stays mounted behind another one. Slides and dialogs over the page don't count. */
 export const IsInFrontContext = createContext(true)

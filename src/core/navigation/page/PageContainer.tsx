@@ -5,13 +5,13 @@ import styles from './PageContainer.module.css'
 import { PAGE_ID_ATTRIBUTE, QuillmarPageProvider } from './QuillmarPageProvider'
 
 export interface PageContainerProps extends PropsWithChildren {
-  /** A page inside another one is active only while that one is interactive. */
+  /** A page inside another one is active only while the outer one is interactive. */
   isActivePage: boolean
   pageClassname?: string
   contentClassname?: string
 }
 
-/** A full-screen page that stays mounted while others are in front of it, and then costs no layout. */
+/** A full-screen page that stays mounted while others are in front of it, without costing any layout. */
 export function PageContainer({
   isActivePage,
   pageClassname = '',

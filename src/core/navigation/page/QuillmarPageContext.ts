@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react'
 export interface QuillmarPage {
   /** The app is at the page's address; other pages stay mounted, but hidden. A slide may still cover the page. */
   isActivePage: boolean
-  /** The page is the one that the person looks at. */
+  /** Whether this is the page that the person is looking at. */
   isInteractive: boolean
   getPageEl: () => HTMLElement | null
 }
@@ -14,5 +14,5 @@ export const QuillmarPageContext = createContext<QuillmarPage>({
   getPageEl: () => null,
 })
 
-/** The page around a component. Outside any page nothing is interactive. */
+/** The page around a component. Outside of any page, nothing is interactive. */
 export const useQuillmarPage = (): QuillmarPage => useContext(QuillmarPageContext)

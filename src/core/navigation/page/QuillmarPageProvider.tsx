@@ -5,7 +5,7 @@ export const PAGE_ID_ATTRIBUTE = 'data-page-id'
 
 interface Props extends PropsWithChildren {
   isActivePage: boolean
-  /** The value of `PAGE_ID_ATTRIBUTE` at the page's root element. */
+  /** The value of `PAGE_ID_ATTRIBUTE` on the page's root element. */
   pageId: string
 }
 

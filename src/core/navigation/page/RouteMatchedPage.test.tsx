@@ -30,7 +30,7 @@ function Feed({ onRender }: { onRender: (path: string, clubId?: string) => void 
 
 const go = (path: string) => act(() => navigate(path))
 
-it('a page is in front at its own paths only, stays mounted, and takes its keyboard along', () => {
+it('shows a page at its own paths only, keeps it mounted, and hides its keyboard along with it', () => {
   render(
     <KeyboardProvider>
       <MemoryRouter initialEntries={['/clubs']}>
@@ -64,7 +64,7 @@ it('a page is in front at its own paths only, stays mounted, and takes its keybo
   expect(document.activeElement).toBe(document.body)
 })
 
-it('a hidden page keeps its own address, and does not re-render when the app goes elsewhere', () => {
+it('lets a hidden page keep its own address, without re-rendering it when the app goes elsewhere', () => {
   const onRender = vi.fn()
   render(
     <MemoryRouter initialEntries={['/clubs/5/feed']}>
@@ -80,7 +80,7 @@ it('a hidden page keeps its own address, and does not re-render when the app goe
   expect(onRender).toHaveBeenLastCalledWith('/clubs/7/feed', '7')
 })
 
-it('a page inside another one is in front while both are', () => {
+it('has a page inside another one in front only while both are', () => {
   const isInFront = () => page.isInteractive
   render(
     <MemoryRouter initialEntries={['/clubs/5/feed']}>
@@ -101,7 +101,7 @@ it('a page inside another one is in front while both are', () => {
   expect(isInFront()).toBe(true)
 })
 
-it('outside any page nothing is in front', () => {
+it('has nothing in front outside of any page', () => {
   render(<Outside />, { wrapper: MemoryRouter })
   expect([page.isInteractive, page.getPageEl()]).toEqual([false, null])
 })

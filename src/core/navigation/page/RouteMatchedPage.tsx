@@ -14,8 +14,8 @@ interface Props extends Omit<PageContainerProps, 'isActivePage'> {
 
 /**
  * A page that is in front while the app is at one of its paths. Its components see the page's own address, which does
- * not change while other pages are in front, so navigation there does not re-render them. A page inside another one is
- * in front only together with that one.
+ * not change while other pages are in front, so navigation elsewhere does not re-render them. A page inside another one
+ * is in front only while the outer one is.
  */
 export function RouteMatchedPage({ paths, ...pageProps }: Props) {
   const address = useContext(LocationContext)

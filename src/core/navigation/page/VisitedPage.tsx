@@ -3,7 +3,7 @@ import { matchPath } from 'react-router'
 import { useRouter } from '../useRouter'
 import { RouteMatchedPage } from './RouteMatchedPage'
 
-/** A page that is mounted at its first visit, and stays as the person has left it. */
+/** A page that is mounted on the first visit, and then stays as the person left it. */
 export function VisitedPage(props: ComponentProps<typeof RouteMatchedPage>) {
   const { pathname } = useRouter().location
   const [wasVisited, setWasVisited] = useState(false)

@@ -8,8 +8,8 @@ export const ClubsPageBaseRouteContext = createContext<string>(
 )
 
 /**
- * The address below which the page around a component shows clubs. Links to them lead there, or people would leave the
- * page: `getClubFeedPath(clubId, useClubsPageBaseRoute())`.
+ * The address below which the page around a component shows clubs. Use it for links to them, so that people don't leave
+ * the page: `getClubFeedPath(clubId, useClubsPageBaseRoute())`.
  */
 export const useClubsPageBaseRoute = (): string => useContext(ClubsPageBaseRouteContext)
 

@@ -1,4 +1,4 @@
-/** The keys of the app's addresses, by the pages that read them. */
+/** The query keys of the app's addresses, by the pages that read them. */
 export const QueryKeys = {
   root: {
     interopType: 'interopType',

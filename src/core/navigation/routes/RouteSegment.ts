@@ -1,4 +1,4 @@
-/** How addresses outside the main app begin. The main app's own are in `routePatterns`. */
+/** The first segment of addresses outside the main app. The main app's own paths are in `routePatterns`. */
 export const RouteSegment = {
   public: 'public',
   embed: 'embed',

@@ -1,6 +1,6 @@
 /**
  * What an address can ask a screen to do, as the value of its "action" key. The comments name the fields of the
- * action's data, and the other keys of the address that say more.
+ * action's data and, in quotation marks, other keys of the address that matter.
  */
 export const UrlAction = {
   AC_SHOW_COMMUNITY_EVENTS: 'showMFMeetups',
@@ -8,7 +8,7 @@ export const UrlAction = {
   AC_SHOW_MY_EVENTS: 'showMyMeetups',
   /** `game` */
   AC_SHOW_NEARBY_EVENTS: 'acShowNearbyEvents',
-  /** "lat", "lng"; `game` is honoured when it is there. */
+  /** "lat", "lng"; `game` is optional. */
   ROUTE_TO_MAP_LOCATION: 'routeToMapLocation',
   /** `game`; "lat", "lng", "mapObjId" */
   SELECT_MAP_OBJECT: 'selectMapObject',

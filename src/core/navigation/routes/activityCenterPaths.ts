@@ -17,7 +17,7 @@ export const isMapPath = (pathname: string): boolean =>
 /** An action comes from a link as it is, and must not add keys of its own to the address. */
 const asQueryValue = (text: string): string => text.replace(/[&#+]/g, encodeURIComponent)
 
-/** The action's data come from `encodeActionData`. */
+/** `actionData` comes from `encodeActionData`. */
 export function getActivityCenterPath(
   realityChannelId?: string,
   action?: string,

@@ -4,7 +4,7 @@ import { QueryKeys } from './QueryKeys'
 import { ClubRoutes } from './routePatterns'
 import { UrlAction } from './UrlAction'
 
-// Links that people share lead to the groups' tab. In the app, `useClubsPageBaseRoute` tells which `baseRoute` to take.
+// Links that people share lead to the groups' tab. In the app, `useClubsPageBaseRoute` gives the `baseRoute` to use.
 
 const KEYS = QueryKeys.clubs
 
@@ -14,7 +14,7 @@ const withQuery = (path: string, values: QueryInput): string => `${path}?${merge
 export const getClubsRootPath = (clubId = '', baseRoute: string = ClubRoutes.clubs): string =>
   baseRoute === ClubRoutes.clubs ? baseRoute : generatePath(`${baseRoute}/:clubId`, { clubId })
 
-/** The clubs page, with the pane in which a club is made. */
+/** The clubs page with the pane for creating a club. */
 export const getCreateClubPath = (): string =>
   withQuery(ClubRoutes.clubs, { [QueryKeys.root.action]: UrlAction.SHOW_CREATE_CLUB })
 
@@ -44,6 +44,6 @@ export const getClubFeedPath = (clubId: string, baseRoute: string = ClubRoutes.c
 export const getClubFeedEventPath = (clubId: string, eventId: string, baseRoute?: string): string =>
   withQuery(getClubFeedPath(clubId, baseRoute), { [KEYS.feed.eventId]: eventId })
 
-/** The meetup's whole page, where people check in. */
+/** The page with all of a meetup's details, where people check in. */
 export const getClubFeedEventDetailsPath = (clubId: string, eventId: string): string =>
   withQuery(getClubFeedPath(clubId), { [KEYS.feed.eventId]: eventId, [KEYS.feed.showMeetupDetails]: true })

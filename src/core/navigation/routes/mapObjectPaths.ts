@@ -11,7 +11,7 @@ type Degrees = number | string | null
 /** A link may leave out some of these. */
 type MapObject = [lat?: Degrees, lng?: Degrees, mapObjId?: string | null, game?: string | null]
 
-/** The query, without "?", at which the map selects one of its objects. */
+/** The query, without "?", that makes the map select one of its objects. */
 export const getMapObjectSearch = (...[lat, lng, mapObjId, game]: MapObject): string =>
   mergeQuery({
     [QueryKeys.map.lat]: lat,

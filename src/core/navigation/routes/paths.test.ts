@@ -48,16 +48,16 @@ it.each([
     getActivityCenterPath('7/map', 'a&token=x', 'e30=&b+'),
     '/activity-center/7%2Fmap?action=a%26token=x&actionData=e30=%26b%2B',
   ],
-])('an id from a link adds nothing to the address: %s', (path, expected) => expect(path).toBe(expected))
+])('lets an id from a link add nothing to the address: %s', (path, expected) => expect(path).toBe(expected))
 
-it('a link to a map object asks the map to select it', () => {
+it('asks the map to select the object that a link leads to', () => {
   const query = new URL(getMapObjectPath('52.3', '4.9', 'a/b', 'MRL'), 'https://app.example').searchParams
   const { actionData, ...rest } = Object.fromEntries(query)
   expect(rest).toEqual({ lat: '52.3', lng: '4.9', mapObjId: 'a/b', action: 'selectMapObject' })
   expect(decodeActionData(actionData!)).toEqual({ game: 'MRL' })
 })
 
-it('in Grimhollow a club has a page of its own', async () => {
+it('gives a club its own page in Grimhollow', async () => {
   const getBaseRoute = async () => {
     vi.resetModules()
     const { useClubsPageBaseRoute } = await import('./ClubsPageBaseRouteContext')

@@ -8,7 +8,7 @@ export const PUBLIC_ROUTE_SEGMENTS = {
   meetup: 'meetup',
   meetupWithoutLocation: 'meetup-without-location',
   group: 'group',
-  /** Where a sign-in in a window of its own ends. */
+  /** Where a sign-in in a separate window ends. */
   signedIn: 'oauth/success',
   notFound: '404',
 } as const

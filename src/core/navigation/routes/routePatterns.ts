@@ -1,4 +1,4 @@
-// Patterns of whole paths, as the router and `RouteMatchedPage` take them, by the area that they lead to.
+// Patterns of whole paths for the router and `RouteMatchedPage`, by area.
 
 export const UserRoutes = {
   profile: '/user',
@@ -40,7 +40,7 @@ export const ExperienceRoutes = {
   meetup: '/experience/meetup/:eventId',
 } as const
 
-/** Below it, each club has a page of its own, with the same pages over it as the groups' tab. */
+/** Below this, each club has its own page, over which the same pages open as over the groups' tab. */
 export const EXPERIENCE_CLUBS = '/experience/clubs'
 
 export const ExperienceClubRoutes: readonly string[] = [
@@ -50,7 +50,7 @@ export const ExperienceClubRoutes: readonly string[] = [
     .map((path) => path.replace(ClubRoutes.clubs, EXPERIENCE_CLUBS)),
 ]
 
-/** Where Grimhollow has the same pages as `MessagesRoutes`. */
+/** Where Grimhollow has the pages that `MessagesRoutes` has elsewhere. */
 export const ExperienceGrhMessagesRoutes = {
   recentMessages: '/experience/grh/messages',
   requests: '/experience/grh/messages/requests',
@@ -60,15 +60,15 @@ export const ExperienceGrhMessagesRoutes = {
 /** Grimhollow also opens conversations there. */
 export const SHORT_GRH_CHAT_ROUTE = '/experience/grh/messages/:channelId'
 
-/** What a game opens instead of the app when it can't let a player in. */
+/** What a game opens in place of the app if it can't let a player in. */
 export const HostPageRoutes = {
   punishment: '/embed/punishment',
   notAvailable: '/embed/404',
 } as const
 
 /**
- * The discovery site, for people without an account. It is served beside the app. Its pages are not in this repository,
- * but take some components from here.
+ * The discovery site, for people without an account, is served beside the app. Its pages are not in this repository,
+ * but use some components from here.
  */
 export const WEBSITE_ROUTES = {
   home: '/discover',
@@ -81,7 +81,7 @@ export const WEBSITE_ROUTES = {
 type ValueOf<Routes> = Routes[keyof Routes]
 type BelowTab<Path> = Path extends `/${string}/${infer Rest}` ? `/${Rest}` : never
 
-/** Where pages can open over a tab. For a new one, add its whole path to the tab's routes above. */
+/** Where pages can open over a tab. To add one, add its whole path to the tab's routes above. */
 export type SlidePath = BelowTab<
   | ValueOf<typeof UserRoutes>
   | ValueOf<typeof NotificationRoutes>

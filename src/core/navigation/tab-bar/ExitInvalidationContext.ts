@@ -1,6 +1,6 @@
 import { createContext } from 'react'
 
-/** Tells the floating tab bar that a dock changed, so that it looks for its best place again. */
+/** Tells the floating tab bar that a dock has changed, so that it finds its best place again. */
 export const ExitInvalidationContext = createContext({
   lastExitUpdatedAt: Date.now(),
   invalidateCurrentExit: (): void => {},

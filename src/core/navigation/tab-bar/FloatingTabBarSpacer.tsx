@@ -1,2 +1,2 @@
-/** Ends a list that scrolls, so that its last row clears the floating tab bar. */
+/** Goes at the end of a scrolling list, so that the last row clears the floating tab bar. */
 export const FloatingTabBarSpacer = () => <div style={{ flex: 'none', height: 'var(--tab-bar-room)' }} />

@@ -13,7 +13,7 @@ interface Props {
   className?: string
 }
 
-/** A dock for the floating tab bar, which moves into the one of highest rank. */
+/** A dock for the floating tab bar, which moves to the one with the highest rank. */
 export function TabBarExit({ isActive, rankWhenActive = TabBarExitRank.ACTIVE, className }: Props) {
   const { invalidateCurrentExit } = useContext(ExitInvalidationContext)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the rank is announced

@@ -2,15 +2,15 @@ import { createContext, useContext } from 'react'
 import type { ActionData } from './actionData'
 
 export interface PendingAction {
-  /** One of `UrlAction`, or whatever somebody has written into an address. */
+  /** One of `UrlAction`, or whatever somebody wrote into the address. */
   actionName: string
   actionData: ActionData
-  /** The map's part of the address's query, such as "?mapObjId=park-1". Whoever goes to the map later takes it along. */
+  /** The map's part of the address's query, such as "?mapObjId=park-1". Pass it on when going to the map later. */
   mapSearch: string
 }
 
 export interface UrlActions {
-  /** The action of an address that no screen has handled yet. */
+  /** An action from an address that no screen has handled yet. */
   pendingAction: PendingAction | null
   /** Returns the action and removes it, so that no other screen handles it. */
   consumeAction(): PendingAction | null

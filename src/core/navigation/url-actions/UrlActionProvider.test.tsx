@@ -41,7 +41,7 @@ const start = (path: string) =>
 
 const go = (path: string) => act(() => navigate(path))
 
-it('an action leaves the address and reaches the page in front, once', () => {
+it('takes an action out of the address and gives it to the page in front, once', () => {
   start(`/map?lat=1&action=showRoutes&actionData=${encodeActionData({ game: 'MRL' })}`)
   expect(address).toBe('/map?lat=1')
   expect(onMapAction).toHaveBeenCalledExactlyOnceWith('showRoutes', { game: 'MRL' })
@@ -54,7 +54,7 @@ it('an action leaves the address and reaches the page in front, once', () => {
   expect(onMapAction).toHaveBeenCalledTimes(2)
 })
 
-it('an action waits for its page, and gives way to a newer one', () => {
+it('keeps an action until its page opens, or a newer action replaces it', () => {
   start('/clubs?action=showRoutes')
   expect(onClubAction).toHaveBeenCalledExactlyOnceWith('showRoutes', {})
   go('/')
@@ -67,20 +67,20 @@ it('an action waits for its page, and gives way to a newer one', () => {
   expect(onMapAction).toHaveBeenCalledOnce()
 })
 
-it('an action gives way also to one that comes with the page it has waited for', () => {
+it('replaces a waiting action even by one that comes with the page it was waiting for', () => {
   start('/?action=showRoutes')
   go('/map?action=showTeamUp')
   expect(onMapAction).toHaveBeenCalledExactlyOnceWith('showTeamUp', {})
 })
 
-it('an action of one person is not done for the next', () => {
+it('does not perform one person’s action for the next', () => {
   start('/?action=showRoutes')
   act(() => endSession())
   go('/map')
   expect(onMapAction).not.toHaveBeenCalled()
 })
 
-it('a screen that takes the address along does not repeat its action', () => {
+it('does not repeat the action of a screen that keeps the address’s query', () => {
   onMapAction.mockImplementationOnce(() => {
     navigate(`/map${address.slice(address.indexOf('?'))}&z=3`)
     return true
@@ -90,7 +90,7 @@ it('a screen that takes the address along does not repeat its action', () => {
   expect(address).toBe('/map?lat=1&z=3')
 })
 
-it('an address without the name of an action stays as it is', () => {
+it('leaves an address alone if its action has no name', () => {
   start('/map?action=&actionData=e30%3D')
   expect(address).toBe('/map?action=&actionData=e30%3D')
   expect(onMapAction).not.toHaveBeenCalled()

@@ -23,15 +23,15 @@ function readAction(search: string): PendingAction | null {
 }
 
 /**
- * Takes each action out of the address that asks for it, so that neither a reload nor a step back repeats it, and
- * keeps the newest one until a screen takes it. It stands around the signed-in app: before that, the address keeps the
- * action through a sign-in at a provider's page, a reload and the set-up.
+ * Takes each action out of the address that asks for it, so that neither a reload nor a step back repeats it, and keeps
+ * the newest one until a screen takes it. This surrounds only the signed-in app: before that, the address keeps the
+ * action through a sign-in on a provider's page, a reload and the set-up.
  */
 export function UrlActionProvider({ children }: PropsWithChildren) {
   const location = useLocation()
   const navigate = useNavigate()
   const [newestAction, setNewestAction] = useSessionState<PendingAction | null>(null)
-  // The children render once the action has been read, since some of them report it as soon as they are mounted.
+  // The children render only after the action has been read, since some of them report it as soon as they mount.
   const [isReady, setIsReady] = useState(() => readAction(location.search) === null)
 
   useEffect(() => {
@@ -49,7 +49,7 @@ export function UrlActionProvider({ children }: PropsWithChildren) {
     }
   }, [location, navigate, setNewestAction])
 
-  // Only once the address is clean: the screen that acts may navigate and keep the query, and the action with it.
+  // Only once the address is clean: the screen that acts may navigate and keep the query, action included.
   const pendingAction = readAction(location.search) ? null : newestAction
   const urlActions = useMemo(
     () => ({

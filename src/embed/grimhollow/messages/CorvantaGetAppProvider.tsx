@@ -8,7 +8,7 @@ const isElsewhere = (pathname: string) => !pathname.startsWith(ExperienceGrhMess
 
 const FEATURES = ['CHAT_WITH_OTHER_HUNTERS', 'CONNECT_WITH_LOCAL_COMMUNITIES'] as const
 
-/** Keeps players in their messages. Whatever leads elsewhere offers the app, in the game's words. */
+/** Keeps players in their messages. Links to other pages offer the app instead, in the game's words. */
 export const CorvantaGetAppProvider = ({ children }: PropsWithChildren) => (
   <GetQuillmarDialogProvider features={FEATURES}>
     <StayInMessages>{children}</StayInMessages>

@@ -25,7 +25,7 @@ const onBlockUser: MessagesOptions['onBlockUser'] = ({ grhPlayerId }) => {
   if (grhPlayerId && hasInteropVersion(5)) AppInterop.onUserBlocked(encodeURIComponent(grhPlayerId))
 }
 
-/** The messages as players have them inside Grimhollow. */
+/** The player's messages inside Grimhollow. */
 export default function ExperienceCorvantaThemedDmsPage() {
   return (
     <CorvantaGetAppProvider>
@@ -49,7 +49,7 @@ export default function ExperienceCorvantaThemedDmsPage() {
 function ConversationList() {
   const { t } = useTranslation()
   const { returnToGame } = useMessagesOptions()
-  // Whoever will not go back to it need not wait for it.
+  // People who will not go back to the list don't have to wait for it.
   if (returnToGame) return null
   return (
     <UITabPane

@@ -8,7 +8,7 @@ const WITHOUT_LIST = [requests, chat]
 const ALL = [recentMessages, ...WITHOUT_LIST]
 const NONE: string[] = []
 
-/** Where the player's messages are. Some players have no list, only the conversations that the game opens. */
+/** The paths of the player's messages. Some players have no list, only the conversations that the game opens. */
 export function useMessagePaths(): readonly string[] {
   const { hasFeatureFlag } = useFeatureFlags()
   if (!hasFeatureFlag(FeatureFlag.GRH_EXPERIENCE_THEMED_DMS)) return NONE

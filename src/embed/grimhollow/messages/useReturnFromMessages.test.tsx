@@ -16,7 +16,7 @@ const TWO = `${LIST}/channel/2`
 
 interface Case {
   way: string
-  /** Addresses, and steps back. An address after "=" takes the place of the one before. */
+  /** Addresses, and steps back. An address after "=" replaces the previous one. */
   steps: (string | -1)[]
   hasNoList?: boolean
   isGame: boolean
@@ -46,7 +46,7 @@ function Page() {
   return null
 }
 
-it.each(CASES)('whoever has come $way goes back to the game: $isGame', ({ steps, hasNoList, isGame }) => {
+it.each(CASES)('returns players who have come $way to the game: $isGame', ({ steps, hasNoList, isGame }) => {
   const [start, ...rest] = steps
   const flags = {
     [FeatureFlag.GRH_EXPERIENCE_THEMED_DMS]: true,

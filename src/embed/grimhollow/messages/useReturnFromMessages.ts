@@ -16,8 +16,8 @@ const isConversation = (pathname: string) =>
   !matchPath(requests, pathname) && CONVERSATIONS.some((path) => matchPath(path, pathname))
 
 /**
- * Returns the way back to the game for whoever has seen nothing but conversations, since the game has opened one, and for
- * players without a list. All others go back to the list, and get none.
+ * Returns the way back to the game for players without a list, and for those who have seen nothing but conversations
+ * since the game opened one. All others go back to the list, and get nothing.
  */
 export function useReturnFromMessages(): (() => void) | undefined {
   const returnToGame = useReturnToGame()

@@ -5,7 +5,7 @@ import styles from './CorvantaSplitAvatar.module.css'
 import { getCharacterSize } from './getCharacterSize'
 import { useCharacters } from './useCharacters'
 
-/** A group as the characters of those who are in it. */
+/** A group, shown as its members' characters. */
 export const CorvantaSplitAvatar = (props: MembersAvatarProps) => (
   <PlayersAvatar key={props.members.map(({ grhPlayerId }) => grhPlayerId).join()} {...props} />
 )

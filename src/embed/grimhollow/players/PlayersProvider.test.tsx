@@ -41,7 +41,7 @@ it.each([
   [2, 56, 7, '280px', '27px'],
   [3, 64, 8, '35.2px', '31px'],
   [3, 64, 7, '200px', '31px'],
-])('%i in an avatar of %i px, by version %i: drawn at %s', async (count, size, version, expected, width) => {
+])('draws %i in an avatar of %i px, by version %i, at %s', async (count, size, version, expected, width) => {
   const { draw, PersonAvatar, MembersAvatar } = await open(version)
   const players = createPlayers(count)
   const avatar = draw(
@@ -60,13 +60,13 @@ it.each([
   }
 })
 
-it('shows letters until the game has an answer, for which it is asked whenever the avatar comes into view', async () => {
+it('shows letters until the game answers, and asks it whenever the avatar comes into view', async () => {
   const { game, draw, PersonAvatar } = await open(8)
   game.answer('getAvatarImage', { data: {} })
   const avatar = draw(<PersonAvatar person={createPlayers(1)[0]!} size={40} />)
   await bringIntoView(avatar)
   await waitFor(() => expect(game.calls.at(-1)?.accepted).toEqual([false]))
-  // The game's name, and on the badge that of the app.
+  // The initial of the name in the game, and on the badge that of the name in the app.
   expect(avatar.textContent).toBe('NA')
 
   game.answer('getAvatarImage')

@@ -9,12 +9,12 @@ afterEach(() => {
   window.simulatedGame?.remove()
 })
 
-/** Gives a function that fetches the characters of players, and says for which of them the game was asked. */
+/** Returns a function that fetches players' characters, and tells which of them the game was asked for. */
 async function start(InteropVersion = 8) {
   const game = installSimulatedGame(window, 'GRIMH', { clientInfo: { InteropVersion } })
   const { createGraphQLEnvironment } = await import('@/core/graphql/createGraphQLEnvironment')
   const { fetchCharacter } = await import('./fetchCharacter')
-  // The cache has taken its clock before that is replaced.
+  // The cache has already taken the real `performance`, so that has to follow the fake clock.
   vi.spyOn(performance, 'now').mockImplementation(() => Date.now())
   vi.useFakeTimers()
   const environment = createGraphQLEnvironment('graphql')
@@ -34,7 +34,7 @@ async function start(InteropVersion = 8) {
   return { game, fetch }
 }
 
-it('asks the game once for all who show the same player, and never for who does not play', async () => {
+it('asks the game once for everybody who shows the same player, and never for somebody who does not play', async () => {
   const { game, fetch } = await start()
   const { characters, asked } = await fetch('ada', 'a/b', 'ada', 'mila', '')
   expect(asked).toEqual(['ada@game', 'a/b@game', 'me'])
@@ -61,7 +61,7 @@ it.each([
   ['answers nothing', 8, { never: true }, ['ada@game']],
   ['answers without a picture', 8, { data: {} }, ['ada@game']],
   ['answers something else', 8, { data: { imageDataUrl: 7 } }, ['ada@game']],
-])('is silent where the game %s, and asks again', async (_, version, answer, expected) => {
+])('does not complain if the game %s, and asks again', async (_, version, answer, expected) => {
   const report = vi.spyOn(console, 'error')
   const { game, fetch } = await start(version)
   game.answer('getAvatarImage', answer)

@@ -13,10 +13,10 @@ const CHARACTERS_INTEROP_VERSION = 4
 
 /** Pictures by the players' ids in the game. */
 const characters = new LRUCache<string, string>({ max: 12, ttl: 5 * TimeMs.MINUTE })
-/** What the game has not answered yet. Everybody who wants the same picture waits for the same answer. */
+/** Requests that the game has not answered yet. Everybody who wants the same picture waits for the same answer. */
 const awaited = new Map<string, Promise<string>>()
 
-/** An older game, or one that is busy, gives no picture or none in time. There is nothing to repair then. */
+/** An older or busy game returns no picture, or not in time. There is nothing to fix in that case. */
 const isUsual = (error: unknown) =>
   /did not pass validation for getAvatarImage|Interop failed to respond within/.test(String(error))
 
@@ -38,7 +38,7 @@ async function askGame(playerId: string, isMe: boolean): Promise<string> {
   }
 }
 
-/** The picture of somebody's character, as a data URL. Empty for those who don't play, and when the game gives none. */
+/** The picture of somebody's character, as a data URL. Empty if they don't play, or if the game returns none. */
 export async function fetchCharacter(environment: Environment, person: Person): Promise<string> {
   const { id, grhPlayerId } = person
   if (!grhPlayerId || !hasInteropVersion(CHARACTERS_INTEROP_VERSION)) return ''

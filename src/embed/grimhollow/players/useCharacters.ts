@@ -4,8 +4,8 @@ import type { Person } from '@/ui/people/PeopleContext'
 import { fetchCharacter } from './fetchCharacter'
 
 /**
- * The characters that the game has drawn of these people. `load` is for whenever they have come into view: it asks until
- * there is a picture.
+ * The characters that the game has drawn of these people. Call `load` whenever they come into view: it asks until there
+ * is a picture.
  */
 export function useCharacters(people: readonly Person[]) {
   const environment = useRelayEnvironment()

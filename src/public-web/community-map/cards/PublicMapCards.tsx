@@ -22,7 +22,7 @@ const Card = ({ mapObject: { id, event, park } }: { mapObject: PublicMapObject }
 )
 
 interface Props {
-  /** Meetups and parks at one place. People leaf through their cards. */
+  /** Meetups and parks at one place, whose cards people can browse. */
   mapObjects: readonly PublicMapObject[]
   selectedId: string
 }

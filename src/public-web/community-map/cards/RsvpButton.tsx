@@ -7,14 +7,14 @@ import { isPublicDesktop } from '../../get-the-app/isPublicDesktop'
 import { useQRCodeDownloadDialog } from '../../get-the-app/useQRCodeDownloadDialog'
 import styles from './RsvpButton.module.css'
 
-/** On a phone, the app or its shop is a tap away. */
+/** On a phone, the app or its store page is a tap away. */
 const PHONE_LINK = {
   href: AppConfig.get('QUILLMAR_APP_APPSFLYER_DEEPLINK_URL'),
   target: '_blank',
   rel: 'noopener noreferrer',
 }
 
-/** People can only say in the app that they come. `appLink` leads to the meetup there. */
+/** People can only RSVP in the app. `appLink` leads to the meetup there. */
 export function RsvpButton({ appLink }: { appLink: string }) {
   const { t } = useTranslation()
   const { openQRCodeDownloadDialog, qrCodeDownloadDialog } = useQRCodeDownloadDialog(appLink)

@@ -40,7 +40,7 @@ export function PublicClusterMapLayer({ selectedMapObjectId, onClick, ...props }
   )
   const dots = useMemo(() => createPublicDots(mapObjects), [mapObjects])
   const content = useMemo(() => ({ ...dots, selectedMapObjectId }), [dots, selectedMapObjectId])
-  // The upper ones first: of several at one place, people tap what they see.
+  // Those on top come first: if there are several at one place, people tap the one they see.
   const drawn = [dots.clEvents, dots.caEvents, dots.parks].flat()
   useDeckOverlay({ content, isEmpty: !drawn.length, loadDrawing })
   useIconTaps(

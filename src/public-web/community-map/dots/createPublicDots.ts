@@ -9,7 +9,7 @@ type MapObject = PublicClusterMapLayer_mapObjects$data[number]
 const isMarked = (grant: BadgeGrant) => (mapObject: MapObject) =>
   mapObject.mapObjectType === MapObjectType.CA_EVENT && Boolean(mapObject.event?.badgeGrants.includes(grant))
 
-/** What the map shows from afar. A meetup of an ambassador who is also a leader has two dots, one over the other. */
+/** What the map shows from afar. If an ambassador is also a leader, their meetup has two dots on top of each other. */
 export function createPublicDots(mapObjects: readonly MapObject[]) {
   const draw = (icon: string, isMeant: (mapObject: MapObject) => boolean): Dot[] =>
     mapObjects.filter(isMeant).flatMap((mapObject) => {

@@ -4,7 +4,7 @@ import { createDotLayer, type Dot } from '@/map/engine/overlay/createDotLayer'
 import type { StartDrawing } from '@/map/engine/overlay/DeckOverlay'
 import type { PublicDots } from './createPublicDots'
 
-/** Draws the dots of parks below those of meetups, and the ones of leaders above all others. */
+/** Draws the dots of parks below those of meetups, and those of leaders on top. */
 export const startDrawingDots: StartDrawing<PublicDots> = (_map, show) => ({
   draw({ parks, caEvents, clEvents, selectedMapObjectId }) {
     const createLayer = (id: string, dots: readonly Dot[], size: number) =>

@@ -11,8 +11,8 @@ function subscribe(onChange: () => void) {
 }
 
 /**
- * Lets the page fill the screen, not only the map as the map's own button would: dialogs and messages lie outside of it.
- * Not every phone can do that.
+ * Lets the whole page fill the screen, and not only the map, as the map's own button would: dialogs and messages are
+ * outside the map. Not every phone supports this.
  */
 export function FullScreenButton() {
   const { t } = useTranslation()
@@ -23,7 +23,7 @@ export function FullScreenButton() {
     <MapRoundButton
       aria-label={t('FULL_SCREEN')}
       aria-pressed={isFull}
-      // The browser says by itself why it refuses.
+      // The browser reports by itself why it refuses.
       onClick={() => toggle().catch(() => {})}
     >
       <UIIcon icon={isFull ? contract : expand} size={24} color="dark" />

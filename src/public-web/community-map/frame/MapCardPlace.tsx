@@ -4,6 +4,6 @@ import { UIPortal } from '@/ui/pages/UIPortal'
 
 export const MAP_CARD_ID = 'map-card'
 
-/** Puts a card at the foot of the map. Its place is on the page once the map is. */
+/** Puts a card at the bottom of the map. Its place only exists once the map does. */
 export const MapCardPlace = ({ children }: PropsWithChildren) =>
   useMapInstance().map && <UIPortal portalId={MAP_CARD_ID}>{children}</UIPortal>

@@ -16,11 +16,11 @@ import styles from './PublicMap.module.css'
 export const START_ZOOM = 15
 
 interface Props {
-  /** What stands on the map. The viewport is missing until the map has opened. */
+  /** What is on the map. The viewport is undefined until the map has opened. */
   children: (viewport: MapViewport | undefined) => ReactNode
 }
 
-/** A map over the whole page, which opens where the device was last and then goes to where it is. */
+/** A map that fills the page. It opens where the device last was, and then moves to where it is. */
 export function PublicMap({ children }: Props) {
   const { getCurrentPosition } = useCurrentLocation()
   const [mapEvents] = useState(() => new EventEmitter())

@@ -24,8 +24,8 @@ function Marker({ mapObject: { id, event, park }, isSelected, onClick }: Props) 
 }
 
 /**
- * The marker of a meetup or a park. A map can have a thousand of them, which must not all be drawn again with each answer
- * of the backend: if an object has changed, its marker learns that from the record store.
+ * The marker of a meetup or a park. A map can have a thousand of them, which must not all re-render with each answer
+ * from the backend: if an object has changed, its marker is notified by the record store.
  */
 export const PublicMapMarker = memo(
   Marker,
