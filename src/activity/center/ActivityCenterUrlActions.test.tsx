@@ -6,7 +6,7 @@ import { openApp } from '../../../testing/openApp'
 it.each([
   ['showMFMeetups', 'Moorfest Meetups', '/activity-center/morletta'],
   ['acShowNearbyEvents', 'Nearby Meetups', '/activity-center/morletta'],
-])('an address with "%s" opens "%s" of its game', async (action, title, path) => {
+])('an address with "%s" opens "%s" in the channel of its game', async (action, title, path) => {
   const data = encodeActionData({ game: 'MRL' })
   const { backend } = await openApp(
     `/activity-center/grimhollow?action=${action}&actionData=${data}&utm_source=mail&entryPoint=poster`,

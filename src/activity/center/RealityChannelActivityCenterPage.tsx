@@ -28,7 +28,7 @@ interface Props {
   changeRealityChannelForGame?: (game: unknown) => void
 }
 
-/** What goes on around the person in a reality channel. */
+/** What is going on around the person in a reality channel. */
 export default function RealityChannelActivityCenterPage({
   selectedRealityChannel,
   toggle,

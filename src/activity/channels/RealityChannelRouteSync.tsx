@@ -38,7 +38,7 @@ export function RealityChannelRouteSync({ possibleRealityChannels, children }: P
     navigate(getPath(selectedRealityChannelId), { replace: true, keepSearch: isMap })
   })
 
-  // A channel that the person has selected while the page was loading wins over the one in the URL.
+  // A channel that the person selected while the page was loading wins over the one in the URL.
   const outdatedId = useRef(isChosen ? realityChannelId : undefined)
   const [isInStep, setIsInStep] = useState(!isApart)
   useEffect(() => {

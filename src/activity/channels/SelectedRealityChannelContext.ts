@@ -9,12 +9,12 @@ export interface SelectedRealityChannel {
 }
 
 export interface SelectedRealityChannelState {
-  /** No channel is stored from an earlier start, and the app asks the backend for a default one. */
+  /** Whether the app is asking the backend for a default channel, because none is stored from an earlier start. */
   isDeterminingRealityChannel: boolean
   /** Empty while there is none. */
   selectedRealityChannelId: string
   selectedRealityChannelMetadata: SelectedRealityChannel | null
-  /** The person has selected it since the app started, also by opening a link to it. */
+  /** Whether the person has selected it since the app started. Opening a link to it counts, too. */
   isChosen: boolean
   /** Also stores it on the device, for the next start. */
   changeSelectedRealityChannel(channel: SelectedRealityChannel): void

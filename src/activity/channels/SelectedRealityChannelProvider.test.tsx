@@ -92,7 +92,7 @@ it('keeps the channel when the request for it fails', async () => {
   expect(backend.control.getReceived('fetchGloballyAvailableRealityChannels_Query')).toEqual([])
 })
 
-it('finds a default channel when the backend answers again', async () => {
+it('finds a default channel once the backend answers again', async () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write(null as never)
   const backend = startBackend()

@@ -54,7 +54,7 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
       setIsDetermining(false)
     }
     void determine()
-    // Without any, there is nothing to show on the first tab.
+    // Without any channel, the first tab has nothing to show.
     const stopWaiting = onNetworkReturn(() => {
       if (!latest.current) void determine()
     })

@@ -11,7 +11,7 @@ const store = new BaseStorage<SelectedRealityChannelRecord>('SelectedRealityChan
 
 const isText = (value: unknown) => typeof value === 'string'
 
-/** The channel that was selected last on this device, whoever was signed in. */
+/** The channel that was last selected on this device, no matter who was signed in. */
 export const SelectedRealityChannelStore = {
   read(): SelectedRealityChannel | null {
     const channel = store.get('selectedRealityChannelMetadata')

@@ -10,7 +10,7 @@ export interface ChannelOfGame {
 const variantOfHostGame: ActivityCenterVariant | false =
   (isEmbeddedInMrl && 'MRL_EMBED') || (isEmbeddedInGrimh && 'GRIMH_EMBED')
 
-/** The lists that somebody can come to. */
+/** The lists that people can get to. */
 export const possibleVariants: readonly ActivityCenterVariant[] = variantOfHostGame
   ? [variantOfHostGame]
   : ['DEFAULT', 'MRL']

@@ -16,7 +16,7 @@ const report = (action: string, method: string) => (error: unknown) => {
 
 const reportById = report('Fetch RC by Id', 'resolveRCById')
 
-/** Loads a channel again. Null if it no longer exists; if the request fails, the given one. */
+/** Loads a channel again. Resolves to null if it no longer exists, and to the given one if the request fails. */
 export const reloadChannel = (environment: Environment, channel: SelectedRealityChannel) =>
   fetchData<SelectedRealityChannelProvider_rcById_Query>(
     environment,

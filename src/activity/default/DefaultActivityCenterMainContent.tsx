@@ -24,7 +24,7 @@ interface Props {
   isInGame: boolean
 }
 
-/** The sections of the list, from what concerns the person most to what is around them. */
+/** The sections of the list, ordered from what concerns the person most to what is around them. */
 export default function DefaultActivityCenterMainContent({
   lastLoadedAt,
   Sections,
@@ -120,7 +120,7 @@ export default function DefaultActivityCenterMainContent({
     `,
     props.realityChannel,
   )
-  // Below a phone's screen, so it is drawn once people see the rest.
+  // Lies below the edge of a phone's screen, so it is drawn after the rest.
   const showsSurroundings = useDeferredValue(true, false)
   const { game, downloadLink } = channel.metadata ?? {}
   const officialClub = game ? officialClubs.find((club) => club.game === game) : undefined

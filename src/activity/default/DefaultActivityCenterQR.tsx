@@ -51,13 +51,16 @@ const QUERY = graphql`
 interface Props extends ActivityCenterContentProps {
   /** Also loads what only Morletta has. */
   isMorletta?: boolean
-  /** What only this game has. It stands below the meetups, and draws the rest of the list. */
+  /** Sections that only this game has. They go below the meetups, and get the rest of the list as their children. */
   Sections?: ComponentType<SectionsProps>
-  /** The list is a part of the game: it doesn't offer the game or posts and groups nearby, and doesn't count what goes on. */
+  /**
+   * The list is part of the game: it leaves out the download, the posts and groups nearby, and the number of
+   * activities.
+   */
   isInGame?: boolean
 }
 
-/** Loads what is listed around the person's position. */
+/** Loads the list for the person's position. */
 export default function DefaultActivityCenterQR(props: Props) {
   return (
     <ActivityCenterLocationGate>
@@ -66,7 +69,7 @@ export default function DefaultActivityCenterQR(props: Props) {
   )
 }
 
-/** Whoever pulls hears why nothing has come. That they are offline, the pull itself has told them. */
+/** Tells people who pull why nothing new has come. If they are offline, the pull itself has told them. */
 function RefreshOnPull({
   refresh,
   position,
@@ -81,10 +84,10 @@ function RefreshOnPull({
     if (failure && navigator.onLine) showErrorToast(t(failure))
   })
   const refreshQuery = useRefresh()
-  // Meanwhile, a meetup may have been moved or called off, or the person have gone elsewhere.
+  // While they were away, a meetup may have been moved or called off, or they may have gone elsewhere.
   useRefreshAfterAbsence({
     updatesUnderSlides: true,
-    // If it fails, the query's own one does so, too, and then is tried again once the network is back.
+    // If this fails, the query's own refresh will, too, but that is tried again once the network is back.
     refresh: async () => (await refresh(position)) && refreshQuery(),
   })
   return null
@@ -150,7 +153,7 @@ function ActivitiesAround({
     getListVariables({ realityChannelId, game, sources, isMorletta }, getMapPageSetting, place)
 
   const latestRefresh = useRef(0)
-  /** `known` is for when the device can't tell where it is. */
+  /** `known` is the place to use if the device can't tell where it is. */
   const refresh = async (known?: LatLng): Promise<TextKey | undefined> => {
     latestRefresh.current += 1
     const run = latestRefresh.current

@@ -3,7 +3,7 @@ import type { DefaultActivityCenterMainContent_me$data } from '@/__generated__/D
 import type { DefaultActivityCenterMainContent_query$data } from '@/__generated__/DefaultActivityCenterMainContent_query.graphql'
 import type { DefaultActivityCenterMainContent_realityChannel$data } from '@/__generated__/DefaultActivityCenterMainContent_realityChannel.graphql'
 
-/** What the sections get that only one game has. */
+/** The props of the sections that only one game has. */
 export interface SectionsProps {
   me: DefaultActivityCenterMainContent_me$data
   realityChannel: DefaultActivityCenterMainContent_realityChannel$data
@@ -11,6 +11,6 @@ export interface SectionsProps {
   mapObjects: DefaultActivityCenterMainContent_query$data['mapObjects']
   /** The official club of the channel's game. */
   officialClub: DefaultActivityCenterMainContent_query$data['officialClubs'][number] | null
-  /** The sections below, for those that come late and would push them down. */
+  /** The sections below. They render together with the game's own, which would push them down otherwise. */
   children: ReactNode
 }

@@ -14,7 +14,7 @@ interface List extends ActivityCenterContentProps {
   isMorletta: boolean
 }
 
-/** What the list of a channel asks for around a place. */
+/** The variables of the query for a channel's list around a place. */
 export const getListVariables = (
   { realityChannelId, game, sources, isMorletta }: List,
   getSetting: ClientSettings['getMapPageSetting'],

@@ -1,4 +1,4 @@
-/** The props of what stands below the channel's picture in the list. */
+/** The props of the content below the channel's picture in the list. */
 export interface ActivityCenterContentProps {
   realityChannelId: string
   /** The code of the channel's game; empty for none. */

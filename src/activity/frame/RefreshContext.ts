@@ -5,7 +5,7 @@ type Refresh = () => unknown
 
 export const RefreshContext = createContext<RefObject<Refresh | undefined>>({ current: undefined })
 
-/** Sets what a pull to refresh does in the list of activities, as long as the component is mounted. */
+/** Sets what a pull to refresh does in the list of activities, while the component is mounted. */
 export function useRefreshOnPull(refresh: Refresh): void {
   const latest = useContext(RefreshContext)
   useEffect(() => {

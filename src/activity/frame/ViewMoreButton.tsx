@@ -3,7 +3,7 @@ import { UIClickable } from '@/ui/menus/UIClickable'
 import { UIText } from '@/ui/text/UIText'
 import styles from './ViewMoreButton.module.css'
 
-/** Stands last in a row of cards, where there are more than it shows. */
+/** The last tile in a row of cards, if there are more than the row shows. */
 export function ViewMoreButton({ onClick }: { onClick: () => void }) {
   const { t } = useTranslation()
   return (

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { filterActivityCenterSources } from './filterActivityCenterSources'
 
-it('keeps every source, with what the list shows of it in its own order', () => {
+it('keeps every source, reduced to the kinds that the list shows, in their original order', () => {
   const sources = [
     { name: 'A', dropTypes: ['PARK', 'POST', 'MRL_GYM', 'EVENT'] },
     { name: 'B', dropTypes: ['WEB_AR'] },

@@ -16,7 +16,7 @@ import styles from './AnnouncementDialog.module.css'
 interface Props {
   isOpen: boolean
   announcement: AnnouncementDialog_announcement$key | null | undefined
-  /** Called when the dialog is to close, by its button or otherwise. */
+  /** Called when the dialog should close, because of its button or otherwise. */
   onSubmit: () => void
   backdropDismiss?: boolean
 }

@@ -31,7 +31,7 @@ it('a channel shows its banner and its announcements once, one after the other',
   await meet(path, {}, backend)
 })
 
-it('who may become an ambassador is asked until they don’t want to be', async () => {
+it('people who could become ambassadors are asked until they opt out', async () => {
   const backend = startBackend()
   const ada = backend.data.accounts.people.find(({ id }) => id === 'ada')!
   ada.remoteConfigFlags = ['is_ca_cl_candidate']

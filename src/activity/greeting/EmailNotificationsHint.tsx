@@ -11,7 +11,7 @@ interface Props {
   disabled: boolean
 }
 
-/** Asks about emails when it is the question's turn among the app's hints. */
+/** Asks about emails when that question's turn comes among the app's hints. */
 export function EmailNotificationsHint({ disabled }: Props) {
   const { isActive, markCoachmarkComplete } = useIntentAwareCoachmark({
     flows: ['EMAIL_NOTIFICATIONS_FLOW'],

@@ -16,7 +16,7 @@ export interface Greeting<Announcement> {
 export const getBannerKey = ({ id }: HasId) => joinInteractionKey('welcomeBannerAcknowledged', id)
 export const getAnnouncementKey = ({ id }: HasId) => joinInteractionKey('announcementAcknowledged', id)
 
-/** Finds what the person has not seen yet. After a switch from another channel, it is only one of the two. */
+/** Finds what the person has not seen yet. After a switch from another channel, it returns only one of the two. */
 export function findGreeting<Announcement extends HasId>(
   channel: Channel<Announcement>,
   hasSeen: (key: string) => boolean,

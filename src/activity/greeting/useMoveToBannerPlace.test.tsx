@@ -31,7 +31,7 @@ const Page = ({ channel }: { channel: typeof HOME | typeof NOWHERE }) => {
   return null
 }
 
-/** Gives the function that switches to another channel. */
+/** Returns a function that switches to another channel. */
 function open(path = MAP) {
   const interaction = {
     interactionHistory: {},
@@ -68,8 +68,8 @@ it('moves the map to the banner’s place when somebody returns to a channel, bu
 })
 
 it.each([
-  ['switches on', (switchTo: ReturnType<typeof open>) => switchTo(NOWHERE), MAP],
-  ['switches to a banner that is new', (switchTo: ReturnType<typeof open>) => switchTo(NEW), MAP],
+  ['switches to yet another channel', (switchTo: ReturnType<typeof open>) => switchTo(NOWHERE), MAP],
+  ['switches to a channel with a new banner', (switchTo: ReturnType<typeof open>) => switchTo(NEW), MAP],
   ['leaves the page', () => act(() => router.navigate('/clubs')), '/clubs'],
   ['goes to the list', () => act(() => router.navigate('/activity-center')), '/activity-center'],
 ])('forgets the place when the person %s', async (_, goOn, path) => {

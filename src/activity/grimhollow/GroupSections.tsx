@@ -3,7 +3,7 @@ import type { SectionsProps } from '../default/SectionsProps'
 import { NearbyGroupsSection } from '../sections/NearbyGroupsSection'
 import { MyGroupsSection } from './MyGroupsSection'
 
-/** The groups near the player, and those in which they are. */
+/** The groups near the player, and those that the player is in. */
 export function GroupSections({ mapObjects, officialClub }: SectionsProps) {
   const clubs = mapObjects.filter(({ club }) => club)
   return (

@@ -25,7 +25,7 @@ function open(as: string, arrange: (backend: ReturnType<typeof startBackend>) =>
 
 const findCard = (name: string) => screen.findByRole('button', { name })
 
-it('shows the groups of the game alone, and follows the player who joins and leaves on another device', async () => {
+it('shows only the game’s groups, and keeps up when the player joins or leaves one on another device', async () => {
   const { backend } = open('quirin')
   await findCard('Ember Watch')
   await findCard('Moonlit Trackers')
@@ -39,7 +39,7 @@ it('shows the groups of the game alone, and follows the player who joins and lea
   await waitFor(() => expect(screen.queryByText('Moonlit Trackers')).toBeNull())
 })
 
-it('has no title without such groups, and says when they could not be loaded', async () => {
+it('shows nothing without such groups, but says so when they could not be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user } = open('bruno', ({ control }) =>
     control.answer('MyGroupsSection_Query', { status: 500 }),

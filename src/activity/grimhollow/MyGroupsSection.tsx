@@ -13,7 +13,7 @@ import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
 import { ClubCardLazyLoader } from '../sections/ClubCardLazyLoader'
 import styles from '../sections/clubCards.module.css'
 
-/** The groups of Grimhollow in which the player is. Without any, there is no section. */
+/** The player's Grimhollow groups. Without any, there is no section. */
 export function MyGroupsSection() {
   const { t } = useTranslation()
   return (
@@ -50,7 +50,7 @@ export function MyGroupsSection() {
   )
 }
 
-/** Listens for changes of the group: the player may leave it on another device. */
+/** Listens for changes to the group: the player may leave it on another device. */
 function ClubUpdates({ topicId }: { topicId: string | null | undefined }) {
   useClubUpdates(topicId)
   return null

@@ -11,7 +11,7 @@ interface Props {
   isDoneLoadingEventMembership: boolean
 }
 
-/** A meetup's card in a list. While it lacks data, the other cards show. */
+/** A meetup's card in a list. While its data is missing, the other cards still show. */
 export const ActivityCenterEventCard = ({ entryPoint, ...card }: Props) => (
   <Suspense>
     <EventCard {...card} entryData={{ entryPoint }} />

@@ -6,7 +6,7 @@ interface Props {
   label: string
   /** `li` elements. */
   children: ReactNode
-  /** Stands after the last card. */
+  /** Shown after the last card. */
   end?: ReactNode
   dataTestId?: string
 }

@@ -26,7 +26,7 @@ const ROW_HEIGHT = 268
 interface Props {
   me: EventList_me$key
   events: EventList_events$key
-  /** The game's live events, which stand before the meetups. */
+  /** The game's live events, which come before the meetups. */
   activeQuillmarLiveEvents?: EventList_activeQuillmarLiveEvents$key
   /** Names the list, for analytics. */
   entryPoint: string

@@ -15,14 +15,14 @@ import { ListItem } from './ListItem'
 
 interface Props {
   event: EventListItem_event$key
-  /** The same meetup, with its guests once they have come. */
+  /** The same meetup, with its guests once they have loaded. */
   card: EventCard_event$key
   isDoneLoadingEventMembership: boolean
   me: EventCard_me$key
   entryPoint: string
 }
 
-/** A meetup's card below a line that says who has created it. */
+/** A meetup's card below a line that says who created it. */
 export function EventListItem({ card, me, entryPoint, isDoneLoadingEventMembership, ...props }: Props) {
   const { creator, createdAt, club } = useFragmentData(
     graphql`

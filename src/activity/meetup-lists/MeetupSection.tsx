@@ -28,7 +28,7 @@ interface Props {
   events: MeetupSection_events$key
   /** Names the cards, for analytics. */
   entryPoint: string
-  /** Stands before the meetups. */
+  /** Shown before the meetups. */
   firstCards?: ReactNode[]
   /** The page with all of them. */
   slide: {

@@ -17,11 +17,11 @@ import { RaidOption, TeamUpIcon } from './lazyCards'
 const CARDS = 4
 
 interface Props {
-  /** Says no to people who don't play Morletta, and tells them why. */
+  /** Returns false for people who don't play Morletta, and tells them why. */
   mayPlay: () => boolean
 }
 
-/** The way into team-up, and the nearest raids to which the person can invite others there. */
+/** Leads to team-up, and shows the nearest raids that the person can host there. */
 export function MRLHostRaidSection({ mayPlay }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()

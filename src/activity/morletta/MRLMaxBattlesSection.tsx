@@ -11,7 +11,7 @@ import { MapCardSection } from './MapCardSection'
 
 interface Props {
   me: MRLMaxBattlesSection_me$key
-  /** What is no power spot is left out. */
+  /** Anything that isn't a power spot is left out. */
   mapObjects: MRLMaxBattlesSection_mapObjects$key
   showOnMap: (mapObjectId: string, location: Location | null | undefined) => void
 }

@@ -12,7 +12,7 @@ import { MapCardSection } from './MapCardSection'
 const CARDS = 8
 
 interface Props {
-  /** What is no route is left out. */
+  /** Anything that isn't a route is left out. */
   mapObjects: MRLRoutesSection_mapObjects$key
   showOnMap: (mapObjectId: string, location: Location | null | undefined) => void
   showAllOnMap: () => void

@@ -7,7 +7,7 @@ import { CardRow } from '../meetup-lists/CardRow'
 
 interface Props {
   title: string
-  /** Stands in place of the cards when there are none. */
+  /** Shown in place of the cards when there are none. */
   emptyText: string
   onClickViewAll?: () => void
   dataTestId?: string

@@ -46,8 +46,8 @@ interface Situation {
 }
 
 /**
- * Two power spots, two routes and some raids. Of each, the second one is nearer. The second raid ends in 20
- * minutes. Without raids, there is nothing at all.
+ * Two power spots, two routes and some raids. The second of each kind is nearer. The second raid ends in 20 minutes.
+ * Without raids, there is nothing at all.
  */
 async function open({
   flags = ALL_FLAGS,
@@ -83,7 +83,7 @@ async function open({
     control.changeMapObject(id, { isHidden: false, mrlGym: { ...gym, raid: raid || null } })
   })
 
-  // The backend places a raid where there is no gym beside a person.
+  // The backend places a raid beside people who have no gym there. This gym prevents that.
   const beside = { ...data.mapObjects.known.get(find('MRL_GYM').at(-1)!)!, id: 'beside' }
   data.mapObjects.placed.set(beside.id, { ...beside, place: { lat: HERE.latitude, lng: HERE.longitude } })
 
@@ -188,7 +188,7 @@ it('shows the nearest first, and leads from each to the map', async () => {
   expect(tracked).toEqual([['ViewMrlRoutes', { source: 'activity_center_view_all' }]])
 })
 
-it('tells whoever doesn’t play Morletta to get it, whatever they tap', async () => {
+it('tells people who don’t play Morletta to get it, whatever they tap', async () => {
   const { tap, said, opened } = await open({ isPlayer: false })
   for (const name of ['Spot 1', 'Route 1', 'View all', 'Team Up', /Gym 1/]) await tap(name)
   await waitFor(() => expect(said).toHaveLength(5))
@@ -204,12 +204,12 @@ it.each<[Situation, titles: string[]]>([
   [{ flags: [FeatureFlag.MRL_EXPERIMENT_ONE] }, ['Nearby Routes']],
   [{ flags: [FeatureFlag.THV_MEETUPS], dropTypes: ['MRL_POWERSPOT'] }, ['Max Battles']],
   [{ dropTypes: [] }, ['Host a Raid']],
-])('with %j there is %j', async (situation, titles) => {
+])('with %j, it shows %j', async (situation, titles) => {
   await open(situation)
   expect(readTitles()).toEqual(titles)
 })
 
-it('says that nothing is near, but keeps the way into team-up', async () => {
+it('says that nothing is nearby, but still leads to team-up', async () => {
   const { tap, opened } = await open({ raids: [] })
   expect(screen.getByText('There are no Max Battles nearby.')).toBeTruthy()
   expect(screen.getByText('There are no routes nearby.')).toBeTruthy()
@@ -219,7 +219,7 @@ it('says that nothing is near, but keeps the way into team-up', async () => {
   expect(screen.queryByRole('list')).toBeNull()
 })
 
-it('offers the four nearest raids until it is too late for them, also while others load', async () => {
+it('offers the four nearest raids until it is too late for them, even while others load', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { control, refreshAt } = await open({ raids: [0.3, 0.1, 0.9, 0.2, 0.5, 0.7, 1.2] })
   await screen.findByRole('list', { name: 'Host a Raid' })
@@ -234,7 +234,7 @@ it('offers the four nearest raids until it is too late for them, also while othe
   expect(readRow('Host a Raid')).toEqual(['Gym 4', 'Gym 1', 'Gym 5', 'Gym 6'])
 })
 
-it('leads to team-up with the raid, and says so when the backend doesn’t tell whether one may', async () => {
+it('opens team-up for a raid, or says that something went wrong when it can’t find out whether the person may', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { control, tap, tracked, opened, said } = await open({ raids: [0.1] })
   control.answer(ELIGIBILITY, { status: 500 })
@@ -250,7 +250,7 @@ it('leads to team-up with the raid, and says so when the backend doesn’t tell 
   expect(entryPointTracker.getLatestTeamUpEntryPoint()).toBe('activity_center_host')
 })
 
-it('tells whoever may not host a raid why', async () => {
+it('tells people why they may not host a raid', async () => {
   const { control, tap, tracked, opened, said } = await open({ raids: [0.1] })
   const me = {
     id: 'ada',

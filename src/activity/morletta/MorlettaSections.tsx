@@ -29,11 +29,11 @@ interface Props {
   me: MorlettaSections_me$key
   realityChannel: MorlettaSections_realityChannel$key
   mapObjects: MorlettaSections_mapObjects$key
-  /** The sections below. They come together with these, which would push them down. */
+  /** The sections below. They render together with these, which would push them down otherwise. */
   children?: ReactNode
 }
 
-/** What only Morletta has: battles at power spots, routes, and raids for which people team up. */
+/** The sections that only Morletta has: battles at power spots, routes, and raids to team up for. */
 export default function MorlettaSections({ children, ...props }: Props) {
   const { t } = useTranslation()
   const { navigate } = useRouter()

@@ -14,7 +14,7 @@ const spot = (name: string, latitude: number | null, upcomingEventCount?: number
   },
 })
 
-it('puts gigantic bosses first, by their meetups, then the nearest battles', () => {
+it('puts gigantic bosses first, sorted by their meetups, then the nearest battles', () => {
   const spots = [
     spot('somewhere', null),
     spot('far', 2),

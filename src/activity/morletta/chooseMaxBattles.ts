@@ -14,8 +14,8 @@ interface MapObject {
 }
 
 /**
- * The power spots with a battle that the list has room for. Those whose boss has its gigantic form come first, where most
- * meetups are planned, since nobody can beat it alone. All else goes by distance.
+ * The power spots with a battle, as many as the list has room for. Those whose boss has its gigantic form come first,
+ * since nobody can beat it alone, and among them those with the most planned meetups. The rest are sorted by distance.
  */
 export const chooseMaxBattles = <Spot extends MapObject>(
   mapObjects: readonly Spot[],

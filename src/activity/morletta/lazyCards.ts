@@ -24,7 +24,7 @@ export const RaidOption = lazyPart(
 
 export const TeamUpIcon = lazyPart(() => import('@/raids/team-up/map-button/TeamUpIcon'))
 
-/** Opens what the share buttons of the cards lead to. */
+/** Opens the pane that the cards' share buttons lead to. */
 export const ShareMapObjectPaneProvider = lazyPart(() =>
   import('@/map/objects/sharing/ShareMapObjectPaneProvider').then(({ ShareMapObjectPaneProvider }) => ({
     default: ShareMapObjectPaneProvider,

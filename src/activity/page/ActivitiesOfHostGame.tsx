@@ -42,7 +42,7 @@ function SelectChannel({ channel }: { channel: SelectedRealityChannel }) {
   return null
 }
 
-/** Loads the channel of the game around the app. There is no other one inside it, wherever the player is. */
+/** Loads the channel of the game that the app runs in. There is no other one inside it, wherever the player is. */
 const ActivitiesOfHostGame = ({ children }: Props) => (
   <QueryView<MapAndActivities_embed_page_Query>
     query={graphql`

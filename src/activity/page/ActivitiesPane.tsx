@@ -5,7 +5,7 @@ import { UITabPane } from '@/ui/pages/UITabPane'
 import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { SelectedChannelTitle } from './SelectedChannelTitle'
 
-/** The frame of the map and the list. It loads the code of the one that shows while their data is loading. */
+/** The frame of the map and the list. It loads the code of whichever shows while the data is loading. */
 export function ActivitiesPane({ children }: { children: ReactNode }) {
   const isMap = isMapPath(useRouter().location.pathname)
   const { loadAhead } = isMap ? ActivityCenterMap : RealityChannelActivityCenterPage

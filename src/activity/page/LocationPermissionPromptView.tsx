@@ -6,7 +6,7 @@ interface Props {
   onDecline: () => void
 }
 
-/** Says what the position is good for, before the system asks for it. */
+/** Explains what the position is used for, before the system asks for it. */
 export default function LocationPermissionPromptView(answers: Props) {
   const { t } = useTranslation()
   return (

@@ -94,7 +94,7 @@ beforeAll(async () => {
 beforeEach(() => SelectedRealityChannelStore.write(MORLETTA))
 afterEach(() => void vi.useRealTimers())
 
-it('shows the list of each chosen channel, says so when it can’t, and keeps what was seen', async () => {
+it('shows the list of each chosen channel, says so when it can’t, and keeps lists that have been seen', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   const { user } = open(backend, HERE)
@@ -117,13 +117,13 @@ it('shows the list of each chosen channel, says so when it can’t, and keeps wh
 it.each([
   ['where they are then', { latitude: 52, longitude: 5 }, 52],
   ['where they were, if that is all that is known', undefined, 51.5],
-])('whoever comes back after a while sees what is on %s', async (_, coords, latitude) => {
+])('people who come back after a while see what is on %s', async (_, coords, latitude) => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   let position: DevicePosition | undefined = await HERE()
   const backend = startBackend()
   open(backend, async () => position)
   await findList()
-  // The page hears of what follows only after its effects.
+  // The page only notices what follows once its effects have run.
   await act(async () => {})
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
@@ -176,7 +176,7 @@ it('finds another channel when the selected one is not available, even one that 
   await reloadWith(morletta!)
   await findList()
 
-  // The page only knows the channels that are available everywhere by now, and this new one is not among them.
+  // By now, the page only knows the channels that are available everywhere, and this new one is not among them.
   await user.click(screen.getByText('gone'))
   await reloadWith(lumarch!)
   await findList()

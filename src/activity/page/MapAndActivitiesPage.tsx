@@ -52,7 +52,7 @@ function LocatedActivities() {
         () => true,
         () => false,
       ))
-    // Without it, the system asks in its own words.
+    // If the app's own question could not be loaded, the system asks in its own words.
     if (hasQuestion) setIsPrompting(true)
     else await locate(isUndecided)
   })

@@ -31,7 +31,7 @@ interface Props {
   possibleRcs: readonly SelectedRealityChannel[]
   /** The selected channel may still be loading. */
   isLoading?: boolean
-  /** Called where there is no channel. Looks for one to select, and may have the page's query sent again. */
+  /** Called when there is no channel. Looks for one to select, and may send the page's query again. */
   reload?: (refresh: QueryViewControls['refresh']) => unknown
 }
 

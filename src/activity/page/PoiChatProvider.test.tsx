@@ -22,7 +22,7 @@ const [MILL, LAKE] = ['mrl-gym-12800-8516-1', 'mrl-gym-12800-8516-0'] as const
 const JOIN = 'JoinEphemeralChatMutation'
 const SORRY = 'Sorry, something went wrong. Please try again.'
 
-/** What a place's chat and a link do. */
+/** Buttons that do what a place's chat and links do. */
 function Controls() {
   const { viewPoiChat, leavePoiChat } = usePoiChat()!
   return (
@@ -43,7 +43,7 @@ function Controls() {
   )
 }
 
-/** A button leads to another page and back. */
+/** A page with a button that leads to another one and back. */
 function Page({ children }: PropsWithChildren) {
   const [isInFront, setIsInFront] = useState(true)
   return (
@@ -59,7 +59,7 @@ function Page({ children }: PropsWithChildren) {
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
 afterEach(() => void vi.useRealTimers())
 
-/** The cards of two gyms where nobody is. */
+/** Opens the cards of two gyms where nobody is. */
 async function open() {
   const backend = startBackend()
   const hour = (hours: number) => new Date(Date.now() + hours * TimeMs.HOUR).toISOString()
@@ -98,7 +98,7 @@ async function open() {
     user,
     press: (name: string) => user.click(screen.getByText(name)),
     chatAt: (index: 0 | 1) => user.click(within(cards[index]!).getByRole('button', { name: 'Chat' })),
-    /** What the cards say of the people there. */
+    /** How many people are there, according to the cards. */
     count: () => cards.map(({ textContent }) => Number(/(\d+) active/.exec(textContent)?.[1] ?? 0)),
     getPlace: () => backend.data.placeChats.present.get('ada')?.chat.entityId,
     countJoins: () => backend.control.getReceived(JOIN).length,
@@ -125,7 +125,7 @@ it('leads from one chat to the next, and the cards count the person once', async
   expect(said).toEqual(['You have left the chat'])
 })
 
-it('counts on the cards, too, who comes and goes while the chat is closed', async () => {
+it('keeps the count on the cards up to date while the chat is closed', async () => {
   const { data, mill, count } = await open()
   await untilSubscribed({ data } as never, topicOfPlaceChat(mill))
   const people = ['ada', 'bruno']
@@ -135,7 +135,7 @@ it('counts on the cards, too, who comes and goes while the chat is closed', asyn
   await waitFor(() => expect(count()).toEqual([0, 0]))
 })
 
-it('keeps those who have come while the answer to joining was on its way', async () => {
+it('keeps people who joined while the response to joining was on its way', async () => {
   const { data, control, mill, press, getPlace } = await open()
   const release = control.hold(JOIN, { isDone: true })
   await press('Link to the mill')
@@ -151,7 +151,7 @@ it('keeps those who have come while the answer to joining was on its way', async
   leavePlaceChat(data, 'bruno')
 })
 
-it('opens only the chat that was asked for last, whatever answer is late', async () => {
+it('opens only the chat that was asked for last, even if an earlier response comes late', async () => {
   const { control, chatAt, count, getPlace } = await open()
   const release = control.hold(JOIN)
   await chatAt(0)
@@ -165,7 +165,7 @@ it('opens only the chat that was asked for last, whatever answer is late', async
   expect(getPlace()).toBe(LAKE)
 })
 
-it('stays closed when somebody has left before they were in', async () => {
+it('stays closed when somebody leaves before they have joined', async () => {
   const { control, chatAt, press, getPlace, count, said } = await open()
   const release = control.hold(JOIN)
   await chatAt(0)
@@ -210,7 +210,7 @@ it('says that leaving has failed, but closes at once', async () => {
   expect(count()).toEqual([1, 0])
 })
 
-it('takes those in who come by a link, or who were silent for too long, but nobody who has left', async () => {
+it('lets in people who follow a link or were silent for too long, but nobody who has left', async () => {
   const { data, control, mill, press, getPlace, countJoins } = await open()
   await press('Link to the mill')
   await waitFor(() => expect(getPlace()).toBe(MILL))
@@ -230,13 +230,13 @@ it('takes those in who come by a link, or who were silent for too long, but nobo
   expect([countJoins(), getPlace(), mill.memberIds]).toEqual([joins, undefined, []])
 })
 
-it('says so where there is no chat any more', async () => {
+it('says so when a chat no longer exists', async () => {
   const { press } = await open()
   await press('Old link')
   expect((await screen.findByRole('alert')).textContent).toContain(SORRY)
 })
 
-it('waits below another page', async () => {
+it('waits while another page is in front', async () => {
   const { press } = await open()
   await press('Link to the mill')
   await findDrawer()
@@ -246,7 +246,7 @@ it('waits below another page', async () => {
   await findDrawer()
 })
 
-it('closes where somebody has it open who goes elsewhere on another device', async () => {
+it('closes when the person goes to another chat on another device', async () => {
   const { data, mill, lake, chatAt, count, countJoins } = await open()
   await chatAt(0)
   await findDrawer()

@@ -16,7 +16,7 @@ import { PoiChatProvider } from './PoiChatProvider'
 
 const TeamUpDrawer = lazyPart(() => import('@/raids/team-up/TeamUpDrawer'))
 
-/** Lets everything on the map and in the list lead to team-up, which leads on to the chat of a raid. */
+/** Lets everything on the map and in the list open team-up, which leads on to the chat of a raid. */
 export function TeamUpProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()

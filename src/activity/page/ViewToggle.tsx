@@ -22,9 +22,12 @@ import styles from './ViewToggle.module.css'
 
 interface Props {
   realityChannelId: string
-  /** The map says why it can't be opened. */
+  /** The map can't be opened. A tap on the toggle says why. */
   isMapClosed?: boolean
-  /** The toggle that was pressed while it had the focus. Shared, for the other view's toggle to take the focus over. */
+  /**
+   * The toggle that had the focus when it was pressed. It is shared, so that the other view's toggle can take over the
+   * focus.
+   */
   leftToggle: RefObject<HTMLElement | null>
 }
 

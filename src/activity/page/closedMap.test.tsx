@@ -17,13 +17,13 @@ it.each([
   [false, createChannel('MRL', false), PROFILES],
   [false, createChannel('GRIMH', true), PROFILES],
   [false, { metadata: null }, []],
-])('says %s to whether the map of %j is closed to who plays %j', (isClosed, channel, profiles) => {
+])('says %s to whether the map of %j is closed to somebody who plays %j', (isClosed, channel, profiles) => {
   expect(determineWhetherToDisableToggleForMRL(channel, profiles)).toBe(isClosed)
   QATestingStore.set('disableTeamUpEligibilityChecks', true)
   expect(determineWhetherToDisableToggleForMRL(channel, profiles)).toBe(false)
 })
 
-it('shows the list instead of Morletta’s map to people who don’t play it, until they do, and then what a link has asked for', async () => {
+it('shows people the list instead of Morletta’s map until they play it, and then what the link asked for', async () => {
   const backend = startBackend()
   const ada = backend.data.gameProfiles.get('ada')
   const profiles = ada.gameProfiles

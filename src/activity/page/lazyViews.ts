@@ -14,14 +14,14 @@ export const ActivityCenterMap = lazyPart(() => {
 }, UIDelayedSpinner)
 
 export const RealityChannelActivityCenterPage = lazyPart(() => {
-  // Loads the components that send the list's query at the same time, and the cards: the answer may be there already.
+  // Also loads the components that send the list's query, and the cards, as the response may be there already.
   const contents = possibleVariants.map((variant) => ACTIVITY_CENTER_CONTENTS[variant])
   const parts = [...contents, DefaultActivityCenterMainContent]
   for (const { loadAhead } of parts) loadAhead().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)
 
-/** A game has one channel alone, so it asks for other data than the rest. */
+/** Inside a game, there is only one channel, so this asks for different data. */
 export const ActivitiesOfHostGame = lazyPart(() => import('./ActivitiesOfHostGame'), ActivitiesPlaceholder)
 
 export const LocationPermissionPromptView = lazyPart(() => import('./LocationPermissionPromptView'))

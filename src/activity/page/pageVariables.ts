@@ -1,7 +1,7 @@
 import type { MapBounds } from '@/core/geo/bounds'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 
-/** What the first tab asks for. Changes here also hold for `askFirstQuestions`, which asks ahead of it. */
+/** The variables of the first tab's queries. `askFirstQuestions` needs the same ones, to send the queries early. */
 export const getPageVariables = (bounds: MapBounds) => ({ realityChannelsInLatLngBoundsInput: { bounds } })
 
 export const getHostGameVariables = () => ({ gameName: embeddedClientInfo.Game ?? '' })

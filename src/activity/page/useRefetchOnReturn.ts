@@ -10,7 +10,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const REFETCH_THROTTLE_MS = 20 * TimeMs.SECOND
 
-/** Asks again which games the person plays when they come back to the page. After a failure, the old data stays. */
+/** When people come back to the page, asks again which games they play. After a failure, the old data stays. */
 export function useRefetchOnReturn(): void {
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()

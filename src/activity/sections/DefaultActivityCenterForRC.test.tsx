@@ -26,8 +26,8 @@ const blocked = { isUserBlocked: (id: string) => id === 'greta', hasUserBlockedM
 let runs = 0
 
 /**
- * Ada has blocked Greta, and her own post is under review. One author’s account is gone.
- * One post can have no text where it should.
+ * Ada has blocked Greta, and her own post is under review. One author’s account is gone. The post that `broken` names
+ * has no text, although it should.
  */
 async function open(broken?: string) {
   const backend = startBackend()
@@ -101,7 +101,7 @@ it('leaves out a post that can’t be drawn', async () => {
   expect(readPosts()).toEqual(['swans', 'lamps'])
 })
 
-it('hides at once what is reported, also when its author is gone, and counts the rest once', async () => {
+it('hides a reported post at once, even if its author is gone, and counts the rest once', async () => {
   const { trackClientAction } = await open()
   expect(readPosts()).toEqual(['swans', 'bridge', 'lamps'])
 
@@ -125,7 +125,7 @@ it('hides at once what is reported, also when its author is gone, and counts the
   ])
 })
 
-it('deletes a post from the whole list as from the first three, and keeps it when that is refused', async () => {
+it('deletes a post from the whole list and from the first three, but keeps it when that is refused', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend } = await open()
   await tap('View all')
@@ -147,7 +147,7 @@ it('deletes a post from the whole list as from the first three, and keeps it whe
   expect(backend.control.getReceived('PostPreviewCardRefreshReactionsQuery')).toHaveLength(1)
 })
 
-it('takes a deleted post away also when it was closed before the answer came', async () => {
+it('removes a deleted post even if it was closed before the response came', async () => {
   const { backend } = await open()
   await tap('View all')
   await tap('ducks')

@@ -18,7 +18,7 @@ const HERE = { lat: 51.5, lng: -0.1 }
 it.each([
   ['a single live event has no card beside meetups', ['moorfest'], ['made-m'], ['<3 Ann & Bo']],
   [
-    'of several, those have one for which people meet',
+    'of several live events, only those with meetups have a card',
     ['moorfest', 'raid-hour'],
     ['made-m'],
     ['Moorfest', '<3 Ann & Bo'],

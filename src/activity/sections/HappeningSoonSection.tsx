@@ -21,7 +21,7 @@ interface Props {
   upcomingCommunityEvents: HappeningSoonSection_upcomingCommunityEvents$key
 }
 
-/** The meetups near the person, the earliest first. Live events that have meetups of their own stand before them. */
+/** The meetups near the person, the earliest first. Live events that have meetups of their own come before them. */
 export function HappeningSoonSection(props: Props) {
   const { t } = useTranslation()
   const mayLeave = useLeaveGameCheck()

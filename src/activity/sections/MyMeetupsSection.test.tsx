@@ -28,7 +28,7 @@ const bringIntoView = simulateViewport()
 
 beforeAll(() => EventDetailsProvider.loadAhead())
 
-/** Ada goes to meetups, each a number of hours after the first. */
+/** Ada goes to these meetups, which begin the given number of hours after `START`. */
 function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], search = '') {
   const backend = startBackend()
   emptyField('Broken record', 'creator')
@@ -73,7 +73,7 @@ const findAll = async () => {
   return document.querySelector<HTMLElement>('[data-test-id=EventListSlideContainer]')!
 }
 
-it('shows the next three meetups of the game, and all of them in their order', async () => {
+it('shows the game’s next three meetups, and all of them in order', async () => {
   open([
     { name: 'Later', hours: 3 },
     { name: 'Same time', hours: 1 },
@@ -88,7 +88,7 @@ it('shows the next three meetups of the game, and all of them in their order', a
   await waitFor(() => expect(getNames(list)).toEqual(['Soon', 'Same time', 'Same time too', 'Later']))
 })
 
-it('leaves out a meetup that can’t be drawn, in the row and among all', async () => {
+it('leaves out a meetup that can’t be drawn, both in the row and in the whole list', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   open(['Soon', 'Broken record', 'Later'].map((name, hours) => ({ name, hours })))
   const row = await findRow()
@@ -99,7 +99,7 @@ it('leaves out a meetup that can’t be drawn, in the row and among all', async 
   await waitFor(() => expect(getNames(list)).toEqual(['Soon', 'Later']))
 })
 
-it('has no more to show than three, and nothing at all without any', async () => {
+it('offers no more when there are only three, and shows nothing at all without any', async () => {
   const { unmount } = open([1, 2, 3].map((hours) => ({ name: `Meetup ${hours}`, hours })))
   expect(within(await findRow()).queryByText('View more')).toBeNull()
   unmount()
@@ -109,9 +109,9 @@ it('has no more to show than three, and nothing at all without any', async () =>
 })
 
 it.each([
-  ['one of them', 'Fourth', true],
-  ['another one', 'Another game', false],
-])('an address opens the list, and %s when it is in there', async (_, eventId, hasPage) => {
+  ['the meetup that it names', 'Fourth', true],
+  ['no meetup that isn’t in there', 'Another game', false],
+])('an address opens the list, and %s', async (_, eventId, hasPage) => {
   const meetups = ['First', 'Second', 'Third', 'Fourth'].map((name, hours) => ({ name, hours }))
   const search = `?action=showMyMeetups&actionData=${encodeActionData({ eventId })}`
   open([...meetups, { name: 'Another game', hours: 0, game: 'GRIMH' }], search)

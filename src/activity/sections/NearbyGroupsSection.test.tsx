@@ -30,7 +30,7 @@ const settings = {
   getMapPageSetting: () => 5000,
 } as unknown as ClientSettings
 
-/** Groups by their names, with how many kilometres north they are, in the order of the backend's answer. */
+/** Opens the section with these groups, in the order of the backend's answer. `km` is how far north each one is. */
 function open(groups: [name: string, km?: number][], officialId = '') {
   const backend = startBackend()
   for (const [name, km] of groups) {
@@ -85,7 +85,7 @@ const findNames = async (first: string) => {
 it.each([
   ['', ['Near', 'Inside', 'Nowhere']],
   ['friends-of-morletta', ['Friends of Morletta', 'Near', 'Inside']],
-])('shows the nearest groups, behind an official one if there is one (%s)', async (officialId, names) => {
+])('shows the nearest groups, after the official one if there is one (%s)', async (officialId, names) => {
   open([['Nowhere'], ['Outside', 5.1], ['Inside', 4.9], ['Near', 0.4]], officialId)
   expect(await findNames(names[0]!)).toEqual(names)
 })

@@ -30,7 +30,7 @@ interface Props {
   officialClub: NearbyGroupsSection_officialClub$key | null
 }
 
-/** The groups around the person, the nearest first. Where there are none, it invites to create one. */
+/** The groups around the person, the nearest first. Without any, it invites people to create one. */
 export function NearbyGroupsSection(props: Props) {
   const { t } = useTranslation()
   const { getMapPageSetting } = useClientSettings()

@@ -24,7 +24,7 @@ interface Props {
   realityChannelId: string
 }
 
-/** What people have photographed around the person. */
+/** What people have posted near the person. */
 export function NearbyPostsSection({ realityChannelId, ...props }: Props) {
   const { t } = useTranslation()
   const { showView, hideView } = useActivityCenterView()

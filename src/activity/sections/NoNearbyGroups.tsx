@@ -11,7 +11,7 @@ import { ActivitySectionHeader } from '../frame/ActivitySectionHeader'
 import { ActivitySectionRoot } from '../frame/ActivitySectionRoot'
 import styles from './NoNearbyGroups.module.css'
 
-/** Invites to create the first group of the neighbourhood. */
+/** Invites people to create the first group in the neighbourhood. */
 export default function NoNearbyGroups() {
   const { t } = useTranslation()
   const navigate = useNavigate()

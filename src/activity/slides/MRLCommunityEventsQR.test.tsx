@@ -32,7 +32,7 @@ function Session() {
   return null
 }
 
-/** The meetups near the person that are tagged with a live event. */
+/** Opens the list with these meetups, which are near the person and tagged with a live event. */
 function open(names: string[]) {
   const backend = startBackend()
   const place = { lat: HERE.latitude, lng: HERE.longitude }

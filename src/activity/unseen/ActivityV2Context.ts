@@ -1,9 +1,9 @@
 import { createContext, useContext, useSyncExternalStore } from 'react'
 
-/** What is known of a chat channel's activity. Times are in milliseconds since 1970; what is missing counts as 0. */
+/** What is known about a chat channel's activity. Times are in milliseconds since 1970; what is missing counts as 0. */
 export interface ActivityStatus {
   lastEventHeardMs?: number
-  /** The person has seen everything until then. */
+  /** The person has seen everything up to then. */
   lastEventSeenMs?: number
   /** How many events there were since the person last looked. */
   eventsHeardCount?: number

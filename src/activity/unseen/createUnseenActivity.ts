@@ -12,7 +12,7 @@ interface ActivityV2Record {
 /** What one person has seen on this device. It is stored for each user id, and kept after a logout. */
 export function createUnseenActivity(userId: string) {
   const store = new BaseStorage<ActivityV2Record>(`ActivityV2Store:${userId}`, { activityStatus: {} })
-  // Changed in place, so that every reader finds the newest at once.
+  // Changed in place, so that every reader gets the newest values at once.
   const statuses = store.get('activityStatus')!
   const openViews = new Map<string, number>()
   const listeners = new Set<() => void>()
@@ -53,7 +53,7 @@ export function createUnseenActivity(userId: string) {
 
     entityHasUnseen(id, fallback) {
       const { lastEventHeardMs = 0, lastEventSeenMs } = statuses[id] ?? {}
-      // The fallback is a time of this device, and events have the backend's.
+      // The fallback is a time from this device's clock, but events have the backend's.
       const firstSeenMs = fallback?.lastEventSeenMs ? fallback.lastEventSeenMs - deviceClock.aheadMs : 0
       return lastEventHeardMs > (lastEventSeenMs || firstSeenMs)
     },

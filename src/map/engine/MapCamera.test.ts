@@ -30,7 +30,7 @@ afterEach(() => {
 })
 
 it.each([
-  ['a near place as fast as the eye can follow', { lat: 52.001, lng: 4 }, 12, 400],
+  ['a nearby place as fast as the eye can follow', { lat: 52.001, lng: 4 }, 12, 400],
   ['a step closer, with time for each zoom', { lat: 52, lng: 4 }, 15, 600],
   ['the other side of the world without a long wait', { lat: -41, lng: 174 }, 12, 1000],
 ])('flies to %s', (_, place, zoom, duration) => {
@@ -43,7 +43,7 @@ it.each([
   expect([map.getCenter(), map.getZoom()]).toEqual([near(place), zoom])
 })
 
-it('takes the short way over the 180th meridian', () => {
+it('takes the short way across the 180th meridian', () => {
   map.moveCamera({ center: { lat: 0, lng: 179 } })
   camera.animateToLatLngZoom(0, -179, 12)
   for (let time = 0; time < 1100; time += 100) {
@@ -71,18 +71,18 @@ it('a second animation replaces the first, and no animation goes on after it was
   expect(onDone).not.toHaveBeenCalled()
 })
 
-it('is there at once for people who want no motion', () => {
+it('arrives at once for people who prefer no motion', () => {
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
   camera.animateToLatLngZoom(10, 10, 8)
   vi.advanceTimersToNextFrame()
   expect([map.getCenter(), map.getZoom()]).toEqual([near({ lat: 10, lng: 10 }), 8])
 })
 
-it('shows a place beside the middle, as the new zoom has it', () => {
+it('shows a place away from the middle, by a distance measured at the new zoom', () => {
   camera.centerWithOffset(START, 15, 0, 100)
   const { sw, ne } = map.getBounds()
   expect(map.getZoom()).toBe(15)
-  // The map is 600 pixels high: the place stands 200 below its upper edge.
+  // The map is 600 pixels high, and the place is 200 below its upper edge.
   expect((ne.lat - START.lat) / (ne.lat - sw.lat)).toBeCloseTo(200 / 600, 3)
   expect(map.getCenter().lng).toBeCloseTo(START.lng, 6)
 })

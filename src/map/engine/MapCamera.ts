@@ -18,7 +18,7 @@ const easeInOut: Ease = (share) => {
 
 const ZOOM_DURATION_MS = 1500
 
-/** Bounds that are a single point are extended by so many degrees on each side. */
+/** How far to extend bounds that are a single point, in degrees on each side. */
 const SMALLEST_BOX = 0.001
 
 const between = (from: number, to: number, share: number) => from + (to - from) * share
@@ -34,7 +34,7 @@ export class MapCamera {
   private frame = 0
   /** The zoom at which the running animation ends. */
   private targetZoom = 0
-  /** Called once, as soon as no animation moves the map any more. */
+  /** Called once, as soon as no animation is moving the map. */
   onLanding?: () => void
 
   constructor(private readonly map: MapAdapter) {}

@@ -71,16 +71,16 @@ it('a map opens where it is told to, and says what it shows', async () => {
   })
 })
 
-it('a map says what it shows after an animation, also if it has rested before that has ended', async () => {
+it('a map says what it shows after an animation, even if it comes to rest before that has ended', async () => {
   const onIdle = vi.fn()
   await open({ onIdle })
   vi.stubGlobal('matchMedia', () => ({ matches: false }))
-  // This map only knows whole zoom levels, and reaches the last one early.
+  // This map only has whole zoom levels, and reaches the last one early.
   instance.camera!.animateToZoomLevel(16)
   await expect.poll(() => onIdle.mock.lastCall![0].zoomLevel).toBe(16)
 })
 
-it('a map follows the device, also during animations, until somebody moves it', async () => {
+it('a map follows the device, even during animations, until somebody moves it', async () => {
   await open({ autoCenteringEnabled: true })
   const getCenter = () => instance.map!.getCenter()
   await moveDevice(HAARLEM)
@@ -106,7 +106,7 @@ it('a map follows the device, also during animations, until somebody moves it', 
   expect(getCenter()).toEqual(near(HAARLEM))
 })
 
-it('a position that comes late does not take the map from somebody who has gone elsewhere', async () => {
+it('a position that comes late does not pull the map back from where somebody has moved it', async () => {
   await open()
   const findDevice = async (act: () => void) => {
     let answer = () => {}
@@ -159,7 +159,7 @@ it('a tap goes to the first listener that handles it, or else to the map', async
   expect([second, third, onClick].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 1])
 })
 
-it('a map that somebody has dragged beyond the 180th meridian names its place as others do', async () => {
+it('a map that somebody has dragged beyond the 180th meridian reports an ordinary longitude', async () => {
   const onIdle = vi.fn()
   await open({ onIdle })
   getView().jumpTo({ center: { lat: 0, lng: 185 } })

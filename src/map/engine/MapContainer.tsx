@@ -32,7 +32,7 @@ import { loadProvider } from './providers/PROVIDERS'
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
 const POSITION_OPTIONS = { maximumAge: 0, timeout: POSITION_TIMEOUT_MS, enableHighAccuracy: true }
 
-/** Then people are offered to try again, but a map that comes later still opens. */
+/** After this time, people can try again. A map that comes later still opens. */
 const OPENING_LIMIT_MS = 30 * TimeMs.SECOND
 
 /** The map only follows moves beyond this distance: reported positions jitter even when the device lies still. */
@@ -49,13 +49,13 @@ interface Props extends PropsWithChildren {
   provider?: MapProvider
   /** Where the map opens. After a change of `provider` or `mapId`, the new map opens where the old one was. */
   options: MapOptions
-  /** Only a picture: it takes no touches, so the page scrolls under a finger, and a failure shows no message. */
+  /** The map is only a picture: it ignores touches, so that the page scrolls, and a failure shows no message. */
   isPicture?: boolean
   /** The map follows the device from the start. */
   autoCenteringEnabled?: boolean
   /** Shows a marker at the device's position. */
   showCurrentDeviceLocation?: boolean
-  /** Watches the device's position for as long as the map is there. */
+  /** Watches the device's position while the map is open. */
   watchDeviceLocation?: boolean
   /**
    * Called with what the map is going to show, before it has loaded. The children are then rendered at once, so that
@@ -144,7 +144,8 @@ export function MapContainer({
     // A hidden map has no size, so its bounds would be wrong.
     if (!open?.map.getDiv().clientWidth) return
     if (open.camera.isFlying) {
-      // Google's raster maps only know whole zoom levels, and rest on the last one before the animation has ended.
+      // Google's raster maps only have whole zoom levels, and come to rest at the last one before the animation has
+      // ended.
       open.camera.onLanding = () => rest(open)
       return
     }

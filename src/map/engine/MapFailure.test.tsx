@@ -7,7 +7,7 @@ import { MapContainer } from './MapContainer'
 
 afterEach(() => vi.useRealTimers())
 
-it('when the map’s script does not come, or not what it loads, people can try again', async () => {
+it('people can try again when the map’s script, or a file that it loads, does not arrive', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const onIdle = vi.fn()
   const { user } = renderWithBackend(
@@ -16,7 +16,7 @@ it('when the map’s script does not come, or not what it loads, people can try 
     </MapContainer>,
   )
   const retry = await screen.findByRole('button')
-  // From now on, the script comes, but never calls back.
+  // From now on, the script loads, but never calls back.
   const append = vi
     .spyOn(document.head, 'append')
     .mockImplementation((script) => void (script as Element).dispatchEvent(new Event('load')))

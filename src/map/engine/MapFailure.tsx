@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 
-/** Stands where the map would be. */
+/** Shown in place of a map that could not be loaded. */
 export function MapFailure({ retry }: { retry: () => void }) {
   const { t } = useTranslation()
   return (

@@ -32,5 +32,5 @@ export const MapInstanceContext = createContext<MapInstance>({
   addTapListener: () => () => {},
 })
 
-/** The map around a component: what is drawn inside a `MapContainer` reads and moves it by this. */
+/** The map around a component. Anything inside a `MapContainer` reads and moves it through this. */
 export const useMapInstance = (): MapInstance => useContext(MapInstanceContext)

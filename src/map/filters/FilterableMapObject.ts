@@ -38,5 +38,5 @@ void graphql`
   }
 `
 
-/** What the filters read of a map object. */
+/** What the filters read from a map object. */
 export type FilterableMapObject = Omit<FilterableMapObject_mapObject$data, ' $fragmentType'>

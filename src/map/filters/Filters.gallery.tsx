@@ -12,7 +12,7 @@ import { WebMapFilterProvider } from './web/WebMapFilterProvider'
 
 const WITH_MENU = ['RAIDS', 'MAX', 'THV', 'ORM', 'ROUTES']
 
-/** For each creature a raid and a big battle. */
+/** A raid and a big battle for each creature. */
 const MAP_OBJECTS = ['Cindermaw', 'Thornox', 'Fennoc', 'Pebblit', 'Glimmoth'].flatMap(
   (bossName, index): FilterableMapObject[] => {
     const boss = { bossName, bossImageUrl: getImageUrlForPath(`creatures/${bossName}`) }

@@ -1,4 +1,4 @@
-/** A boss to choose from. Its name and picture are empty where the game tells none. */
+/** A boss to choose from. Its name and picture are empty if the game provides none. */
 export interface NearbyBoss {
   readonly name: string
   readonly imageUrl: string
@@ -18,7 +18,7 @@ interface RouteTag {
   readonly translation: string
 }
 
-/** What can be chosen within the filters. An empty list narrows nothing. */
+/** What can be chosen within the filters. An empty list has no effect. */
 export interface MapFilterChoices {
   readonly RAIDS: {
     readonly raidTypes: readonly RaidFilterType[]

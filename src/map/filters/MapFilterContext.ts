@@ -13,13 +13,13 @@ export interface MapFilter {
   getMapObjectTypes(): readonly MapObjectType[]
   /** The objects that match the filter, in the same order. */
   filterMapObjects<Item extends FilterableMapObject>(mapObjects: readonly Item[]): readonly Item[]
-  /** The number of choices that are made within the filter. */
+  /** The number of choices made within the filter. */
   getNumActiveFilters(): number
   /** Data about the choices, for analytics. */
   getAnalyticsPayload(): object
 }
 
-/** What the discovery site brings for the menus of its filters. The app, which opens them as panes, has none of it. */
+/** What the discovery site provides for the menus of its filters. The app has none of it, as it opens them as panes. */
 export interface WebFilterMenus {
   menuVariant: FilterMenuModalProps['variant']
   FilterMenuModal: ComponentType<FilterMenuModalProps>

@@ -12,7 +12,7 @@ interface Props {
   /** A type that this app doesn't know is shown by the name that the backend sends. */
   type: string
   isSelected: boolean
-  /** The number of choices that are made within the filter. */
+  /** The number of choices made within the filter. */
   numActiveFilters?: number
   setFilter(type: string): void
 }

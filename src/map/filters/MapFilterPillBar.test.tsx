@@ -7,7 +7,7 @@ import { MapFilterPillBar } from './MapFilterPillBar'
 import { MapFilterProvider } from './MapFilterProvider'
 import { useSetMapFiltersTracking } from './useSetMapFiltersTracking'
 
-/** Does what else the map page does with its filters. */
+/** Stands in for everything else on the map page that uses the filters. */
 function MapPage({ mapFilterTypes }: { mapFilterTypes: string[] }) {
   const { mapFilterChoices, setMapFilterChoices } = useMapFilters()
   useSetMapFiltersTracking()
@@ -75,7 +75,7 @@ it('shows a filter that it has no words for, but can’t apply it', async () => 
   expect(getSelected()).toEqual(['All'])
 })
 
-it('tells analytics of each new choice, once', async () => {
+it('reports each new choice to analytics once', async () => {
   const { backend, click } = open('RAIDS', 'PARKS')
   // The raid filter is not selected yet, so this choice must not be reported.
   await click('Eggs only')

@@ -19,7 +19,7 @@ const trackSetMapFilters = (environment: Environment, selection: Selection): Pro
 const getChoices = (selection: Selection) =>
   Object.fromEntries(selection.map(({ mapFilterType, choices }) => [mapFilterType, choices]))
 
-/** Whether the same has been chosen, in whatever order. */
+/** Whether the same things have been chosen, in any order. */
 const areMapFilterSelectionsEqual = (one: Selection, other: Selection): boolean =>
   isEqual(getChoices(one), getChoices(other))
 

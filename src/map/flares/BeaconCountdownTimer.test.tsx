@@ -17,7 +17,7 @@ afterEach(() => {
   hearBackendTime(new Date().toUTCString())
 })
 
-/** Beside a gym at which the person has lit a flare. */
+/** Opens the countdown, and a gym where the person has lit a flare. */
 async function openCountdown(secondsLeft: number) {
   const backend = startBackend()
   const town = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
@@ -74,7 +74,7 @@ it.each([
   expect(screen.getByRole('button').textContent).toBe(time)
 })
 
-it('appears slowly only once, not each time the map comes back', async () => {
+it('fades in only once, not each time the map comes back', async () => {
   await openCountdown(60 * 60)
   const countdown = screen.getByRole('button')
   expect(countdown.className).toContain('isNew')
@@ -82,7 +82,7 @@ it('appears slowly only once, not each time the map comes back', async () => {
   expect(countdown.className).not.toContain('isNew')
 })
 
-it('burns as long as the backend says on a phone whose clock is an hour fast', async () => {
+it('burns as long as the backend says, even on a phone whose clock is an hour fast', async () => {
   hearBackendTime(new Date(Date.now() - TimeMs.HOUR).toUTCString())
   await openCountdown(65 - 3600)
   expect(screen.getByRole('button').textContent).toMatch(/^1:0\d$/)

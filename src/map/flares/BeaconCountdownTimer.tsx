@@ -97,7 +97,7 @@ function Flame({ flare: { id, dropId, expiresAt } }: { flare: Flare }) {
             type="button"
             aria-label={t('FLARE_TIME_LEFT', { time })}
             className={classNames(styles.pill, isNew && styles.isNew)}
-            // Otherwise it would appear anew each time the map comes to the front.
+            // Otherwise, it would fade in again each time the map comes to the front.
             onAnimationEnd={() => setIsNew(false)}
             onClick={() => selectMapObject(dropId)}
           >

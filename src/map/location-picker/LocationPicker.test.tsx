@@ -49,7 +49,7 @@ async function open(initialLocation?: PickedLocation, game?: string) {
   return { ...page, tap, save }
 }
 
-it('saves the place at which it began, whole, or the one that was tapped, with its name', async () => {
+it('saves the initial place with all its details, or the tapped one with its name', async () => {
   const { tap, save } = await open(HOME)
   screen.getByText('52.000000, 4.000000')
   expect(await save()).toEqual(HOME)
@@ -85,7 +85,7 @@ it('never gives a place the name of the one that was tapped before', async () =>
   expect(await save()).toMatchObject({ latitude: lat, longitude: lng })
 })
 
-it('finds a place by its name, which somebody can change', async () => {
+it('finds a place by its name, which people can change', async () => {
   const { backend, user, tap, save } = await open()
   const search = async (text: string) => {
     await user.click(screen.getByRole('button', { name: 'Search for a location' }))
@@ -126,7 +126,7 @@ it('finds a place by its name, which somebody can change', async () => {
   await screen.findByText(/^No locations found for “Nowhere at all”/, undefined, { timeout: 4000 })
 })
 
-it('shows Morletta’s places, and those of no other game', async () => {
+it('shows Morletta’s places, but not those of other games', async () => {
   for (const [game, count] of [
     ['GRIMH', 0],
     ['MRL', 1],

@@ -61,7 +61,7 @@ export default function LocationPicker({
   const tappedName = useTappedPlaceName(tapped)
 
   const isNaming = tapped !== undefined && tappedName === undefined && !customLabel
-  // A new object for each choice, also of the same place, so that the map moves back to it.
+  // A new object for each choice, even of the same place, so that the map moves back to it.
   const pin = useMemo(() => tapped ?? toLatLng(found), [tapped, found])
   const coordinates = pin && formatCoordinates(pin)
   const knownName = tapped ? tappedName : found?.name || found?.formattedAddress

@@ -1,9 +1,9 @@
 /** A place that somebody has chosen. */
 export interface PickedLocation {
-  /** What it is called; empty where nobody knows. */
+  /** Its name, or empty if nobody knows it. */
   name: string
   formattedAddress: string
-  /** Only of a place that was found by a search. */
+  /** Only for a place that was found by a search. */
   placeId?: string
   latitude: number | null
   longitude: number | null

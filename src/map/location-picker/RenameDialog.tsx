@@ -17,7 +17,7 @@ interface Props {
   onRename: (name: string) => void
 }
 
-/** Gives a place a name of one's own. */
+/** Lets people give a place a name of their own. */
 export const RenameDialog = ({ isOpen, hardwareBackPriority, ...form }: Props) => (
   <UIDialog type="floating" isOpen={isOpen} close={form.close} hardwareBackPriority={hardwareBackPriority}>
     <RenameForm {...form} />

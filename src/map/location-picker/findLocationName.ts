@@ -6,8 +6,8 @@ import { fetchLocationDisplayName } from '../place-names/fetchLocationDisplayNam
 import type { PickedLocation } from './PickedLocation'
 
 /**
- * Looks up what to call a place that was tapped on the map before its name had loaded. Null if it has a name, and where
- * nobody knows one.
+ * Looks up the name of a place that was tapped on the map and saved before its name had loaded. Resolves to null if it
+ * already has a name, or if none is known.
  */
 export async function findLocationName(
   environment: Environment,

@@ -2,7 +2,7 @@ import type { Location } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 import type { PickedLocation } from './PickedLocation'
 
-/** Where a meetup or a group is, as the backend tells it. */
+/** Where a meetup or a group is, as the backend sends it. */
 interface Saved {
   readonly place?:
     | (Location & {

@@ -6,7 +6,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 
 const RADIUS_METERS = 5000
 
-/** Places whose names have the text in them, around the device where it is known. */
+/** Finds places whose names contain the text, around the device if its position is known. */
 export async function searchPlaces(
   environment: Environment,
   searchText: string,

@@ -10,7 +10,7 @@ beforeEach(() => {
   return () => window.simulatedPhone?.remove()
 })
 
-/** With an empty cache, and in the phone app if there is a phone. */
+/** Starts with an empty cache, and in the phone app if there is a phone. */
 async function start() {
   const { control } = startBackend()
   const { createGraphQLEnvironment } = await import('@/core/graphql/createGraphQLEnvironment')
@@ -47,7 +47,7 @@ it('gives no name when the backend has none or does not answer, and asks again t
   expect(await fetchLabel()).not.toBe('')
 })
 
-it('takes the phone’s own name, and the backend’s where the phone has none', async () => {
+it('uses the phone’s own name for a place, or the backend’s if the phone has none', async () => {
   const phone = installSimulatedPhone(window, 'ios')
   const { control, fetchName } = await start()
   phone.answer('NativeGeocoder.reverseGeocode', { data: { addresses: [] } })

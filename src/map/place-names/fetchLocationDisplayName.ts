@@ -9,8 +9,8 @@ import { formatPlaceName } from './formatPlaceName'
 const names = new LRUCache<string, string>({ max: 500, ttl: 5 * TimeMs.MINUTE })
 
 /**
- * A short name such as "Haarlem, North Holland", from the phone itself where it can tell. Empty when nobody knows one.
- * It fails when the phone's own look-up does.
+ * A short name such as "Haarlem, North Holland", from the phone itself if it knows one. Empty if there is none. Rejects
+ * if the phone's own look-up fails.
  */
 export async function fetchLocationDisplayName(environment: Environment, place: LatLng): Promise<string> {
   const key = `${place.lat}:${place.lng}`

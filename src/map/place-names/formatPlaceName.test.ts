@@ -24,7 +24,7 @@ it.each([
   expect(formatPlaceName({ cityShort: city, adminShort: admin, countryShort: country, ...long })).toBe(name)
 })
 
-it('takes two parts for one when their long names are the same', () => {
+it('treats two parts as one when their long names are the same', () => {
   const parts = { cityShort: 'New York', cityLong: 'New York', adminShort: 'NY', adminLong: 'New York' }
   expect(formatPlaceName({ ...parts, countryShort: 'US', countryLong: 'United States' })).toBe('New York, US')
 })

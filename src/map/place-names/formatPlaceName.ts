@@ -1,4 +1,4 @@
-/** What a place belongs to. Texts are empty or missing where it has no such part. */
+/** The city, the region and the country that a place is in. Any of them can be empty or missing. */
 export interface PlaceNameParts {
   cityShort?: string | null
   cityLong?: string | null

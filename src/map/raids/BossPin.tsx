@@ -8,7 +8,7 @@ interface Props {
   isSelected?: boolean
 }
 
-/** The boss of a raid, in a box whose lower tip stands at the gym. */
+/** The boss of a raid, in a box whose lower tip points to the gym. */
 export const BossPin = ({ bossImageUrl, isSelected = false }: Props) => (
   <span className={classNames(styles.pin, isSelected && styles.selected)}>
     <UIImage

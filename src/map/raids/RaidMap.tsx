@@ -32,7 +32,7 @@ function ShowRaids({ raids, selectedId }: Omit<Props, 'onSelect'>) {
   const showAll = useEffectEvent(() => {
     const here = toLatLng(getKnownPosition()?.coords)
     const { sw, ne } = getBoundsOfPlaces([...raids.map(({ place }) => place), ...(here ? [here] : [])])
-    // The bosses stand above their places.
+    // The bosses are drawn above their places.
     const room = (ne.lat - sw.lat) * 0.35
     camera?.fitBounds({ sw, ne: { ...ne, lat: ne.lat + room } })
   })

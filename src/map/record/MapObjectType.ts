@@ -10,7 +10,7 @@ export const MapObjectType = {
   CA_EVENT: 'CA_EVENT',
   EVENT: 'EVENT',
   WEB_AR: 'WEB_AR',
-  /** What those who run a game have put there, for instance at a live event. */
+  /** Something that the people who run a game have put there, for example at a live event. */
   GENERIC: 'GENERIC',
   PARK: 'PARK',
   POPULAR_PLAY_AREA: 'POPULAR_PLAY_AREA',

@@ -4,7 +4,7 @@ import { findObjectsWithin } from '../../../backend/map/objects/findObjects'
 import { startBackend } from '../../../testing/startBackend'
 import { fetchMapObjectById } from './fetchMapObjectById'
 
-it('asks for a map object each time, and says when there is none or no answer', async () => {
+it('asks for a map object every time, and says so when there is none or no response', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { control, data } = startBackend()
   const environment = createGraphQLEnvironment('graphql')
@@ -20,7 +20,7 @@ it('asks for a map object each time, and says when there is none or no answer', 
   expect(control.getReceived('getMapObjectById_Query')).toHaveLength(4)
 })
 
-it('brings the name of a boss that has just hatched, by which people may have narrowed the map', async () => {
+it('loads the name of a boss that has just hatched, as people may have filtered the map by it', async () => {
   const { control, data } = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const around = { sw: { lat: 51.47, lng: -0.01 }, ne: { lat: 51.49, lng: 0.01 } }

@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { type FetchedMapObject, fetchMapObjectsById } from './fetchMapObjectsById'
 
-/** Null when there is none by this id. */
+/** Resolves to null if there is none with this id. */
 export async function fetchMapObjectById(
   environment: Environment,
   mapObjectId: string,

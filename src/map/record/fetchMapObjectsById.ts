@@ -9,8 +9,8 @@ import { fetchData } from '@/core/graphql/fetchData'
 export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
 
 /**
- * Loads the latest data of map objects, past every cache. Components that show them re-render. Rejects when the request
- * fails.
+ * Loads the latest data of map objects, bypassing every cache. Components that show them re-render. Rejects when the
+ * request fails.
  */
 export async function fetchMapObjectsById(
   environment: Environment,

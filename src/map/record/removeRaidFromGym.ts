@@ -1,6 +1,6 @@
 import { commitLocalUpdate, type Environment } from 'relay-runtime'
 
-/** Removes a gym's raid from the record store, until a response of the backend contains another one. */
+/** Removes a gym's raid from the record store, until a response from the backend contains another one. */
 export const removeRaidFromGym = (environment: Environment, mapObjectId: string): void =>
   commitLocalUpdate(environment, (store) => {
     const raid = store.get(mapObjectId)?.getLinkedRecord('mrlGym')?.getLinkedRecord('raid')

@@ -9,7 +9,7 @@ import styles from './WebARScene.module.css'
 const PERMISSIONS =
   'xr-spatial-tracking;camera;microphone;geolocation;gyroscope;accelerometer;magnetometer;fullscreen'
 
-/** An attribute that some browsers for headsets want. React's types don't know it. */
+/** An attribute that some browsers for headsets need. React's types don't know it. */
 const FOR_HEADSETS = { allowvr: 'yes' }
 
 interface Props {

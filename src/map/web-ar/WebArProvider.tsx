@@ -11,7 +11,7 @@ const WebARScene = lazyPart(() => import('./WebARScene'))
 /** Other pages get no camera, and a script in the address would run with the app's own rights. */
 const isWebPage = (url: string): boolean => /^https:\/\//i.test(url)
 
-/** Browsers tell what there is before anybody has allowed its use. Those that don't get the benefit of the doubt. */
+/** Browsers list cameras even before anybody has allowed their use. Those that don't get the benefit of the doubt. */
 async function hasCamera(): Promise<boolean> {
   const devices = await navigator.mediaDevices?.enumerateDevices().catch(() => undefined)
   return !devices || devices.some(({ kind }) => kind === 'videoinput')
@@ -23,7 +23,7 @@ export function WebArProvider({ children }: PropsWithChildren) {
   const { showErrorToast } = useToast()
   const { getPermissionState, requestPermission } = useAppPermissions()
   const { open, dialog } = useDialog((url: string, controls) => <WebARScene src={url} {...controls} />)
-  /** Ignores taps while the phone asks for the permission: they would find the camera refused. */
+  /** Ignores taps while the phone asks for the permission: the camera seems to be refused until then. */
   const isAsking = useRef(false)
 
   const webAr = useMemo(() => {

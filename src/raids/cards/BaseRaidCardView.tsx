@@ -14,7 +14,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** A raid on a small map, and what there is to say of it. */
+/** A raid on a small map, with details about it. */
 export function BaseRaidCardView({ children, ...props }: Props) {
   const { location, raid } = useFragmentData(
     graphql`

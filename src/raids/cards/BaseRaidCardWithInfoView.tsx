@@ -19,12 +19,12 @@ import { RemotePassNote } from './RemotePassNote'
 
 interface Props {
   mrlGym: BaseRaidCardWithInfoView_mrlGym$key
-  /** Says so where the person is so far away that they need a remote pass. */
+  /** Says so if the person is so far away that they need a remote pass. */
   showRemoteRequirement?: boolean
   children?: ReactNode
 }
 
-/** A raid with its boss, its gym, how far it is and until when. */
+/** A raid with its boss and its gym, how far away it is and when it ends. */
 export function BaseRaidCardWithInfoView({ showRemoteRequirement = false, children, ...props }: Props) {
   const { t } = useTranslation()
   const gym = useFragmentData(

@@ -92,7 +92,7 @@ async function open({
   return { ...page, button: screen.queryByRole('button', { name: 'Host raid' }) }
 }
 
-it('leads to team-up with the raid, in place of the chat', async () => {
+it('opens team-up with the raid, in place of the chat', async () => {
   const addEntryPoint = vi.spyOn(entryPointTracker, 'addTeamUpEntryPoint')
   const { user, button } = await open()
   await user.click(button!)
@@ -114,7 +114,7 @@ it.each<[string, Situation, RegExp]>([
   expect(showTeamUpWithIntentToHostRaid).not.toHaveBeenCalled()
 })
 
-it('does not open team-up for somebody who has left the gym before the answer', async () => {
+it('does not open team-up for somebody who left the gym before the response came', async () => {
   const { user, button, backend, unmount } = await open()
   backend.control.answer('useTeamUpEligibility_Query', { after: 100 })
   await user.click(button!)

@@ -28,7 +28,7 @@ interface Props extends Pick<UIButtonProps, 'color' | 'fill' | 'size'> {
   mapObject: HostRaidButton_mapObject$key
 }
 
-/** Leads from a gym to team-up, to invite others to its raid. Nothing where that is not possible. */
+/** Leads from a gym to team-up, to invite others to its raid. Renders nothing if that is not possible. */
 export default function HostRaidButton({ me, mapObject, ...look }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()

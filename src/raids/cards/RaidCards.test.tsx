@@ -50,7 +50,7 @@ it.each([
   [80, '0.08 km away', 'Raid Pass', false],
   [90, '0.09 km away', 'Remote Raid Pass', true],
   [null, undefined, 'Raid Pass', false],
-])('at %s metres, a raid takes the right pass', async (meters, distance, pass, isRequired) => {
+])('shows the right pass for a raid that is %s metres away', async (meters, distance, pass, isRequired) => {
   const backend = startBackend()
   backend.control.changeMapObject(GYM, { mrlGym: { name: 'Old Pump', location: PLACE, raid: RAID } })
   const position = meters !== null && {
@@ -78,7 +78,7 @@ it.each([
   expect(screen.queryAllByText('Remote Raid Pass required')).toHaveLength(isRequired ? 1 : 0)
 })
 
-it('keeps the players who were there when the list came', async () => {
+it('keeps the players who were there when the list first appeared', async () => {
   const backend = startBackend()
   const gather = (...joiners: string[]) => backend.control.formRaidLobby({ gym: GYM, host: 'ada', joiners })
   gather('bruno')

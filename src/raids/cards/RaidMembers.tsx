@@ -6,7 +6,7 @@ import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
 import styles from './RaidMembers.module.css'
 
-/** The players of a raid. The list stays as it was when it came, so that nobody moves under a finger. */
+/** The players of a raid. The list stays as it first appeared, so that nobody moves under a finger. */
 export function RaidMembers(props: { members: RaidMembers_mrlRaidLobbyMember$key }) {
   const latest = useFragmentData(
     graphql`

@@ -15,12 +15,12 @@ const PASS_SIZE = { width: 44, height: 44 }
 
 interface Props {
   mapObj: RaidOption_mapObject$key
-  /** Without it, the raid is a card like the others of a list, and a tap leads on. */
+  /** Without it, the raid is an ordinary card in a list, and a tap leads on. */
   isSelected?: boolean
   handleMorletClick: (mapObjectId: string) => void
 }
 
-/** One of several raids, and which pass it takes. */
+/** One of several raids, and which pass it needs. */
 export function RaidOption({ isSelected, handleMorletClick, ...props }: Props) {
   const { t } = useTranslation()
   const { id, mrlGym } = useFragmentData(

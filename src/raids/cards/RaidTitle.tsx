@@ -8,7 +8,7 @@ interface Props {
   rating: number
 }
 
-/** Whom people fight, and how hard that is. */
+/** The boss that people fight, and how hard that is. */
 export const RaidTitle = ({ bossName, rating }: Props) => (
   <span className={styles.title}>
     <UIText weight="bold" color="dark">

@@ -9,11 +9,11 @@ interface Input {
   /** The map object of the gym. */
   dropId: string
   location: LatLng
-  /** The flare that goes out by this. */
+  /** The flare that this puts out. */
   currentUsersBeacon: { readonly id: string; readonly dropId: string } | null | undefined
 }
 
-/** Puts the person's flare there, and out wherever it was. */
+/** Lights the person's flare at a gym, and puts it out wherever it was. */
 export const CreateMrlBeaconMutation = {
   commit: (environment: Environment, { currentUsersBeacon: former, ...input }: Input) =>
     mutateInTurn<Mutation>(environment, {

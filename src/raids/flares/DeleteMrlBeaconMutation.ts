@@ -5,7 +5,7 @@ import { mutateInTurn } from '@/core/graphql/mutateInTurn'
 import { BEACON_FIELDS, FLARE_TURN, putOut } from './gymBeacons'
 
 export const DeleteMrlBeaconMutation = {
-  /** Puts the person's flare out, wherever it is: the backend knows. `dropId` is where the app has shown it. */
+  /** Puts out the person's flare. The backend knows where it is. `dropId` is where the app has shown it. */
   commit: (environment: Environment, dropId: string) =>
     mutateInTurn<Mutation>(environment, {
       mutation: graphql`

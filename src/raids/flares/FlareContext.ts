@@ -4,7 +4,7 @@ import { EventEmitter } from '@/core/events/EventEmitter'
 interface Flares {
   /** Has the map show or hide the countdown of the person's flare. */
   handleFlareUpdate(show: boolean): void
-  /** Brings the map "flareUpdate:showTimer" and "flareUpdate:hideTimer". There is one for the whole app. */
+  /** Sends the map "flareUpdate:showTimer" and "flareUpdate:hideTimer". There is only one for the whole app. */
   previewCardEvents: EventEmitter
 }
 

@@ -13,11 +13,11 @@ import { UILink } from '@/ui/links/UILink'
 import styles from './FlareNotificationsModal.module.css'
 
 interface Props extends DialogControls {
-  /** Says whether the flare burns now. If not, the dialog stays open for another try. */
+  /** Resolves to whether the flare is lit. If not, the dialog stays open for another try. */
   handleLightFlare: () => Promise<boolean>
 }
 
-/** Says who hears of a flare, before the person lights one. */
+/** Says who is notified of a flare, before the person lights one. */
 export function FlareNotificationsModal({ handleLightFlare, close, ...dialog }: Props) {
   const { t } = useTranslation()
   const { markInteraction } = useUserInteraction()

@@ -8,8 +8,8 @@ import { logError } from '@/core/reporting/logError'
 import { FlareContext, useFlares } from './FlareContext'
 
 /**
- * Shows at once that somebody near by has lit a flare, or that it is out. Lets the screens inside tell the map about the
- * person's own one.
+ * Shows at once when somebody nearby lights a flare, or when it goes out. Lets the screens inside tell the map about
+ * the person's own flare.
  */
 export function FlareProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()

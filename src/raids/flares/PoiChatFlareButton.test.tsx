@@ -32,13 +32,13 @@ afterEach(() => vi.restoreAllMocks())
 interface Situation {
   /** How far the person is from the gym, as the app knows it. */
   known?: number
-  /** What the device says when it is asked. */
+  /** How far away the device says they are, when it is asked. */
   found?: number
   hasSeenNotice?: boolean
   settings?: object
 }
 
-/** The button of one gym, with the countdown of the map, and how many flares burn there and at another gym. */
+/** Opens the button of one gym, with the map's countdown, and says whose flares burn there and at another gym. */
 async function open(
   { known = 0, found, hasSeenNotice = true, settings = {} }: Situation = {},
   burnsAt?: string,
@@ -142,7 +142,7 @@ it('lights a flare, which the map counts down, and puts it out again', async () 
   expect(backend.data.flares.size).toBe(0)
 })
 
-it('moves the flare from another gym, after a question', async () => {
+it('moves the flare from another gym, after asking', async () => {
   const { backend, press } = await open({}, THERE)
   screen.getByText('dark | ada')
   await press(/Light a Flare/)
@@ -159,7 +159,7 @@ it('moves the flare from another gym, after a question', async () => {
 
 it.each([
   ['here, as the app knows', { known: 1 }, 'Flare lit'],
-  ['here since a moment', { known: 3, found: 0 }, 'Flare lit'],
+  ['here, having just arrived', { known: 3, found: 0 }, 'Flare lit'],
   ['here, as the device says when it is asked', { known: Number.NaN, found: 0.3 }, 'Flare lit'],
   ['too far away', { known: 1.01, found: 1.01 }, 'Come within 1 km'],
   [
@@ -167,15 +167,15 @@ it.each([
     { known: 0.6, settings: { flareValidationRadius: 0.5 } },
     'within 0.5 km',
   ],
-  ['nowhere', { known: Number.NaN }, "can't find your location"],
-])('for somebody who is %s', async (_, situation, message) => {
+  ['at an unknown place', { known: Number.NaN }, "can't find your location"],
+])('lights a flare, or says why not, for somebody who is %s', async (_, situation, message) => {
   const { backend, press } = await open(situation)
   await press(/Light a Flare/)
   await screen.findByText(new RegExp(message))
   expect(countLit(backend)).toBe(message === 'Flare lit' ? 1 : 0)
 })
 
-it('first says who hears of it, until the person wants to know no more', async () => {
+it('first says who is notified, until the person doesn’t want to see that again', async () => {
   const { backend, press, user } = await open({ hasSeenNotice: false })
   const hasSeen = () =>
     NOTICE in backend.data.accounts.people.find(({ id }) => id === 'ada')!.interactionHistory
@@ -196,7 +196,7 @@ it('first says who hears of it, until the person wants to know no more', async (
   await waitFor(() => expect(hasSeen()).toBe(true))
 })
 
-it('asks whether the flare burns when only the answer was lost', async () => {
+it('finds out whether the flare is lit when only the response was lost', async () => {
   const { backend, press } = await open({}, THERE)
   vi.spyOn(backend.data.realtime, 'publish').mockReturnValue()
   backend.control.answer('CreateMrlBeaconMutation', { status: 504, isDone: true })
@@ -211,7 +211,7 @@ it('asks whether the flare burns when only the answer was lost', async () => {
   await screen.findByText('dark | dark')
 })
 
-it('says when the flare could not be moved, and hides the countdown of the one that burns', async () => {
+it('says so when the flare could not be moved, and hides the countdown of the one that still burns', async () => {
   const { backend, press } = await open({}, THERE)
   await findCountdown()
   backend.control.answer('CreateMrlBeaconMutation', { status: 500 })
@@ -222,7 +222,7 @@ it('says when the flare could not be moved, and hides the countdown of the one t
   expect(screen.queryByRole('button', { name: /^Your flare/ })).toBeNull()
 })
 
-it('lights nothing twice while a flare is under way', async () => {
+it('does not light a second flare while the first one is still being lit', async () => {
   const { backend, press } = await open({ hasSeenNotice: false })
   const release = backend.control.hold('CreateMrlBeaconMutation')
   await press(/Light a Flare/)

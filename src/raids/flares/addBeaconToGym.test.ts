@@ -10,7 +10,7 @@ const FLARE: BeaconData = {
   beaconCreator: { isMyFriend: true, avatarUrl: '/bruno.png' },
 }
 
-it('lights a flare once, at a gym or by somebody that is known, and shows who has lit it', () => {
+it('adds a flare once, if its gym or the person is known, and shows who lit it', () => {
   const environment = createGraphQLEnvironment('graphql')
   commitLocalUpdate(environment, (store) => {
     store.create('drop', 'MapObject').setLinkedRecord(store.create('gym', 'MrlGym'), 'mrlGym')

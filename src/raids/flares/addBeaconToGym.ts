@@ -17,7 +17,7 @@ export const addBeaconToGym = (
     // The person may have lit it themselves on another device, at a gym that this one has not loaded.
     if (!isGymKnown && !store.get(userId)) return
     const user = store.get(userId) ?? store.create(userId, 'User').setValue(userId, 'id')
-    // The push may leave out what is known of them.
+    // The push may leave out what is already known about them.
     user
       .setValue(beaconCreator.isMyFriend || user.getValue('isMyFriend') === true, 'isMyFriend')
       .setValue(beaconCreator.avatarUrl ?? user.getValue('avatarUrl') ?? null, 'avatarUrl')

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { fetchFlares_Query } from '@/__generated__/fetchFlares_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks where the person's flare burns, if they have one, and brings the flares of these gyms up to date. */
+/** Asks where the person's flare burns, if they have one, and updates the flares of these gyms. */
 export async function fetchFlares(environment: Environment, gymIds: readonly string[]) {
   const { me } = await fetchData<fetchFlares_Query>(
     environment,

@@ -17,7 +17,7 @@ it.each<[string, (environment: Environment, beaconId: string) => unknown]>([
       applyFlareUpdate(environment, { updateType: 'deleted', dropId: GYM, beaconId, beaconData: undefined }),
   ],
 ])(
-  'a flare that is put out %s stays out, however late the answer to lighting it comes',
+  'a flare that is put out %s stays out, however late the response to lighting it comes',
   async (_, putOut) => {
     const { control, data } = startBackend()
     const environment = createGraphQLEnvironment('graphql')

@@ -1,14 +1,17 @@
 import type { RecordProxy, RecordSourceProxy } from 'relay-runtime'
 
-/** What queries read of flares. */
+/** The fields through which queries read flares. */
 export const BEACON_FIELDS = ['beacons', 'mrlBeacon']
 
-/** People have one flare, so lighting it and putting it out wait for each other: a late answer would bring it back. */
+/**
+ * People have only one flare, so lighting it and putting it out wait for each other. A late response would bring it
+ * back.
+ */
 export const FLARE_TURN = 'flare'
 
 const findGym = (store: RecordSourceProxy, dropId: string) => store.get(dropId)?.getLinkedRecord('mrlGym')
 
-/** A flare stands in its gym once. */
+/** Adds a flare to its gym, unless it is there already. */
 export function addToGym(store: RecordSourceProxy, dropId: string, beacon: RecordProxy): void {
   const gym = findGym(store, dropId)
   const beacons = gym?.getLinkedRecords('beacons') ?? []
@@ -17,8 +20,8 @@ export function addToGym(store: RecordSourceProxy, dropId: string, beacon: Recor
 }
 
 /**
- * The flare is out. Its owner, who may have lit it at a gym that is not loaded, has none any more. It may burn at another gym
- * than `dropId` by now: there, it would leave a gap that no page can draw.
+ * Removes a flare that is out, also from its owner, who may have lit it at a gym that is not loaded. By now, it may
+ * burn at another gym than `dropId`: there, it would leave a gap that no page can draw.
  */
 export function putOut(store: RecordSourceProxy, dropId: string, beaconId: string): void {
   const gym = findGym(store, String(store.get(beaconId)?.getValue('dropId') ?? dropId))

@@ -26,7 +26,7 @@ const POSITION_OPTIONS = { timeout: 10 * TimeMs.SECOND, enableHighAccuracy: true
 
 type Flare = PoiChatFlareButton_me$data['mrlBeacon']
 
-/** How far from there the person is, in kilometres. Null when nobody knows. */
+/** How far the person is from there, in kilometres. Null if that is unknown. */
 async function findDistance(
   { getKnownPosition, getCurrentPosition }: CurrentLocation,
   { lat, lng }: LatLng,
@@ -36,13 +36,13 @@ async function findDistance(
     position && getDistanceKm({ latitude: lat, longitude: lng }, position.coords)
   const known = measure(getKnownPosition()) ?? null
   if (known !== null && known <= radius) return known
-  // The known position may be from before the person has come here.
+  // The known position may be from before the person came here.
   return measure(await getCurrentPosition(POSITION_OPTIONS, { mayAsk: true })) ?? known
 }
 
 /**
- * Lights the person's flare at a gym, wherever `flare` burns now, and puts it out. Both say how it went, and neither
- * rejects. `isBusy` while one of them is at work.
+ * Returns functions that light the person's flare at a gym, wherever `flare` burns now, and put it out. Both say how it
+ * went, and neither rejects. `isBusy` is true while one of them is running.
  */
 export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareButton_mapObject$data) {
   const { t } = useTranslation()

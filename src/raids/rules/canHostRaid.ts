@@ -9,7 +9,7 @@ import { getRaidTierIconCount, isLocalOnlyRaid } from './raidLevels'
 /** Few players need help with an easier one. */
 const MIN_HOST_RAID_LEVEL = 3
 
-/** Until the others have come together. */
+/** The others need this long to get together. */
 const MIN_MINUTES_LEFT_TO_HOST = 5
 
 interface Gym {

@@ -5,7 +5,7 @@ const MOST_DAYS = 14
 
 type Time = string | null | undefined
 
-/** When a battle is open on each day: the hours of its first day return until the power spot goes. */
+/** When a battle is open on each day: the hours of its first day repeat until the power spot disappears. */
 export function getBattleWindows(firstStart: Time, firstEnd: Time, until: Time) {
   const [opens, closes] = [dateTime(firstStart), dateTime(firstEnd)]
   const days = Math.min(Math.abs(dateTime(until).diff(opens, 'day')), MOST_DAYS) || 0

@@ -13,7 +13,7 @@ it.each<[string, now: DayAndHour, hours: [number, number], start: DayAndHour, en
   ['two days later', [3, 11], [10, 18], [3, 10], [3, 18]],
   ['between two days', [3, 20], [10, 18], [1, 10], [1, 18]],
   ['after midnight', [4, 1], [22, 2], [3, 22], [4, 2]],
-  ['on a day on which the power spot goes', [8, 11], [10, 18], [1, 10], [1, 18]],
+  ['on the day when the power spot disappears', [8, 11], [10, 18], [1, 10], [1, 18]],
   ['when it is always open', [2, 11], [0, 0], [2, 0], [3, 0]],
 ])('knows a battle’s hours %s', (_, now, [open, close], start, end) => {
   vi.setSystemTime(at(...now))
@@ -22,7 +22,7 @@ it.each<[string, now: DayAndHour, hours: [number, number], start: DayAndHour, en
   expect([hours?.start.toDate(), hours?.end.toDate()]).toEqual([at(...start), at(...end)])
 })
 
-it('knows a battle’s first hours when it is not said how long the power spot stays', () => {
+it('knows a battle’s first hours when it is unknown how long the power spot stays', () => {
   vi.setSystemTime(at(3, 11))
   const hours = getCurrentBattleWindow(at(1, 0).toISOString(), null, at(1, 12).toISOString(), 600, 1080)
   expect(hours?.start.toDate()).toEqual(at(1, 10))

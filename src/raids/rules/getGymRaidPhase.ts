@@ -9,11 +9,11 @@ export interface RaidTimes {
   readonly endTime?: string | null
 }
 
-/** Null stands for a time that is long past. What can't be read is no time at all. */
+/** Null stands for a time long past. Anything unreadable is no time at all. */
 const parseTime = (time: string | null | undefined): number =>
   time === null ? 0 : parseTimestampMs(time ?? '')
 
-/** What there is to see of a gym's raid, now by the backend's clock: nothing, its announcement, an egg, its boss, or that it is over. */
+/** The phase of a gym's raid, by default at the backend's present time: none, announced, an egg, its boss, or over. */
 export function getGymRaidPhase(raid: RaidTimes | null | undefined, now = getBackendNow()): GymRaidPhase {
   if (!raid) return 'gym'
   if (parseTime(raid.startTime) >= now) return 'raid-start'

@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers())
 const at = (day: number, hour: number) => new Date(2030, 0, day, hour)
 const battle = (boss: string) => ({ boss, openTime: at(1, 12).toISOString() })
 
-/** Open from 10 to 18 o'clock, and on its first day with a special boss from 16 to 20 o'clock. */
+/** Open from 10:00 to 18:00, and on its first day with a special boss from 16:00 to 20:00. */
 const SPOT = {
   activeTime: at(1, 0).toISOString(),
   inactiveTime: at(5, 0).toISOString(),
@@ -26,7 +26,7 @@ it.each<[day: number, hour: number, boss: string, isOpen: boolean, nextChange: n
   [1, 18, 'special', false, 20],
   [1, 21, 'usual', false, 24 + 10],
   [2, 17, 'usual', true, 18],
-])('on day %i at %i o’clock, the boss is the %s one', (day, hour, boss, isOpen, nextChange) => {
+])('on day %i at %i:00, the boss is the %s one', (day, hour, boss, isOpen, nextChange) => {
   vi.setSystemTime(at(day, hour))
   const { battle, changesAt, ...state } = getPowerspotBattle(SPOT)
   expect([battle?.boss, state.isOpen, changesAt]).toEqual([boss, isOpen, at(day, nextChange).valueOf() + 1])

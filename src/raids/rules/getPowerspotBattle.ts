@@ -54,7 +54,7 @@ function findNext(minutes: Minute[]): number | undefined {
   return times.length ? Math.min(...times.map((time) => time.valueOf())) : undefined
 }
 
-/** What can be fought at a power spot now, and its hours, which return each day. */
+/** The battle at a power spot now, and its hours, which repeat each day. */
 export function getPowerspotBattle<Battle extends { readonly openTime?: Time }>(spot: Powerspot<Battle>) {
   const battle = getEffectiveMaxBattle(spot)
   const { activeTime, inactiveTime, battleOpenHour, battleClosedHour } = spot

@@ -13,7 +13,7 @@ const LEVELS: Record<string, number> = {
 
 type Rating = string | null | undefined
 
-/** 1 to 6; 0 for a level that nobody knows. */
+/** 1 to 6, or 0 for an unknown level. */
 export const getMaxBattleLevel = (rating: Rating): number => LEVELS[rating ?? ''] ?? 0
 
 /** Whether the boss has its gigantic form. */

@@ -67,7 +67,7 @@ const GYM = { location: HERE, raid: { bossName: 'Umbrix', rating: 5, endTime: RA
 it.each<[string, object, object, boolean]>([
   ['with five minutes left', {}, {}, true],
   ['with less time left', {}, { endTime: '2030-01-01T10:59:59Z' }, false],
-  ['whose end nobody knows', {}, { endTime: null }, false],
+  ['whose end is unknown', {}, { endTime: null }, false],
   ['whose boss is still an egg', {}, { bossName: '' }, false],
   ['at a gym of an event', { isEventGym: true }, {}, false],
   ['that is over', { raid: null }, {}, false],
@@ -86,7 +86,7 @@ it.each(['07:20', '13:20'])('at 10:20, a phone that shows %s knows that a raid i
   expect(canHostRaid(GYM, HERE)).toBe(true)
 })
 
-it('lets people host raids that are hard enough, and open to those who are elsewhere', () => {
+it('lets people host raids that are hard enough, and open to people elsewhere', () => {
   vi.setSystemTime(RAID.hatchTime)
   const levels = Array.from({ length: 21 }, (_, rating) => rating)
   const canHost = (rating: number) => canHostRaid({ ...GYM, raid: { ...GYM.raid, rating } }, HERE)

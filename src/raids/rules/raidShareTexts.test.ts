@@ -13,7 +13,7 @@ it.each([
   [tomorrow, 6, 'Tier 4 mega raid starts tomorrow at 8:30 PM'],
   [today, 13, 'Tier 3 shadow raid starts at 8:30 PM'],
   [today, 99, 'Tier 0 raid starts at 8:30 PM'],
-])('tells of an egg that hatches at %s, of level %s', (hatchTime, rating, text) => {
+])('describes an egg that hatches at %s, of level %s', (hatchTime, rating, text) => {
   expect(buildEggShareText(t, hatchTime, { rating })).toBe(text)
 })
 
@@ -25,6 +25,6 @@ it.each([
   ['Umbrix', 6, 'Tier 4 Umbrix raid until 8:30 PM'],
   ['Umbrix', null, 'Umbrix raid until 8:30 PM'],
   ['Umbrix', 99, 'Umbrix raid until 8:30 PM'],
-])('tells of a raid against "%s", of level %s', (bossName, rating, text) => {
+])('describes a raid against "%s", of level %s', (bossName, rating, text) => {
   expect(buildRaidShareText(t, tomorrow, { bossName, rating })).toBe(text)
 })

@@ -26,7 +26,7 @@ export function buildEggShareText(t: Translate, hatchTime: Text, { rating }: Rai
   })
 }
 
-/** Who can be fought, and until when. */
+/** Which boss people can fight, and until when. */
 export function buildRaidShareText(t: Translate, endTime: Text, { bossName, rating }: Raid): string {
   const tier = getRaidTierIconCount(rating)
   const getKey = () => {

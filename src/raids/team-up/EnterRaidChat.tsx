@@ -9,7 +9,7 @@ const CHAT_RISING_MS = 600
 
 interface Props {
   lobbyId: string
-  /** In which the person is now. */
+  /** The chat that the person is in now. */
   currentChatId: string | undefined
 }
 
@@ -19,7 +19,7 @@ export function EnterRaidChat({ lobbyId, currentChatId }: Props) {
   const { isTeamUpOpen, hideTeamUp } = useTeamUpDrawer()
 
   const join = useEffectEvent(async () => {
-    // Whoever is in the chat of another raid stays there until they look at this one.
+    // Somebody who is in the chat of another raid stays there until they look at this one.
     if (currentChatId && !currentChatId.includes('ephemeral_chat.MRL.poi')) return
     await joinPoiChat({
       gameShortCode: 'MRL',

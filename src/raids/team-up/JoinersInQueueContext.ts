@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 interface JoinersInQueue {
-  /** How many people wait for a raid near the person. Null until the backend has said so. */
+  /** How many people near the person are waiting for a raid. Null until the backend has said so. */
   joinersInQueueByRadius: number | null
   updateJoinersInQueueByRadius(count: number): void
 }

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo, useState } from 'react'
 import { JoinersInQueueContext } from './JoinersInQueueContext'
 
-/** Keeps the number that whoever has asked last has learned. */
+/** Holds the latest number, whichever component has asked for it. */
 export function JoinersInQueueProvider({ children }: PropsWithChildren) {
   const [joinersInQueueByRadius, updateJoinersInQueueByRadius] = useState<number | null>(null)
   const value = useMemo(

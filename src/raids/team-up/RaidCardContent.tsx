@@ -7,7 +7,7 @@ import styles from './RaidCardContent.module.css'
 interface Props {
   title: string
   text: ReactNode
-  /** What stands between the text and the buttons. */
+  /** Shown between the text and the buttons. */
   children?: ReactNode
   buttons: ReactNode
 }

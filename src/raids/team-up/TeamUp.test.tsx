@@ -49,12 +49,12 @@ function Opener() {
 
 interface Situation {
   backend?: ReturnType<typeof startBackend>
-  /** Otherwise the device does not say where it is, until `locate` is called. */
+  /** If false, the device does not say where it is until `locate` is called. */
   isLocated?: boolean
   opener?: string
 }
 
-/** Team-up as somebody has opened it at a gym with a raid. */
+/** Opens team-up for somebody at a gym with a raid. */
 async function open({ backend = startBackend(), isLocated = true, opener = 'Open' }: Situation = {}) {
   const raid = { bossName: 'Fennoc', rating: 5, endTime: new Date(Date.now() + TimeMs.HOUR).toISOString() }
   backend.control.changeMapObject(GYM, { mrlGym: { raid } })
@@ -135,7 +135,7 @@ it('leads into the queue and back, each time as a new attempt', async () => {
   expect(tracked.filter((type) => type === begin)).toHaveLength(2)
 })
 
-it('does not wait for an answer from before somebody has left, nor brings them back by it', async () => {
+it('neither waits for a response from before somebody left, nor lets it bring them back', async () => {
   const { press, control, countQuestions, pass } = await open()
   await press(/^Join a Raid/)
   await untilQueueing()
@@ -153,7 +153,7 @@ it('does not wait for an answer from before somebody has left, nor brings them b
 it.each([
   ['lost', { status: 504, isDone: true }, []],
   ['a failure', { status: 500 }, [SORRY]],
-])('when the answer to joining is %s, people see how it is', async (_, answer, words) => {
+])('when the response to joining is %s, people see where they stand', async (_, answer, words) => {
   const { press, findButton, control, said } = await open()
   control.answer('JoinRaidQueueMutation', answer)
   await press(/^Join a Raid/)
@@ -194,7 +194,7 @@ it('nobody joins from an unknown place, until the device says where it is', asyn
   await untilQueueing()
 })
 
-it('whoever waits can leave, also when nobody knows where they are any more', async () => {
+it('people in the queue can leave, even if their position is no longer known', async () => {
   const backend = startBackend()
   await sendMutation(backend, 'ada', 'joinRaidQueue', { location: { lat: 51.4769, lng: 0.001 } })
   const { press, data } = await open({ backend, isLocated: false })
@@ -213,7 +213,7 @@ it('keeps its title while it loads and after a failure, from which it recovers',
   await findButton(/^Join a Raid/)
 })
 
-it('whoever waits is asked about at most 120 times in ten minutes, and not while the app is away', async () => {
+it('asks at most 120 times in ten minutes while somebody waits, and not while the app is in the background', async () => {
   const { press, countQuestions, pass } = await open()
   await press(/^Join a Raid/)
   await untilQueueing()
@@ -236,7 +236,7 @@ it('whoever waits is asked about at most 120 times in ten minutes, and not while
   expect(countQuestions()).toBe(before + 1)
 })
 
-it('shows how it is as soon as the network is back', async () => {
+it('shows the latest status as soon as the network is back', async () => {
   const backend = startBackend()
   const { press } = await open({ backend })
   await press(/^Join a Raid/)
@@ -247,7 +247,7 @@ it('shows how it is as soon as the network is back', async () => {
   await screen.findByRole('button', { name: /^Send request/ })
 })
 
-it('shows how it is to somebody who closes it and opens it again at once', async () => {
+it('shows the latest status to somebody who closes it and opens it again at once', async () => {
   const { press, findButton, control, user } = await open()
   await findButton(/^Join a Raid/)
   // With animations, it takes a moment to close.
@@ -259,7 +259,7 @@ it('shows how it is to somebody who closes it and opens it again at once', async
   await findButton(/^Send request/)
 })
 
-it('whoever comes to host a raid while they have an offer sees that', async () => {
+it('somebody who comes to host a raid while they have an offer sees the offer', async () => {
   const backend = startBackend()
   backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'], status: 'PENDING_JOINERS' })
   const { findButton } = await open({ backend, opener: 'Host at the gym' })
@@ -290,7 +290,7 @@ it.each([
   ['/activity-center', false],
   ['/clubs', true],
 ])(
-  '“Quillmar Map” ends at %s if it is %s that the person goes elsewhere meanwhile',
+  '“Quillmar Map” leads to %s, if the person goes elsewhere in the meantime: %s',
   async (address, goesOn) => {
     const { press, pass } = await open()
     await press(/^Quillmar Map/i)

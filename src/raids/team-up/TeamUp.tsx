@@ -14,7 +14,7 @@ interface Props {
 
 /** What the drawer shows: people host a raid or join one, wait for each other, and meet in a chat. */
 export default function TeamUp({ raidToHostId }: Props) {
-  // Another place would be another query.
+  // Another place would mean another query.
   const [location] = useState(useLastPlace())
   const search = useHostableRaids({ mayAsk: true })
 

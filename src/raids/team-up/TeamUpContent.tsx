@@ -17,7 +17,7 @@ import type { HostableRaidSearch } from './useHostableRaids'
 
 const LOGO = { ...QUILLMAR_LOGO_IMAGE, width: 56, height: 56 }
 
-/** By then, the start has given the person's way through team-up a new id. */
+/** By then, the start has given this visit to team-up a new id. */
 const OPENING_DELAY_MS = 500
 
 interface Props {
@@ -29,7 +29,7 @@ interface Props {
   raidToHostId: string | null
 }
 
-/** The part of team-up that the person has come to. */
+/** The part of team-up that the person has reached. */
 export function TeamUpContent({ me, joinersNearby, isAsking, search, raidToHostId }: Props) {
   const { trackClientTeamUpAction } = useAnalytics()
   const { hideTeamUp } = useTeamUpDrawer()
@@ -39,7 +39,7 @@ export function TeamUpContent({ me, joinersNearby, isAsking, search, raidToHostI
   // Only once the new status is drawn. Otherwise the start would show in between.
   if (isChoosingARaid && (status.queueing || status.lobby)) setIsChoosingARaid(false)
 
-  // Also counts for those who close the drawer at once.
+  // Also counts people who close the drawer at once.
   const trackOpening = useEffectEvent(
     () => void setTimeout(() => trackClientTeamUpAction('TeamUpV2OpenDrawer'), OPENING_DELAY_MS),
   )

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 
 interface TeamUpDrawerState {
   isTeamUpOpen: boolean
-  /** The gym on the map whose raid the person has wanted to host when they have opened the drawer. */
+  /** The gym on the map whose raid the person wanted to host when they opened the drawer. */
   initialRaidToHostMapObjectId: string | null
   showTeamUp(): void
   showTeamUpWithIntentToHostRaid(mapObjectId: string): void
@@ -17,5 +17,5 @@ export const TeamUpContext = createContext<TeamUpDrawerState>({
   hideTeamUp: () => {},
 })
 
-/** The drawer of the first tab in which people find others for a raid. */
+/** The first tab's drawer, where people find others for a raid. */
 export const useTeamUpDrawer = (): TeamUpDrawerState => useContext(TeamUpContext)

@@ -14,10 +14,10 @@ import { useTeamUpDrawer } from './TeamUpContext'
 
 const TeamUp = lazyPart(() => import('./TeamUp'), UIDelayedSpinner)
 
-/** Shares of the screen's height. */
+/** Fractions of the screen's height. */
 const SIZES = { initial: 0.9, expanded: 0.9 }
 
-/** Stands over the page on which people find others for a raid. While another page is in front, it waits below that. */
+/** The drawer where people find others for a raid. While another page is in front, it waits below that. */
 export default function TeamUpDrawer() {
   const { t } = useTranslation()
   const { isTeamUpOpen, initialRaidToHostMapObjectId, hideTeamUp } = useTeamUpDrawer()
@@ -42,7 +42,7 @@ export default function TeamUpDrawer() {
         headerFlat
         respectSafeArea={false}
       >
-        {/* The drawer has its name already. */}
+        {/* The drawer already has its name. */}
         <DialogTitleIdContext value={undefined}>
           <UIErrorBoundary
             renderError={(clearError) => (

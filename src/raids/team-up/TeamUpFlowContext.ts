@@ -5,22 +5,22 @@ import type { TeamUpStatus } from './status/TeamUpFragment'
 export interface TeamUpFlow {
   userId: string
   status: TeamUpStatus
-  /** Asks where the person stands, unless that is being asked already. */
+  /** Asks for the person's status, unless that is being asked for already. */
   refetchMrlRaidLobbyStatus(): void
   /**
-   * Does something that changes where the person stands. If it fails, they are told. What was being asked meanwhile is
-   * asked anew, since the answer may be from before.
+   * Runs something that changes the person's status, and tells them if it fails. If the status was being asked for
+   * meanwhile, it is asked for again, since the response may be outdated.
    */
   attempt(name: string, deed: () => Promise<unknown>): Promise<void>
-  /** The person waits for somebody who hosts a raid. */
+  /** Puts the person into the queue for a raid that somebody else hosts. */
   joinQueue(): Promise<void>
   /** Takes the person out of the queue and the lobby. */
   leaveQueue(leavingSource: string): Promise<void>
-  /** The person does not answer the others, but leaves them. */
+  /** Takes the person out of the lobby, without accepting the others. */
   leaveLobby(leavingSource: string): Promise<void>
 }
 
 export const TeamUpFlowContext = createContext<TeamUpFlow | null>(null)
 
-/** Only for what stands in the drawer. */
+/** Only for components inside the drawer. */
 export const useTeamUpFlow = (): TeamUpFlow => useContext(TeamUpFlowContext)!

@@ -28,7 +28,7 @@ interface Props extends PropsWithChildren {
   isAsking: boolean
 }
 
-/** Keeps what the person sees of team-up true while they wait, and does what its screens have in common. */
+/** Keeps the status up to date while the person waits, and provides what the screens of team-up have in common. */
 export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -95,7 +95,7 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
     queue,
   ])
 
-  // What was being asked when the phone was locked or has lost its network may never be answered.
+  // Requests that were running when the phone was locked or lost its network may never be answered.
   const isAppActive = useIsAppActive()
   useOnReturn(isAppActive, () => void refresh())
   // Somebody can open the drawer again while it is still closing.

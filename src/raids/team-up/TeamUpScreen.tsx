@@ -5,15 +5,15 @@ import { beginScreen } from './beginScreen'
 import styles from './TeamUpScreen.module.css'
 
 interface Props {
-  /** How far the person has come, of three. */
+  /** How far the person has come, from 1 to 3. */
   step: number
-  /** Stands above the card. */
+  /** Shown above the card. */
   note?: string
   /** What the card shows. */
   children: ReactNode
 }
 
-/** One of the screens between the start and the raid: a card, and how far it still is. */
+/** One of the screens between the start and the raid: a card, and the person's progress. */
 export const TeamUpScreen = ({ step, note, children }: Props) => (
   <div ref={beginScreen} tabIndex={-1} className={styles.screen}>
     {note && (

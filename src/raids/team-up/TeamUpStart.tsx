@@ -19,7 +19,7 @@ import { useTeamUpFlow } from './TeamUpFlowContext'
 import styles from './TeamUpStart.module.css'
 import type { HostableRaidSearch } from './useHostableRaids'
 
-/** A map begins with much work, for which the drawer would stand still on its way down. */
+/** Opening a map is so much work that the drawer would freeze while it closes, so the map waits for this long. */
 const CLOSING_MS = 450
 
 interface WayProps extends ComponentProps<typeof UIAsyncButton> {

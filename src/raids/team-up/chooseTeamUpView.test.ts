@@ -24,6 +24,6 @@ it.each<[view: string, state: string, wantsToHost: boolean, status: Partial<Team
   ['host', 'has joiners to accept', false, inLobby('PENDING_HOST', 'ada')],
   ['chat', 'hosts a raid that is on', true, inLobby('ACTIVE', 'ada')],
   ['chat', 'has joined a raid that is on', false, inLobby('ACTIVE')],
-])('shows "%s" to whoever %s', (view, _, wantsToHost, status) => {
+])('shows "%s" to somebody who %s', (view, _, wantsToHost, status) => {
   expect(chooseTeamUpView({ queueing: false, lobby: null, ...status }, 'ada', wantsToHost)).toBe(view)
 })

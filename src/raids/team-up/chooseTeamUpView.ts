@@ -4,8 +4,8 @@ import { findMember, type TeamUpStatus } from './status/TeamUpFragment'
 type TeamUpView = 'start' | 'host' | 'join' | 'chat'
 
 /**
- * Which part of team-up the person sees. Once they are under way, their own place in the lobby says so, whatever they have
- * opened the drawer for.
+ * Which part of team-up the person sees. Once they have started, that depends on their role in the lobby, no matter
+ * what they opened the drawer for.
  */
 export function chooseTeamUpView(
   { queueing, lobby }: Pick<TeamUpStatus, 'queueing' | 'lobby'>,

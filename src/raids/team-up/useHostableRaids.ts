@@ -18,7 +18,10 @@ export type HostableRaid = useHostableRaids_Query$data['mapObjectsInLatLngBounds
 
 export type HostableRaidSearch = ReturnType<typeof useHostableRaids>
 
-/** Where the person was first found, or at the last refresh of a list around. Later moves don't change it. */
+/**
+ * Where the person was first found, or where they were at the last refresh of the list around this. Later moves don't
+ * change it.
+ */
 function useFirstPlace(mayAsk?: boolean) {
   const { getCurrentPosition } = useCurrentLocation()
   const here = toLatLng(useCurrentPosition()?.coords)
@@ -41,8 +44,8 @@ function useFirstPlace(mayAsk?: boolean) {
 }
 
 /**
- * The raids around the person to which they can invite others, the nearest first. With `mayAsk`, the phone may ask them
- * for their place.
+ * The raids around the person that they can invite others to, the nearest first. With `mayAsk`, the phone may ask for
+ * permission to use their position.
  */
 export function useHostableRaids({ mayAsk }: { mayAsk?: boolean } = {}) {
   const { place, isLocating, locate } = useFirstPlace(mayAsk)
@@ -74,14 +77,14 @@ export function useHostableRaids({ mayAsk }: { mayAsk?: boolean } = {}) {
     { mapObjectsInput: { bounds, sources: [], mapObjectTypes: ['MRL_GYM'] } },
     place !== null,
   )
-  // After a refresh at another place, the known raids stay until the new ones have come.
+  // After a refresh at another place, the known raids stay until the new ones have loaded.
   const [known, setKnown] = useState(data)
   if (data && data !== known) setKnown(data)
   const getHostable = () =>
     (known?.mapObjectsInLatLngBounds ?? []).filter(
       ({ mrlGym }) => mrlGym && here && canHostRaid(mrlGym, here),
     )
-  // Draws anew when it is too late for one of them.
+  // Renders again when it gets too late for one of them.
   useClock(() => getHostable().length)
   const getDistance = ({ mrlGym }: HostableRaid) => getDistanceKm(mrlGym?.location ?? {}, here ?? {})
   const raids = getHostable().sort((one, other) => getDistance(one) - getDistance(other))
@@ -90,7 +93,7 @@ export function useHostableRaids({ mayAsk }: { mayAsk?: boolean } = {}) {
     raids,
     isSearching: place ? !known && !failure : isLocating,
     isPlaceUnknown,
-    /** Nothing is known of the raids there. */
+    /** Nothing is known about the raids there. */
     hasFailed: isPlaceUnknown || Boolean(failure),
     retry: place ? retry : locate,
   }

@@ -4,7 +4,10 @@ import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 
-/** Gives a function that says where the person was last. Good enough for the number of people who wait near them. */
+/**
+ * Returns a function that tells where the person was last. That is good enough for counting the people who wait near
+ * them.
+ */
 export function useLastPlace(): () => LatLng {
   const { getKnownPosition } = useCurrentLocation()
   return useCallback(

@@ -9,7 +9,7 @@ interface Answer {
   readonly mrlTeamUpActivity?: { readonly joinersInQueueByRadius?: number | null } | null
 }
 
-/** Begins and ends the person's wait for a raid. The answer also tells how many people wait near them. */
+/** Begins and ends the person's wait for a raid. The response also says how many people are waiting near them. */
 export function useRaidQueue() {
   const environment = useRelayEnvironment()
   const { updateJoinersInQueueByRadius } = useJoinersInQueue()

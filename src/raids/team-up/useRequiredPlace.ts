@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 
-/** Gives a function that finds where the person is, for what is not possible without. If nobody knows, it tells them. */
+/** Returns a function that finds out where the person is, for actions that need it. If that fails, it tells them so. */
 export function useRequiredPlace(): () => Promise<LatLng | null> {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()

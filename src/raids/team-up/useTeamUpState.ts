@@ -7,7 +7,7 @@ interface State {
 
 const CLOSED: State = { isTeamUpOpen: false, initialRaidToHostMapObjectId: null }
 
-/** Gives the value for a `TeamUpContext`. */
+/** Returns the value for a `TeamUpContext`. */
 export function useTeamUpState() {
   const [state, setState] = useState(CLOSED)
   return useMemo(() => {

@@ -16,7 +16,7 @@ it.each([
   { place: PLACE, friends: 0, activities: 0, line: /^\D+$/, isNamed: true },
   { place: { lat: 0, lng: 0 }, friends: 0, activities: 1, line: /^1 activity$/, isNamed: false },
   { place: { lat: 0, lng: 0 }, friends: 1, activities: 0, line: /^1 friend plays$/, isNamed: false },
-])('tells $friends friends and $activities activities at $place in both layouts', async (data) => {
+])('shows $friends friends and $activities activities at $place in both layouts', async (data) => {
   for (const isRefreshed of [false, true]) {
     const coords = { latitude: data.place.lat, longitude: data.place.lng }
     const location = {

@@ -19,7 +19,7 @@ interface Props {
   numberOfFriendsPlay: number
 }
 
-/** Where the person is and how much goes on there, in a line below the channel's name. */
+/** Where the person is and how much is going on there, in a line below the channel's name. */
 export function ActivityCenterHeroInfo({ lastLoadedAt, numberOfActivities, numberOfFriendsPlay }: Props) {
   const { t } = useTranslation()
   const isRefreshed = useFeatureFlags().hasFeatureFlag(FeatureFlag.AC_UI_REFRESH)

@@ -19,16 +19,16 @@ const GLASS = [200, 0, 0, 100]
 const NOTHING = [0, 0, 0, 0]
 
 it.each([
-  ['leaves all as it is without a radius', [RED, BLACK], 0, [RED, BLACK]],
-  ['leaves all as it is with a negative one', [RED, BLACK], -3, [RED, BLACK]],
-  ['keeps a colour that goes on to the edge', [RED, RED, RED], 67, [RED, RED, RED]],
-  ['keeps the colour of what is half transparent', [GLASS, GLASS], 5, [GLASS, GLASS]],
+  ['leaves everything as it is without a radius', [RED, BLACK], 0, [RED, BLACK]],
+  ['leaves everything as it is with a negative one', [RED, BLACK], -3, [RED, BLACK]],
+  ['keeps a colour that continues to the edge', [RED, RED, RED], 67, [RED, RED, RED]],
+  ['keeps the colour of half-transparent pixels', [GLASS, GLASS], 5, [GLASS, GLASS]],
   ['makes nothing out of nothing', [NOTHING, NOTHING], 5, [NOTHING, NOTHING]],
 ])('%s', (_name, pixels, radius, expected) => {
   expect(blur(pixels, radius)).toEqual(expected)
 })
 
-it('spreads a colour to both sides alike', () => {
+it('spreads a colour evenly to both sides', () => {
   const reds = blur([BLACK, BLACK, BLACK, RED, BLACK, BLACK, BLACK], 1).map(([red]) => red!)
   expect(reds).toEqual([...reds].reverse())
   expect(reds[3]).toBeLessThan(100)

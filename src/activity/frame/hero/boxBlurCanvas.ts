@@ -9,7 +9,7 @@ interface Lines {
   step: number
 }
 
-/** Replaces each value by the average of its neighbours in the line. Beyond the ends, the last value repeats. */
+/** Replaces each value with the average of its neighbours in the line. Beyond the ends, the last value repeats. */
 function averageLines(from: Float32Array, to: Float32Array, lines: Lines, radius: number): void {
   const { count, length, lineStep, step } = lines
   for (let line = 0; line < count; line++) {

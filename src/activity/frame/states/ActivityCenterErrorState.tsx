@@ -12,7 +12,7 @@ interface Props {
   onButtonClick: () => unknown
 }
 
-/** Why nothing shows, and a button that may help. In the list of activities, a pull to refresh does the same. */
+/** Says why nothing shows, with a button that may help. In the list of activities, a pull to refresh does the same. */
 export function ActivityCenterErrorState({ errorMessage, buttonText, onButtonClick }: Props) {
   useRefreshOnPull(onButtonClick)
   return (

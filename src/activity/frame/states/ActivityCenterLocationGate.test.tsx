@@ -58,7 +58,7 @@ it('asks again for a refused permission as often as the person wants', async () 
   screen.getByText('at 12, 3')
 })
 
-it('notices that the location has been allowed in the settings', async () => {
+it('notices when access to the location has been allowed in the settings', async () => {
   const { system } = open('denied', { getCurrentPosition: async () => HERE })
   await pass(0)
   screen.getByText(/^Enable your location/)
@@ -88,7 +88,7 @@ it('gives up after five seconds without a position, and looks again on demand', 
   screen.getByText('at 12, 3')
 })
 
-it('takes a position of the last five seconds at once, and no older one', async () => {
+it('uses a position from the last five seconds at once, but no older one', async () => {
   open('granted', { getKnownPosition: () => ({ ...HERE, timestamp: Date.now() - 4000 }) })
   screen.getByText('at 12, 3')
   open('granted', { getKnownPosition: () => ({ ...HERE, timestamp: Date.now() - 6000 }) })

@@ -22,7 +22,7 @@ const findRecentPlace = (known: DevicePosition | undefined): LatLng | undefined 
     : undefined
 
 interface Props {
-  /** The skeleton of the list, unless told otherwise. */
+  /** By default, the skeleton of the list. */
   loading?: ReactNode
   children: (position: LatLng) => ReactNode
 }

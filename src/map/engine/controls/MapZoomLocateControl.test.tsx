@@ -82,7 +82,7 @@ it('one tap shows the streets around the device, and the map follows it from the
 it.each([
   ['granted', 'Your device does not say where you are'],
   ['denied', 'To allow it, tap the icon beside the address of this page.'],
-] as const)('without a position, people stay at the last place and learn why (%s)', async (state, text) => {
+] as const)('without a position, the map shows the last place and says why (%s)', async (state, text) => {
   permission = state
   const tap = await open()
   LocationStore.set('location', { timestamp: 1, coords: { latitude: UTRECHT.lat, longitude: UTRECHT.lng } })
@@ -92,7 +92,7 @@ it.each([
   await screen.findByText(text)
 })
 
-it('a device that was never found does not take the map from where people look', async () => {
+it('a device that was never found does not move the map away from where people are looking', async () => {
   permission = 'denied'
   const tap = await open()
   const { lat, lng } = MAP_DEFAULT_CENTER

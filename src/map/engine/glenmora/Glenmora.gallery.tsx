@@ -8,7 +8,7 @@ import styles from './Glenmora.gallery.module.css'
 
 const CENTER = { lat: 51.4769, lng: 0.001 }
 
-/** In degrees, northwards from the middle. The last one is in the fog. */
+/** In degrees north of the middle. The last one is in the fog. */
 const PINS = [-0.002, 0, 0.003, 0.006, 0.05]
 
 export default function GlenmoraGallery() {

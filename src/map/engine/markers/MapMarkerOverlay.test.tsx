@@ -30,7 +30,7 @@ const Page = ({ markers }: { markers: Record<string, Marker> }) => (
 const getPin = (name: string) =>
   screen.getByRole('button', { name }).closest<HTMLElement>('[style*=z-index]')!
 
-it('the marker under the mouse stands above the selected one, and that one above all others', async () => {
+it('the marker under the mouse is above the selected one, and that one is above all others', async () => {
   const markers = {
     selected: { selected: true },
     hovering: { selected: true, hovering: true },
@@ -46,7 +46,7 @@ it('the marker under the mouse stands above the selected one, and that one above
   expect(levels).toEqual(['gym', 'post', 'meetup', 'selected', 'hovering'])
 })
 
-it('a marker stands at its place, takes the taps on it, and goes when it is not visible', async () => {
+it('a marker is at its place, receives the taps on it, and goes away when it is not visible', async () => {
   const getShift = () =>
     getPin('post')
       .style.transform.match(/[\d.-]+/g)

@@ -23,7 +23,7 @@ interface Props extends PropsWithChildren {
   hovering?: boolean
   /** If false, taps go through to the map below. */
   isClickable?: boolean
-  /** One of `MapMarkerZIndex`. A selected marker stands above the others. */
+  /** One of `MapMarkerZIndex`. A selected marker is above the others. */
   zIndex: number
 }
 

@@ -1,4 +1,4 @@
-/** Which markers stand above others. */
+/** The stacking order of markers. */
 export const MapMarkerZIndex = {
   GENERIC: 0,
   MRL_BASE_GYM: 1,

@@ -58,7 +58,7 @@ it.each<[string, object, string, number]>([
   expect(findClusterIcon(mapObject as OverlayMapObject, Date.now())).toEqual({ icon, index })
 })
 
-it('with one colour for gyms they all look alike, but keep their stacking order', () => {
+it('with a single colour for gyms, they all look alike, but keep their stacking order', () => {
   const find = (mapObject: object) => findClusterIcon(mapObject as OverlayMapObject, Date.now(), true)
   expect(find(gym({ raid }))).toEqual({ icon: 'gym', index: 5 })
   expect(find(gym({ beacons: [flare] }))).toEqual({ icon: 'gym', index: 8 })

@@ -4,14 +4,14 @@ import type { MapAdapter, MapProvider, Placed } from '../providers/MapAdapter'
 
 interface Drawing<Content> {
   draw(content: Content): void
-  /** Called before each frame. As long as it changes something, there is another one at once. */
+  /** Called before each frame. While it changes something, the next frame follows at once. */
   animate?(time: number): void
 }
 
 /** Turns content into layers, the lowest first, each time there is something new to draw. */
 export type StartDrawing<Content> = (map: MapAdapter, show: (layers: Layer[]) => void) => Drawing<Content>
 
-/** Layers over a map that deck.gl draws with WebGL. */
+/** Layers that deck.gl draws over a map with WebGL. */
 export interface DeckOverlay<Content> extends Placed {
   draw(content: Content): void
 }

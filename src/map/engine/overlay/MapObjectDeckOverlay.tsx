@@ -45,7 +45,7 @@ function useRecycled<Value>(value: Value): Value {
 const hasAnything = ({ border, selectedMapObjectId, ...icons }: OverlayContent): boolean =>
   border.corners.length > 0 || Object.values(icons).some(({ length }) => length > 0)
 
-/** Draws the objects of the app's maps, as far as they have no markers: dots, icons, areas and outlines. */
+/** Draws those objects on the app's maps that have no markers: dots, icons, areas and outlines. */
 export function MapObjectDeckOverlay({
   clustersVisible,
   selectedMapObjectId,

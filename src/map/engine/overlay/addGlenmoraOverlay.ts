@@ -16,7 +16,7 @@ export function addGlenmoraOverlay<Content>(
 ): DeckOverlay<Content> {
   const view = map.getInstance() as SceneView
   const canvas = document.createElement('canvas')
-  // `inset` alone doesn't stretch a canvas: it would get another size with every frame.
+  // `inset` alone doesn't stretch a canvas: its size would change with every frame.
   canvas.style.cssText = 'position:absolute;width:100%;height:100%;pointer-events:none'
   view.renderer.domElement.after(canvas)
   const { releaseDevice, ...deviceProps } = holdDevice()
@@ -39,7 +39,7 @@ export function addGlenmoraOverlay<Content>(
   })
   const follow = () => {
     deck.setProps(getCamera())
-    // It would only draw with the next frame, and lag behind the ground.
+    // Otherwise, it would only draw with the next frame, and lag behind the ground.
     deck.redraw()
   }
   view.drawListeners.add(follow)

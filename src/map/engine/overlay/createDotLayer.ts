@@ -11,7 +11,7 @@ export interface Dot extends MapIcon {
 interface Options {
   id: string
   dots: readonly Dot[]
-  /** The address of the picture with all dots. Beside each stands the same dot as it looks when it is selected. */
+  /** The address of the picture with all dots. Beside each dot is the one that shows when it is selected. */
   picture: string
   frames: Record<string, IconFrame>
   /** How wide the square of a dot is on the screen, in pixels. */

@@ -2,14 +2,14 @@ import type { Layer } from '@deck.gl/core'
 import type { MapAdapter } from '../providers/MapAdapter'
 import type { StartDrawing } from './DeckOverlay'
 
-/** For so long after something was drawn, more of it is expected in every frame. */
+/** For this long after something was drawn, every frame may bring more of it. */
 const DRAWING_MS = 500
-/** Then there is a pause before each frame, as for pictures that are still to load. */
+/** Then there is a pause before each frame. That is soon enough for pictures that have yet to load. */
 const PAUSE_MS = 200
 
 /**
- * deck.gl asks for every frame, only to look whether there is something to draw. Here it gets fewer while there is
- * nothing, and none behind another page of the app, where the map has no size.
+ * deck.gl asks for every frame, just to see whether there is something to draw. Here, it gets fewer while there is
+ * nothing, and none while another page of the app is in front, as the map then has no size.
  */
 export function createOverlayFrames<Content>(
   map: MapAdapter,

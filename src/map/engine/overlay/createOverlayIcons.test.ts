@@ -72,7 +72,7 @@ const stop = (fortId: string | null, place: object | null = location) => ({
 const route = (id: string, start: object, end: object) =>
   object('MRL_ROUTE', { mrlRoute: { startPoi: start, endPoi: end } }, id)
 
-it('routes from one stop share a badge, and the selected one has its end and its flags', () => {
+it('routes from the same stop share a badge, and the selected one also shows its end and its flags', () => {
   const nowhere = { latitude: null, longitude: 4 }
   const mapObjects = [
     route('loop', stop('a'), stop('a')),
@@ -117,7 +117,7 @@ it('each object is drawn as a dot or an icon, or needs a marker', () => {
   expect(count({ clustersVisible: true })).toEqual([1, 0, 1])
 })
 
-it('a popular area reaches a little beyond its corners, which are round', () => {
+it('a popular area reaches a little beyond its corners, which are rounded', () => {
   const corners = [
     [0, 0],
     [0, 1],

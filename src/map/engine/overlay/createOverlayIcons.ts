@@ -19,7 +19,7 @@ interface Look {
 
 export type OverlayIcons = ReturnType<typeof createOverlayIcons>
 
-/** What the overlay draws of each kind of object. */
+/** What the overlay draws for each kind of object. */
 export function createOverlayIcons(mapObjects: readonly OverlayMapObject[], look: Look) {
   const kinds = groupBy(mapObjects, ({ mapObjectType }) => mapObjectType)
   const find = (kind: string) => kinds[kind] ?? []

@@ -16,7 +16,7 @@ const isSameList = (latest: unknown, former: unknown): boolean =>
   latest.length === former.length &&
   latest.every((icon, index) => icon === former[index])
 
-/** Properties that all icon layers share. The data is only uploaded again when it contains other icons than before. */
+/** Properties that all icon layers share. The data is only uploaded again when its icons have changed. */
 export const getIconLayerProps = (selectedId?: string) => ({
   dataComparator: isSameList,
   getPosition: ({ position: { lat, lng } }: { position: LatLng }): [number, number] => [lng, lat],

@@ -11,7 +11,7 @@ const CONTEXT_EVENTS = ['webglcontextlost', 'webglcontextrestored']
 
 interface Options<Content> {
   content: Content
-  /** The canvas is created once there is something to draw, and then kept. Its code comes with the map. */
+  /** The canvas is created once there is something to draw, and then kept. Its code loads with the map. */
   isEmpty: boolean
   /** Loads the code that draws this kind of content. Pass the same function each time. */
   loadDrawing: () => Promise<StartDrawing<Content>>
@@ -22,7 +22,7 @@ interface Options<Content> {
 const loadCode = <Content>(map: MapAdapter, loadDrawing: Options<Content>['loadDrawing']) =>
   Promise.all([loadOverlay(map.getProvider()), loadWithRetry(loadDrawing)])
 
-/** Draws with WebGL on the map around it what would be too slow as DOM elements. */
+/** Draws content on the surrounding map with WebGL, since DOM elements would be too slow. */
 export function useDeckOverlay<Content>({ content, isEmpty, loadDrawing, onDrawn }: Options<Content>): void {
   const { map } = useMapInstance()
   const [overlay, setOverlay] = useState<DeckOverlay<Content>>()

@@ -4,7 +4,7 @@ import { useMapInstance } from '../MapInstanceContext'
 import { findTappedIcon } from './findTappedIcon'
 import type { MapIcon } from './MapIcon'
 
-/** Hears the taps on icons that an overlay draws on the map around it. */
+/** Listens for taps on the icons that an overlay draws on the surrounding map. */
 export function useIconTaps(getIcons: () => readonly MapIcon[], onTap?: (icon: MapIcon) => void): void {
   const { map, addTapListener } = useMapInstance()
   const findTapped = useEffectEvent((place: LatLng) => {

@@ -45,7 +45,7 @@ export interface MapAdapter {
   /** Without an animation of its own, since animations call it in every frame. */
   moveCamera(camera: Camera): void
   addControl(position: MapControlPosition, element: HTMLElement): Placed
-  /** Keeps the element's upper left corner at a place. Taps on it don't reach the map, drags do. */
+  /** Keeps the element's upper left corner at a place. Taps on it don't reach the map, but drags do. */
   addMarker(place: LatLng, element: HTMLElement): Placed
   /**
    * Draws a path on the ground, below the markers. Taps go through it. Each line is drawn over the one before, so a
@@ -63,7 +63,7 @@ export interface MapEvents {
   onDragStart(): void
   /** A tap on the map itself, outside of markers and controls. */
   onClick(place: LatLng): void
-  /** The map can't draw any more. Only another one can. */
+  /** The map can no longer draw, so a new one has to replace it. */
   onLost(): void
 }
 

@@ -14,7 +14,9 @@ interface PaneMap {
   getZoom(): number
   /** Null if the place is out of sight. */
   project(place: LatLng): Point | null
-  /** Whether the camera looks straight down, so that all places move by the same way as long as the zoom stays. */
+  /**
+   * Whether the camera looks straight down, so that all places move by the same distance while the zoom stays the same.
+   */
   isFlat: boolean
 }
 
@@ -24,7 +26,7 @@ interface PaneMap {
  */
 export class MarkerPane {
   private readonly pane = document.createElement('div')
-  /** What puts each thing where it belongs in the pane. */
+  /** Functions that put each thing where it belongs in the pane. */
   private readonly things = new Map<Element, () => void>()
   /** The place at the pane's upper left corner. */
   private origin: LatLng
@@ -101,7 +103,7 @@ export class MarkerPane {
     this.movePane()
   }
 
-  /** Call it once the map rests. Between two pixels, pictures and texts are blurred. */
+  /** Call it once the map is at rest. Between two pixels, pictures and text would be blurred. */
   rest = (): void => this.movePane(Math.round)
 
   private movePane(round = (pixel: number) => pixel): void {

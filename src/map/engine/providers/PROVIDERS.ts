@@ -4,7 +4,7 @@ import type { MapProvider, OpenMap } from './MapAdapter'
 
 const LOADERS: Record<MapProvider, () => Promise<OpenMap>> = {
   GOOGLE: () => {
-    // Much larger than our own code, so it loads beside it. `openGoogleMap` reports a failure.
+    // Google's code is much larger than our own, so both load at the same time. `openGoogleMap` reports a failure.
     loadGoogleMaps().catch(() => {})
     return import('./google/openGoogleMap').then(({ openGoogleMap }) => openGoogleMap)
   },

@@ -106,7 +106,7 @@ async function open(pill: string, backend = startBackend(), Provider = MapFilter
   return page
 }
 
-it('narrows the map only when the choices are applied, and says how many they are', async () => {
+it('narrows the map only when the choices are applied, and says how many there are', async () => {
   const { tap, openMenu, choose, apply, getApply, getBosses, getButton } = await open('Raids')
   await openMenu()
   expect(getApply()).toBe('nothing new')
@@ -133,7 +133,7 @@ it('narrows the map only when the choices are applied, and says how many they ar
   expect(getButton()).toBeNull()
 })
 
-it('still offers a chosen boss that is no longer near, and knows the choices of a channel after a visit to another', async () => {
+it('still offers a chosen boss that is no longer near, and remembers a channel’s choices after a visit to another', async () => {
   const { tap, openMenu, choose, apply, getBosses, getButton } = await open('Raids')
   await openMenu()
   await choose('Fox', 'Owl')
@@ -171,7 +171,7 @@ it.each<[pill: string, offered: string, ...steps: [names: string[], bosses: stri
   ],
   ['Orm', 'Bear Hare', [['Hare', '3'], 'Bear (Hare)'], [['5'], 'Bear Hare']],
   ['Thv', 'Bear', [['Bear'], 'Bear*']],
-])('%s gives up the bosses that can’t be found with what else is chosen', async (pill, offered, ...steps) => {
+])('%s deselects the bosses that don’t match the other choices', async (pill, offered, ...steps) => {
   const { openMenu, choose, getBosses } = await open(pill)
   await openMenu()
   expect(getBosses()).toBe(offered)
@@ -206,7 +206,7 @@ it('narrows routes by length, direction and tags', async () => {
   expect(getButton()!.textContent).toBe('Filters (3)')
 })
 
-it('does without the tags of routes when they don’t come', async () => {
+it('does without the tags of routes when they can’t be loaded', async () => {
   const backend = startBackend()
   backend.control.answer('RouteFilterMenu_Query', { errors: [{ message: 'Down' }] })
   const { openMenu, choose, getApply, getMenu } = await open('Routes', backend)
@@ -218,7 +218,7 @@ it('does without the tags of routes when they don’t come', async () => {
 
 const openOnWeb = (pill: string) => open(pill, undefined, WebMapFilterProvider)
 
-it('keeps on the web site what was chosen but not applied, until another filter is selected', async () => {
+it('on the web site, keeps unapplied choices until another filter is selected', async () => {
   const { tap, openMenu, choose, apply, getApply, getBosses, getButton } = await openOnWeb('Raids')
   await tap('elsewhere', 'Raids', 'here')
   await openMenu()
@@ -247,7 +247,7 @@ it('keeps on the web site what was chosen but not applied, until another filter 
 it.each([
   ['MAX', 'Oremund', 'Back'],
   ['Routes', 'Reversible', 'Close'],
-])('forgets on the web site, too, what was chosen for %s but not applied', async (pill, choice, close) => {
+])('even on the web site, forgets unapplied choices for %s', async (pill, choice, close) => {
   const { openMenu, choose, getApply } = await openOnWeb(pill)
   await openMenu()
   await choose(choice, close)
@@ -258,7 +258,7 @@ it.each([
 it.each([
   ['phones', 767, styles.mobileWeb],
   ['wider windows', 768, styles.desktopWeb],
-])('has a look for %s on the web site', async (_, width, look) => {
+])('has its own look for %s on the web site', async (_, width, look) => {
   vi.stubGlobal('innerWidth', width)
   const { openMenu } = await openOnWeb('Thv')
   await openMenu()

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Choices of one kind. Small ones stand side by side. */
+/** Choices of one kind. Small ones are side by side. */
 export const FilterMenuSection = ({ sectionTitle, children }: Props) => (
   <fieldset className={styles.section}>
     <legend className={styles.title}>

@@ -9,7 +9,7 @@ const getId = (choice: Choice) => {
   return 'key' in choice ? choice.key : getBossId(choice)
 }
 
-/** Whether the same is chosen, in whatever order. */
+/** Whether the same things are chosen, in any order. */
 export function areChoicesEqual<Choices extends object>(one: Choices, other: Choices): boolean {
   return Object.entries(one).every(([name, value]) => {
     const otherValue = other[name as keyof Choices]

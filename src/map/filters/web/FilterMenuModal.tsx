@@ -15,7 +15,7 @@ export interface FilterMenuModalProps extends DialogControls {
   children: ReactNode
 }
 
-/** The form that the menu of a filter has on the discovery site. It gives the choices in it their look there. */
+/** The dialog for a filter's menu on the discovery site. It also gives the choices their look there. */
 export function FilterMenuModal({
   variant,
   headerText,

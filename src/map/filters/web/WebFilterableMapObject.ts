@@ -15,5 +15,5 @@ void graphql`
   }
 `
 
-/** What the filters of the discovery site read of a map object. */
+/** What the discovery site's filters read from a map object. */
 export type WebFilterableMapObject = Omit<WebFilterableMapObject_mapObject$data, ' $fragmentType'>

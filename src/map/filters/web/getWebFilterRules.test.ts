@@ -70,7 +70,7 @@ it.each([
   expect(shown?.map(getName).join(' ')).toBe(names)
 })
 
-it('tells analytics of event raids, which the app has no filter for', () => {
+it('reports event raids, which the app has no filter for, to analytics', () => {
   const rules = getWebFilterRules({ isWithinSuperMegaPreviewWindow: false, showsEligibleGyms: false })
   const filter = createMapFilter('EVENT_RAIDS', NO_MAP_FILTER_CHOICES, rules)!
   expect(filter.getAnalyticsPayload()).toEqual({ eventRaidsFilterSettings: {} })

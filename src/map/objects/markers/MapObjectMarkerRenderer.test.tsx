@@ -140,7 +140,7 @@ const powerspot = (state: object) => ({
   },
 })
 
-/** A meetup that starts and ends so many minutes from now. */
+/** A meetup that starts and ends this many minutes from now. */
 const meetup = (startsIn: number, endsIn: number) => ({
   event: createMeetup({
     id: 'e',
@@ -209,7 +209,7 @@ it('makes every kind of place pale while routes matter more', async () => {
   expect(pale).toHaveLength(Object.keys(places).length)
 })
 
-it('tells once that somebody has opened an object', async () => {
+it('reports once that somebody has opened an object', async () => {
   const onSelect = vi.fn()
   const { backend, user } = open(
     {
@@ -233,7 +233,7 @@ it('tells once that somebody has opened an object', async () => {
 
 const ASK = 'getMapObjectById_Query'
 
-it('follows a gym’s raid from its announcement to its end, also while the backend fails', async () => {
+it('follows a gym’s raid from its announcement to its end, even while the backend fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = open({ gym: gym({ raid: raid(1, 2, 3) }) })
   backend.control.answer(ASK, { status: 500 })
@@ -261,7 +261,7 @@ it('asks once about a gym whose raid has ended, however often it is drawn', asyn
   expect(backend.control.getReceived(ASK)).toHaveLength(1)
 })
 
-it('keeps gyms up to date that the map draws by itself, with one question for all whose phases end together', async () => {
+it('keeps gyms without markers up to date, with one request for all whose phases end together', async () => {
   const gyms = {
     egg: gym({ raid: raid(-9, 1, 9) }),
     same: gym({ raid: raid(-9, 1, 9) }),

@@ -11,7 +11,7 @@ interface Props extends MarkerProps {
   playground: MrlPlaygroundMarker_playground$key
 }
 
-/** The marker of a playground. Once selected, it tells how many creatures are left there. */
+/** The marker of a playground. Once selected, it says how many creatures are left there. */
 export function MrlPlaygroundMarker({ playground, ...marker }: Props) {
   const { t } = useTranslation()
   const { location, morletCount } = useFragmentData(

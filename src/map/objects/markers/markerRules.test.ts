@@ -36,7 +36,7 @@ it('groups the routes that begin at the same stop', () => {
 it.each([
   ['https://stops.example/mill', 'https://stops.example/mill=s40'],
   ['https://stops.example/mill=s600-c', 'https://stops.example/mill=s40'],
-])('asks for %s in its size', (url, sized) => {
+])('asks for %s in the right size', (url, sized) => {
   expect(setImageUrlSize(url, 40)).toBe(sized)
 })
 

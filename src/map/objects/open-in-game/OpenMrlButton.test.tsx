@@ -19,7 +19,7 @@ interface Settings {
   isSwitchedOn?: boolean
 }
 
-/** The button of one place, and of what stands around it. */
+/** Opens a card with the button of one place. */
 async function open(id: string, changes: object = {}, { disableClick, isSwitchedOn = true }: Settings = {}) {
   const backend = startBackend()
   backend.control.changeMapObject(id, { ...changes })
@@ -76,7 +76,7 @@ it.each<[string, string, object, action: string, facts: object]>([
     { hasBattle: false, hasOpenBattle: false, isThv: false, rating: '', boss: '' },
   ],
   ['a playground', PLAYGROUND, {}, 'MrlNimbraSocialDeepLinkClick', {}],
-])('opens %s in its game and tells what was there', async (_, id, changes, action, facts) => {
+])('opens %s in its game, and reports what was there', async (_, id, changes, action, facts) => {
   const { trackClientAction, onCardClick } = await open(id, changes)
   const link = screen.getByRole('link', { name: /Open/ }) as HTMLAnchorElement
   expect([link.target, link.host]).toEqual(['_blank', 'morletta.example'])

@@ -13,11 +13,11 @@ import { ShareMapObjectMutation } from './ShareMapObjectMutation'
 import type { ShareRequest } from './ShareMapObjectPaneContext'
 
 interface Props extends ShareRequest, DialogControls {
-  /** Called once it is in a conversation, unless that can't open here. */
+  /** Called once it has been sent to a conversation, unless that can't open here. */
   onSent?: () => void
 }
 
-/** Sends something on the map into one conversation, or its link out of the app. */
+/** Sends something on the map to a conversation, or shares its link outside the app. */
 export default function MapObjectSharePane({
   mapObjectId,
   externalLinkTitle,

@@ -53,7 +53,7 @@ async function openPane(share?: () => Promise<void>) {
 }
 const getSend = () => screen.getByRole('button', { name: 'Send' }) as HTMLButtonElement
 
-it('sends a gym into a conversation and goes there, at the second try', async () => {
+it('sends a gym to a conversation and goes there, on the second try', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend, user, press, getTracked } = await openPane()
   await user.click(screen.getByText('Lake crew'))
@@ -79,7 +79,7 @@ it('sends a gym into a conversation and goes there, at the second try', async ()
   ])
 })
 
-it('sends nothing when somebody goes back, and has forgotten then whom they chose', async () => {
+it('sends nothing when somebody goes back, and forgets whom they chose', async () => {
   const { backend, user, press } = await openPane()
   await user.click(screen.getByText('Lake crew'))
   await press('Back')
@@ -97,7 +97,7 @@ it('forgets who was chosen when another source opens', async () => {
   expect(getSend().disabled).toBe(true)
 })
 
-it('hands the link to the phone’s share sheet, also when somebody closes that', async () => {
+it('hands the link to the phone’s share sheet, and stays open when somebody closes that', async () => {
   const share = vi.fn(() => Promise.reject(new DOMException('Closed', 'AbortError')))
   const { press, getTracked } = await openPane(share)
   expect(screen.queryByRole('button', { name: 'Copy Link' })).toBeNull()
@@ -118,7 +118,7 @@ it('copies the link where there is no share sheet', async () => {
   expect(await navigator.clipboard.readText()).toContain('deep_link_sub1')
 })
 
-it('finds friends whom nobody has written to yet, and sends it to one', async () => {
+it('finds friends without a conversation, and sends it to one', async () => {
   const { backend, user, press } = await openPane()
   document.querySelector('ion-input')!.dispatchEvent(new CustomEvent('ionFocus'))
   await user.click(await screen.findByText('Greta Novak'))

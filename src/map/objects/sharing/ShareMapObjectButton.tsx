@@ -14,7 +14,7 @@ interface Props {
   mapObject: ShareMapObjectButton_mapObject$key
 }
 
-/** Shares something of the map into a conversation, or its link out of the app. */
+/** Shares something on the map in a conversation, or its link outside the app. */
 export function ShareMapObjectButton(props: Props) {
   const { t } = useTranslation()
   const { openShareMapObjectPane } = useShareMapObject()

@@ -9,7 +9,7 @@ interface Share {
 }
 
 export const ShareMapObjectMutation = {
-  /** Sends something on the map into a conversation. */
+  /** Sends something on the map to a conversation. */
   commit: (environment: Environment, { channelId, mapObjectId }: Share) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

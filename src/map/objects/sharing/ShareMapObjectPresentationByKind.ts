@@ -9,10 +9,10 @@ import {
   buildThvBattleShareText,
 } from '@/raids/rules/raidShareTexts'
 
-/** What is known of something on the map when it is shared. Only the record of its own kind has a value. */
+/** What is known about something on the map when it is shared. Only the record of its own kind has a value. */
 export type SharedMapObject = Omit<ShareMapObjectButton_mapObject$data, ' $fragmentType'>
 
-/** What the titles tell of. */
+/** What the titles are about. */
 type Place = Pick<SharedMapObject, 'mrlGym' | 'mrlPowerspot' | 'mrlNimbraSocial'> & {
   readonly mrlRoute: { readonly name: string | null | undefined } | null | undefined
 }
@@ -35,7 +35,7 @@ const getBattle = ({ mrlPowerspot }: Place) => ({
   closedTime: mrlPowerspot?.maxBattle?.closedTime || mrlPowerspot?.inactiveTime,
 })
 
-/** The title and the picture with which other apps show the link to a place, by its present state. */
+/** The title and the picture that other apps show with the link to a place, depending on its present state. */
 export const ShareMapObjectPresentationByKind: Record<MapObjectState, Presentation> = {
   unknown: {
     imageUrl: STATIC_ASSETS.QUILLMAR_LOGO,

@@ -58,7 +58,7 @@ it.each<[string, Partial<SharedMapObject>, title: string, image: string, payload
   ['a playground', { mrlNimbraSocial: place }, 'Playground at Old Mill', 'playground'],
   ['a generic place', { generic: { ...place, description: 'Come!' } }, 'Old Mill', 'generic-map'],
   ['a gathering point', { grhGatheringPoint: place }, 'Old Mill', 'generic-map'],
-])('says of %s what it is now, and where', (_, kind, title, image, payload) => {
+])('describes %s as it is now, and says where', (_, kind, title, image, payload) => {
   const request = createShareRequest(t, { id: 'x', ...kind } as SharedMapObject)
   const link = new URL(request.externalLinkUrl).searchParams
   expect([request.externalLinkTitle, link.get('af_og_title')]).toEqual([title, title])

@@ -76,12 +76,12 @@ function useIsZoomedOut(): boolean {
 
 const NOTHING: readonly never[] = []
 
-/** Draws what a channel has on the map: dots from afar, a marker for each thing from near. */
+/** Draws what a channel has on the map: dots when zoomed out, a marker for each thing when zoomed in. */
 export function ChannelMapObjects({ me, border, getMarkerLook, ...props }: Props) {
   const { selectedMapObjectId, selectMapObject } = useMapPage()
   const hasIcons = useIsExperimentEnabled('webglMap')
   const isZoomedOut = useIsZoomedOut()
-  // Responses have the same objects in any order. In another one, they would be drawn anew.
+  // Responses contain the same objects in varying order. Without sorting, they would be drawn again.
   const mapObjects = useMemo(() => sortBy(props.mapObjects, ['id']), [props.mapObjects])
   useRefreshAfterAbsence()
   // Push messages add and remove flares. Those sent while the connection was down are lost, so this loads again.

@@ -1,2 +1,5 @@
-/** Where a city has more than a marker for each thing, nobody would hear their names. They are a seventh of the response. */
+/**
+ * Below this zoom, a city has too many objects for markers, so nobody would hear their names. These make up a seventh
+ * of the response.
+ */
 export const NAMED_FROM_ZOOM = 14

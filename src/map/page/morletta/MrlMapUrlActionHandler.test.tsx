@@ -10,9 +10,9 @@ import { MapOfChannel, START } from '../root/MapOfChannel.testing'
 
 it.each([
   ['team-up', {}, false, []],
-  ['team-up, also on a map with filters', {}, true, []],
+  ['team-up, even on a map with filters', {}, true, []],
   ['the raid of a gym to host', { raidToHostMapObjectId: 'gym' }, true, ['gym']],
-  ['team-up when nobody can read which raid', { raidToHostMapObjectId: 7 }, false, []],
+  ['team-up if the raid can’t be read', { raidToHostMapObjectId: 7 }, false, []],
 ])('a link leads to %s', async (_, data, hasFilters, gyms) => {
   simulateMapScript()
   const [showTeamUp, showTeamUpWithIntentToHostRaid] = [vi.fn(), vi.fn()]

@@ -19,7 +19,7 @@ const NO_LOCATION = {
 const getRoutes = () => screen.queryAllByRole('button', { name: /^(\d+ )?routes?$/i, pressed: undefined })
 const getRoutesButton = () => screen.getByRole('button', { name: 'Routes', pressed: false })
 
-it('shows routes when somebody wants them, and what is near in a list that the map follows', async () => {
+it('shows routes on demand, and what is nearby in a list that the map follows', async () => {
   const backend = startBackend()
   const { user, getMarkers, countQuestions, getAddress } = await openMap({}, backend)
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
@@ -46,11 +46,11 @@ it('shows routes when somebody wants them, and what is near in a list that the m
   await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Nearby' })).toBeNull())
 })
 
-it('the list of what is near makes room for the card of what somebody taps above it', async () => {
+it('the list of what is nearby makes room for the card of something that is tapped above it', async () => {
   const { user, getAddress, countQuestions } = await openMap()
   await tap('Nearby')
   const list = await screen.findByRole('dialog', { name: 'Nearby' })
-  // The map has moved to make room for the list. What was at its edge may be gone since.
+  // The map has moved to make room for the list, so what was at its edge may be gone.
   await waitFor(() => expect(countQuestions()).toBe(3))
   await within(list).findAllByText(/^The /)
   await user.click((await screen.findAllByRole('button', { name: /, Gym(,| with)/ }))[0]!)
@@ -61,7 +61,7 @@ it('the list of what is near makes room for the card of what somebody taps above
 /** Rounded to about a metre. */
 const readCenter = ({ lat, lng }: { lat: number; lng: number }) => [lat.toFixed(5), lng.toFixed(5)]
 
-it('the list of what is near leaves the map where it was, or where somebody has moved it', async () => {
+it('the list of what is nearby leaves the map where it was, or where somebody has moved it', async () => {
   const { user, getMarkers, getMap, moveTo } = await openMap()
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
   const getCenter = () => readCenter(getMap().getCenter().toJSON())
@@ -112,11 +112,11 @@ type Map = Awaited<ReturnType<typeof openMap>>
 
 it.each<[string, (map: Map) => unknown]>([
   [
-    'whoever hides them',
+    'somebody who hides them',
     ({ user }) => user.click(screen.getByRole('button', { name: 'Routes', pressed: true })),
   ],
   [
-    'whoever comes back from another channel',
+    'somebody who comes back from another channel',
     async ({ rerender, getMarkers }) => {
       rerender(<MapOfChannel path="/map" channelId="walkers" />)
       await waitFor(() => expect(screen.queryByRole('button', { name: 'Nearby' })).toBeNull())
@@ -137,7 +137,7 @@ it.each<[string, (map: Map) => unknown]>([
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
 })
 
-it('a list that does not come says so, and is asked for again when the map rests', async () => {
+it('a list that could not be loaded says so, and is asked for again when the map comes to rest', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const backend = startBackend()
   const { user, getMarkers, countQuestions, moveTo } = await openMap({}, backend)
@@ -152,7 +152,7 @@ it('a list that does not come says so, and is asked for again when the map rests
   await list.findAllByText(/^The /)
 })
 
-it('asks again after a connection on which the news of a flare may have been lost', async () => {
+it('asks again after a lost connection, as it may have missed the news of a flare', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   simulateMapScript()
   const { backend } = renderWithBackend(

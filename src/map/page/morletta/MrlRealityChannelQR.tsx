@@ -13,7 +13,7 @@ import { MrlMapUrlActionHandler } from './MrlMapUrlActionHandler'
 import { MrlRealityChannelContent } from './MrlRealityChannelContent'
 import { useMrlMapView } from './useMrlMapView'
 
-/** Loads Morletta's objects in the visible area, by the filters or the list that people have opened. */
+/** Loads Morletta's objects in the visible area, depending on the filters or on the list that is open. */
 export function MrlRealityChannelQR({ realityChannel, viewport, border }: ChannelContentProps) {
   const { selectedMapFilters } = useMapFilters()
   const { getMapPageSetting } = useClientSettings()

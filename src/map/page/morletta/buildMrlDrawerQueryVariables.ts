@@ -7,7 +7,7 @@ import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
 import { limitByZoom } from './limitByZoom'
 
 interface Shown {
-  /** The tab of the list of what is near; null while the list is closed. */
+  /** The tab of the list of what is nearby. Null while the list is closed. */
   openTab: NearbyDrawerTab | null
   showRoutes: boolean
 }

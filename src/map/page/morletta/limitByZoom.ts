@@ -1,7 +1,7 @@
 import type { ClientSettings } from '@/core/flags/ClientSettingsContext'
 import { type ChannelSource, keepKinds } from '../../record/keepKinds'
 
-/** Zoomed out, the map requests only a limited number of objects, and zoomed out even more, no gyms. */
+/** When zoomed out, the map only requests a limited number of objects, and when zoomed out even further, no gyms. */
 export function limitByZoom(
   sources: readonly ChannelSource[],
   zoom: number,

@@ -57,7 +57,7 @@ export function useMrlMapView() {
     tab,
     setTab,
     showRoutes,
-    /** Whether routes are on the map, also while they fade out. */
+    /** Whether routes are on the map, even while they fade out. */
     hasRoutes,
     /** Changes when other kinds of objects are requested, whatever the area. See `useRecentMapObjects`. */
     subject: `${isNearbyOpen && tab} ${hasRoutes}`,

@@ -49,7 +49,7 @@ function open(backend = startBackend()) {
   return { ...page, updateSelectedClubId }
 }
 
-it('on the map of a group, is called after it, leads there, and offers all posts', async () => {
+it('on a group’s map, is named after the group, leads to it, and offers all posts', async () => {
   const { user, updateSelectedClubId } = open()
   const group = await screen.findByRole('button', { name: /^Harbour Hunters\s*\d+ members · Quillhaven/ })
   await user.click(screen.getByRole('button', { name: 'View all posts' }))

@@ -50,9 +50,9 @@ interface Props {
   /** The channel has routes. */
   isRoutesEnabled: boolean
   selectMapObject: (id: string, mapObjectType: string) => void
-  /** The group whose map this is. The list is called after it. None of the app's own maps is a group's. */
+  /** The group whose map this is. The list is named after it. None of the app's own maps belongs to a group. */
   clubId?: string
-  /** Called with null to leave the group for the whole map, and with what has to happen then. */
+  /** Called with null to leave the group for the whole map. Has to call `onUpdated` afterwards. */
   updateSelectedClubId?: (clubId: string | null, onUpdated: () => void) => void
 }
 
@@ -104,7 +104,7 @@ function Feed({
   const routes = mapObjects.filter(({ mrlRoute }) => mrlRoute)
 
   const open = (mapObject: MapObject) => {
-    // First, since it puts the map back.
+    // Has to come first, since it moves the map back.
     onClose()
     const place = getMapObjectPosition(mapObject)
     setAutoCentering(false)

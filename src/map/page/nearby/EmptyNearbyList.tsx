@@ -16,7 +16,7 @@ interface Props {
   /** No filter is set, so the list may only be empty because the map is zoomed out. */
   canZoomIn?: boolean
   isHappy?: boolean
-  /** What else people can do, once the map is near enough. */
+  /** What else people can do, once the map is zoomed in far enough. */
   children?: ReactNode
 }
 

@@ -21,7 +21,7 @@ export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   useEffect(() => {
     if (isOpen) trackOpening()
   }, [isOpen])
-  // Preloads the list, which many people open next. Before the map has opened, that would hold it up.
+  // Preloads the list, which many people open next. Any earlier, this would hold up the map.
   useEffect(() => {
     if (map) ActivityFeed.loadAhead().catch(() => {})
   }, [map])

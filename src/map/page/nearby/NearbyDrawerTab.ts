@@ -1,2 +1,2 @@
-/** What the list of what is near shows. */
+/** The tabs of the list of what is nearby. */
 export type NearbyDrawerTab = 'pois' | 'posts' | 'routes'

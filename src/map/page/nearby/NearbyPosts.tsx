@@ -13,7 +13,7 @@ interface Props<Item> {
   onOpen: (post: Item) => void
 }
 
-/** Posts by their first photos. */
+/** Posts, each shown by its first photo. */
 export function NearbyPosts<Item extends Post>({ posts, onOpen }: Props<Item>) {
   const { t } = useTranslation()
   return (

@@ -49,7 +49,7 @@ function open() {
   }
 }
 
-it('a raid type takes effect at once, and tiers when they are applied', async () => {
+it('a raid type takes effect at once, but tiers only when they are applied', async () => {
   const { click, close, getShown, canClear } = open()
   expect(canClear()).toBe(false)
   await click('Raid type', 'Eggs')

@@ -2,7 +2,7 @@ import { getRaidTierIconCount } from '@/raids/rules/raidLevels'
 import type { FilterableMapObject } from '../../filters/FilterableMapObject'
 import type { RaidFilterType } from '../../filters/MapFilterChoices'
 
-/** The filters for gyms. An empty list filters nothing. */
+/** The filters for gyms. An empty list has no effect. */
 export interface RaidFilters {
   type: RaidFilterType | null
   tiers: readonly number[]
@@ -10,7 +10,7 @@ export interface RaidFilters {
   bosses: readonly string[]
 }
 
-/** Whether something on the map has such a raid. An egg has no boss yet. */
+/** Whether something on the map matches the filters. An egg has no boss yet. */
 export function matchesRaidFilters(
   { mrlGym }: Pick<FilterableMapObject, 'mrlGym'>,
   { type, tiers, bosses }: RaidFilters,

@@ -16,7 +16,7 @@ export function useMapAboveList() {
     shown.current = undefined
   })
 
-  /** The same, unless something else has moved the map meanwhile, such as a selection. */
+  /** What the map shows above the list, unless something else has moved the map meanwhile, such as a selection. */
   const getShown = () => {
     const isSame =
       shown.current?.selectedMapObjectId === selectedMapObjectId &&

@@ -20,7 +20,7 @@ it('several moves send one request, and the previous objects stay until the resp
   expect(countQuestions()).toBe(2)
 })
 
-it('from afar, the markers stay until there are dots in their place', async () => {
+it('when the map is zoomed out, the markers stay until there are dots in their place', async () => {
   const maps = simulateMapScript()
   const settings = { mapMinZoomLvlNonClusterableMapObjects: 13 } as Record<string, number>
   const getMapPageSetting = (key: string) => settings[key] as never
@@ -32,7 +32,7 @@ it('from afar, the markers stay until there are dots in their place', async () =
   const [marker] = await screen.findAllByRole('button', { name: /, Gym$/ })
   maps[0]!.setZoom(12)
   await waitFor(() => expect(router.location.search).toContain('z=12'))
-  // Without WebGL, no dots come here.
+  // Without WebGL, the dots never appear here.
   expect(marker!.isConnected).toBe(true)
 })
 
@@ -71,13 +71,13 @@ it('shows no posts of people who are blocked', async () => {
   await screen.findAllByRole('button', { name: /, Photo$/ })
 })
 
-it('a map that should begin at the device says when nobody knows where that is', async () => {
+it('a map that should open at the device says so when its position is unknown', async () => {
   const { getMap } = await openMap({ path: '/map?z=10' })
   expect(getMap().getZoom()).toBe(10)
   await screen.findByText('Your device does not say where you are')
 })
 
-it('the address says what the map shows and what is selected, and leaves no steps behind', async () => {
+it('the address says what the map shows and what is selected, and adds no steps to the history', async () => {
   const { user, getMarkers, getMap, getAddress, moveTo } = await openMap()
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
   moveTo({ lat: 51.478, lng: 0.002 })
@@ -103,7 +103,7 @@ it.each([
   ['is found', {}],
   ['can’t be asked for', { status: 503 }],
 ])(
-  'a link selects an object of another game’s channel that %s, and another channel forgets it',
+  'a link selects an object of another game’s channel that %s, and a switch to another channel deselects it',
   async (_, answer) => {
     vi.spyOn(console, 'error').mockReturnValue()
     const selectRealityChannel = vi.fn()

@@ -39,7 +39,7 @@ export default function ActivityCenterMap({ selectedRealityChannel, selectRealit
     selectedRealityChannel,
   )
   const provider = useMapProvider()
-  // Another map id opens another map, which the other providers have no use for.
+  // Another map id opens another map, which would be pointless for the other providers.
   const mapId = provider === 'GOOGLE' ? channel.metadata?.googleMapsPlatformMapId : undefined
   return (
     <AnalyticsProvider contextArgs={VIEW}>

@@ -5,7 +5,7 @@ import styles from './MapFoot.module.css'
 interface Props extends PropsWithChildren {
   /** Buttons at the end, one above the other. */
   tools: ReactNode
-  /** Stands beside them. */
+  /** Shown beside them. */
   notice?: ReactNode
 }
 

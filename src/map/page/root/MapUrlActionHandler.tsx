@@ -20,7 +20,7 @@ import { useMapPage } from '../../MapPageContext'
 import { fetchMapObjectById } from '../../record/fetchMapObjectById'
 import { MapObjectType } from '../../record/MapObjectType'
 
-/** The actions of links that move the map. The position is in the address, and for some the object to select. */
+/** The actions of links that move the map. The address has the position, and for some also the object to select. */
 const MAP_URL_ACTIONS: readonly string[] = [
   UrlAction.SELECT_MAP_OBJECT,
   UrlAction.SELECT_MRL_FORT_MAP_OBJECT,
@@ -29,7 +29,7 @@ const MAP_URL_ACTIONS: readonly string[] = [
   UrlAction.SHOW_CREATE_POST,
 ]
 
-/** Without a network, a request fails before the map shows the other channel. */
+/** How long the map may take to show another channel. Without a network, the request fails sooner. */
 const CHANNEL_CHANGE_MS = 500
 
 interface Props {
@@ -67,7 +67,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     let isThere = true
     try {
       const found = await fetchMapObjectById(environment, id)
-      // Posts end after a day, and links to them don't.
+      // Posts expire after a day, but links to them don't.
       const isLostPost = found?.mapObjectType === MapObjectType.POST && !found.post
       if (isLostPost) showErrorToast(t('SORRY_THIS_POST_IS_NO_LONGER_AVAILABLE'))
       isThere = found !== null && !isLostPost

@@ -6,7 +6,7 @@ import { CoachmarkIntentProvider } from '@/accounts/hints/CoachmarkIntentProvide
 import { usePostCreation } from '@/posts/create/PostCreationContext'
 import { tap } from '../../../../testing/tap'
 import { PostCreationProvider } from './PostCreationProvider'
-// Loaded ahead, which takes long on a busy machine.
+// Loaded ahead, since this takes long on a busy machine.
 import '@/posts/create/PostCreationFlow'
 
 /** Says what may show beside the form. */

@@ -7,13 +7,13 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 
 const PostCreationFlow = lazyPart(() => import('@/posts/create/PostCreationFlow'))
 
-/** What a link asks for, as it stands in the address. */
+/** What a link asks for, as written in the address. */
 interface Link {
   search: string
   data: ActionData
 }
 
-/** Lets links open the form for a new post over the map in which this stands. */
+/** Lets links open the form for a new post over the map that this is in. */
 export function PostCreationProvider({ children }: PropsWithChildren) {
   const { setIsIntentPending } = useCoachmarkIntent()
   const { open, dialog, isOpen } = useDialog(({ search, data }: Link, controls) => (
@@ -28,7 +28,7 @@ export function PostCreationProvider({ children }: PropsWithChildren) {
     }),
     [open, setIsIntentPending],
   )
-  // What the channel wants to tell comes afterwards.
+  // The channel's greetings come afterwards.
   useEffect(() => {
     if (isOpen) return () => setIsIntentPending(false)
   }, [isOpen, setIsIntentPending])

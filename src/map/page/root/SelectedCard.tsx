@@ -12,7 +12,7 @@ interface Props {
 /** The card of the selected object. For an object that is not in the same group, give it a new `key`. */
 export default function SelectedCard({ mapObjectId, isInGroup }: Props) {
   const { groupedMapObjectIds, selectMapObject, cardRef } = useMapPage()
-  // Somebody with a keyboard was there before this code, and waits at the card's place.
+  // Somebody with a keyboard may have been faster than this code. The focus then waits at the card's place.
   useEffect(() => {
     const place = cardRef.current
     if (place === document.activeElement) place?.querySelector('section')?.focus({ preventScroll: true })

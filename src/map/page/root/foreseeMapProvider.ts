@@ -3,7 +3,7 @@ import { BaseStorage } from '@/core/storage/BaseStorage'
 import { QATestingStore } from '@/core/storage/QATestingStore'
 import type { MapProvider } from '../../engine/providers/MapAdapter'
 
-/** Whether the map was the one in three dimensions the last time. */
+/** Whether the last map was the one in three dimensions. */
 export const LatestMapStore = new BaseStorage('LatestMapStore', { isGlenmora: false })
 
 export const getFlatProvider = (): MapProvider =>
@@ -11,6 +11,6 @@ export const getFlatProvider = (): MapProvider =>
     ? 'MAPBOX'
     : 'GOOGLE'
 
-/** Whose map the first tab is going to show, presumably: what is switched on for the person isn't known yet. */
+/** The provider whose map the first tab is probably going to show. The person's feature flags aren't known yet. */
 export const foreseeMapProvider = (): MapProvider =>
   LatestMapStore.get('isGlenmora') ? 'GLENMORA' : getFlatProvider()

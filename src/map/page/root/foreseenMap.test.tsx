@@ -6,7 +6,7 @@ import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { SETTLE_MS } from '../channel/useSettledViewport'
 import { MAP_QUERY, MapOfChannel, openMap } from './MapOfChannel.testing'
 
-it('asks what is there while the map has not loaded', async () => {
+it('asks what is there before the map has loaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(400)
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)

@@ -8,7 +8,7 @@ interface MapPosition {
 
 const isWithin = (value: number, limit: number) => value !== 0 && Math.abs(value) <= limit
 
-/** What an address says of the map's position, as far as it is valid. A coordinate of 0 counts as missing. */
+/** What an address says about the map's position, as far as it is valid. A coordinate of 0 counts as missing. */
 export function readMapPosition(search: string): MapPosition {
   const query = new URLSearchParams(search)
   const read = (key: string) => Number.parseFloat(query.get(key) ?? '')

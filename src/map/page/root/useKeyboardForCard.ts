@@ -24,7 +24,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
     const focused = document.activeElement as HTMLElement
     if (card.current?.contains(focused) || !focused.matches('[aria-current]:focus-visible')) return
     marker.current = focused
-    // The card itself may not have loaded yet. It takes the focus when it comes.
+    // The card itself may not have loaded yet. It takes the focus when it has.
     const target = card.current?.querySelector('section') ?? card.current
     target?.focus({ preventScroll: true })
   }, [card, selectedId])

@@ -18,7 +18,7 @@ it.each([
   [5, 'PLAYER_BELOW_MINIMUM_LEVEL', 'INACCESSIBLE', '', BARRED],
   [0, 'PLAYER_NOT_FOUND', 'ELIGIBLE', '', ACCOUNT],
 ])(
-  'with room for %i friends, %s at the gym and %s from afar, one may %j',
+  'with room for %i friends, %s at the gym and %s from afar, people may %j',
   (room, local, remote, rights, key) => {
     const { canLocallyHostTeamUp, canRemotelyHostTeamUp, canJoinTeamUp, errorMessageKey } = judgeEligibility({
       mrlRaidEligibility: { local, remote },

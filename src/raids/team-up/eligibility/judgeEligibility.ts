@@ -1,9 +1,9 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 
-/** How many friends a host may win by one raid. */
+/** How many new friends a host can get from one raid. */
 const FRIENDS_OF_HOST = 5
 
-/** Why Morletta keeps somebody from raids. */
+/** Why Morletta doesn't let somebody take part in raids. */
 const OBJECTIONS = new Map<string, TextKey>([
   ['PLAYER_NOT_FOUND', 'CAN_NOT_USE_TEAM_UP_YOU_MUST_HAVE_A_MRL_ACCOUNT'],
   ['PLAYER_BELOW_MINIMUM_LEVEL', 'CAN_NOT_USE_TEAM_UP_YOU_MUST_BE_LEVEL_FIVE_OR_HIGHER'],
@@ -27,7 +27,7 @@ export interface TeamUpEligibility {
   errorMessageKey: TextKey | ''
 }
 
-/** What somebody may do in team-up. Playing together makes friends, so it also takes room for them. */
+/** What somebody may do in team-up. Playing together makes people friends, so they also need room for more friends. */
 export function judgeEligibility({ mrlRaidEligibility, friendCount }: Player): TeamUpEligibility {
   const room = friendCount.maxFriends - friendCount.crossGameFriendCount
   const local = OBJECTIONS.get(mrlRaidEligibility.local)

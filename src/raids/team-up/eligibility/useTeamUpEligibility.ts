@@ -11,8 +11,8 @@ import { judgeEligibility, type TeamUpEligibility } from './judgeEligibility'
 type Right = Exclude<keyof TeamUpEligibility, 'errorMessageKey'>
 
 /**
- * Gives a function that asks whether the person may do something in team-up. If not, it tells them why. When the backend
- * does not say, it tells them so and rejects.
+ * Returns a function that asks whether the person may do something in team-up. If not, it tells them why. If the
+ * backend does not say, it tells them so and rejects.
  */
 export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
   const { t } = useTranslation()

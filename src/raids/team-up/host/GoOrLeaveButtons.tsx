@@ -9,11 +9,11 @@ interface Props {
   go: () => Promise<unknown>
   leaveText: string
   leave: () => unknown
-  /** Stands beside the way out. */
+  /** Shown beside the button to leave. */
   children?: ReactNode
 }
 
-/** Takes the host a step further, or out. While one is under way, the other has to wait. */
+/** Buttons that take the host a step further, or out. While one is running, the other has to wait. */
 export function GoOrLeaveButtons({ goText, goIcon, go, leaveText, leave, children }: Props) {
   const [running, setRunning] = useState<'go' | 'leave'>()
   const run = async (name: 'go' | 'leave', deed: () => unknown) => {

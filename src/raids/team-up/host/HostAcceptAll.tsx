@@ -19,7 +19,7 @@ import { getAnswerDeadline } from '../waiting/getAnswerDeadline'
 import { getSecondsLeft } from '../waiting/getSecondsLeft'
 import { GoOrLeaveButtons } from './GoOrLeaveButtons'
 
-/** Others have come to the person's raid, who has a minute to accept them. */
+/** Others want to join the person's raid. The person has a minute to accept them. */
 export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -27,7 +27,7 @@ export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
   const isEligible = useTeamUpEligibility()
   const { userId, attempt, leaveLobby, refetchMrlRaidLobbyStatus } = useTeamUpFlow()
   const deadline = getAnswerDeadline(lobby)
-  // Nobody moves under a finger: who is listed stays as it was at first.
+  // The list stays as it was at first, so that nobody moves under a finger.
   const [{ joiners, secondsRemaining }] = useState(() => ({
     joiners: lobby.members.filter((member) => member.userId !== userId),
     secondsRemaining: getSecondsLeft(deadline),

@@ -26,11 +26,11 @@ afterEach(() => {
 })
 
 interface Situation {
-  /** The gym from whose card the person comes. */
+  /** The gym whose card the person comes from. */
   gym?: string | null
   /** How far north of the gym with the boss the person is. */
   km?: number
-  /** How many others watch the device. */
+  /** How many others are watching the device's position. */
   watchers?: number
   as?: string
   arrange?: (backend: ReturnType<typeof startBackend>) => void
@@ -51,7 +51,7 @@ function open({ gym = GYM, km = 0, watchers = 0, as = 'ada', arrange }: Situatio
   let position: DevicePosition
   const walkTo = (km: number) => {
     position = { timestamp: 1, coords: { ...location, latitude: location.latitude + km / 111.2 } }
-    // Nobody hears of a device that nobody watches.
+    // Without anybody watching, the device doesn't report its moves.
     for (const tell of listeners) if (watchers) tell()
   }
   walkTo(km)
@@ -94,13 +94,13 @@ function open({ gym = GYM, km = 0, watchers = 0, as = 'ada', arrange }: Situatio
   }
 }
 
-/** What the backend was told of the person's way as a host. */
+/** What was reported to the backend about the person's way as a host. */
 const getActions = () =>
   (trackClientTeamUpAction.mock.calls as unknown as [string, object?][]).filter(([name]) =>
     /Host|NotEligible|Leave/.test(name),
   )
 
-it('whoever is too far from a gym hosts its raid with a remote pass, also when their position wavers', async () => {
+it('somebody who is too far from a gym hosts its raid with a remote pass, even if their position fluctuates', async () => {
   const { press, walkTo } = open({ gym: null, km: 0.3, watchers: 1 })
   await press(/^Host a Raid/)
   expect((await screen.findByRole<HTMLButtonElement>('button', { name: 'Next' })).disabled).toBe(true)
@@ -125,7 +125,7 @@ it('whoever is too far from a gym hosts its raid with a remote pass, also when t
   )
 })
 
-it('the device is watched while somebody goes to the gym from whose card they have come', async () => {
+it('the device is watched while somebody goes to the gym whose card they came from', async () => {
   const { press, walkTo } = open({ km: 0.3 })
   await press('I’ll go closer')
   walkTo(0.09)
@@ -153,7 +153,7 @@ it('hosting that fails can be tried again, and quick taps start it once', async 
   expect(backend.control.getReceived('StartHostingRaidMutation')).toHaveLength(2)
 })
 
-it('whoever may not play from afar is told why', async () => {
+it('people who may not play from afar are told why', async () => {
   const { press } = open({ km: 0.3, as: 'uma' })
   await press('I can use a Remote Raid Pass')
   await screen.findByText('You have played all your raids for today')
@@ -161,14 +161,14 @@ it('whoever may not play from afar is told why', async () => {
   expect(getActions().at(-1)![0]).toBe('TeamUpV2NotEligibleClick')
 })
 
-it('other raids are offered where the one of a card is not among them', async () => {
+it('other raids are offered if the one from a card is not available', async () => {
   const { comeFrom } = open({ gym: 'gone' })
   expect((await screen.findByRole<HTMLButtonElement>('button', { name: 'Next' })).disabled).toBe(true)
   comeFrom(GYM)
   await screen.findByText('You are ready to host!')
 })
 
-it('raids that could not be looked for are looked for again', async () => {
+it('a failed search for raids can be repeated', async () => {
   const { press } = open({
     arrange: ({ control }) => control.answer('useHostableRaids_Query', { status: 500 }),
   })
@@ -176,7 +176,7 @@ it('raids that could not be looked for are looked for again', async () => {
   await screen.findByText('You are ready to host!')
 })
 
-it('where there are no raids, there is only a way back', async () => {
+it('if there are no raids, there is only a way back', async () => {
   const { press, walkTo } = open({ gym: 'gone', watchers: 1 })
   await screen.findByRole('button', { name: 'Next' })
   walkTo(5)
@@ -192,7 +192,7 @@ const arrange = ({ control }: ReturnType<typeof startBackend>, host = 'ada') => 
   control.ageRaidLobby(control.formRaidLobby(lobby), 20)
 }
 
-it('a host accepts all who have come', async () => {
+it('a host accepts everybody who wants to join', async () => {
   const { backend, press } = open({ gym: null, arrange })
   await screen.findByText('Bruno Okafor')
   expect(screen.queryByText('Ada Fernsby')).toBeNull()
@@ -204,7 +204,7 @@ it('a host accepts all who have come', async () => {
   ])
 })
 
-it('a host who may not play leaves those who have come', async () => {
+it('a host who may not play leaves those who want to join', async () => {
   const { backend } = open({ gym: null, as: 'uma', arrange: (backend) => arrange(backend, 'uma') })
   // When something loads during a simulated tap, React may never draw again.
   const button = await screen.findByRole('button', { name: 'Accept all' })
@@ -214,7 +214,7 @@ it('a host who may not play leaves those who have come', async () => {
   expect(getActions().at(-1)![1]).toMatchObject({ leavingSource: 'HostAcceptAll' })
 })
 
-it('learns what becomes of a raid whose host has not answered in time', async () => {
+it('finds out what became of a raid whose host did not answer in time', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = open({
     gym: null,

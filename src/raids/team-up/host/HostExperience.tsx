@@ -19,7 +19,7 @@ interface Props {
   cancelHosting: (leavingSource: string) => void
 }
 
-/** The way of somebody who invites others to a raid. */
+/** The screens for somebody who invites others to a raid. */
 export function HostExperience({ search, initialRaidToHostMapObjectId, cancelHosting }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -17,7 +17,7 @@ interface Props {
 export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, cancelHosting }: Props) {
   const distance = useDistanceKm(mrlGym!.location)
   const isThere = distance !== undefined && !needsRemotePass(distance)
-  // Once ready, they stay so: the position wavers even of a phone that lies still.
+  // Once ready, they stay ready: even if a phone lies still, its position fluctuates.
   const [isReady, setIsReady] = useState(isThere)
   if (isThere && !isReady) setIsReady(true)
   return (

@@ -6,7 +6,7 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UITooltip } from '@/ui/popper/UITooltip'
 import styles from './RaidPickerHeading.module.css'
 
-/** A tap on its icon tells why some raids are missing. */
+/** A tap on its icon explains why some raids are missing. */
 export function RaidPickerHeading() {
   const { t } = useTranslation()
   const [isInfoOpen, setIsInfoOpen] = useState(false)

@@ -14,7 +14,7 @@ interface Props {
   onSelect: (id: string) => void
 }
 
-/** Where the raids are. Without any, it says why. */
+/** A map of the raids. If there are none, it says why. */
 export function RaidPickerMap({ search, selectedId, onSelect }: Props) {
   const { t } = useTranslation()
   const { raids, isSearching, hasFailed, retry } = search

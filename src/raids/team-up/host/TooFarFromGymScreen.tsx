@@ -21,7 +21,7 @@ interface Props {
   cancelHosting: (leavingSource: string) => void
 }
 
-/** The person goes closer, for which the device is watched, or plays with a remote pass. */
+/** Lets the person go closer, while the device is watched, or play with a remote pass. */
 export function TooFarFromGymScreen({ dropId, hostWithRemotePass, cancelHosting }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()

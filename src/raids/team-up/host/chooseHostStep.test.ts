@@ -12,6 +12,6 @@ it.each([
   [false, { lobbyStatus: 'PENDING_HOST', mapObject: { id: 'gone', mrlGym: null } }, 'choose a raid'],
   [false, { lobbyStatus: 'PENDING', mapObject: GYM }, 'choose a raid'],
   [false, undefined, 'choose a raid'],
-])('whoever queues (%s) in a lobby %o has to "%s"', (queueing, lobby, step) => {
+])('somebody who queues (%s) in a lobby %o has to "%s"', (queueing, lobby, step) => {
   expect(chooseHostStep({ queueing, lobby } as never)).toBe(step)
 })

@@ -36,7 +36,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** Ada joins. Without a distance, nobody knows where she is. */
+/** Prepares Ada to join a raid. If `km` is null, nobody knows where she is. */
 function open({ km = 0.05 as number | null, change = {} } = {}) {
   simulateMapScript()
   const backend = startBackend()
@@ -94,7 +94,7 @@ it('leads from the queue to the host, and back when the host declines', async ()
   show()
   await screen.findByText('Finding a raid group for you')
   await screen.findByText('1 trainer in the queue')
-  // A browser does not ring.
+  // In a browser, the app can't notify people.
   expect(screen.queryByText(/We’ll notify you/)).toBeNull()
 
   await host()
@@ -151,7 +151,7 @@ it.each([
   { km: 0.08, known: 0.08, remotePassRequired: false },
   { km: 0.09, known: 0.09, remotePassRequired: true },
   { km: null, known: 0, remotePassRequired: false },
-])('tells the backend of the offer and the answer from $km km away', async (situation) => {
+])('reports the offer and the answer to the backend from $km km away', async (situation) => {
   const { km, known: distance, remotePassRequired } = situation
   open({ km }).showOffer()
   const match = { dropId: GYM, distance, remotePassRequired, timeQueueing: expect.any(Number) }
@@ -187,7 +187,7 @@ it('takes somebody who may not play out of the group, and says why', async () =>
 it.each([
   { status: 500 },
   { body: { data: { me: { id: 'ada', mrlRaidEligibility: null, friendCount: null } } } },
-])('keeps the offer as it was when nobody knows whether the person may play: %j', async (answer) => {
+])('keeps the offer when it can’t find out whether the person may play: %j', async (answer) => {
   const { backend, showOffer } = open()
   backend.control.answer('useTeamUpEligibility_Query', answer)
   showOffer()

@@ -18,13 +18,13 @@ const WANTED_PLAYERS = 6
 
 const DECLINED_NOTICE_MS = 5 * TimeMs.SECOND
 
-/** What the backend is told when a lobby comes to wait for these. */
+/** What the backend is told when a lobby begins to wait, by the lobby's status. */
 const WAITING_ACTIONS = new Map([
   ['PENDING_JOINERS', 'TeamUpV2JoinerQueueWaitingForOtherJoiners'],
   ['PENDING_HOST', 'TeamUpV2JoinerQueueWaitingForHostAccept'],
 ])
 
-/** The way of somebody who comes to another one's raid. */
+/** The screens for somebody who joins another person's raid. */
 export function JoinerExperience() {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
@@ -33,7 +33,7 @@ export function JoinerExperience() {
   const { queueing, lobby } = status
   const distance = useDistanceKm(lobby?.mapObject?.mrlGym?.location)
 
-  // Nobody else sends those back to the queue who have accepted.
+  // Only the host can send people back to the queue after they have accepted.
   const hadJustAccepted = useLateEnd(Boolean(findMember(lobby, userId)?.accepted), DECLINED_NOTICE_MS)
   const { step, waiting } = chooseJoinerScreen(status, userId, hadJustAccepted && queueing && !lobby)
 

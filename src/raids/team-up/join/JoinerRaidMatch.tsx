@@ -23,7 +23,7 @@ import { CountdownRing } from '../waiting/CountdownRing'
 import { getAnswerDeadline } from '../waiting/getAnswerDeadline'
 import { getSecondsLeft } from '../waiting/getSecondsLeft'
 
-/** Somebody hosts a raid to which the person can come. They have a minute to answer. */
+/** Somebody hosts a raid that the person can join. They have a minute to answer. */
 export function JoinerRaidMatch({ lobby }: { lobby: TeamUpLobby }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -80,7 +80,7 @@ export function JoinerRaidMatch({ lobby }: { lobby: TeamUpLobby }) {
           }
           buttons={
             <>
-              {/* Neither button waits for an answer that is on its way: somebody may think better of it. */}
+              {/* Neither button waits for a response that is on its way, as people may change their mind. */}
               <UIButton
                 onClick={() =>
                   join().catch((error) => logError('isEligible', 'join', 'JoinerRaidMatch', error))

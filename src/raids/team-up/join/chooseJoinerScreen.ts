@@ -5,14 +5,14 @@ interface Waiting {
   header: TextKey
   /** How many are in the queue, how many have joined, or just a text. */
   subtitle: 'TRAINERS_IN_QUEUE' | 'TRAINERS_JOINED' | 'RETURNING_YOU_TO_THE_QUEUE'
-  /** By what name the backend is told that the person leaves from there. They can't leave where it is missing. */
+  /** The name by which the backend is told that the person leaves from there. Without it, they can't leave. */
   leavingSource?: string
-  /** They may be away for a while. */
+  /** It can take a while, so people may do something else meanwhile. */
   isLong?: boolean
 }
 
 interface JoinerScreen {
-  /** One of three. */
+  /** From 1 to 3. */
   step: number
   /** Missing while the person has an offer to answer. */
   waiting?: Waiting

@@ -46,7 +46,7 @@ function open(...counts: (number | null)[]) {
 const untilItReads = (text: string) =>
   waitFor(() => expect(screen.getByRole('button').textContent).toBe(text))
 
-it('asks how many wait once the place is known, then each minute, and shows no 0', async () => {
+it('asks how many people are waiting once the place is known, then every minute, and never shows 0', async () => {
   const { locate, pass, countQuestions } = open(4, 0, 5)
   await pass(TimeMs.MINUTE)
   expect(countQuestions()).toBe(0)
@@ -60,7 +60,7 @@ it('asks how many wait once the place is known, then each minute, and shows no 0
   await untilItReads('Team Up5')
 })
 
-it('does not ask for a page that is not in front, but soon after people have come back', async () => {
+it('does not ask while another page is in front, but soon after people come back', async () => {
   const { locate, turnTo, pass, countQuestions } = open(4, 5)
   locate()
   await untilItReads('Team Up4')
@@ -75,7 +75,7 @@ it('does not ask for a page that is not in front, but soon after people have com
 it.each([
   [9999, 'Team Up9,999'],
   [12_345, 'Team Up12K'],
-])('writes %i briefly', async (count, text) => {
+])('writes %i in a short form', async (count, text) => {
   open(count).locate()
   await untilItReads(text)
 })

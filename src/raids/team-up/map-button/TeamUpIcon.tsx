@@ -45,7 +45,7 @@ export default function TeamUpIcon({ onClick }: { onClick: () => void }) {
         `,
         { location },
       )
-      // Whoever leaves the queue knows better than this when nobody is left.
+      // Ignores 0. The response to leaving the queue is more reliable when nobody is left.
       const joinersNow = mrlTeamUpActivity?.joinersInQueueByRadius
       if (joinersNow) updateJoinersInQueueByRadius(joinersNow)
     } catch (failure) {

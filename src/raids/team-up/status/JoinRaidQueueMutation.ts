@@ -4,7 +4,7 @@ import type { JoinRaidQueueMutation as Mutation } from '@/__generated__/JoinRaid
 import type { LatLng } from '@/core/geo/LatLng'
 import { changeStatus } from './changeStatus'
 
-/** The person waits for somebody who hosts a raid. */
+/** Puts the person into the queue for a raid that somebody else hosts. */
 export const JoinRaidQueueMutation = {
   commit: (environment: Environment, location: LatLng) =>
     changeStatus<Mutation>(environment, {

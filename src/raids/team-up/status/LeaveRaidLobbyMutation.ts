@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { LeaveRaidLobbyMutation as Mutation } from '@/__generated__/LeaveRaidLobbyMutation.graphql'
 import { changeStatus } from './changeStatus'
 
-/** The person does not play with this group. Whoever has not accepted yet waits for another offer. */
+/** Takes the person out of this group. If they have not accepted yet, they wait for another offer. */
 export const LeaveRaidLobbyMutation = {
   commit: (environment: Environment, lobbyId: string) =>
     changeStatus<Mutation>(environment, {

@@ -4,7 +4,7 @@ import type { LeaveRaidQueueMutation as Mutation } from '@/__generated__/LeaveRa
 import type { LatLng } from '@/core/geo/LatLng'
 import { changeStatus } from './changeStatus'
 
-/** The person waits no longer, be it for a raid, for the others or as a host. */
+/** Ends the person's wait, be it for a raid, for the others or as a host. */
 export const LeaveRaidQueueMutation = {
   commit: (environment: Environment, location: LatLng) =>
     changeStatus<Mutation>(environment, {

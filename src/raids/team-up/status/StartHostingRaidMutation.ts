@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { StartHostingRaidMutation as Mutation } from '@/__generated__/StartHostingRaidMutation.graphql'
 import { changeStatus } from './changeStatus'
 
-/** The person looks for others to play the raid of a gym. */
+/** Starts looking for others to play the raid of a gym with the person. */
 export const StartHostingRaidMutation = {
   commit: (environment: Environment, mapObjectId: string) =>
     changeStatus<Mutation>(environment, {

@@ -40,7 +40,8 @@ export type TeamUpStatus = Omit<TeamUpFragment_MrlRaidLobbyStatus$data, ' $fragm
 const NOTHING: TeamUpStatus = { queueing: false, queueingSince: null, lobby: null }
 
 /**
- * Where the person stands in team-up, with all that its screens draw. Every change of it brings this fragment in its answer.
+ * The person's status in team-up, with everything that its screens draw. The response to every change of it contains
+ * this fragment.
  */
 export const useTeamUpStatus = (
   status: TeamUpFragment_MrlRaidLobbyStatus$key | null | undefined,

@@ -7,8 +7,8 @@ import { fetchLobbyStatus } from './fetchLobbyStatus'
 type Status = Awaited<ReturnType<typeof fetchLobbyStatus>>
 
 /**
- * Sends a mutation that changes where the person stands in team-up. `isDone` tells by their status whether it has come
- * about, for when the answer is lost.
+ * Sends a mutation that changes the person's status in team-up. If the response is lost, `isDone` tells from their
+ * latest status whether the change was made.
  */
 export const changeStatus = <Mutation extends MutationParameters>(
   environment: Environment,

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { fetchLobbyStatus_Query } from '@/__generated__/fetchLobbyStatus_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks where the person stands in team-up. */
+/** Asks for the person's status in team-up. */
 export async function fetchLobbyStatus(environment: Environment) {
   const { me } = await fetchData<fetchLobbyStatus_Query>(
     environment,

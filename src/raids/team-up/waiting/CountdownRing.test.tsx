@@ -32,7 +32,7 @@ it.each([
   expect(getShown()).toBe(shown)
 })
 
-it('counts down, and says so a second after 0, once', () => {
+it('counts down, and reports the end once, a second after 0', () => {
   const { onFinish, extend } = open(2.5)
   wait(501)
   expect(getShown()).toBe(1)
@@ -50,7 +50,7 @@ it('counts down, and says so a second after 0, once', () => {
   expect(onFinish).toHaveBeenCalledTimes(2)
 })
 
-it('also says so when the time was over from the start', () => {
+it('also reports the end when the time was over from the start', () => {
   const { onFinish } = open(-5)
   wait(999)
   expect(onFinish).not.toHaveBeenCalled()
@@ -66,7 +66,7 @@ it('shows the time that is really left after the phone has slept', () => {
   expect(getShown()).toBe(19)
 })
 
-it('tells screen readers twice how much is left', () => {
+it('tells screen readers twice how much time is left', () => {
   open(60)
   const heard: string[] = []
   for (let second = 0; second <= 60; second++) {

@@ -8,7 +8,7 @@ import { ANSWER_WINDOW_MS } from './getAnswerDeadline'
 import { getSecondsLeft } from './getSecondsLeft'
 import { useRedrawIn } from './useRedrawIn'
 
-/** When screen readers say how many seconds are left, and for how many the text stands there. */
+/** The seconds left at which screen readers say so, and for how many seconds that text stays. */
 const SPOKEN_AT = [30, 10]
 const SPOKEN_FOR = 3
 
@@ -17,11 +17,11 @@ const CIRCLE = { cx: 14, cy: 14, r: 12, pathLength: ANSWER_WINDOW_MS / TimeMs.SE
 interface Props {
   /** In epoch milliseconds, at most a minute away. */
   deadline: number
-  /** Called a second after the ring has come to 0. */
+  /** Called a second after the ring has reached 0. */
   onFinish: () => void
 }
 
-/** The seconds that are left to answer, in a ring that closes meanwhile. */
+/** The seconds left to answer, in a ring that closes meanwhile. */
 export function CountdownRing({ deadline, onFinish }: Props) {
   const { t } = useTranslation()
   const secondsLeft = getSecondsLeft(deadline)

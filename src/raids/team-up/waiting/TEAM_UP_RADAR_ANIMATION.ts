@@ -19,7 +19,7 @@ const FRAMES = { ip: 0, op: 246 }
 
 const common = { frames: [FRAMES.ip, FRAMES.op] as [number, number], position: fixed([SIZE / 2, SIZE / 2]) }
 
-/** The frames in which a ring sets out, and how many it takes. */
+/** The frames in which the rings start, and how many frames each takes. */
 const RING_STARTS = [0, 52, 110, 161]
 const RING_FRAMES = 85
 
@@ -46,7 +46,7 @@ export const TEAM_UP_RADAR_ANIMATION: VectorAnimation = {
   layers: [
     shapeLayer({ ...common, name: 'person', shapes: [ellipse(44), fill(ACCENT)] }),
     ...RING_STARTS.map(drawRing),
-    // It lies over the sweep, whose white end so becomes as pale as the rest.
+    // Lies over the sweep, so that its white end becomes as pale as the rest.
     shapeLayer({
       ...common,
       name: 'surroundings',

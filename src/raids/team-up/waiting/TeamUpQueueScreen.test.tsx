@@ -12,7 +12,7 @@ const phone = await vi.hoisted(async () => {
 })
 afterAll(() => phone.remove())
 
-it.each([true, false])('promises to notify people whose phone may ring (%s)', (hasNotificationPermission) => {
+it.each([true, false])('promises to notify people only if it can (%s)', (hasNotificationPermission) => {
   // The radar reports that it can't play without a worker.
   vi.spyOn(console, 'error').mockReturnValue()
   render(

@@ -21,11 +21,11 @@ interface Props {
   isLong?: boolean
   /** Only for a host: the gym of the raid. */
   hostedGymId?: string
-  /** Where it is missing, people can't leave. */
+  /** Without it, people can't leave. */
   leave?: () => Promise<void>
 }
 
-/** Somebody waits for the others. */
+/** Shown while somebody waits for others. */
 export function TeamUpQueueScreen({ step, header, subtitle, isLong = false, hostedGymId, leave }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()

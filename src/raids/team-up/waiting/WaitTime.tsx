@@ -6,7 +6,7 @@ import { useTeamUpFlow } from '../TeamUpFlowContext'
 import { useRedrawIn } from './useRedrawIn'
 import styles from './WaitTime.module.css'
 
-/** For how long the person has been looking for others, in minutes and seconds. */
+/** How long the person has been looking for others, in minutes and seconds. */
 export function WaitTime() {
   const { t } = useTranslation()
   const { queueingSince } = useTeamUpFlow().status

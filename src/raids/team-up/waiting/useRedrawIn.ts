@@ -1,7 +1,9 @@
 import { useEffect } from 'react'
 import { useRedraw } from '@/core/time/useRedraw'
 
-/** Draws the component again after so many milliseconds, counted anew each time that it is drawn. With `null`, it stays. */
+/**
+ * Renders the component again after this many milliseconds, which start anew with each render. With `null`, it doesn't.
+ */
 export function useRedrawIn(delayMs: number | null): void {
   const redraw = useRedraw()
   useEffect(() => {

@@ -15,7 +15,10 @@ const DEFAULT_STYLE = { ...DEFAULT_TILE_STYLE, ...DEFAULT_LABEL_STYLE, placeLabe
 type Style = typeof DEFAULT_STYLE
 const STYLE_KEYS = Object.keys(DEFAULT_STYLE) as (keyof Style)[]
 
-/** The element's property for a part of the style, such as `roadXlMeters`, which the framework makes of "road-xl-meters". */
+/**
+ * The element's property for a part of the style, such as `roadXlMeters`, which the framework derives from
+ * "road-xl-meters".
+ */
 const toStyleProperty = (key: keyof Style): string =>
   key === 'labelEnabled' ? 'enableLabels' : camelCase(key)
 
@@ -28,15 +31,15 @@ type MaterialKey = `${TileLayerName}Material`
 const toMaterialKey = (layer: TileLayerName): MaterialKey => `${layer}Material`
 const MATERIAL_KEYS = TILE_LAYERS.map(toMaterialKey)
 
-/** A latitude and a longitude, as the framework reads two numbers. */
+/** A latitude and a longitude, in the framework's form for two numbers. */
 export interface LatLngData {
   latLng: { x: number; y: number }
 }
 
-/** Nowhere, until somebody says where. */
+/** Nowhere, until a place is set. */
 export const NOWHERE = { type: 'vec2', default: { x: -180, y: -360 } } as const
 
-/** The style's properties are there, too. */
+/** It also has the style's properties. */
 interface MapData extends LatLngData, Record<MaterialKey, string> {
   enableGps: boolean
   /** In metres. */
@@ -55,7 +58,7 @@ export const MAP_SCHEMA: Schema<MapData> = {
 
 export const MAP_ATTRIBUTES = nameAttributes(MAP, MAP_SCHEMA)
 
-/** What a theme changes of a map. Attributes of the map count more. */
+/** What a theme changes about a map. The map's own attributes take precedence. */
 export interface MapLook {
   materials: Partial<LayerMaterials>
   style: Partial<Style>
@@ -90,13 +93,13 @@ export class MapEntity implements ComponentLife<MapData> {
     if (hasChanged(['latLng', 'radius'])) this.show(data)
   }
 
-  /** The framework itself keeps the value of an attribute that has been removed. */
+  /** Resets attributes that have been removed, as the framework itself keeps their values. */
   private resetRemoved(changes: MutationRecord[]): void {
     const removed = changes
       .map((change) => change.attributeName!)
       .filter((name) => !this.element.hasAttribute(name))
     for (const name of removed) this.element.removeAttribute(MAP, MAP_ATTRIBUTES[name]!.split('.')[1])
-    // A layer that was hidden by an empty attribute has the same value without it.
+    // A layer that was hidden by an empty attribute has the same value without it, so nothing else would show it again.
     if (removed.length) this.applyMaterials()
   }
 
@@ -140,7 +143,7 @@ export class MapEntity implements ComponentLife<MapData> {
     if (!selector) return null
     const found = this.element.sceneEl.querySelector<Entity & { material?: Material }>(selector)
     const material = found?.material ?? found?.components?.material?.material
-    // An element further down in the page gets its material later.
+    // An element further down the page gets its material later.
     if (found?.hasLoaded === false) found.addEventListener('loaded', this.applyMaterials, { once: true })
     else if (!material) console.warn(`Could not find requested material ${selector}`)
     return material ?? null
@@ -164,7 +167,7 @@ export class MapEntity implements ComponentLife<MapData> {
     const [lat, lng] = [round(motion.lat), round(motion.lng)]
     if (lat === latLng.x && lng === latLng.y) return
     this.element.setAttribute('lat-lng', `${lat} ${lng}`)
-    // Only the map's own element takes it from there.
+    // Elements other than the map's own don't read that attribute.
     this.element.setAttribute(MAP, { latLng: { x: lat, y: lng } })
     this.element.emit('motion', { direction: motion.direction, kmh: motion.kmh })
   }
@@ -176,7 +179,7 @@ export class MapEntity implements ComponentLife<MapData> {
   }
 }
 
-/** Calls back with the map of an element, as soon as it has one. The returned function ends the waiting. */
+/** Calls back with the map of an element, as soon as it has one. The returned function stops the waiting. */
 export function awaitSceneMap(element: Entity, onMap: (map: SceneMap) => void): () => void {
   const entity = findLife<MapEntity>(element, MAP)
   if (entity) onMap(entity.sceneMap)

@@ -7,9 +7,9 @@ import { awaitSceneMap, type LatLngData, NOWHERE } from './MapEntity'
 export const MAP_POINT = 'glenmora-map-point'
 
 interface MapPointData extends LatLngData {
-  /** The size of the element's content, if that is 1 long. */
+  /** How many metres on the ground a length of 1 in the element's content covers. */
   meters: number
-  /** The least size, as a part of the width of a tile. */
+  /** The minimum size, as a fraction of a tile's width. */
   min: number
 }
 
@@ -19,7 +19,7 @@ export const MAP_POINT_SCHEMA: Schema<MapPointData> = {
   min: { default: 0 },
 }
 
-/** Keeps an element inside of the map's at a place. */
+/** Keeps an element inside the map's element at its place. */
 export class MapPointEntity implements ComponentLife<MapPointData> {
   private map?: SceneMap
   private group?: Group

@@ -10,13 +10,13 @@ interface ThemeData {
 
 export const THEME_SCHEMA: Schema<ThemeData> = { theme: { default: 'orvendalight' } }
 
-/** An attribute as the page has set it, which changes of the attribute don't reach. */
+/** A copy of an attribute as the page has set it, which later changes don't affect. */
 const copyAttribute = (element: Entity, name: string): unknown => {
   const value = element.getDOMAttribute(name)
   return typeof value === 'object' && value ? { ...value } : value
 }
 
-/** Keeps nothing of the value before. */
+/** Keeps nothing of the former value. */
 const replaceAttribute = (element: Entity, name: string, value: unknown) => {
   if (value) element.setAttribute(name, value, true)
   else element.removeAttribute(name)
@@ -33,7 +33,7 @@ export class MapTheme implements ComponentLife<ThemeData> {
   constructor(private readonly element: Entity) {
     this.sky = element.sceneEl.querySelector<Entity>('a-sky')
     if (!this.sky) console.error('A map theme needs a sky in the scene')
-    // One that comes after the map in the page has no colours yet that could be kept.
+    // A sky that comes after the map in the page has no colours to keep yet.
     if (!this.sky?.hasLoaded) this.sky?.addEventListener('loaded', this.show, { once: true })
   }
 

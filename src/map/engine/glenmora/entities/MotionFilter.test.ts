@@ -14,7 +14,7 @@ function walk(place: { lat: number; lng: number }, from = HERE) {
   return filter.current(1000)!
 }
 
-it('knows nothing before the device has been found, and then begins there', () => {
+it('knows nothing until the device has been found, and then starts there', () => {
   const filter = new MotionFilter()
   expect(filter.current(0)).toBeUndefined()
   filter.observe(HERE)
@@ -27,7 +27,7 @@ it.each([
   ['north', { lat: latPlusMeter(52, 1000), lng: 13 }, 0],
   ['west', { lat: 52, lng: lngPlusMeter(52, 13, -1000) }, 1],
   ['east', { lat: 52, lng: lngPlusMeter(52, 13, 1000) }, -1],
-  // Both parts are the same here, which is a direction like any other.
+  // Goes equally far north and east, which is a direction like any other.
   ['north-east', { lat: latPlusMeter(52, 1000), lng: lngPlusMeter(52, 13, 1000) }, -1],
 ])('turns towards the %s', (_, place, sign) => {
   const { direction, kmh } = walk(place)
@@ -35,7 +35,7 @@ it.each([
   expect(Math.sign(Math.round(direction * 10))).toBe(sign)
 })
 
-it('never goes beyond where the device is, however long no frame was drawn', () => {
+it('never goes beyond the device, however long ago the last frame was drawn', () => {
   const filter = new MotionFilter()
   filter.observe(HERE)
   filter.current(0)

@@ -4,21 +4,21 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { latPlusMeter, lngPlusMeter } from '../offsetByMeters'
 
 export interface Motion extends LatLng {
-  /** In radians: 0 is north, and a quarter turn west. */
+  /** In radians: 0 is north, and a quarter turn is west. */
   direction: number
   kmh: number
 }
 
-/** After this time, a position has arrived where the device was reported. */
+/** How long a position takes to get to where the device was reported. */
 const FOLLOW_MS = 2 * TimeMs.SECOND
-/** Whoever is slower stands still, and keeps looking where they looked. */
+/** Anything slower counts as standing still, and keeps its direction. */
 const SLOWEST_KMH = 1
 
 const wrapAngle = (angle: number): number => Math.atan2(Math.sin(angle), Math.cos(angle))
 
 const between = (from: number, to: number, share: number) => from + (to - from) * share
 
-/** Makes a steady walk of the positions that a device reports from time to time. */
+/** Turns the positions that a device reports from time to time into a steady movement. */
 export class MotionFilter {
   private fix?: LatLng
   private latest?: Motion & { millis: number }

@@ -11,7 +11,7 @@ it('the camera looks at its target, and from lower down the nearer it is', () =>
   const look = () => {
     controls.tick()
     const way = target.clone().sub(object3D.position)
-    // Cameras look against their z axis.
+    // Cameras look along their negative z axis.
     const ahead = object3D.getWorldDirection(new Vector3()).negate()
     expect(ahead.angleTo(way)).toBeCloseTo(0, 3)
     return { distance: way.length(), height: -way.y }

@@ -8,7 +8,7 @@ import type { ComponentLife, Entity, Schema } from './framework'
 interface ControlsData {
   /** What the camera looks at. */
   target: { x: number; y: number; z: number }
-  /** How far above the horizon the camera stands at its nearest and at its farthest, in degrees. */
+  /** How far above the horizon the camera is at its nearest and at its farthest, in degrees. */
   minAngle: number
   maxAngle: number
   minDistance: number
@@ -23,7 +23,7 @@ export const CONTROLS_SCHEMA: Schema<ControlsData> = {
   maxDistance: { default: 1 },
 }
 
-/** Exactly overhead, the camera wouldn't know what is up in the picture. */
+/** Looking straight down, the camera wouldn't know which way is up in the picture. */
 const LAST_ANGLE = 89.99
 
 const preventDefault = (event: Event) => event.preventDefault()
@@ -34,7 +34,7 @@ export class OrbitControls implements ComponentLife<ControlsData>, Gestures {
   private distance = 0
   /** Around the target, in radians: 0 is south of it. */
   private azimuth = 0
-  /** Where a turn has begun. */
+  /** Where the current turn began. */
   private held = { azimuth: 0, angle: 0 }
   private stopListening = () => {}
   private readonly pose = new Object3D()
@@ -89,7 +89,7 @@ export class OrbitControls implements ComponentLife<ControlsData>, Gestures {
       y + this.distance * Math.sin(elevation),
       z + reach * Math.cos(this.azimuth),
     )
-    // An object looks along its z axis, and a camera against it.
+    // An object faces along its z axis, but a camera faces the other way.
     pose.lookAt(
       pose.position
         .clone()
@@ -102,7 +102,7 @@ export class OrbitControls implements ComponentLife<ControlsData>, Gestures {
     this.element.object3D.rotation.copy(rotation)
   }
 
-  /** The direction from the middle of the map, as it is seen, to a finger. */
+  /** The direction on the screen from the middle of the map to a finger. */
   private getAngle({ x, y }: Point): number {
     const { canvas, camera } = this.element.sceneEl
     const middle = new Vector3().project(camera)

@@ -39,7 +39,7 @@ it('tells each point how far away it is, whenever that changes', async () => {
   expect(watcher.setLatLng).toHaveBeenCalledWith(0, 0)
 })
 
-it('a report without a name replaces no point that has one, and what the project names stays', async () => {
+it('a report without a name never replaces a point that has one, and the project’s points stay', async () => {
   const { onVisible, onHidden } = await start()
   const [point] = map.children
   onVisible({ ...fountain, name: '' })
@@ -47,7 +47,7 @@ it('a report without a name replaces no point that has one, and what the project
   expect([...map.children]).toEqual([point])
 })
 
-it('waits for the AR engine, and finds the points again that were there before', async () => {
+it('waits for the AR engine, and finds the points that were there before', async () => {
   const { tolvanes } = await start()
   tolvanes.remove()
   const engine = window.QV9
@@ -59,7 +59,7 @@ it('waits for the AR engine, and finds the points again that were there before',
   expect(map.children).toHaveLength(1)
 })
 
-it('points that are only near come and go, and get their names later', async () => {
+it('points that are merely nearby come and go, and get their names later', async () => {
   const { tolvanes, onVisible, onHidden } = await start({ ...DATA, projectTolvanes: false })
   onVisible({ ...fountain, name: '' })
   onVisible(fountain)

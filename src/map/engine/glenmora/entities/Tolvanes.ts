@@ -40,9 +40,9 @@ interface TolvanesData {
   primitive: string
   meters: number
   min: number
-  /** Shows the points of the project. */
+  /** Shows the project's points. */
   projectTolvanes: boolean
-  /** Shows the points around. */
+  /** Shows the points nearby. */
   nearbyTolvanes: boolean
 }
 
@@ -56,11 +56,11 @@ export const TOLVANES_SCHEMA: Schema<TolvanesData> = {
 
 const PICTURE_SIZE = '=w256-h256-p'
 
-/** The points that have been added, and whether they have a name. They stay if the component is taken away. */
+/** The points that have been added, and whether they have a name. They stay when the component is removed. */
 const points = new WeakMap<Element, { isNamed: boolean }>()
 
 interface Tracked extends LatLng {
-  /** From the middle of the map, in whole metres, as the element has been told. */
+  /** From the middle of the map, in whole metres, as the element was last told. */
   distance?: number
 }
 
@@ -102,7 +102,7 @@ export class Tolvanes implements ComponentLife<TolvanesData> {
     const { id, name, lat, lng } = tolvane
     this.tracked.set(id, { lat, lng })
     const former = this.findPoint(id)
-    // A report without a name never replaces one that has it.
+    // A report without a name never replaces one with a name.
     if (former && (points.get(former)?.isNamed || !name)) return
     former?.remove()
     points.set(this.createPoint(tolvane), { isNamed: Boolean(name) })
@@ -132,7 +132,7 @@ export class Tolvanes implements ComponentLife<TolvanesData> {
   private hide(id: string): void {
     this.tracked.delete(id)
     const point = this.findPoint(id)
-    // The points of the project stay.
+    // The project's points stay.
     if (!point || (this.data?.projectTolvanes && points.get(point)?.isNamed)) return
     point.remove()
   }

@@ -3,7 +3,7 @@ import type { Motion } from './MotionFilter'
 
 type Handle = (motion: Pick<Motion, 'direction' | 'kmh'>) => void
 
-/** Listens to how the map around an element follows the device. The returned function ends that. */
+/** Listens to the motion of the map around an element, which follows the device. The returned function stops that. */
 function onMotion(element: Entity, handle: Handle): () => void {
   const map = element.parentElement!
   const listen = ({ detail }: Event & { detail?: Parameters<Handle>[0] }) => handle(detail!)
@@ -11,7 +11,7 @@ function onMotion(element: Entity, handle: Handle): () => void {
   return () => map.removeEventListener('motion', listen)
 }
 
-/** Turns an element to where the device goes. At first it looks north. */
+/** Turns an element in the direction that the device moves in. At first, it faces north. */
 export class MotionDirection implements ComponentLife<object> {
   private readonly stop: () => void
 
@@ -28,7 +28,7 @@ export class MotionDirection implements ComponentLife<object> {
   }
 }
 
-/** The names of the model's animations. One that is missing is replaced by the next slower one. */
+/** The names of the model's animations. A missing one is replaced by the next slower one. */
 interface WalkData {
   idle: string
   walk: string
@@ -39,7 +39,7 @@ interface WalkData {
 const NO_CLIP = { type: 'string', default: '' } as const
 export const WALK_SCHEMA: Schema<WalkData> = { idle: NO_CLIP, walk: NO_CLIP, run: NO_CLIP, drive: NO_CLIP }
 
-/** From which speed on, in km/h, the fastest first. */
+/** The speed from which each animation plays, in km/h, the fastest first. */
 const SPEEDS: [kmh: number, clip: keyof WalkData][] = [
   [25, 'drive'],
   [8, 'run'],
@@ -52,7 +52,7 @@ export const chooseClip = (clips: WalkData, kmh: number): string =>
     .map(([, clip]) => clips[clip])
     .find(Boolean) ?? ''
 
-/** Lets a model stand, walk, run or drive, as fast as the device goes. */
+/** Makes a model stand, walk, run or drive, depending on the device's speed. */
 export class WalkAnimation implements ComponentLife<WalkData> {
   private kmh = 0
   private clip = ''

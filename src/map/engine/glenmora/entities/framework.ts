@@ -1,18 +1,18 @@
 import { isPlainObject, kebabCase, mapKeys } from 'es-toolkit'
 import type { Camera, Group, Material } from 'three'
 
-/** An element of the entity-component framework, in which other sites write their scenes. */
+/** An element of the entity-component framework that other sites build their scenes with. */
 export interface Entity extends HTMLElement {
   object3D: Group
   components: Record<string, { life?: unknown; material?: Material } | undefined>
   sceneEl: Entity & { canvas: HTMLCanvasElement; camera: Camera }
-  /** Until then, the components are not there. */
+  /** Whether the components are there yet. */
   hasLoaded: boolean
   emit(name: string, detail?: object, bubbles?: boolean): void
   getDOMAttribute(name: string): unknown
-  /** Sets one property of a component with its value, or several ones. With `true`, all others are as usual again. */
+  /** Sets one property of a component, or several. With `true` at the end, all others get their defaults again. */
   setAttribute(name: string, value: unknown, property?: unknown): void
-  /** With a property, that is as usual again. */
+  /** With a property, only that gets its default again. */
   removeAttribute(name: string, property?: string): void
 }
 
@@ -31,7 +31,7 @@ interface RegisteredComponent<Data> {
   life?: ComponentLife<Data>
 }
 
-/** What the framework puts on the page. */
+/** The framework's global object. */
 export interface Framework {
   registerComponent<Data>(
     name: string,
@@ -62,7 +62,7 @@ export interface ComponentLife<Data> {
   update?(data: Data, former: Partial<Data>): void
   /** Called with every frame. */
   tick?(data: Data): void
-  /** The scene begins to run, or goes on after a pause. */
+  /** The scene starts, or resumes after a pause. */
   play?(): void
   pause?(): void
   remove?(): void
@@ -71,12 +71,12 @@ export interface ComponentLife<Data> {
 interface Definition<Data> {
   name: string
   schema: Schema<Data>
-  /** Components of the same element that have to be there first. */
+  /** Components of the same element that have to be created first. */
   dependencies?: string[]
   create: (element: Entity) => ComponentLife<Data>
 }
 
-/** Registers a component whose state is an object of its own, in place of fields on the framework's. */
+/** Registers a component that keeps its state in an object of its own, instead of in the framework's object. */
 export function registerComponent<Data>(
   framework: Framework,
   { name, schema, dependencies, create }: Definition<Data>,
@@ -104,7 +104,8 @@ export function registerComponent<Data>(
       this.life = undefined
     },
   })
-  // In a text, the framework itself takes "lat-lng" for `latLng`. Here, it does so wherever a page sets properties.
+  // By itself, the framework only accepts "lat-lng" for `latLng` in strings. This makes it do so wherever a page sets
+  // properties.
   const { updateProperties } = prototype
   prototype.updateProperties = function (value, isWhole) {
     const data = isPlainObject(value) ? mapKeys(value, (_, key) => toPropertyName(String(key))) : value

@@ -16,7 +16,9 @@ declare global {
 
 let isRegistered = false
 
-/** Teaches the page's entity-component framework our elements. Without the framework, a later call can do that. */
+/**
+ * Registers our elements with the page's entity-component framework. If that hasn't loaded yet, a later call can do it.
+ */
 export function registerEntityComponents(): void {
   const { AFRAME: framework } = window
   if (!framework || isRegistered) return

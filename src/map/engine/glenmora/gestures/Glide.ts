@@ -1,7 +1,7 @@
 import type { Point } from '@/core/geo/mercator'
 import { prefersReducedMotion } from '@/ui/motion/motion'
 
-/** Only the last part of a drag says how fast the finger was, in milliseconds. */
+/** Only the last part of a drag determines the finger's speed. This is its length in milliseconds. */
 const MEMORY_MS = 100
 /** After this time, about a third of the speed is left. */
 const FADE_MS = 250

@@ -3,7 +3,7 @@ import { EventEmitter } from '@/core/events/EventEmitter'
 import type { View } from '../tiles/tileMath'
 import { attachMapGestures } from './attachMapGestures'
 
-it('the ground follows a finger, and comes nearer when the wheel turns away', () => {
+it('the ground follows a finger, and comes nearer when the wheel is turned forwards', () => {
   vi.useFakeTimers({ toFake: ['requestAnimationFrame'] })
   const element = document.createElement('div')
   Object.defineProperties(element, { clientWidth: { value: 400 }, clientHeight: { value: 200 } })

@@ -13,8 +13,8 @@ interface MovedMap {
 }
 
 /**
- * Lets hands on an element move the map of a scene, whose camera this doesn't know: it takes the shorter side of the
- * element for twice the radius. The returned function ends that.
+ * Lets gestures on an element move a scene's map. The scene's camera isn't known here, so the shorter side of the
+ * element is taken to show twice the radius. The returned function stops that.
  */
 export function attachMapGestures(element: HTMLElement, map: MovedMap, events: EventEmitter): () => void {
   let held = { x: 0, y: 0, view: map.currentView() }

@@ -45,7 +45,7 @@ it('a finger that hardly moves taps, and one that moves drags', () => {
   expect(gestures.tap).toHaveBeenCalledOnce()
 })
 
-it('two fingers enlarge by how far they go apart, and the one that stays drags on', () => {
+it('two fingers zoom in as they move apart, and the one that stays goes on dragging', () => {
   point('pointerdown', 0, 1)
   point('pointerdown', 100, 2)
   point('pointermove', 200, 2)
@@ -59,10 +59,10 @@ it('two fingers enlarge by how far they go apart, and the one that stays drags o
 })
 
 it.each([
-  ['the wheel turns away', { deltaY: -100 }, 1.19],
-  ['the wheel turns near', { deltaY: 100 }, 0.84],
-  ['two fingers on a trackpad go apart', { deltaY: -20, ctrlKey: true }, 1.19],
-])('when %s, the ground changes its size once it has come to rest', (_, turn, size) => {
+  ['the wheel is turned forwards', { deltaY: -100 }, 1.19],
+  ['the wheel is turned back', { deltaY: 100 }, 0.84],
+  ['two fingers on a trackpad move apart', { deltaY: -20, ctrlKey: true }, 1.19],
+])('when %s, the ground has changed its size by the time it comes to rest', (_, turn, size) => {
   wheel(turn)
   vi.advanceTimersByTime(2000)
   const factor = gestures.zoom.mock.calls.reduce((product, [factor]) => product * factor, 1)
@@ -83,7 +83,7 @@ it('two quick taps on the same spot make the ground twice as large', () => {
   expect(gestures.tap).toHaveBeenCalledTimes(3)
 })
 
-it('a drag goes on after the wheel has turned in it', () => {
+it('a drag goes on after the wheel was turned during it', () => {
   point('pointerdown', 10)
   point('pointermove', 30)
   wheel({ deltaY: -100 })
@@ -96,7 +96,7 @@ it('a drag goes on after the wheel has turned in it', () => {
   expect(gestures.endGesture).toHaveBeenCalledOnce()
 })
 
-it('hears nothing any more once that has ended', () => {
+it('reports nothing more once it has been stopped', () => {
   wheel({ deltaY: 100 })
   stop()
   point('pointerdown', 10)

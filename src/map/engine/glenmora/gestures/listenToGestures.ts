@@ -1,47 +1,49 @@
 import type { Point } from '@/core/geo/mercator'
 
-/** What hands do on an element. All points are pixels from its upper left corner. */
+/** The gestures that people make on an element. All points are in pixels from its upper left corner. */
 export interface Gestures {
   press(): void
   /** A finger or the mouse begins to drag. */
   startDrag(at: Point): void
-  /** What was under the finger at the start belongs here now. */
+  /** What was under the finger at the start should move here. */
   drag(to: Point): void
   /** Two fingers move apart, the wheel turns or somebody taps twice: `factor` is how much larger the ground becomes. */
   zoom(factor: number): void
-  /** All fingers have left, or the wheel rests. */
+  /** All fingers have been lifted, or the wheel has come to rest. */
   endGesture(): void
   tap(at: Point): void
 }
 
 /** A finger that taps moves less than this, in pixels. */
 const TAP_SLACK = 6
-/** Two taps make the ground twice as large if the second one comes so soon, in milliseconds, and so near. */
+/**
+ * A second tap makes the ground twice as large if it comes within this time, in milliseconds, and this near, in pixels.
+ */
 const SECOND_TAP_MS = 350
 const SECOND_TAP_REACH = 25
-/** After this time, about a third is left of the way that the wheel has turned. */
+/** After this time, the map still has to follow about a third of the wheel's turn. */
 const WHEEL_MS = 58
-/** The rest of the way that nobody sees, in zoom levels. */
+/** What is left of the wheel's turn when nobody can see it any more, in zoom levels. */
 const WHEEL_REST = 0.004
-/** How far a wheel turns until everything is twice as large, in its own pixels. */
+/** How far the wheel has to turn to make everything twice as large, in its own pixels. */
 const WHEEL_DOUBLES = 400
-/** Two fingers on a trackpad come as a wheel with the control key, in smaller steps. */
+/** A pinch on a trackpad is reported as a wheel with the control key, in smaller steps. */
 const TRACKPAD_DOUBLES = 80
 
 const getSpread = ([first, second]: Point[]) => Math.hypot(first!.x - second!.x, first!.y - second!.y)
 
-/** Listens to fingers, the mouse and its wheel, which then don't scroll the page. The returned function ends that. */
+/** Listens to fingers, the mouse and its wheel, which then don't scroll the page. The returned function stops that. */
 export function listenToGestures(element: HTMLElement, gestures: Gestures): () => void {
   const listening = new AbortController()
   const { touchAction } = element.style
   element.style.touchAction = 'none'
   const fingers = new Map<number, Point>()
-  /** Where the finger was that can begin to drag. */
+  /** Where the finger that may start a drag came down. */
   let start: Point | undefined
   let isDragging = false
   let hasMoved = false
   let firstTap: (Point & { time: number }) | undefined
-  /** The zoom levels that the wheel has turned and the map hasn't followed yet. */
+  /** How far the map still has to follow the wheel, in zoom levels. */
   let wheelWay = 0
   let wheelFrame = 0
   let followedAt = 0
@@ -55,7 +57,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     handle: (event: HTMLElementEventMap[Name]) => void,
   ) => element.addEventListener(name, handle, { signal: listening.signal, passive: false })
 
-  /** A finger that is still there goes on from where it is, with the ground that is under it now. */
+  /** A finger that is still down starts again from where it is, with the ground that is under it now. */
   const holdAnew = () => {
     isDragging = false
     start = [...fingers.values()][0]
@@ -72,13 +74,13 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     fingers.set(event.pointerId, toPoint(event))
     start = toPoint(event)
     isDragging = false
-    // A marker may go while a finger rests on it, and would take the end of the gesture with it.
+    // A marker may disappear while a finger rests on it, and the end of the gesture would be lost with it.
     if (hasMoved) for (const pointerId of fingers.keys()) element.setPointerCapture(pointerId)
     gestures.press()
   })
   listen('pointermove', (event) => {
     if (!fingers.has(event.pointerId)) return
-    // A menu or another window may have taken the end of the gesture.
+    // A menu or another window may have swallowed the end of the gesture.
     if (!event.buttons) return lift(event)
     const spread = fingers.size === 2 ? getSpread([...fingers.values()]) : 0
     const at = toPoint(event)
@@ -88,7 +90,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     if (!isDragging && (hasMoved || getSpread([start, at]) > TAP_SLACK)) {
       isDragging = true
       hasMoved = true
-      // From now on the finger moves the map wherever it goes. Before, this would take taps from markers.
+      // From now on, the finger moves the map wherever it goes. Any earlier, this would take taps away from markers.
       element.setPointerCapture(event.pointerId)
       gestures.startDrag(start)
     }
@@ -118,7 +120,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
     turnWheel(-event.deltaY / (event.ctrlKey ? TRACKPAD_DOUBLES : WHEEL_DOUBLES))
   })
   listen('click', (event) => {
-    // The browser also reports a click at the end of a mouse's drag.
+    // The browser also reports a click at the end of a drag with the mouse.
     if (hasMoved) return
     const at = toPoint(event)
     gestures.tap(at)
@@ -136,7 +138,7 @@ export function listenToGestures(element: HTMLElement, gestures: Gestures): () =
   }
 }
 
-/** For maps that hands don't move. */
+/** For maps that people can't move. */
 export function listenToTaps(element: HTMLElement, { tap }: Pick<Gestures, 'tap'>): () => void {
   const handle = ({ offsetX: x, offsetY: y }: MouseEvent) => tap({ x, y })
   element.addEventListener('click', handle)

@@ -10,8 +10,8 @@ it.each([
   ['that touches it', at(0, 0.1), false],
   ['across it', at(0, 0, Math.PI / 2), false],
   // Their boxes meet, but the names don't.
-  ['aslant before its corner', at(0.75, 0.5, Math.PI / 4), true],
-])('beside a name, one %s has room or not', (_, quad, hasRoom) => {
+  ['slanting past its corner', at(0.75, 0.5, Math.PI / 4), true],
+])('finds out whether there is room for another name %s', (_, quad, hasRoom) => {
   const registry = new LabelRegistry()
   registry.add('first', 1, 17, at(0, 0))
   expect(registry.add('second', 1, 17, quad)).toBe(hasRoom)

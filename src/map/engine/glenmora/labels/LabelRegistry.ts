@@ -10,18 +10,18 @@ interface Room {
 }
 
 /**
- * Knows where names are written, so that none covers another one. Once a name has its room, it keeps that, also while it
- * is out of view: it would come and go otherwise.
+ * Remembers where names are written, so that none covers another. Once a name has its place, it keeps that even while
+ * it is out of view. Otherwise, names would come and go.
  */
 export class LabelRegistry {
   private readonly sizes = new Map<string, number>()
-  /** For each zoom its own, as places are in tiles. */
+  /** One tree for each zoom, since positions are in tiles. */
   private readonly rooms = new Map<number, RBush<Room>>()
 
-  /** The size in which a name has been written before. */
+  /** The size at which a name has been written before. */
   getSize = (id: string): number | undefined => this.sizes.get(id)
 
-  /** Returns false if there is another name. */
+  /** Returns false if another name is in the way. */
   add(id: string, size: number, zoom: number, quad: Quad): boolean {
     const [xs, ys] = [quad.map(({ x }) => x), quad.map(({ y }) => y)]
     const room = {

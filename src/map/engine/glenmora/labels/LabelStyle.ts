@@ -1,8 +1,8 @@
-/** Sizes of names on the ground, as parts of a tile's width. */
+/** Sizes of names on the ground, as fractions of a tile's width. */
 export const DEFAULT_LABEL_STYLE = {
   placeLabelFontSize: 0.05,
   placeLabelPadding: 0.01,
-  /** Longer names go on in a second line. */
+  /** Longer names continue on a second line. */
   placeLabelMaxWidth: 1,
   roadLabelFontSize: 0.05,
   roadLabelPadding: 0.01,

@@ -9,7 +9,7 @@ import { type LabelFont, loadLabelFont } from './loadLabelFont'
 
 type Layer = 'place' | 'road'
 
-/** How much larger names are from a priority on. The first that fits counts. */
+/** How much larger names are from each priority upwards. The first match counts. */
 const LABEL_PRIORITY_CLASSES: Record<Layer, [priority: number, factor: number][]> = {
   place: [
     [7850, 2],
@@ -19,7 +19,7 @@ const LABEL_PRIORITY_CLASSES: Record<Layer, [priority: number, factor: number][]
   road: [[7500, 1.1]],
 }
 
-/** One can see through some houses, and then read what is behind them. */
+/** Names are drawn before houses, since some houses are transparent and show the names behind them. */
 const BEFORE_HOUSES = -1.5
 
 /** Writes the names of places and roads on the ground of one map. */
@@ -29,7 +29,7 @@ export class TileLabels {
   private font?: LabelFont | null
   private isLoading = false
 
-  /** `onFont` is called when tiles that have come without their names can get them. */
+  /** `onFont` is called when tiles that were built without their names can get them. */
   constructor(private onFont: () => void) {}
 
   setStyle(style: Partial<LabelStyle>): void {

@@ -3,7 +3,7 @@ import type { Point } from '@/core/geo/mercator'
 /** The corners of a label's box, one after the other. */
 export type Quad = readonly Point[]
 
-/** A box of this size whose middle is at a point, turned around it. The angle grows counter-clockwise, and y upwards. */
+/** A box of this size, centred on a point and turned around it. The angle grows counter-clockwise, and y upwards. */
 export function labelQuad({ x, y }: Point, angle: number, width: number, height: number): Quad {
   const [cosine, sine] = [Math.cos(angle), Math.sin(angle)]
   const corners = [
@@ -24,7 +24,7 @@ function project(quad: Quad, { x, y }: Point): [from: number, to: number] {
   return [Math.min(...places), Math.max(...places)]
 }
 
-/** Two quads are apart if there is a line between them, which then is parallel to one of their sides. */
+/** Two quads are apart if a line that is parallel to one of their sides separates them. */
 export function polygonsOverlap(first: Quad, second: Quad): boolean {
   const sides = [first, second].flatMap((quad) => quad.map((from, index) => [from, quad[(index + 1) % 4]!]))
   return sides.every(([from, to]) => {

@@ -8,14 +8,14 @@ export interface Glyph {
   y: number
   width: number
   height: number
-  /** From where the letter begins, and from the top of the line. */
+  /** Measured from where the letter begins, and from the top of the line. */
   xoffset: number
   yoffset: number
-  /** To where the next letter begins. */
+  /** The distance to where the next letter begins. */
   xadvance: number
 }
 
-/** What programs for bitmap fonts write, all in the picture's pixels. */
+/** The format that tools for bitmap fonts write. All sizes are in the picture's pixels. */
 interface FontDescription {
   info: { size: number; charset: string[] }
   common: { lineHeight: number; scaleW: number; scaleH: number }
@@ -27,7 +27,7 @@ export interface LabelFont extends Omit<FontDescription, 'chars'> {
   material: Material
 }
 
-/** In the picture, each colour tells the distance to the outline: 0.5 is on it, and 1 inside. */
+/** Each colour channel of the picture holds the distance to the outline: 0.5 is on it, and 1 is inside. */
 const DRAW_LETTERS = `
   vec3 distances = texture2D(map, vMapUv).rgb;
   float inside = max(min(distances.r, distances.g), min(max(distances.r, distances.g), distances.b));
@@ -43,9 +43,9 @@ function createLetterMaterial(texture: string): Material {
     color: '#22344f',
     map: new TextureLoader().load(texture),
     transparent: true,
-    // Flat houses, which are drawn later, only leave out the letters themselves.
+    // Keeps the transparent pixels around the letters from hiding flat houses, which are drawn later.
     alphaTest: 0.1,
-    // Above the ground, which is only a little lower.
+    // Keeps the letters above the ground, which is only a little lower.
     polygonOffset: true,
     polygonOffsetFactor: -4,
     polygonOffsetUnits: -400,
@@ -69,7 +69,7 @@ async function load({ fontFamily, fontTexture }: FontUrls): Promise<LabelFont | 
 
 const fonts = new Map<string, Promise<LabelFont | null>>()
 
-/** Loads the font that the library has been told of, once for the page: after a failure there is none. */
+/** Loads the font that the library was set up with, once for the page: after a failure, there is none. */
 export function loadLabelFont(): Promise<LabelFont | null> {
   const urls = getMapLibraryConfig().fontUrls.default
   if (!urls) {

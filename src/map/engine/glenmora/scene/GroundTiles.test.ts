@@ -17,7 +17,7 @@ const geometry = {
   roadLabels: [],
 } as unknown as TileGeometry
 
-/** The ids of the tiles that have come. */
+/** Matches the ids of the tiles that have loaded. */
 let arrived = /./
 const source = {
   maybeTile: (id: string) => (arrived.test(id) ? { geometry, byteLength: 0 } : undefined),
@@ -51,7 +51,7 @@ it.each([0, 51.5, -70])('tiles lie where their places are, at latitude %i', (lat
   }
 })
 
-it('keeps the former tiles until all new ones have come', () => {
+it('keeps the former tiles until all new ones have loaded', () => {
   const { ground, show } = open()
   const former = ground.children.length
   arrived = /^$/
@@ -74,7 +74,7 @@ it('keeps former tiles only where a new one is missing, and below the others', (
   }
 })
 
-it('shows the ground in another style as soon as it has come', () => {
+it('shows the ground in another style as soon as it has loaded', () => {
   const { ground, show } = open()
   const former = [...ground.children]
   arrived = /^$/

@@ -23,7 +23,9 @@ interface Shown {
 
 const getKey = ({ id, copy }: TileCoord) => `${id}/${copy}`
 
-/** How far former tiles lie below the new ones, which cover the parts that they already have. Nobody sees it. */
+/**
+ * How far former tiles lie below the new ones, which cover them where they have loaded. It is too little to be seen.
+ */
 const SUNK = 0.002
 
 const coversSameGround = (one: TileCoord, other: TileCoord): boolean => {
@@ -64,7 +66,7 @@ export class GroundTiles extends Group {
     }
   }
 
-  /** Where a new tile is still to come, the former ones stay, so that zooming never leaves a hole. */
+  /** Where a new tile has yet to load, the former ones stay, so that zooming never leaves a hole. */
   show(view: View, reach: ViewReach): void {
     const former = new Map(this.shown)
     const missing: TileCoord[] = []
@@ -89,7 +91,7 @@ export class GroundTiles extends Group {
     group.scale.setScalar(size)
   }
 
-  /** Undefined for a tile that is still to come. */
+  /** Undefined for a tile that has yet to load. */
   private getShown(tile: TileCoord): Shown | undefined {
     const shown = this.shown.get(getKey(tile))
     if (shown?.source === this.source) return shown

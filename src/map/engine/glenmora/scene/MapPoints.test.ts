@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { MapPoints } from './MapPoints'
 
-it('keeps things at their places and in their sizes, as far as they are in view', () => {
+it('keeps things at their places and at their sizes, and hides those out of view', () => {
   const points = new MapPoints()
   const view = { lat: 60, lng: 10, radius: 1000 }
   const near = points.addPoint({ lat: 60.001, lng: 10, meters: 100, min: 0 })
@@ -13,7 +13,7 @@ it('keeps things at their places and in their sizes, as far as they are in view'
   expect([near, far, nowhere].map(({ visible }) => visible)).toEqual([true, false, false])
   expect(near.position.z).toBeCloseTo(-0.111, 3)
   expect(near.scale.x).toBeCloseTo(0.1, 4)
-  // Half of a tile, which is 306 m wide there.
+  // Half a tile, which is 306 m wide there.
   expect(small.scale.x).toBeCloseTo(0.153, 3)
   points.updatePoint(far, { lat: 60, lng: 10, meters: 1, min: 0 })
   points.removePoint(near)

@@ -3,23 +3,23 @@ import { Group } from 'three'
 import type { LatLng } from '@/core/geo/LatLng'
 import { isOnMap, metersPerTile, toScene, type View, zoomForRadius } from '../tiles/tileMath'
 
-/** From farther away, so many things would be in view that none could be told from another. */
+/** From farther away, there would be too many things in view to tell them apart. */
 const FIRST_ZOOM = 10
 const MOST_IN_VIEW = 1000
 
 export interface MapPoint extends LatLng {
-  /** The size of what stands there. */
+  /** How many metres on the ground a length of 1 in the group covers. */
   meters: number
-  /** The least size, as a part of the width of the tiles in view. */
+  /** The minimum size, as a fraction of the width of the tiles in view. */
   min: number
 }
 
 interface Placed extends MapPoint {
-  /** Decides which points are left out where there are too many. It stays, so that they don't flicker. */
+  /** Decides which points are left out when there are too many. It never changes, so that they don't flicker. */
   order: number
 }
 
-/** Things at places of the land: each group is moved and scaled with the view, and hidden outside of it. */
+/** Things at places on the ground: each group moves and scales with the view, and is hidden outside it. */
 export class MapPoints extends Group {
   private readonly points = new Map<Group, Placed>()
 
@@ -53,7 +53,7 @@ export class MapPoints extends Group {
       if (zoom < FIRST_ZOOM || !isOnMap(point) || Math.hypot(x, y) > 1) continue
       const size = tileSize * Math.max(point.meters / metersPerTile(zoom, point.lat), point.min)
       group.position.set(x, 0, y)
-      // A scale of 0 has no way back to the shape of a thing, of which the library warns.
+      // The library warns about a scale of 0, which can't be inverted.
       group.scale.setScalar(size || Number.MIN_VALUE)
       inView.push([group, point])
     }

@@ -7,7 +7,7 @@ it.each([
   [(map: SceneMap) => map.viewRadius(0), /^Invalid radius:/],
   [(map: SceneMap) => map.viewRadius(2_000_001), /^Invalid radius:/],
   [(map: SceneMap) => map.viewRadius(Number.NaN), /^Invalid radius:/],
-])('says what makes no sense, and stays as it is: %s', (act, message) => {
+])('reports invalid values, and stays as it is: %s', (act, message) => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   const map = new SceneMap()
   map.view(1, 2)

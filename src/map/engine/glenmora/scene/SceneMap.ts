@@ -21,8 +21,8 @@ const logInvalidPlace = (lat: number, lng: number, use: string): void =>
 type ListenerKind = 'idle' | 'click' | 'drag'
 
 /**
- * The land around a place, for any scene: its middle is the origin, its radius 1 long, x goes east, y up and z south.
- * Other sites call this, too, so it also answers to what makes no sense, by a message in the console.
+ * The land around a place, for any scene: its middle is the origin, its radius is 1, x points east, y up and z south.
+ * Other sites call this, too, so it reports invalid values in the console.
  */
 export class SceneMap {
   private readonly root = new Group()
@@ -77,14 +77,14 @@ export class SceneMap {
     this.refresh()
   }
 
-  /** Layers that are left out get the usual material again. */
+  /** Layers that are left out get their default material again. */
   setMaterials(materials: Partial<LayerMaterials>): this {
     this.ground.setMaterials({ ...DEFAULT_MAP_MATERIALS, ...materials })
     this.onStale()
     return this
   }
 
-  /** What is left out is as usual again. The former ground stays until the new one has been built. */
+  /** Anything left out gets its default again. The former ground stays until the new one has been built. */
   setStyle(style: Partial<TileStyle & LabelStyle>): this {
     const former = this.tiles
     this.style = style
@@ -97,8 +97,8 @@ export class SceneMap {
   }
 
   /**
-   * Gives a group that stays at a place. What it holds is `meters` large if it is 1 long, but never smaller than `min`
-   * times the width of a tile.
+   * Returns a group that stays at a place. A length of 1 in it covers `meters` on the ground, but at least `min` times
+   * the width of a tile.
    */
   mapPointAdd(lat: number, lng: number, meters: number, min: number): Group {
     if (!isOnMap({ lat, lng })) logInvalidPlace(lat, lng, 'map point')
@@ -122,20 +122,20 @@ export class SceneMap {
   removeListener = (kind: ListenerKind, listener: (event?: object) => void): void =>
     this.events.off(kind, listener)
 
-  /** Lets hands on an element move the map, with the kind "map". "none" ends that. */
+  /** With the kind "map", gestures on an element move the map. "none" ends that. */
   setGestureHandler(element: HTMLElement, kind: string): void {
     this.stopGestures()
     this.stopGestures = kind === 'map' ? attachMapGestures(element, this, this.events) : () => {}
     if (kind !== 'map' && kind !== 'none') console.error('Invalid Gesture Handler')
   }
 
-  /** Call it when the WebGL context is lost: what was in there can't be freed any more once there is another one. */
+  /** Call it when the WebGL context is lost: what was in it can no longer be freed once there is a new one. */
   forgetContext(): void {
     this.ground.dropAll()
     this.refresh()
   }
 
-  /** Call it with every frame. */
+  /** Call it in every frame. */
   tick(): void {
     if (!this.isStale || !isOnMap(this.shown)) return
     this.isStale = false

@@ -26,7 +26,7 @@ const WIDEST_ANGLE = 60
 /** From here on there is only fog, in front of a sky of the same colour. */
 const SIGHT = 2 * CAMERA_DISTANCE
 
-/** The ground goes on a little beyond the picture, so that it is there before the picture gets there. */
+/** How far the ground extends beyond the picture, so that it has loaded before it comes into view. */
 const MARGIN = 0.15
 
 /** A pixel of a flat map at zoom 0, in tiles of that zoom. */
@@ -46,17 +46,17 @@ export class SceneView {
   /** Called with each new picture, before it is visible. */
   readonly drawListeners = new Set<() => void>()
   private readonly scene = new Scene()
-  /** Its own ones: a material keeps each renderer in memory that has ever used it. */
+  /** Clones, since a material keeps every renderer that has ever used it in memory. */
   private readonly materials = mapValues(GLENMORA_LAYER_MATERIALS, (material) => material?.clone() ?? null)
   private width = 1
   private height = 1
-  /** Not while another page of the app is in front. */
+  /** False while another page of the app is in front. */
   private isShown = false
   private frame = 0
   private isStale = false
   private readonly resizing = new ResizeObserver(() => {
     this.fit()
-    // A canvas that gets another size is emptied, so waiting for the next frame would make it flash.
+    // A canvas is emptied when its size changes, so waiting for the next frame would make it flash.
     this.drawNow()
   })
 
@@ -69,12 +69,12 @@ export class SceneView {
   ) {
     const { renderer, camera, scene, land } = this
     renderer.domElement.style.cssText = 'display:block;position:absolute;inset:0'
-    // The browser can drop the WebGL context, such as while the phone sleeps.
+    // The browser can drop the WebGL context, for example while the phone sleeps.
     renderer.domElement.addEventListener('webglcontextlost', () => land.forgetContext())
     renderer.domElement.addEventListener('webglcontextrestored', () => this.drawSoon())
     element.append(renderer.domElement)
 
-    // Looking straight down there is no sky, and ground that is still to come looks like bare land.
+    // Looking straight down, there is no sky, and ground that has yet to load looks like bare land.
     scene.background = new Color(tilt ? SKY : LAND)
     if (tilt) scene.fog = new Fog(SKY, 0.7 * SIGHT, SIGHT)
     const sun = new DirectionalLight('white', 1.1)
@@ -84,7 +84,7 @@ export class SceneView {
 
     const lean = toRadians(tilt)
     camera.position.set(0, Math.cos(lean), Math.sin(lean)).multiplyScalar(CAMERA_DISTANCE)
-    // Without this, a camera that looks straight down doesn't know what is up in the picture.
+    // Without this, a camera that looks straight down doesn't know which way is up in the picture.
     camera.up.set(0, 0, -1)
     camera.lookAt(0, 0, 0)
     this.moveTo(center, zoom)
@@ -142,7 +142,7 @@ export class SceneView {
     this.land.show({ ...center, radius: (metersPerPixel * this.height) / shownHeight })
   }
 
-  /** The way from the camera to what is at a pixel, 1 long. */
+  /** The direction from the camera to what is at a pixel, as a vector of length 1. */
   private lookAt({ x, y }: Point): Vector3 {
     const { camera } = this
     return new Vector3((2 * x) / this.width - 1, 1 - (2 * y) / this.height, 0.5)
@@ -178,8 +178,8 @@ export class SceneView {
   }
 
   /**
-   * Goes on until nothing has changed for a frame. An animation moves the map within a frame, where a request for the next
-   * one would come too late: the map would only draw every other frame.
+   * Runs until nothing has changed for a frame. An animation moves the map during a frame, when it is too late to ask
+   * for that frame: the map would only draw every other one.
    */
   private readonly drawFrame = (): void => {
     this.frame = this.isStale ? requestAnimationFrame(this.drawFrame) : 0

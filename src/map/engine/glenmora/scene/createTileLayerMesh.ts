@@ -14,7 +14,9 @@ import {
   type TileLayerName,
 } from '@/glenmora-maps/tile-worker/TileGeometry'
 
-/** Encloses a whole tile with its houses. Otherwise, each vertex would be looked at to find out what is in view. */
+/**
+ * Encloses a whole tile with its houses. Otherwise, the library would look at each vertex to find out what is in view.
+ */
 const AROUND_TILE = new Sphere(new Vector3(0.5, 0.5, 0), 0.8)
 
 function createTileLayerGeometry(layer: TileGeometryLayer): BufferGeometry {
@@ -33,7 +35,7 @@ function createTileLayerGeometry(layer: TileGeometryLayer): BufferGeometry {
   return geometry
 }
 
-/** In the smallest steps that the depth buffer knows. */
+/** In the smallest steps that the depth buffer can tell apart. */
 const DEPTH_STEP = 64
 
 /**

@@ -25,5 +25,5 @@ export function createMaterials({ layers }: Theme): LayerMaterials {
   return Object.fromEntries(materials)
 }
 
-/** What maps on other sites look like, unless these say otherwise. */
+/** What maps on other sites look like, unless the sites say otherwise. */
 export const DEFAULT_MAP_MATERIALS = createMaterials(THEMES.orvendalight!)

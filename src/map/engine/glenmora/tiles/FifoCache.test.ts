@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { FifoCache } from './FifoCache'
 
-it('forgets the oldest things once all together are too large, however often they are read', () => {
+it('forgets the oldest things once the total is too large, however often they are read', () => {
   const cache = new FifoCache(10)
   for (const id of ['a', 'b', 'c']) {
     cache.set(id, { byteLength: 4 })

@@ -2,7 +2,7 @@ interface Sized {
   byteLength: number
 }
 
-/** Keeps things until all together take too much memory. Then it forgets the oldest. */
+/** Keeps things until they take up too much memory together. Then it forgets the oldest. */
 export class FifoCache<Thing extends Sized> {
   private readonly things = new Map<string, Thing>()
   private byteLength = 0
@@ -11,7 +11,7 @@ export class FifoCache<Thing extends Sized> {
 
   get = (id: string): Thing | undefined => this.things.get(id)
 
-  /** Each id only once, as long as its thing is there. */
+  /** Only set an id again once its thing has been forgotten. */
   set(id: string, thing: Thing): void {
     this.things.set(id, thing)
     this.byteLength += thing.byteLength

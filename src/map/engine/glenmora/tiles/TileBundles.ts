@@ -12,11 +12,11 @@ interface Bundle {
   byteLength: number
 }
 
-/** Loads and opens each bundle once, as long as it is remembered. */
+/** Loads and opens each bundle only once while it is remembered. */
 export class TileBundles {
   private readonly bundles = new FifoCache<Bundle>(MOST_BYTES)
   private readonly coming = new Map<string, Promise<Bundle>>()
-  /** Those that couldn't be opened. The browser may have kept them like that. */
+  /** Bundles that couldn't be opened. The browser may have a damaged copy in its cache. */
   private readonly damaged = new Set<string>()
 
   constructor(private readonly workers: TileWorkerPool) {}

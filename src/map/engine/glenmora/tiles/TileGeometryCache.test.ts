@@ -14,7 +14,7 @@ const BYTES = new Uint8Array(4)
 const fetchBundle = vi.fn(async (_?: RequestCache) => new Response(BYTES))
 const workers = {
   async ask(kind: string, { data }: { data: Uint8Array<ArrayBuffer> }) {
-    // What a worker is given, the page has no longer.
+    // The page no longer has what it has handed to a worker.
     structuredClone(data, { transfer: [data.buffer] })
     return kind === 'decode-bundle' ? { '0-0-2': BYTES.slice(), '1-0-2': BYTES.slice() } : { layers: {} }
   },
@@ -35,7 +35,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-it('loads a bundle once for all of its tiles and styles, and leaves a tile empty that it lacks', async () => {
+it('loads a bundle once for all of its tiles and styles, and leaves missing tiles empty', async () => {
   const bundles = new TileBundles(pool)
   const cache = openCache(bundles)
   for (const id of ['0-0-2', '1-0-2', '2-0-2', '0-0-2']) expect(cache.maybeTile(id)).toBeUndefined()
@@ -48,7 +48,7 @@ it('loads a bundle once for all of its tiles and styles, and leaves a tile empty
   expect(cache.maybeTile('2-0-2')?.geometry).toBeNull()
 })
 
-it('asks again after a while for a tile that has not come', async () => {
+it('asks again after a while for a tile that could not be loaded', async () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
   fetchBundle.mockRejectedValueOnce(new Error('no network'))
   const cache = openCache()

@@ -21,22 +21,22 @@ export interface BuiltTile {
 const measure = (geometry: TileGeometry): number =>
   sumBy(Object.values(geometry.layers), ({ buffer, index }) => buffer.byteLength + index.byteLength)
 
-/** Builds each tile once in the same style, as long as it is remembered. */
+/** Builds each tile in one style, and only once while it is remembered. */
 export class TileGeometryCache {
   private readonly tiles = new FifoCache<BuiltTile>(MOST_BYTES)
   private readonly coming = new Set<string>()
-  /** Why tiles haven't come. Each reason is only said once, however many tiles are asked for again and again. */
+  /** Why tiles haven't loaded. Each reason is only logged once, however often tiles are asked for again. */
   private readonly reasons = new Set<string>()
 
   constructor(
     private readonly bundles: TileBundles,
     private readonly workers: TileWorkerPool,
     private readonly style: Partial<TileStyle>,
-    /** Called when a tile has come, or may be asked for again. */
+    /** Called when a tile has loaded, or may be asked for again. */
     private readonly onChange: () => void,
   ) {}
 
-  /** A tile that isn't there yet comes later. */
+  /** Undefined for a tile that has yet to load. */
   maybeTile(id: string): BuiltTile | undefined {
     const tile = this.tiles.get(id)
     if (!tile && !this.coming.has(id)) this.load(id)

@@ -27,7 +27,7 @@ afterEach(() => void vi.unstubAllGlobals())
 
 const open = (pool: TileWorkerPool) => pool.ask('decode-bundle', { data: new Uint8Array(1), key: '' })
 
-it('each request gets its own answer, or hears why there is none', async () => {
+it('each request gets its own answer, or learns why there is none', async () => {
   const pool = new TileWorkerPool()
   const [first, second] = [open(pool), open(pool)]
   workers[1]!.onmessage({ data: { messageId: 1, error: 'a wrong key' } })
@@ -36,7 +36,7 @@ it('each request gets its own answer, or hears why there is none', async () => {
   expect(await first).toEqual({})
 })
 
-it('a worker that has not started says so, and another one takes its place', async () => {
+it('when a worker doesn’t start, its request fails, and another worker takes its place', async () => {
   const pool = new TileWorkerPool()
   const lost = open(pool)
   workers[0]!.onerror({})
@@ -45,7 +45,7 @@ it('a worker that has not started says so, and another one takes its place', asy
   expect(workers).toHaveLength(9)
 })
 
-it('starts no workers for what arrives after the end', () => {
+it('starts no workers for requests that arrive after the end', () => {
   const pool = new TileWorkerPool()
   open(pool)
   pool.end()

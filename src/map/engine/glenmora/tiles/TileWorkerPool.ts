@@ -10,7 +10,7 @@ interface Waiting {
   reject: (error: Error) => void
 }
 
-/** Opens bundles and builds geometry beside the page's own thread. */
+/** Opens bundles and builds geometry outside the page's own thread. */
 export class TileWorkerPool {
   private readonly workers: (Worker | undefined)[] = []
   private readonly waiting = new Map<number, Waiting>()
@@ -25,7 +25,7 @@ export class TileWorkerPool {
       if (error) reject(new Error(error))
       else resolve(answer as never)
     }
-    // Its script has not loaded. The next request that is its turn starts another one.
+    // Its script has not loaded. The next request whose turn it is starts another one.
     worker.onerror = ({ message = '' }) => {
       worker.terminate()
       this.workers[index] = undefined
@@ -40,8 +40,8 @@ export class TileWorkerPool {
   }
 
   /**
-   * The workers take turns. The bytes in `data` belong to them afterwards. Once all is over, what still arrives gets no
-   * answer: it would start workers that nobody ends.
+   * The workers take turns. The bytes in `data` belong to them afterwards. After the end, requests get no answer, as
+   * they would start workers that nobody ends.
    */
   ask<Kind extends keyof TileRequests>(
     kind: Kind,

@@ -35,14 +35,14 @@ it.each([
 
 it.each([
   ['the first of two areas counts', '3-1-2', 7],
-  ['the last column ends at the 180th meridian, and the last row has a south', '3-3-2', 7],
-  ['an area has its own side of the world', '0-1-2', 8],
+  ['the last column ends at the 180th meridian, and the last row has a southern edge', '3-3-2', 7],
+  ['an area covers its own side of the world', '0-1-2', 8],
   ['the provider has no such level', '0-0-16', undefined],
 ])('%s', (_, bundle, epoch) => {
   expect(findMapAreaForBundle(bundle, settings)?.area.epoch).toBe(epoch)
 })
 
-it('asks with a signature, and tells what is not there from what has not come', async () => {
+it('signs its requests, and can tell a bundle that does not exist from one that could not be loaded', async () => {
   vi.stubEnv('QUILLMAR_APP_MAPTILE_SIGNING_KEY', 'secret')
   setInternalConfig({ serverOptions: { url: '/settings', payload: '{}', getAuth: async () => 'door' } })
   const answers = [Response.json({}), Response.json({ map_composition_root: settings })]
@@ -53,7 +53,7 @@ it('asks with a signature, and tells what is not there from what has not come', 
   answers.push(new Response('bytes'), new Response('', { status: 404 }), new Response('', { status: 503 }))
   expect(await fetchTileBundle('3-1-2')).toMatchObject({ key: 'key 7' })
   expect(fetch.mock.calls[1]![1]!.headers).toMatchObject({ Authorization: 'door' })
-  // By openssl, of "secret/7/2/3/1/4".
+  // Computed with openssl from "secret/7/2/3/1/4".
   expect(fetch.mock.calls[2]![0]).toBe('https://tiles.example/v0007/j1U68lBh3dc6ARJm0crHL1mLjVQ%3D')
   expect(await fetchTileBundle('3-1-2')).toBeNull()
   await expect(fetchTileBundle('3-1-2')).rejects.toThrow('503')

@@ -10,12 +10,12 @@ import { tileXYToLatLng } from './tileMath'
 
 type Place = [column: number, row: number, zoom: number]
 
-/** The tiles inside are so many zooms nearer than their bundle. */
+/** How many zoom levels nearer the tiles are than their bundle. */
 const LEVELS_INSIDE = 2
 
 const parseTileId = (id: string) => id.split('-').map(Number) as Place
 
-/** A bundle has the four by four tiles of a larger one's area, and its id. */
+/** A bundle holds the four by four tiles in the area of a larger tile, whose id it has. */
 export function bundleIdForTile(tileId: string): string {
   const [column, row, zoom] = parseTileId(tileId)
   const levels = Math.min(zoom, LEVELS_INSIDE)
@@ -42,7 +42,7 @@ export function findMapAreaForBundle(
 
 async function signTileBundleUrl(bundleId: string, { epoch }: MapArea): Promise<string> {
   const [column, row, zoom] = parseTileId(bundleId)
-  // Built in, so that it is also there on other sites.
+  // Built in, so that it is available on other sites, too.
   const signingKey = import.meta.env.QUILLMAR_APP_MAPTILE_SIGNING_KEY
   const text = [signingKey, epoch, zoom, column, row, zoom + LEVELS_INSIDE].join('/')
   const digest = await crypto.subtle.digest('SHA-1', new TextEncoder().encode(text))
@@ -50,16 +50,16 @@ async function signTileBundleUrl(bundleId: string, { epoch }: MapArea): Promise<
   return encodeURIComponent(signature.replaceAll('/', '-'))
 }
 
-/** Stores of files also say "forbidden" of a file that they don't have. */
+/** File stores also answer "forbidden" for a file that they don't have. */
 const MISSING = [403, 404]
 
 export interface SealedBundle {
   data: Uint8Array<ArrayBuffer>
-  /** Opens it. */
+  /** Decrypts it. */
   key: string
 }
 
-/** Null where the service has no ground. With the cache "reload", the browser's own copy of the bundle doesn't count. */
+/** Resolves to null where the service has no ground. With the cache "reload", the browser ignores its own copy. */
 export async function fetchTileBundle(
   bundleId: string,
   cache: RequestCache = 'default',

@@ -8,11 +8,11 @@ interface Shared {
   listeners: Set<() => void>
 }
 
-/** What all maps of the page have in common. */
+/** What all maps on the page share. */
 interface PageTiles {
   workers: TileWorkerPool
   bundles: TileBundles
-  /** Tiles in each style that a map has now. */
+  /** The tiles in each style that a map has at the moment. */
   styles: Map<string, Shared>
 }
 
@@ -36,7 +36,9 @@ export interface HeldTiles {
   release(): void
 }
 
-/** Gives a map its tiles. `onChange` is called when more of them are there. The workers end with the page's last map. */
+/**
+ * Gives a map its tiles. `onChange` is called when more of them have loaded. The workers end with the page's last map.
+ */
 export function holdTiles(style: Partial<TileStyle>, onChange: () => void): HeldTiles {
   page ??= startPage()
   const { styles, workers } = page

@@ -1,17 +1,17 @@
 interface ServerOptions {
   /** Where the settings of the tile service are. */
   url: string
-  /** Returns what the service wants to see in the `Authorization` header. */
+  /** Returns the `Authorization` header that the service expects. */
   getAuth: () => Promise<string>
   /** What the service is told about the library. */
   payload: string
 }
 
-/** A font for names on the ground, as programs for bitmap fonts write it. */
+/** A font for names on the ground, in the format that tools for bitmap fonts write. */
 export interface FontUrls {
   /** The address of its description, in JSON. */
   fontFamily: string
-  /** The address of the picture with its letters, as distances to their outlines. */
+  /** The address of the picture of its letters, which holds the distances to their outlines. */
   fontTexture: string
 }
 

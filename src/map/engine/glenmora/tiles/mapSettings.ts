@@ -4,7 +4,7 @@ import { getMapLibraryConfig } from './mapLibraryConfig'
 /** A service that hasn't answered by then isn't going to. */
 export const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
 
-/** Settings that are younger can't be outdated. */
+/** Settings younger than this can't be outdated. */
 const FRESH_MS = 10 * TimeMs.MINUTE
 
 /** A part of the world, with the key that opens its bundles. */
@@ -26,7 +26,7 @@ export interface MapTileProvider {
   max_tile_level: number
 }
 
-/** What the tile service says before the first bundle. */
+/** What the tile service says before the first bundle is loaded. */
 export interface MapSettings {
   map_area: MapArea[]
   map_provider: MapTileProvider[]
@@ -58,7 +58,7 @@ async function requestSettings(): Promise<MapSettings> {
 let settings: Promise<MapSettings> | undefined
 let askedAt = 0
 
-/** Asks once for the whole page. After a failure, the next call asks again. */
+/** Asks only once for the whole page. After a failure, the next call asks again. */
 export function fetchMapSettings(): Promise<MapSettings> {
   if (settings) return settings
   askedAt = Date.now()
@@ -69,7 +69,10 @@ export function fetchMapSettings(): Promise<MapSettings> {
   return settings
 }
 
-/** Epochs and keys change while a page stays open. Call it when a bundle can't be had: the next call may ask again. */
+/**
+ * Epochs and keys change while a page stays open. Call this when a bundle can't be loaded, so that `fetchMapSettings`
+ * may ask again.
+ */
 export function forgetOldMapSettings(): void {
   if (Date.now() - askedAt > FRESH_MS) settings = undefined
 }

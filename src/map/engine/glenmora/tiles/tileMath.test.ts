@@ -17,7 +17,7 @@ it.each([
   expect(zoomForRadius({ lat, lng: 0, radius })).toBe(zoom)
 })
 
-it('a view has about as many tiles at every latitude', () => {
+it('a view has about the same number of tiles at every latitude', () => {
   for (const lat of [0, 51, -52, 70, 84]) expect(cover(lat, 13, 5000).length).toBeLessThan(145)
 })
 

@@ -4,13 +4,15 @@ import { fromWorldPixel, type Point, toWorldPixel } from '@/core/geo/mercator'
 import { EARTH_RADIUS_METERS, toRadians } from '@/core/geo/sphere'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
 
-/** What a scene shows of the land: the middle is its origin, and the radius is 1 long in it. */
+/**
+ * The part of the land that a scene shows: its middle is the scene's origin, and its radius has a length of 1 there.
+ */
 export interface View extends LatLng {
   /** In metres. */
   radius: number
 }
 
-/** How far the ground goes from the middle of a view to each side, in its radii. */
+/** How far the ground extends to each side of a view's middle, in radii of the view. */
 export interface ViewReach {
   west: number
   east: number
@@ -21,10 +23,10 @@ export interface ViewReach {
 export interface TileCoord {
   /** Column, row and zoom, with "-" between them. */
   id: string
-  /** Zoomed out, the world is in view more than once. 0 is its copy in the middle, 1 the next one in the east. */
+  /** When zoomed out, the world is in view more than once. 0 is the copy in the middle, 1 the next one to the east. */
   copy: number
   zoom: number
-  /** Goes on beyond the 180th meridian, where the columns of the other side come again. */
+  /** Goes on counting beyond the 180th meridian, where the columns of the other side repeat. */
   column: number
   row: number
 }
@@ -34,7 +36,7 @@ const LAST_ZOOM = 17
 /** The largest radius at the equator, in metres, that is shown in tiles of the last zoom. */
 const NEAREST_RADIUS = 1650
 
-/** The whole world is a square on web-mercator maps, which ends here. */
+/** Web Mercator maps show the world as a square, which ends at this latitude. */
 export const LAST_LATITUDE = 85.05112877
 
 export const isOnMap = ({ lat, lng }: LatLng): boolean =>
@@ -45,7 +47,7 @@ const LARGEST_RADIUS = 2_000_000
 /** Whether a view can have this radius, in metres. */
 export const isRadius = (meters: number): boolean => meters > 0 && meters <= LARGEST_RADIUS
 
-/** At zoom 8, each tile has the size that the whole world has as a picture at zoom 0. */
+/** At zoom 8, the world is as many tiles wide as the flat maps are pixels wide at zoom 0. */
 const PICTURE_ZOOMS = 8
 
 /** Where a place lies at a zoom, in tiles from the upper left corner of the world. */
@@ -58,7 +60,9 @@ export const tileXYToLatLng = (point: Point, zoom: number): LatLng =>
 export const metersPerTile = (zoom: number, lat: number): number =>
   (EARTH_METERS * Math.cos(toRadians(lat))) / 2 ** zoom
 
-/** Towards the poles tiles are narrower, so a view would need more and more of them. */
+/**
+ * Tiles are narrower towards the poles, so the zoom is lower there: a view would need more and more tiles otherwise.
+ */
 export function zoomForRadius({ lat, radius }: View): number {
   const radiusAtEquator = radius / Math.cos(toRadians(lat))
   return clamp(Math.floor(LAST_ZOOM + Math.log2(NEAREST_RADIUS / radiusAtEquator)), 0, LAST_ZOOM)

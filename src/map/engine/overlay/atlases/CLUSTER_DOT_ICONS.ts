@@ -17,5 +17,5 @@ export type ClusterDotIcon = KeysOf<Row>
 
 export const DOT_COLORS: Record<ClusterDotIcon, string> = Object.assign({}, ...CLUSTER_DOT_ROWS)
 
-/** Where each dot stands in the picture `map-cluster-dots`. */
+/** Where each dot is in the picture `map-cluster-dots`. */
 export const CLUSTER_DOT_ICON_MAPPING = layOutDots(CLUSTER_DOT_ROWS, MARGIN)

@@ -7,5 +7,5 @@ export const PUBLIC_MAP_DOT_ROWS: readonly DotRow[] = [
   { park: DOT_COLORS.park, route: DOT_COLORS.route },
 ]
 
-/** Where each dot stands in the picture `community-map-cluster-dots`. */
+/** Where each dot is in the picture `community-map-cluster-dots`. */
 export const PUBLIC_MAP_DOT_ICON_MAPPING = layOutDots(PUBLIC_MAP_DOT_ROWS)

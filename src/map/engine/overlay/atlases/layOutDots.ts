@@ -3,10 +3,10 @@ import type { IconFrame } from '../layers/IconFrame'
 /** The side of each dot's square in a picture, in pixels. */
 export const DOT_SQUARE = 64
 
-/** The dots in a row of a picture, each with its colour. Beside it stands the same dot as it looks when it is selected. */
+/** The dots in a row of a picture, each with its colour. Beside each dot is the one that shows when it is selected. */
 export type DotRow = Readonly<Record<string, string>>
 
-/** Where each dot stands in its picture. `margin` is left out around those that are not selected. */
+/** Where each dot is in its picture. `margin` is cut off around those that are not selected. */
 export const layOutDots = (rows: readonly DotRow[], margin = 0): Record<string, IconFrame> =>
   Object.fromEntries(
     rows.flatMap((row, y) =>

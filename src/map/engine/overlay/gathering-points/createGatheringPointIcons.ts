@@ -5,7 +5,7 @@ import type { OverlayMapObject } from '../getMapObjectPosition'
 import { getDepth, type StackedIcon } from '../MapIcon'
 
 export interface GatheringPointIcon extends StackedIcon {
-  /** The icon while it is not selected. The name of the selected one has "Selected" at its end. */
+  /** The icon while it is not selected. The name of the selected one ends in "Selected". */
   icon: keyof typeof GRH_GATHERING_POINT_ICON_MAPPING
   /** The monster that is there now. */
   monster: { iconUrl: string | null; rating: number } | null

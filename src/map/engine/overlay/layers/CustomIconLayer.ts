@@ -23,7 +23,7 @@ import type { IconDescriptor, IconError, IconFrame, UsedIcon } from './IconFrame
 import { BLACK, QuadLayer, type QuadProps } from './QuadLayer'
 
 interface Props<Datum> {
-  /** A sheet with all icons. Without one, `getIcon` tells the address of each icon's own picture. */
+  /** A sheet with all icons. Without one, `getIcon` returns the address of each icon's own picture. */
   iconAtlas?: string | TextureSource | null
   iconMapping?: string | Record<string, IconFrame>
   /** Its alpha channel cuts every icon to the same shape. */

@@ -13,7 +13,7 @@ interface Props<Datum> {
   /** From 0 to 1, as a part of the distance field's reach. */
   textOutlineWidth: number
   textOutlineColor: Color
-  /** Where each letter stands in its text, across and down. */
+  /** Where each letter is in its text, across and down. */
   getIconOffsets: AccessorFunction<Datum, number[]>
 }
 

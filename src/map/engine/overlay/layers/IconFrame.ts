@@ -5,7 +5,7 @@ interface IconShape {
   /** The point of the picture that is put on the place, in texels from the left and the top. By default its centre. */
   anchorX?: number
   anchorY?: number
-  /** The picture gives the shape alone, `getColor` the colour. */
+  /** The picture only gives the shape, and `getColor` the colour. */
   mask?: boolean
 }
 

@@ -5,7 +5,7 @@ import { getCellCorners } from './getCellCorners'
 const round = (corners: [number, number][]) =>
   corners.map((corner) => corner.map((degrees) => Number(degrees.toFixed(3))))
 
-it('finds the corners of a quarter of a side of the earth', () => {
+it('finds the corners of a quarter of one of the earth’s six faces', () => {
   const corners = [
     [0, 0],
     [0, 45],
@@ -35,7 +35,7 @@ it.each([
 it.each([
   ['east', 179.99, 180],
   ['west', -179.99, -180],
-])('a cell in the far %s that ends where the date changes stays on its side', (_, lng, edge) => {
+])('a cell in the far %s that ends at the 180th meridian stays on its side', (_, lng, edge) => {
   const lngs = getCellCorners(s2CellToken(10, lng, 8)).map(([corner]) => corner)
   expect(lngs.filter((corner) => corner === edge)).toHaveLength(2)
   expect(lngs.every((corner) => Math.sign(corner) === Math.sign(edge))).toBe(true)

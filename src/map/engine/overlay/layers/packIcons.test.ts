@@ -35,7 +35,7 @@ it('icons keep their places in the texture, until unused ones leave too little r
   expect(third.height).toBe(128)
 })
 
-it('moving far over the map needs no larger texture than the icons that are visible at one time', () => {
+it('moving far across the map needs no larger texture than the icons that are visible at one time', () => {
   let packing = EMPTY_PACKING
   for (let step = 0; step < 200; step++) {
     const seen = use(step * 10, step * 10 + 40)

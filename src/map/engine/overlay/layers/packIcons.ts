@@ -9,7 +9,7 @@ export interface PackedIcon extends UsedIcon, IconFrame {}
 /** The positions of the icons in the texture: in rows, from left to right. */
 export interface IconPacking {
   icons: ReadonlyMap<string, PackedIcon>
-  /** Of the whole texture, a power of two. */
+  /** The height of the whole texture, a power of two. */
   height: number
   /** Where the next icon goes. */
   x: number

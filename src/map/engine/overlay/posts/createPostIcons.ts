@@ -8,7 +8,7 @@ export interface PostIcon extends StackedIcon {
 
 const PHOTO_SIZE = 36
 
-/** The middle of the photo, in pixels above the place on which the pin stands. */
+/** How far the middle of the photo is above the place that the pin points to, in pixels. */
 const RISE = 13
 
 /** A post is shown by its first photo. Posts without a photo are not on the map. */

@@ -5,7 +5,7 @@ import { getIconLayerProps, isSelected } from '../iconLook'
 import { CustomIconLayer } from '../layers/CustomIconLayer'
 import type { PostIcon } from './createPostIcons'
 
-/** A pin for each post, and in it the photo. */
+/** A pin for each post, with its photo inside. */
 export const createPostLayers = (posts: readonly PostIcon[], selectedId?: string): Layer[] => [
   new CustomIconLayer<PostIcon>({
     ...getIconLayerProps(selectedId),

@@ -11,7 +11,7 @@ import { SELECTED_DEPTH } from '../MapIcon'
 import type { RouteBadge } from './createRouteBadges'
 import type { RouteFlag } from './selectRoute'
 
-/** Where the number of routes stands, from the middle of their badge: to the right and down. */
+/** Where the number of routes is, from the middle of their badge: to the right and down. */
 const COUNT_OFFSET = [8, -8] as const
 
 /** The badges with the photos of their stops and the numbers of their routes, and the flags of the selected route. */

@@ -11,16 +11,16 @@ import type { SceneView } from '../../glenmora/scene/SceneView'
 import type { Camera, MapAdapter, MapEvents, MapLine, MapOptions, Placed } from '../MapAdapter'
 import type { MarkerPane } from '../MarkerPane'
 
-/** Around what is fitted into the map, in pixels. */
+/** The space around what is fitted into the map, in pixels. */
 const PADDING = 45
-/** How long the map takes to a place that is near, or from one zoom to the next. */
+/** How long the map takes to get to a nearby place, or from one zoom to the next. */
 const EASE_MS = 300
 
 export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   private restFrame = 0
-  /** Somebody moves the map and hasn't let go. */
+  /** Somebody is moving the map and hasn't let go. */
   private isInHand = false
-  /** The place that is to stay under the finger. */
+  /** The place that should stay under the finger. */
   private held: LatLng | null = null
   private hasZoomed = false
   private easeFrame = 0
@@ -46,7 +46,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   getZoom = () => this.view.getZoom()
   setZoom = (zoom: number) => this.easeTo({ zoom })
   panTo = (center: LatLng) => this.easeTo({ center })
-  /** Call it when the map has got another size, in which it shows other places. */
+  /** Call it when the map's size has changed, as it then shows other places. */
   resize = () => this.move({})
 
   moveCamera(camera: Camera): void {
@@ -91,7 +91,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
     const { minZoom = 0, maxZoom = 22 } = this.options
     const formerZoom = this.getZoom()
     const nextZoom = clamp(zoom, minZoom, maxZoom)
-    // The picture doesn't go beyond the northern and southern end of the world.
+    // The picture never goes beyond the northern and southern edges of the world.
     const last = Math.max(fromWorldPixel({ x: 0, y: this.element.clientHeight / 2 }, nextZoom).lat, 0)
     this.view.moveTo({ lat: clamp(center.lat, -last, last), lng: wrapLongitude(center.lng) }, nextZoom)
     if (nextZoom !== formerZoom) this.events.onZoomChanged()
@@ -114,7 +114,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
     if (center) this.panTo(center)
   }
 
-  /** The place that is so many pixels from the middle. */
+  /** The place this many pixels from the middle. */
   private findBeside(x: number, y: number): LatLng | null {
     const { clientWidth, clientHeight } = this.element
     return this.view.unproject({ x: clientWidth / 2 + x, y: clientHeight / 2 + y })
@@ -173,7 +173,7 @@ export class GlenmoraMapAdapter implements MapAdapter, Gestures {
   endGesture(): void {
     this.isInHand = false
     this.held = null
-    // After a pinch, the finger that leaves last is still quick, but doesn't mean to move the map.
+    // After a pinch, the last finger to leave is still quick, but isn't meant to move the map.
     if (this.hasZoomed) this.glide.stop()
     this.hasZoomed = false
     this.glide.start()

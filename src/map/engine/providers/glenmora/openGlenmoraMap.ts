@@ -18,10 +18,10 @@ setInternalConfig({
   },
 })
 
-/** The ground and its markers. Hands move the map from there, but not from the controls and cards over it. */
+/** The ground and its markers. Gestures on it move the map, but not those on the controls and cards above it. */
 function createStage(element: HTMLElement): HTMLElement {
   const stage = document.createElement('div')
-  // With `overflow:hidden`, the focus on a marker beyond the edge would scroll the markers away from their places.
+  // With `overflow:hidden`, focusing a marker beyond the edge would scroll the markers away from their places.
   stage.style.cssText = 'position:absolute;inset:0;overflow:clip;isolation:isolate'
   element.append(stage)
   return stage

@@ -3,8 +3,8 @@ import { TimeMs } from '@/core/time/TimeMs'
 const PATIENCE_MS = 3 * TimeMs.SECOND
 
 /**
- * A browser that has dropped a WebGL context usually gives it back, but not always. `onGone` is called if it doesn't. The
- * returned function ends that.
+ * A browser that has dropped a WebGL context usually restores it, but not always. `onGone` is called if it doesn't. The
+ * returned function stops watching.
  */
 export function watchContext(canvas: HTMLCanvasElement, onGone: () => void): () => void {
   const listening = new AbortController()

@@ -4,7 +4,7 @@ import { loadGoogleMaps } from './loadGoogleMaps'
 
 afterEach(() => vi.useRealTimers())
 
-it('asks for the script again once the former one has come without its files, but not while that is on its way', async () => {
+it('asks for the script again once the former one has loaded without its files, but not while it is still loading', async () => {
   vi.useFakeTimers()
   const append = vi.spyOn(document.head, 'append').mockReturnValue()
   const tryInVain = async () => {

@@ -4,12 +4,12 @@ import { timeout } from '@/core/time/timeout'
 
 const CALLBACK = 'onGoogleMapsLoaded'
 
-/** The script loads more files, and tells nobody when one of them doesn't come. */
+/** The script loads more files, and doesn't report when one of them fails. */
 const LIMIT_MS = 30 * TimeMs.SECOND
 
 let loading: Promise<typeof google.maps> | undefined
 
-/** The script that is on its way. A second one would disturb it. */
+/** The script that is loading. A second one would interfere with it. */
 let coming: HTMLScriptElement | undefined
 
 function createScript(): HTMLScriptElement {
@@ -18,7 +18,7 @@ function createScript(): HTMLScriptElement {
     key: AppConfig.get('QUILLMAR_APP_GOOGLE_MAPS_API_KEY'),
     v: 'quarterly',
     loading: 'async',
-    // For the names on the map.
+    // The language of the names on the map.
     language: document.documentElement.lang,
     callback: CALLBACK,
   }).toString()
@@ -30,7 +30,7 @@ function createScript(): HTMLScriptElement {
 
 const load = () =>
   new Promise<typeof google.maps>((resolve, reject) => {
-    // It came after the limit.
+    // It has loaded since, but after the limit.
     if (globalThis.google?.maps?.Map) return resolve(google.maps)
     Object.assign(window, { [CALLBACK]: () => resolve(google.maps) })
     const script = coming ?? createScript()

@@ -124,7 +124,7 @@ export class MapboxMapAdapter implements MapAdapter {
     }
     return {
       remove() {
-        // A removed map has no sources any more.
+        // A removed map no longer has any sources.
         if (!map.getSource(source)) return
         for (const layer of layers) map.removeLayer(layer)
         map.removeSource(source)

@@ -2,15 +2,15 @@ import type { ErrorEvent, Map as MapLibreMap } from 'maplibre-gl'
 
 type Tile = NonNullable<Parameters<MapLibreMap['refreshTiles']>[1]>[number]
 
-/** MapLibre's types leave these fields out. An error that is about no tile lacks them. */
+/** MapLibre's types leave these fields out. Errors that aren't about a tile lack them. */
 interface TileError extends ErrorEvent {
   sourceId?: string
   tile?: { tileID: { canonical: Tile } }
 }
 
 /**
- * MapLibre asks only once for each tile in view, also when that fails for want of a network. The returned function asks
- * again for all that have failed.
+ * MapLibre only asks once for each tile in view, even if that fails because there is no network. The returned function
+ * asks again for all that have failed.
  */
 export function collectMissingTiles(map: MapLibreMap): () => void {
   let missing: [sourceId: string, tile: Tile][] = []

@@ -1,8 +1,8 @@
 import type { ResourceType } from 'maplibre-gl'
 
 /**
- * Where Mapbox has what its styles name as "mapbox://…": styles, icons, letters, and the land itself. The map library only
- * knows addresses of the web. On older web views, it leaves the ending out of the icons' names.
+ * The web address of what Mapbox's styles call "mapbox://…": styles, icons, letters, and the land itself. The map
+ * library only understands web addresses. On older web views, it leaves out the extension of icon files.
  */
 export function findMapboxAddress(name: string, accessToken: string, type?: ResourceType): string {
   const [, kind = '', rest = ''] = /^mapbox:\/\/([^/]+)(.*)/.exec(name) ?? []

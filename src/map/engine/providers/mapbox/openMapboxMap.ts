@@ -21,7 +21,7 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
       url.startsWith('mapbox:')
         ? { url: findMapboxAddress(url, AppConfig.get('QUILLMAR_APP_MAPBOX_ACCESS_TOKEN'), type) }
         : undefined,
-    // Newer styles of Mapbox's say more than this library knows. It would refuse them as a whole.
+    // Mapbox's newer styles contain things that this library doesn't know. It would reject the whole style.
     validateStyle: false,
     center,
     zoom: zoom - ZOOM_SHIFT,

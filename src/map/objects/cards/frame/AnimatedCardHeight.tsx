@@ -1,7 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react'
 import styles from './AnimatedCardHeight.module.css'
 
-/** Most cards load within this time, so their lower placeholders don't change the height. */
+/** Most cards load within this time, so their shorter placeholders don't change the height. */
 const SHRINK_DELAY_MS = 500
 
 interface Props extends PropsWithChildren {
@@ -9,8 +9,8 @@ interface Props extends PropsWithChildren {
 }
 
 /**
- * Animates the change of height from one card to the next, so that the controls above don't jump. A lower placeholder
- * that is only shown for a moment changes nothing.
+ * Animates the change of height from one card to the next, so that the controls above don't jump. A shorter placeholder
+ * that only shows for a moment changes nothing.
  */
 export function AnimatedCardHeight({ ref, children }: Props) {
   const content = useRef<HTMLDivElement>(null)

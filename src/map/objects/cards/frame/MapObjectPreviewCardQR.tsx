@@ -49,7 +49,7 @@ export function MapObjectPreviewCardQR({ mapObjectId, isSelected = true }: Props
       >
         {({ mapObjectsById: [mapObject], me }) => {
           if (!me) return failure
-          // A link or a notification may lead to something that was removed since.
+          // A link or a notification may lead to something that has since been removed.
           if (!mapObject)
             return (
               <CardSurface>

@@ -9,7 +9,7 @@ interface Props {
   ids: readonly string[]
   selectedId: string
   onLeaf: (id: string) => void
-  /** Draws a card. Until people have leafed to it, a placeholder will do. */
+  /** Draws a card. Until people have swiped to it, a placeholder will do. */
   renderCard: (id: string, isReached: boolean) => ReactNode
 }
 

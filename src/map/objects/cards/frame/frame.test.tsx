@@ -117,7 +117,7 @@ it('shows the cards of three routes from one stop in a carousel, and loads each 
   await findCard('New name')
   expect(countQuestions()).toBe(3)
 
-  // Somebody taps on another one on the map.
+  // Somebody taps another one on the map.
   act(() => select(third, [first, second, third]))
   await findCard('Route 3')
   expect(countQuestions()).toBe(4)
@@ -126,7 +126,7 @@ it('shows the cards of three routes from one stop in a carousel, and loads each 
   expect(screen.queryByRole('article')).toBeNull()
 })
 
-it('says so when a link has selected what is gone', async () => {
+it('says so when a link leads to something that is gone', async () => {
   const { user, getSelected } = open('POST')
   act(() => select('washed-away'))
   await findCard('Sorry, this is no longer available')
@@ -156,7 +156,7 @@ it.each(['loaded', 'drawn'])(
 it.each<[string, (id: string) => Props | undefined]>([
   ['was deleted', () => undefined],
   ['was reported', (reportedId) => ({ reportedId })],
-  ['is of somebody blocked', () => ({ blockedAuthorId: 'farid' })],
+  ['is by somebody blocked', () => ({ blockedAuthorId: 'farid' })],
 ])('a post that %s takes its card and the selection with it', async (_, hide) => {
   const { backend, ids, getSelected, rerender } = open('POST')
   const [gone, other] = ids as [string, string]
@@ -182,7 +182,7 @@ it('closes when the phone’s back button is pressed', async () => {
   expect(screen.queryByRole('article')).toBeNull()
 })
 
-it('tells somebody that their post is hidden from the others', async () => {
+it('tells somebody that their post is hidden from others', async () => {
   const { backend, ids } = open('POST')
   backend.control.changeMapObject(ids[0]!, { isHidden: true, post: { authorId: 'ada' } })
   act(() => select(ids[0]!))

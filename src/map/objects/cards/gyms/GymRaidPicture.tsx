@@ -12,7 +12,7 @@ interface Props {
   phase: GymRaidPhase
 }
 
-/** The egg or the boss of a gym, and what is special about it. Nothing when its picture does not load. */
+/** The egg or the boss of a gym, and what is special about it. Renders nothing if its picture does not load. */
 export function GymRaidPicture({ phase, ...props }: Props) {
   const [failedUrl, setFailedUrl] = useState<string>()
   const { rating, eggImageUrl, bossImageUrl } = useFragmentData(

@@ -39,7 +39,7 @@ interface Props {
   phase: GymRaidPhase
 }
 
-/** What goes on at a gym: its raid, its flares, the people in its chat, and how far and how hard it is. */
+/** What is going on at a gym: its raid, its flares, the people in its chat, and how far away and how hard it is. */
 export function GymState({ phase, ...props }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()

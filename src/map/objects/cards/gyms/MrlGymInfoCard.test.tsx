@@ -38,7 +38,7 @@ const raid = (startTime: number, hatchTime: number, endTime: number, bossName = 
   eggImageUrl: '/egg.svg',
 })
 
-/** A gym of the town, in a state of its own. */
+/** Puts a gym of the town into a state. */
 function arrangeGym(state: object) {
   const backend = startBackend()
   const town = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
@@ -50,13 +50,13 @@ function arrangeGym(state: object) {
 
 it.each([
   ['no raid', null, []],
-  ['a raid that is to come', raid(5, 20, 65, ''), []],
+  ['a raid that has yet to start', raid(5, 20, 65, ''), []],
   ['an egg', raid(-5, 10, 55, ''), [`Raid starts at ${clock(10)}`]],
-  ['an egg of tomorrow', raid(-5, 725, 770, ''), [`Raid starts tomorrow at ${clock(725)}`]],
+  ['an egg that hatches tomorrow', raid(-5, 725, 770, ''), [`Raid starts tomorrow at ${clock(725)}`]],
   ['a boss', raid(-30, -15, 30), [`Fennoc until ${clock(30)}`]],
-  ['a boss that nobody has told yet', raid(-30, -15, 30, ''), [`Raid until ${clock(30)}`]],
+  ['a boss that is not known yet', raid(-30, -15, 30, ''), [`Raid until ${clock(30)}`]],
   ['a raid that is over', raid(-90, -75, -30), []],
-])('tells of %s', async (_, state, lines) => {
+])('shows the right lines for %s', async (_, state, lines) => {
   const { backend, id } = arrangeGym({ raid: state })
   renderWithBackend(<MapObjectPreviewCardQR mapObjectId={id} />, backend)
   await screen.findByText('Old Pump')
@@ -65,9 +65,9 @@ it.each([
 
 it.each([
   ['', 0],
-  [', also on a phone whose clock is an hour fast', 60],
+  [', even on a phone whose clock is an hour fast', 60],
 ])(
-  'tells how many flares burn since when, and who chats there whom the person may notice%s',
+  'says how many flares are burning and since when, and how many people chat there, without the blocked ones%s',
   async (_, aheadBy) => {
     vi.setSystemTime(at(aheadBy))
     hearBackendTime(new Date(NOON).toUTCString())
@@ -113,7 +113,7 @@ const Page = ({ id, hasMarker }: { id: string; hasMarker: boolean }) => (
 )
 
 it.each([true, false])(
-  'shows the boss when the egg hatches, with one question. Marker: %s',
+  'shows the boss when the egg hatches, after a single request. Marker: %s',
   async (hasMarker) => {
     const { backend, id, change } = arrangeGym({ raid: raid(-5, 1 / 6, 45, '') })
     const { rerender } = renderWithBackend(<Page id={id} hasMarker={hasMarker} />, backend)

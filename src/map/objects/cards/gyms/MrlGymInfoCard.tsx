@@ -33,7 +33,7 @@ const HostRaidButton = lazyPart(
 interface Props {
   mapObject: MrlGymInfoCard_mapObject$key
   me: MrlGymInfoCard_me$key
-  /** A tap on the card, where the card stands in a list. */
+  /** A tap on the card, if it is in a list. */
   onCardClick?: () => void
 }
 

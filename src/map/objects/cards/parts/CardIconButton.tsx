@@ -9,7 +9,7 @@ interface Props {
   onClick: () => void
 }
 
-/** A round button of a card. Its clicks are not passed on to the card. */
+/** A round button on a card. Its clicks are not passed on to the card. */
 export const CardIconButton = ({ name, icon, dataTestListId, onClick }: Props) => (
   <button
     type="button"

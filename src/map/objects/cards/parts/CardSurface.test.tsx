@@ -4,7 +4,7 @@ import { createPortal } from 'react-dom'
 import { expect, it, vi } from 'vitest'
 import { CardSurface } from './CardSurface'
 
-it('hears taps on the card, but not those in a dialog that it has opened', async () => {
+it('responds to taps on the card, but not to those in a dialog that it has opened', async () => {
   const onClick = vi.fn()
   render(
     <CardSurface onClick={onClick}>

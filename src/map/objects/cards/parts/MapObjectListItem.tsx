@@ -8,7 +8,7 @@ import styles from './MapObjectListItem.module.css'
 interface Props {
   title: string
   imageUrl?: string | null
-  /** Stands in the place of a picture that is missing or does not load. */
+  /** Shown in place of a picture that is missing or does not load. */
   fallback?: ReactNode
   /** Lies over the lower right corner of the picture. */
   detailImage?: ReactNode

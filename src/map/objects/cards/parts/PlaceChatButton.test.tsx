@@ -59,7 +59,7 @@ it('joins the chat of a place once, and then opens it', async () => {
   expect(viewPoiChat.mock.calls).toEqual([[id]])
 })
 
-it('asks first where nothing goes on, unless the person is there already', async () => {
+it('asks first when nothing is going on there, unless the person has joined already', async () => {
   const { user, button, joinPoiChat } = await openGym({ raid: null })
   const question = 'Join another gym with activities!'
   await user.click(button)
@@ -73,7 +73,7 @@ it('asks first where nothing goes on, unless the person is there already', async
   expect(joinPoiChat).toHaveBeenCalledTimes(1)
 })
 
-it('lets those who are in the chat of a quiet place go there at once', async () => {
+it('lets people who are in the chat of a quiet place go there at once', async () => {
   const { user, button, joinPoiChat } = await openGym({ raid: null, isThere: true })
   await user.click(button)
   expect(joinPoiChat).toHaveBeenCalledTimes(1)

@@ -2,8 +2,8 @@ import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { useGetQuillmarDialog } from '@/ui/get-quillmar/GetQuillmarDialogContext'
 
 /**
- * Returns a check to call before a card opens a chat, the share dialog or directions. Nobody can leave Morletta
- * from it: there the check shows how to get the phone app, and returns false.
+ * Returns a check to call before a card opens a chat, the share dialog or directions. Inside Morletta, none of these
+ * can open: the check shows how to get the phone app, and returns false.
  */
 export function useLeaveGameCheck(): () => boolean {
   const { showGetQuillmarDialog } = useGetQuillmarDialog()

@@ -18,13 +18,13 @@ const METERS_PER_DEGREE = 111_195
 beforeAll(() => import('../../../web-ar/WebARScene'))
 
 interface Situation {
-  /** How far the person is from the scene; null where the device does not know. */
+  /** How far the person is from the scene. Null if the device does not know. */
   meters?: number | null
   camera?: 'granted' | 'denied' | 'prompt'
   /** The person's answer when the app asks for the camera. */
   consent?: 'granted' | 'denied'
   dropURL?: string
-  /** What the browser says is there; nothing where it doesn't tell. */
+  /** The devices that the browser lists. Undefined if it can't list them. */
   devices?: MediaDeviceKind[]
 }
 
@@ -92,7 +92,7 @@ it.each<[string, Situation]>([
 
 const NO_CAMERA = 'Please enable camera permissions to view AR experience'
 
-it('does not take the camera for refused while the phone asks for it', async () => {
+it('does not treat the camera as refused while the phone is asking for it', async () => {
   const user = await launch({ camera: 'prompt', consent: 'granted' })
   await user.click(screen.getByRole('button', { name: 'Launch AR' }))
   await screen.findByTitle('AR scene')

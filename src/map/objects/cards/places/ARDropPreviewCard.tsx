@@ -21,7 +21,7 @@ interface Props {
   mapObject: ARDropPreviewCard_mapObject$key
 }
 
-/** A scene that can be seen through the camera by whoever stands near it. */
+/** A scene that people nearby can see through the camera. */
 export function ARDropPreviewCard(props: Props) {
   const { t } = useTranslation()
   const { resetMapSelection } = useMapPage()

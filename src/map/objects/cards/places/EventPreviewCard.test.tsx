@@ -16,7 +16,7 @@ beforeAll(() => Promise.all([EventDetailsProvider.loadAhead(), EventCard.loadAhe
 
 const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
 
-/** A meetup that starts in more than an hour. Later its card offers to check in instead of to join. */
+/** A meetup that starts in more than an hour. Closer to its start, its card offers to check in instead of to join. */
 function findMeetup({ data }: Backend) {
   const objects = findObjectsWithin(data.mapObjects, TOWN, ['EVENT'], false)
   const meetups = objects.map(({ id, event }) => ({ ...(event as PlannedMeetup), id }))

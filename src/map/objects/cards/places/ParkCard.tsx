@@ -15,7 +15,7 @@ interface Props {
   location: Location | null | undefined
 }
 
-/** What people learn of a park, with directions to it. Parks can't be opened in a game. */
+/** What people learn about a park, with directions to it. Parks can't be opened in a game. */
 export function ParkCard({ name, location }: Props) {
   const { t } = useTranslation()
   const { openGoogleMapsInBrowser } = useNavigationProvider()

@@ -18,7 +18,7 @@ interface Props extends Pick<ReturnType<typeof getPowerspotBattle>, 'hours' | 'i
   battle: Boss | null
 }
 
-/** Whom people can fight at a power spot and when, how far it is, and how hard. */
+/** Which boss people can fight at a power spot and when, how far away it is, and how hard. */
 export function BattleDetails({ battle, hours, isOpen, ...props }: Props) {
   const { t } = useTranslation()
   const { activeTime, inactiveTime, location } = useFragmentData(

@@ -15,7 +15,7 @@ import styles from './MeetupsForDropList.module.css'
 import { PlannedMeetups } from './PlannedMeetups'
 
 interface Props {
-  /** The place at which they are held. */
+  /** The place where they are held. */
   dropId: string
   /** A new value loads the list again. */
   refetchKey: number

@@ -51,13 +51,13 @@ it.each<[rating: string, flags: FeatureFlag[], buttons: number]>([
   const { backend, id, name } = startWithBattle(rating)
   renderWithBackend(<Card mapObjectId={id} flags={flags} />, backend)
   await screen.findByText(name)
-  // Gives the lazy-loaded button the time to appear.
+  // Gives the lazy-loaded button time to appear.
   await import('@/meetups/create/CreateEvent')
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(screen.queryAllByRole('button', { name: 'Create Meetup' })).toHaveLength(buttons)
 })
 
-it('leaves somebody their draft when the battle ends', async () => {
+it('keeps somebody’s draft when the battle ends', async () => {
   const { backend, id } = startWithBattle(GIGANTIC)
   const { user } = renderWithBackend(<Card mapObjectId={id} flags={[FeatureFlag.THV_MEETUPS]} />, backend)
   await user.click(await screen.findByRole('button', { name: 'Create Meetup' }))
@@ -72,7 +72,7 @@ it('leaves somebody their draft when the battle ends', async () => {
   expect(draft.isConnected).toBe(true)
 })
 
-it('tells when a battle opens that somebody waits for', async () => {
+it('says so when a battle that somebody is waiting for opens', async () => {
   const now = new Date(2030, 0, 1, 9, 59, 59)
   vi.useFakeTimers({ now, shouldAdvanceTime: true })
   const { backend, id } = startWithBattle('PLINTH_BATTLE_LEVEL_3')
@@ -107,7 +107,7 @@ it('lists what is planned there, the next meetup first, and counts again afterwa
   await waitFor(() => expect(screen.getByRole('button', { name: '2 Meetups' })).toBeTruthy())
 })
 
-it('a meetup that its host deletes leaves the list, also when the next list is late', async () => {
+it('a meetup that its host deletes disappears from the list, even if the next list comes late', async () => {
   const { backend, id } = startWithBattle(GIGANTIC)
   for (const name of ['Early', 'Late']) {
     const startsAt = Date.now() + TimeMs.HOUR

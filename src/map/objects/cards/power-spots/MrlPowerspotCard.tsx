@@ -19,7 +19,7 @@ import { PowerspotPicture } from './PowerspotPicture'
 interface Props {
   mapObject: MrlPowerspotCard_mapObject$key
   me: MrlPowerspotCard_me$key
-  /** A tap on the card, where the card stands in a list. */
+  /** A tap on the card, if it is in a list. */
   onCardClick?: () => void
 }
 

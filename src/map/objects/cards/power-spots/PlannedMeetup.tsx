@@ -17,7 +17,7 @@ interface Props {
   onLeave: () => void
 }
 
-/** The card of a meetup, with the person who has created it. */
+/** The card of a meetup, with the person who created it. */
 export function PlannedMeetup({ onChange, onLeave, ...props }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const event = useFragmentData(

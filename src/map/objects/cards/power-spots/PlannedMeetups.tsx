@@ -8,7 +8,7 @@ import { PlannedMeetup } from './PlannedMeetup'
 interface Props {
   meetups: readonly (PlannedMeetup_event$key & { readonly id: string })[]
   me: PlannedMeetup_me$key
-  /** The person has left for a meetup's group, or for the conversation into which they have shared a meetup. */
+  /** The person has left for a meetup's group, or for the conversation that they have shared a meetup in. */
   onLeave: () => void
 }
 

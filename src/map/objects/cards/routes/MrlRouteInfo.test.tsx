@@ -105,12 +105,12 @@ const findEnd = () => screen.queryByRole('img', { name: 'End of the route' })
 it.each([
   ['goes from stop to stop', {}, [3, 3], true],
   [
-    'leaves out the points that nobody knows',
+    'leaves out unknown points',
     { locationList: [{}, END, { latitude: 0, longitude: 0 }, { latitude: 51 }] },
     [3, 3],
     true,
   ],
-  ['leaves out a stop that nobody knows', { endPoi: stop('last', null) }, [2, 2], false],
+  ['leaves out an unknown stop', { endPoi: stop('last', null) }, [2, 2], false],
   ['needs two points', { startPoi: stop('first', null), locationList: [] }, [], true],
   ['of a loop has no end', { endPoi: stop('first', START) }, [3, 3], false],
 ])('the line on the map %s', async (_, route, points, hasEnd) => {
@@ -142,14 +142,14 @@ it.each([
     '2.23 km away • Reversible',
   ],
   ['from its start', { device: START }, undefined],
-  ['from who knows where', { route: { reversible: true } }, 'Reversible'],
+  ['from an unknown place', { route: { reversible: true } }, 'Reversible'],
 ])('the card says how long the route is, and more %s', async (_, options, more) => {
   await open(options)
   const length = screen.getByText('1,234 m • 15 mins total')
   expect(length.nextElementSibling?.textContent).toBe(more)
 })
 
-it('nobody can set out for a start that is not known', async () => {
+it('there are no directions to a start that is not known', async () => {
   const { unmount } = await open()
   expect(screen.getByRole('button', { name: 'Directions' })).toBeTruthy()
   unmount()
@@ -157,7 +157,7 @@ it('nobody can set out for a start that is not known', async () => {
   expect(screen.queryByRole('button', { name: 'Directions' })).toBeNull()
 })
 
-it('a tap on the card is told to its list, but none on its buttons or in its dialogs', async () => {
+it('a tap on the card is passed on to its list, but not one on its buttons or in its dialogs', async () => {
   const onCardClick = vi.fn()
   const { user } = await open({ onCardClick })
   await user.click(screen.getByRole('button', { name: 'Harbour trail' }))
@@ -192,7 +192,7 @@ it('a report carries all codes of its reason and the person’s own words', asyn
   })
 })
 
-it('who can’t report routes here reads how to do it in the game', async () => {
+it('people who can’t report routes here learn how to do it in the game', async () => {
   const { user, backend } = await open()
   await user.click(screen.getByRole('button', { name: 'More options' }))
   await user.click(await screen.findByText('Report route'))

@@ -6,7 +6,7 @@ import { MrlRoutePath } from '../../markers/routes/MrlRoutePath'
 import { RouteEndMarker } from '../../markers/routes/RouteEndMarker'
 import { MrlRouteInfoCard } from './MrlRouteInfoCard'
 
-/** The selected route: its card, and on the map its way and where it ends. */
+/** The selected route: its card, and its path and its end on the map. */
 export function MrlRouteInfo(props: { mapObject: MrlRouteInfo_mapObject$key }) {
   const mapObject = useFragmentData(
     graphql`

@@ -27,7 +27,7 @@ const IMAGE_SIZE = 124
 
 interface Props {
   mapObject: MrlRouteInfoCard_mapObject$key
-  /** A tap on the card, where the card stands in a list. */
+  /** A tap on the card, if it is in a list. */
   onCardClick?: () => void
 }
 

@@ -14,7 +14,7 @@ interface Props extends DialogControls {
   mrlRoute: MrlRouteInfoModal_mrlRoute$key
 }
 
-/** What is said about a route, and its tags. */
+/** A route's description and its tags. */
 export function MrlRouteInfoModal({ mrlRoute, ...controls }: Props) {
   const { t } = useTranslation()
   const { name, description, tagList } = useFragmentData(

@@ -4,7 +4,7 @@ import styles from './ReportedRoute.module.css'
 
 interface Props {
   name: string
-  /** Of the first stop. */
+  /** The picture of the first stop. */
   imageUrl: string | null | undefined
 }
 

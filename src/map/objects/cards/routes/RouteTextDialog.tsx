@@ -9,11 +9,11 @@ import styles from './RouteTextDialog.module.css'
 interface Props extends DialogControls {
   closeButtonTestId?: string
   title: ReactNode
-  /** An `hr` parts its sections. */
+  /** Its sections are separated by an `hr`. */
   children: ReactNode
 }
 
-/** Something to read about routes. */
+/** A dialog with something to read about routes. */
 export function RouteTextDialog({ closeButtonTestId, title, children, ...controls }: Props) {
   const { t } = useTranslation()
   return (

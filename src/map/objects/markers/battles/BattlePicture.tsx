@@ -7,7 +7,7 @@ import styles from './BattlePicture.module.css'
 interface Props extends MarkerRings {
   /** Without an address, a drawing is shown instead. */
   src: string | null | undefined
-  /** Of the picture, in px. */
+  /** The size of the picture, in px. */
   size: number
   /** At gyms, how the drawing looks; at power spots, the kind of battle. */
   look?: 'orange' | 'ormBattle' | 'thvBattle'

@@ -10,7 +10,7 @@ interface Props {
   me: GymChatMark_me$key
 }
 
-/** Marks the gym in whose chat the person is. */
+/** Marks the gym whose chat the person is in. */
 export function GymChatMark({ chatId, ...props }: Props) {
   const me = useFragmentData(
     graphql`

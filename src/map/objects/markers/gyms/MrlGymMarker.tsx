@@ -24,7 +24,7 @@ import { getGymActivity } from './getGymActivity'
 interface Phase {
   name: TextKey
   picture?: 'eggImageUrl' | 'bossImageUrl'
-  /** Of the picture, in px. */
+  /** The size of the picture, in px. */
   size?: number
 }
 

@@ -11,7 +11,7 @@ interface Gym<Flare> {
   readonly chat?: { readonly members?: readonly Person[] | null } | null
 }
 
-/** How much goes on at a gym, without blocked people. */
+/** How much is going on at a gym, without blocked people. */
 export function getGymActivity<Flare extends { readonly user: Person }>(
   { beacons, chat }: Gym<Flare>,
   isBlocked: (userId: string) => boolean,

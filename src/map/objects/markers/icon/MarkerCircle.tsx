@@ -6,7 +6,7 @@ interface Props {
   color: string
 }
 
-/** A disc with a white rim. It is no SVG, since those slow down a map with a thousand markers while it moves. */
+/** A disc with a white rim. It isn't an SVG, since those slow down a map with a thousand markers while it moves. */
 export const MarkerCircle = ({ size, color }: Props) => (
   <span
     className={styles.disc}

@@ -1,6 +1,6 @@
 import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
 
-/** A way that winds from one stop to another. */
+/** A path that winds from one stop to another. */
 export const RouteGlyphIcon = (props: IconProps) => (
   <DrawnIcon width={24} height={24} viewBox="0 0 24 24" {...props}>
     <path

@@ -6,7 +6,7 @@ import { MapMarkerZIndex } from '../../../engine/markers/MapMarkerZIndex'
 import { MarkerButton, type MarkerProps } from '../MarkerButton'
 import { PinPicture } from './PinPicture'
 
-/** The marker of what those who run a game have put on the map. */
+/** The marker of something that the people who run a game have put on the map. */
 export function GenericMarker({ generic, ...marker }: MarkerProps & { generic: GenericMarker_generic$key }) {
   const { t } = useTranslation()
   const { location, mapIconUrl } = useFragmentData(

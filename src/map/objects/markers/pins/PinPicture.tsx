@@ -4,7 +4,7 @@ import { POST_IMAGE_FALLBACK } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import styles from './PinPicture.module.css'
 
-/** In px: as large as the picture is drawn. */
+/** The size at which the picture is drawn, in px. */
 const SIZES = { card: 28, disc: 48 }
 
 interface Props {

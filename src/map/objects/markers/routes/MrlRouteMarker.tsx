@@ -14,7 +14,7 @@ import styles from './MrlRouteMarker.module.css'
 import { RouteFlagIcon } from './RouteFlagIcon'
 import { RouteMarkerImage } from './RouteMarkerImage'
 
-/** What a route marker takes beside the route. */
+/** The props of a route marker apart from the route. */
 export interface RouteMarkerProps extends MarkerProps {
   isVisible?: boolean
   /** How many map objects it stands for. */
@@ -23,11 +23,13 @@ export interface RouteMarkerProps extends MarkerProps {
 
 interface Props extends RouteMarkerProps {
   mrlRoute: MrlRouteMarker_mrlRoute$key
-  /** Marks the last stop, in place of the first. */
+  /** Marks the last stop instead of the first. */
   isEndpoint?: boolean
 }
 
-/** The marker of a route. While the map shows nothing but routes, it shows the stop, and the selected one its flags. */
+/**
+ * The marker of a route. While the map shows nothing but routes, it shows the stop, and if it is selected, its flags.
+ */
 export function MrlRouteMarker({
   mrlRoute,
   selected,

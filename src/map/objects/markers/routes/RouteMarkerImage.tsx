@@ -13,7 +13,7 @@ const SHIELD =
   'M5 1H25A3 3 0 0 1 28 3.6C29.4 14 27.2 24 16.8 30.4A3.4 3.4 0 0 1 13.2 30.4C2.8 24 0.6 14 2 3.6A3 3 0 0 1 5 1Z'
 
 interface Props {
-  /** Of a stop. */
+  /** The picture of a stop. */
   imageUrl: string | null | undefined
   isSelected: boolean
 }
