@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { NearbyClubsQR_Query } from '@/__generated__/NearbyClubsQR_Query.graphql'
+import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { isStandalone } from '@/core/platform/platform'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { getBoundStringsAroundCurrentLocation } from '@/location/position/getBoundsAroundCurrentLocation'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
@@ -15,12 +17,18 @@ const RADIUS_METERS = 80_500
 /** Loads the clubs that the person can join. `close` is called when the app has navigated to one of them. */
 export default function NearbyClubsQR({ close }: { close?: () => void }) {
   const location = useCurrentLocation()
+  const { getPermissionState } = useAppPermissions()
   // After joining, the page around this may have to show the person's own clubs.
   const refreshPage = useRefresh()
   const [latLngBounds, setLatLngBounds] = useState<NearbyClubsQR_Query['variables']['latLngBounds']>()
   useEffect(() => {
-    void getBoundStringsAroundCurrentLocation(RADIUS_METERS, location).then(setLatLngBounds)
-  }, [location])
+    const locate = async () => {
+      // Without the question, people who have never been asked for their location would read that there are no groups.
+      const mayAsk = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
+      setLatLngBounds(await getBoundStringsAroundCurrentLocation(RADIUS_METERS, location, mayAsk))
+    }
+    void locate()
+  }, [location, getPermissionState])
   if (!latLngBounds) return <UIDelayedSpinner />
   return (
     <PageContent>

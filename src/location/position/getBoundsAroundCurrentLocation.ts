@@ -12,13 +12,15 @@ const NOWHERE: MapBounds = { sw: { lat: 1, lng: 180 }, ne: { lat: -1, lng: -180 
 export async function getBoundsAroundCurrentLocation(
   radiusMeters: number,
   { getKnownPosition, getCurrentPosition }: CurrentLocation,
+  mayAsk = false,
 ): Promise<MapBounds> {
-  const position = getKnownPosition() ?? (await getCurrentPosition())
+  const position = getKnownPosition() ?? (await getCurrentPosition(undefined, { mayAsk }))
   if (!position) return NOWHERE
   const { latitude, longitude } = position.coords
   return getBoundsAroundPoint(radiusMeters, { lat: latitude, lng: longitude })
 }
 
 /** The same box, for queries that want its corners as texts. */
-export const getBoundStringsAroundCurrentLocation = async (radiusMeters: number, location: CurrentLocation) =>
-  boundsToCoordinateStrings(await getBoundsAroundCurrentLocation(radiusMeters, location))
+export const getBoundStringsAroundCurrentLocation = async (
+  ...args: Parameters<typeof getBoundsAroundCurrentLocation>
+) => boundsToCoordinateStrings(await getBoundsAroundCurrentLocation(...args))

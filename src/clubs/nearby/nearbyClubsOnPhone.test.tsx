@@ -1,0 +1,43 @@
+import { screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterAll, expect, it, vi } from 'vitest'
+import { AppPermissionContext } from '@/core/device/AppPermissionContext'
+import { appPermissions } from '@/core/device/appPermissions'
+import { storedSession } from '@/core/session/storedSession'
+import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import NearbyClubsQR from './NearbyClubsQR'
+
+// Hoisted, because the modules above check where they run as soon as they load.
+const phone = await vi.hoisted(async () => {
+  const { installSimulatedPhone } = await import('../../../backend/simulated/phone/installSimulatedPhone')
+  return installSimulatedPhone(window, 'android')
+})
+afterAll(() => phone.remove())
+
+it.each([
+  ['asks people for their location who have never been asked', 'prompt', true],
+  ['asks nobody who has refused', 'denied', false],
+] as const)('the search for nearby groups %s', async (_, geolocation, isAsked) => {
+  phone.arrange({
+    permissions: { geolocation },
+    position: { latitude: 51.5007, longitude: -0.1246, accuracy: 9 },
+  })
+  phone.calls.length = 0
+  const backend = startBackend()
+  await storedSession.save('', backend.control.openSession('ada', 'phone').sessionToken, 'google')
+  renderWithBackend(
+    <MemoryRouter>
+      <AppPermissionContext value={appPermissions}>
+        <CurrentLocationProvider>
+          <NearbyClubsQR />
+        </CurrentLocationProvider>
+      </AppPermissionContext>
+    </MemoryRouter>,
+    backend,
+  )
+  await screen.findByText(isAsked ? 'NEARBY GROUPS' : 'There are no groups near you yet.')
+  const calls = phone.calls.filter(({ method }) => method === 'Geolocation.getCurrentPosition')
+  expect(calls).toHaveLength(isAsked ? 1 : 0)
+})
