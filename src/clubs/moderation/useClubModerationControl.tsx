@@ -11,6 +11,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { getUserCommunityRoles, type UserBadges } from '@/ui/badges/communityRoles'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
@@ -132,6 +133,7 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
     try {
       await DEEDS[deed].run(environment, club, user.id)
     } catch (failure) {
+      logError(`ClubModerationControl.${deed}`, deed, 'ClubModerationControl', failure)
       const error = failure as GraphQLError
       const refusal = REFUSALS[error.extensions?.code ?? 0]
       throw refusal ? t(refusal) : getDisplayMessage(error)

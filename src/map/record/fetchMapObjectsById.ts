@@ -19,7 +19,7 @@ export async function fetchMapObjectsById(
   const { mapObjectsById } = await fetchData<getMapObjectById_Query>(
     environment,
     graphql`
-      query getMapObjectById_Query($mapObjectIds: [ID!]!, $hasNames: Boolean!) {
+      query getMapObjectById_Query($mapObjectIds: [ID!]!) {
         mapObjectsById(ids: $mapObjectIds) {
           id
           mapObjectType
@@ -31,7 +31,7 @@ export async function fetchMapObjectsById(
         }
       }
     `,
-    { mapObjectIds, hasNames: true },
+    { mapObjectIds },
   )
   return mapObjectsById
 }

@@ -17,9 +17,7 @@ interface Props {
 export function DiscoveryRsvpButton({ showWave = false, size = 'default' }: Props) {
   const { t } = useTranslation()
   const { members } = useEventRenderer().event
-  const button = useRsvpButton()
-  if (!button) return null
-  const { look, buttonProps } = button
+  const { look, buttonProps } = useRsvpButton()
   const { text, shortText = text, icon, color, fill, dataTestListId } = look
   const isLight = fill !== 'solid'
   return (

@@ -8,9 +8,7 @@ import { useRsvpButton } from './useRsvpButton'
 /** The button for the next step: join the meetup, check in, or change the answer. Words alone where none is left. */
 export function RsvpButton() {
   const { t } = useTranslation()
-  const button = useRsvpButton()
-  if (!button) return null
-  const { isButton, look, buttonProps } = button
+  const { isButton, look, buttonProps } = useRsvpButton()
   const { text, icon, color, fill, dataTestListId } = look
   const label = (
     <>

@@ -18,8 +18,6 @@ it.each([
   ['a meetup that is nowhere', { rsvpStatus: 'ACCEPTED', location: '' }, 0, 'ACCEPTED'],
   ['a meetup without a group', {}, -10, 'CHECK_IN'],
   ['who has said no', { rsvpStatus: 'DECLINED' }, -60, 'DECLINED'],
-  ['a member who has missed it', club('public', true), 60, null],
-  ['somebody of another group who has missed it', club('public'), 60, null],
 ])('for %s', (_, changes, minutes, type) => {
   expect(getRsvpButtonType({ ...meetup, ...changes }, false, START + minutes * 60_000)).toBe(type)
 })

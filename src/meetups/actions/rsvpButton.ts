@@ -3,7 +3,7 @@ import closeIcon from 'ionicons/svg/close-outline.svg?raw'
 import { Visibility } from '@/clubs/roles/Visibility'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { TestListIds } from '@/ui/test-ids'
-import { canCheckInTime, isMeetupOver, type MeetupTimes } from '../model/meetupTimes'
+import { canCheckInTime, type MeetupTimes } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
 
 /** What the person can do next about a meetup, which decides what its button shows. */
@@ -15,19 +15,14 @@ interface Meetup extends MeetupTimes {
   readonly club?: { readonly amIMember: boolean; readonly visibility: string } | null
 }
 
-/**
- * Null for a meetup that the person has missed. With `isGroupFree`, people can go to a public group's meetups without
- * joining the group.
- */
-export function getRsvpButtonType(meetup: Meetup, isGroupFree: boolean, now: number): RsvpButtonType | null {
+/** With `isGroupFree`, people can go to a public group's meetups without joining the group. */
+export function getRsvpButtonType(meetup: Meetup, isGroupFree: boolean, now: number): RsvpButtonType {
   const { rsvpStatus, location, club } = meetup
   if (rsvpStatus === RsvpStatus.CHECKED_IN) return 'CHECKED_IN'
   const isOpen = !club || club.amIMember || (isGroupFree && club.visibility === Visibility.PUBLIC)
-  const isMissed = isMeetupOver(meetup, now)
-  if (!isOpen) return isMissed ? null : 'NOT_MEMBER'
+  if (!isOpen) return 'NOT_MEMBER'
   if (location && canCheckInTime(meetup, now)) return 'CHECK_IN'
-  if (rsvpStatus === RsvpStatus.ACCEPTED || rsvpStatus === RsvpStatus.DECLINED) return rsvpStatus
-  return isMissed ? null : 'PENDING'
+  return rsvpStatus === RsvpStatus.ACCEPTED || rsvpStatus === RsvpStatus.DECLINED ? rsvpStatus : 'PENDING'
 }
 
 interface RsvpButtonLook {

@@ -14,7 +14,7 @@ const ACTIONS: Record<RsvpButtonType, ((renderer: EventRenderer) => unknown) | n
   CHECKED_IN: null,
 }
 
-/** The text, look and action of a meetup's answer button, which change as time passes. Null once it has been missed. */
+/** The text, look and action of a meetup's answer button, which change as time passes. */
 export function useRsvpButton() {
   const renderer = useEventRenderer()
   const { event, isMrlGameMap, isProcessing } = renderer
@@ -22,7 +22,6 @@ export function useRsvpButton() {
   const isGroupFree = isMrlGameMap && hasFeatureFlag(FeatureFlag.GAME_MAP_ENABLE_GROUP_FREE_CHECK_IN)
   const type = useClock((now) => getRsvpButtonType(event, isGroupFree, now))
   const isOver = useClock((now) => isMeetupOver(event, now))
-  if (!type) return null
   const act = ACTIONS[type]
   return {
     /** There is something left to do. */

@@ -86,6 +86,11 @@ it.each<[string, Partial<Meetup>, string[]]>([
   expect(offered.map(({ textContent }) => textContent)).toEqual(texts)
 })
 
+it('lets nobody join a meetup that is over', async () => {
+  await openMeetup('harbour-walk', { answers: new Map(), endsAt: Date.now() - TimeMs.MINUTE })
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Join meetup' }).disabled).toBe(true)
+})
+
 it('tells the host on the web site that sharing the location needs the phone app', async () => {
   const { user } = await openMeetup('harbour-walk', { ...IS_HOST, ...HAS_COME })
   await user.click(screen.getByRole('button', { name: 'Share location' }))

@@ -129,7 +129,7 @@ const countLit = (backend: ReturnType<typeof startBackend>) =>
 it('lights a flare, which the map counts down, and puts it out again', async () => {
   const { backend, press, getCurrentPosition } = await open({ settings: { beaconDurationMins: 30 } })
   await press(/Light a Flare/)
-  await screen.findByText('Flare lit for 30 mins')
+  await screen.findByText('Flare lit for 30:00 mins')
   await screen.findByText('ada | dark')
   await findCountdown()
   expect(getCurrentPosition).not.toHaveBeenCalled()
@@ -151,7 +151,7 @@ it('moves the flare from another gym, after asking', async () => {
   expect(countLit(backend)).toBe(0)
   await press(/Light a Flare/)
   await press(/yes, move it/i)
-  await screen.findByText('Flare lit for 10 mins')
+  await screen.findByText('Flare lit for 10:00 mins')
   await screen.findByText('ada | dark')
   await findCountdown()
   await waitFor(() => expect(screen.queryByText('Move your flare?')).toBeNull())
@@ -265,7 +265,7 @@ it('goes out when its time is up, and says so', async () => {
   backend.data.settings.client.mapPageClientSettings.beaconDurationMins = 0.02
   act(() => backend.control.lightFlare('ada', HERE))
   await findCountdown()
-  await screen.findByText('Flare expired after 10 mins')
+  await screen.findByText('Flare expired after 10:00 mins')
   await screen.findByText('dark | dark')
   await screen.findByRole('button', { name: /Light a Flare/ })
 })

@@ -40,17 +40,14 @@ it('sends what was written without a network with the pauses that the slow mode 
   expect(screen.queryByText(/could not be delivered/)).toBeNull()
 })
 
-it.each([
-  ['general', 'Only members can write here'],
-  ['announcements', 'Only moderators can write here'],
-])('an administrator of the app who is not in the group reads in #%s: "%s"', async (channel, note) => {
+it('an administrator of the app who is not in the group can only read', async () => {
   const backend = startBackend()
   backend.control.changePerson('ada', { isSuperAdmin: true })
   renderWithBackend(
     <MemoryRouter>
-      <ClubChannelPage clubId="lantern-society" channelId={`lantern-society-${channel}`} close={() => {}} />
+      <ClubChannelPage clubId="lantern-society" channelId="lantern-society-general" close={() => {}} />
     </MemoryRouter>,
     backend,
   )
-  await screen.findByText(note)
+  await screen.findByText('Only moderators can write here')
 })

@@ -20,7 +20,6 @@ import { delay } from '@/core/time/timeout'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
-import { UIText } from '@/ui/text/UIText'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
 import { ChannelSettingsEllipsis } from '../menu/ChannelSettingsEllipsis'
@@ -105,8 +104,6 @@ export function ClubChannelPageMainContent(props: Props) {
   const arrivedAt = useRef(-Infinity)
   const everyoneQuestion = useEveryoneQuestion(club.members?.totalCount)
   const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
-  /** For an administrator of the app who looks at the group without being in it. */
-  const membersNote = !club.amIMember && <UIText color="medium">{t('ONLY_MEMBERS_CAN_WRITE_HERE')}</UIText>
 
   return (
     <>
@@ -135,7 +132,7 @@ export function ClubChannelPageMainContent(props: Props) {
           }
         }}
         reportContext={ReportContext.CLUB_CHAT}
-        readOnly={!mayCallEveryone && (channel.isReadOnly || membersNote)}
+        readOnly={!mayCallEveryone && (!club.amIMember || channel.isReadOnly)}
         isVisitor={!club.amIMember}
         rateLimitMs={channel.isSlowModeEnabled ? SLOW_MODE_MS : undefined}
         target={target}

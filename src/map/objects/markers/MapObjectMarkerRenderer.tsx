@@ -34,52 +34,51 @@ export const MapObjectMarkerRenderer = memo(({ onSelect, ...props }: Props) => {
   const { mapObject: mapObjectRef, me: meRef, ...look } = props
   const { id, mapObjectType, ...kinds } = useFragmentData(
     graphql`
-      fragment MapObjectMarkerRenderer_mapObject on MapObject
-      @argumentDefinitions(hasName: { type: "Boolean!", defaultValue: true }) {
+      fragment MapObjectMarkerRenderer_mapObject on MapObject {
         id
         mapObjectType
         post {
           id
-          author @include(if: $hasName) {
+          author {
             displayName
             username
           }
           ...PostMarker_post
         }
         mrlGym {
-          name @include(if: $hasName)
+          name
           ...MrlGymMarker_mrlGym
         }
         mrlPowerspot {
-          name @include(if: $hasName)
+          name
           ...MrlPowerspotMarker_powerspot
         }
         mrlNimbraSocial {
-          name @include(if: $hasName)
+          name
           ...MrlPlaygroundMarker_playground
         }
         mrlRoute {
-          name @include(if: $hasName)
+          name
           ...MrlRouteMarker_mrlRoute
         }
         club {
-          name @include(if: $hasName)
+          name
           ...ClubMarker_club
         }
         event {
-          name @include(if: $hasName)
+          name
           ...EventMarker_event
         }
         webAR {
-          name @include(if: $hasName)
+          name
           ...ARDropMarker_webAR
         }
         generic {
-          name @include(if: $hasName)
+          name
           ...GenericMarker_generic
         }
         park {
-          poiName @include(if: $hasName)
+          poiName
           ...ParkMarker_park
         }
       }

@@ -12,7 +12,7 @@ export interface MarkerProps {
   onClick?: () => void
   /** Makes the marker small and pale, so that other things on the map stand out. */
   isMinimized?: boolean
-  /** The thing's own name. While the map is zoomed out, it is not known. */
+  /** The thing's own name. */
   ownName?: string
 }
 

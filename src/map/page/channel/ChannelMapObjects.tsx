@@ -47,7 +47,7 @@ void graphql`
     ...FilterableMapObject_mapObject @relay(mask: false)
     ...getMapObjectPosition_mapObject @relay(mask: false)
     ...MapObjectOverlayBase_mapObjects
-    ...MapObjectMarkerRenderer_mapObject @arguments(hasName: $hasNames)
+    ...MapObjectMarkerRenderer_mapObject
     ...MrlGroupedRouteMarkerWrapper_mapObjects
     ...GymTimers_mapObjects
   }

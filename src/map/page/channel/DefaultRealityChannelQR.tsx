@@ -46,7 +46,6 @@ export function DefaultRealityChannelQR({ realityChannel, viewport, border }: Ch
         query DefaultRealityChannelQR_Query(
           $includeRealityChannelMapObjectsInLatLngBounds: Boolean!
           $realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput!
-          $hasNames: Boolean!
         ) {
           realityChannelMapObjectsInLatLngBounds(input: $realityChannelMapObjectsInLatLngBoundsInput)
             @include(if: $includeRealityChannelMapObjectsInLatLngBounds) {

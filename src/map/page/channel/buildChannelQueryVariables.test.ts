@@ -17,28 +17,23 @@ const SETTINGS: Record<string, number> = {
 }
 
 const build = (zoomLevel: number, ...filters: string[]) => {
-  const variables = buildChannelQueryVariables(
+  const { includeRealityChannelMapObjectsInLatLngBounds: asks, ...variables } = buildChannelQueryVariables(
     { bounds: BOUNDS, center: BOUNDS.sw, zoomLevel },
     CHANNEL,
     filters.map((type) => createMapFilter(type, NO_MAP_FILTER_CHOICES)!),
     ((key: string) => SETTINGS[key]) as never,
   )
-  const { includeRealityChannelMapObjectsInLatLngBounds: asks, hasNames } = variables
-  return { asks, hasNames, ...variables.realityChannelMapObjectsInLatLngBoundsInput }
+  return { asks, ...variables.realityChannelMapObjectsInLatLngBoundsInput }
 }
 
 it.each([
-  [10.9, false, false, false],
-  [11, true, true, false],
-  [12.9, true, true, false],
-  [13, true, false, false],
-  [14, true, false, true],
-])(
-  'at zoom %f it asks for objects: %s, for a few: %s, for their names: %s',
-  (zoomLevel, asks, limitDropCount, hasNames) => {
-    expect(build(zoomLevel)).toMatchObject({ asks, limitDropCount, hasNames, zoomLevel, bounds: BOUNDS })
-  },
-)
+  [10.9, false, false],
+  [11, true, true],
+  [12.9, true, true],
+  [13, true, false],
+])('at zoom %f it asks for objects: %s, for a few: %s', (zoomLevel, asks, limitDropCount) => {
+  expect(build(zoomLevel)).toMatchObject({ asks, limitDropCount, zoomLevel, bounds: BOUNDS })
+})
 
 it('asks for the kinds that the app knows and the filters want', () => {
   const getKinds = (...filters: string[]) => build(15, ...filters).sources.map(({ dropTypes }) => dropTypes)

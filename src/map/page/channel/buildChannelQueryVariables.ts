@@ -5,7 +5,6 @@ import type { MapFilter } from '../../filters/MapFilterContext'
 import { restrictSourcesToMapFilters } from '../../filters/restrictSourcesToMapFilters'
 import { filterSupportedDropTypes } from '../../record/filterSupportedDropTypes'
 import type { ChannelContentProps } from './ChannelContentProps'
-import { NAMED_FROM_ZOOM } from './NAMED_FROM_ZOOM'
 
 /** Below the first zoom limit the map requests no objects, and below the second one only a limited number. */
 export function buildChannelQueryVariables(
@@ -17,7 +16,6 @@ export function buildChannelQueryVariables(
   const firstZoom = getSetting('mapMinZoomLvlClusterableMapObjects') ?? 0
   const fullZoom = getSetting('mapMinZoomLvlNonClusterableMapObjects') ?? 0
   return {
-    hasNames: zoomLevel >= NAMED_FROM_ZOOM,
     includeRealityChannelMapObjectsInLatLngBounds: zoomLevel >= firstZoom,
     realityChannelMapObjectsInLatLngBoundsInput: {
       bounds,

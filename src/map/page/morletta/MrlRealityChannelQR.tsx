@@ -5,7 +5,6 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import type { ChannelContentProps } from '../channel/ChannelContentProps'
 import { MapQueryStatus } from '../channel/MapQueryStatus'
-import { NAMED_FROM_ZOOM } from '../channel/NAMED_FROM_ZOOM'
 import { MapObjectFilteringProvider } from '../nearby/MapObjectFilteringProvider'
 import { buildMrlDrawerQueryVariables } from './buildMrlDrawerQueryVariables'
 import { buildMrlFilterQueryVariables } from './buildMrlFilterQueryVariables'
@@ -30,7 +29,6 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
             $nearbyActivePoisInput: NearbyActivePoisInput!
             $realityChannelMapObjectsInLatLngBoundsInput: RealityChannelMapObjectsInLatLngBoundsInput!
             $isNearbyOpen: Boolean!
-            $hasNames: Boolean!
           ) {
             nearbyActivePois(input: $nearbyActivePoisInput) @include(if: $includeNearbyActivePois) {
               ...ChannelMapObjects_mapObject @relay(mask: false)
@@ -58,7 +56,6 @@ export function MrlRealityChannelQR({ realityChannel, viewport, border }: Channe
             ? buildMrlFilterQueryVariables(viewport, realityChannel, selectedMapFilters, getMapPageSetting)
             : buildMrlDrawerQueryVariables(viewport, realityChannel, shown, getMapPageSetting)),
           isNearbyOpen: view.isNearbyOpen,
-          hasNames: viewport.zoomLevel >= NAMED_FROM_ZOOM,
         }}
         keepsData="always"
         loading={<MapQueryStatus isLoading />}

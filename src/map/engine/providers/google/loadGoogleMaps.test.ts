@@ -7,16 +7,14 @@ afterEach(() => vi.useRealTimers())
 it('asks for the script again once the former one has loaded without its files, but not while it is still loading', async () => {
   vi.useFakeTimers()
   const append = vi.spyOn(document.head, 'append').mockReturnValue()
-  const tryInVain = async () => {
-    const attempt = expect(loadGoogleMaps()).rejects.toThrow('The map’s script')
-    await vi.advanceTimersByTimeAsync(30 * TimeMs.SECOND)
-    await attempt
-  }
-  await tryInVain()
-  await tryInVain()
+  const attempt = expect(loadGoogleMaps()).rejects.toThrow('The map’s script')
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  loadGoogleMaps().catch(() => {})
   expect(append).toHaveBeenCalledTimes(1)
   const [script] = append.mock.lastCall as [HTMLScriptElement]
   script.dispatchEvent(new Event('load'))
-  await tryInVain()
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  await attempt
+  loadGoogleMaps().catch(() => {})
   expect(append).toHaveBeenCalledTimes(2)
 })
