@@ -7,7 +7,7 @@ import type { CardBox } from './CardBox'
 /** The height of small buttons in pixels. */
 export const BUTTON_ROW_HEIGHT = 29
 
-/** The buttons below a message's words. In a `LazyCard`, it keeps their room, or with the height 0 none at all. */
+/** The buttons below a message's text. In a `LazyCard`, this reserves their room, or none if the height is 0. */
 export const ButtonRow = ({
   height = BUTTON_ROW_HEIGHT,
   isLoading = false,

@@ -9,7 +9,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** Keeps the room of a card in a message, while it loads or when there is none. */
+/** Reserves the room of a card in a message while it loads, or if there is none. */
 export const CardBox = ({ height, isLoading = false, children }: Props) => (
   <div className={styles.box} style={{ minHeight: height }} aria-busy={isLoading}>
     {isLoading ? <UISpinner size={30} color="dark" /> : children}

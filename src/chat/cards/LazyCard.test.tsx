@@ -34,7 +34,7 @@ const open = (clubId = 'friends-of-morletta') =>
     </LazyCard>,
   )
 
-it('asks for what was shared once it is in view', async () => {
+it('loads what was shared once it is in view', async () => {
   const { backend } = open()
   expect(backend.control.getReceived('LazyCardTest_Query')).toEqual([])
   await bringIntoView()

@@ -13,26 +13,26 @@ import { CardBox } from './CardBox'
 interface Props<Query extends OperationType> {
   query: GraphQLTaggedNode
   variables: Query['variables']
-  /** In pixels, as high as the card will be. Whatever shows in place of the card takes this room, too. */
+  /** The height that the card will have, in pixels. Whatever shows in place of the card takes up this room, too. */
   height: number
-  /** Draws the card. Nothing, when the answer lacks what was shared. */
+  /** Draws the card. Returns nothing if the answer lacks what was shared. */
   children: (data: Query['response']) => ReactNode
-  /** Shows in place of what was shared when that is gone: a text, or a card of its own. */
+  /** Shown if what was shared is gone: a text, or a card of its own. */
   unavailable: ReactNode
   /**
-   * Shows when the backend refuses to tell, by the message of its error. Without this, it is the same as `unavailable`.
-   * Where it gives `undefined`, people read that something went wrong, and can try again.
+   * Shown if the backend refuses to answer, depending on its error message. By default, it is the same as
+   * `unavailable`. If it returns `undefined`, people read that something went wrong, and can try again.
    */
   refusal?: (message: string, failure: Error) => ReactNode
-  /** The backend may refuse to tell without a reason: each of its errors then counts as a refusal. */
+  /** The backend may refuse to answer without a reason, so each of its errors counts as a refusal. */
   isSecret?: boolean
-  /** Keeps the room of something that is no card. */
+  /** Reserves the room of something that is not a card. */
   Box?: typeof CardBox
 }
 
 /**
- * A card inside a message, of something that was shared. It asks for the thing once it has been in view for half a
- * second, and shows it as it is now. What fails, fails in the card's place and is tried again when the network is back.
+ * A card inside a message, for something that was shared. It loads once it has been in view for half a second, and
+ * shows the thing as it is now. Failures show in the card's place, and the card tries again when the network is back.
  */
 export function LazyCard<Query extends OperationType>({
   query,
@@ -46,7 +46,7 @@ export function LazyCard<Query extends OperationType>({
 }: Props<Query>) {
   const { t } = useTranslation()
   const [wasInView, setWasInView] = useState(false)
-  /** After data that could not be drawn, what is stored of them is no help. */
+  /** After data that could not be drawn, the stored copy of it is no help. */
   const [isFresh, setIsFresh] = useState(false)
 
   const say = (content: ReactNode) =>

@@ -4,11 +4,11 @@ import { Samples } from '@/ui/gallery/Samples'
 import { ReceivedMessage } from './ReceivedMessage.testing'
 
 interface Props {
-  /** By what they show. */
+  /** Keyed by what they show. */
   messages: Record<string, readonly ComponentProps<typeof ReceivedMessage>[]>
 }
 
-/** Messages in the gallery. Signed in as Ada, one sees what the backend says of each. */
+/** Messages in the gallery. Sign in as Ada to see what the backend says about each. */
 export const MessageSamples = ({ messages }: Props) => (
   <GraphQLEnvironmentProvider>
     {Object.entries(messages).map(([name, samples]) => (

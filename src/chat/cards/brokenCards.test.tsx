@@ -16,7 +16,7 @@ interface Kind {
   type: ChatMessageType
   metadata: ChatMessageMetadata
   query: string
-  /** What the backend answers when it knows nothing of the thing, and what then shows in its place. */
+  /** What the backend answers if it knows nothing about the thing, and what then shows in its place. */
   nothing: object
   text: string
 }
@@ -88,7 +88,7 @@ const KINDS: Kind[] = [
   },
 ]
 
-/** The message stands between two others, which can be read whatever becomes of it. */
+/** The message is between two others, which must stay readable whatever happens to it. */
 async function open({ type, query }: Kind, metadata: ChatMessageMetadata, answer?: ArrangedResponse) {
   const backend = startBackend()
   if (answer) backend.control.answer(query, answer)
@@ -109,7 +109,7 @@ async function open({ type, query }: Kind, metadata: ChatMessageMetadata, answer
   return { ...page, expectAll }
 }
 
-it.each(KINDS)('when $query fails, hangs or finds nothing, only its own card tells', async (kind) => {
+it.each(KINDS)('when $query fails, hangs or finds nothing, only its own card says so', async (kind) => {
   const { nothing, text } = kind
   for (const [answer, expectCard] of [
     [{ status: 500 }, () => screen.findByRole('button', { name: 'Retry' })],
@@ -124,7 +124,7 @@ it.each(KINDS)('when $query fails, hangs or finds nothing, only its own card tel
   }
 })
 
-it.each(KINDS)('whatever a message for $query says, it disturbs no other', async (kind) => {
+it.each(KINDS)('whatever a message for $query contains, it disturbs no other', async (kind) => {
   for (const nonsense of [undefined, null, 7, 'constructor', [null], { id: [], mapObjectType: {} }]) {
     const metadata = Object.fromEntries(Object.keys(kind.metadata).map((key) => [key, nonsense]))
     const { expectAll, unmount } = await open(kind, metadata)

@@ -68,7 +68,7 @@ it.each<[string, ChatMessageType, ChatMessageMetadata, string]>([
   expect(container.textContent).toContain('Greta Novak')
 })
 
-it('lets only the invited into a private group, by its name', async () => {
+it('shows only the name of a private group, and lets in only people who are invited', async () => {
   const backend = startBackend()
   backend.data.clubMembers.invites = []
   const { user } = await open(CLUB_INVITATION, invitation('night-owls', 'private'), backend)
@@ -87,7 +87,7 @@ it('lets only the invited into a private group, by its name', async () => {
   expect(getAddress()).toBe('/clubs?tab=2&clubId=night-owls')
 })
 
-it('lets the invited into a private group that the backend refuses to tell of without a reason', async () => {
+it('offers to join a private group even if the backend refuses to describe it without a reason', async () => {
   const backend = startBackend()
   const body = { data: null, errors: [{ message: 'Forbidden' }] }
   backend.control.answer('MessageListItemClubInvitation_Query', { body })
@@ -107,7 +107,7 @@ it('an invitation to a private group shows the group once its reader has joined 
   expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull()
 })
 
-it('the card of a private group stays when joining fails for want of a network', async () => {
+it('the card of a private group stays if joining fails without a network', async () => {
   const backend = startBackend()
   const refusal = { data: null, errors: [{ message: 'Only for members', extensions: { display: false } }] }
   backend.control.answer('MessageListItemClubInvitation_Query', { body: refusal })
@@ -121,7 +121,7 @@ it('the card of a private group stays when joining fails for want of a network',
   expect(join.isConnected).toBe(true)
 })
 
-it('joins a meetup from its card, and has seen it then', async () => {
+it('joins a meetup from its card, which then counts as seen', async () => {
   const backend = startBackend()
   backend.data.meetups.known.set('walk', createMeetup({ id: 'walk', name: 'Walk' }))
   const { user, unmount } = await open(REMINDER, { activityReminderId: 'walk' }, backend)

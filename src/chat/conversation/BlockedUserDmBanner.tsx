@@ -4,7 +4,7 @@ import { UIText } from '@/ui/text/UIText'
 import { useUnblockUser } from '@/users/blocked/useUnblockUser'
 import styles from './BlockedUserDmBanner.module.css'
 
-/** Stands in place of the composer while the person has blocked whom they would write to. */
+/** Shown in place of the composer while the person has blocked the one they would write to. */
 export function BlockedUserDmBanner({ userId }: { userId: string }) {
   const { t } = useTranslation()
   const unblockUser = useUnblockUser()

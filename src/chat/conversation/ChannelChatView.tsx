@@ -93,7 +93,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
 
   const pending = me.pendingMessageRequests.find((request) => request.channel?.id === channel.id)
   const [request, setRequest] = useState(pending)
-  // A declined one is gone while its page slides away, where nobody should see a composer instead.
+  // A declined request is gone while its page slides away, but nobody should see a composer there instead.
   if (isInteractive && request !== pending) setRequest(pending)
   const [partner] = others
   const isBetweenTwo = channel.type === ChannelType.DM_ONE_ONE
@@ -133,7 +133,7 @@ export function ChannelChatView({ close, ...refs }: Props) {
             const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
             return sent?.chatv2MessageId
           } catch (failure) {
-            // Inside a game, a message that was refused is no failure of the app.
+            // Inside a game, a message that was refused is not a failure of the app.
             if (!isInGame || getErrorCode(failure) !== GraphQLErrorCode.DM_SEND_REJECTED)
               logError('publishMessage', 'publishMessage', 'ChannelChatView', failure)
             throw failure

@@ -4,7 +4,7 @@ import type { CreateMessageRequestMutation as Mutation } from '@/__generated__/C
 import { mutate } from '@/core/graphql/mutate'
 
 export const CreateMessageRequestMutation = {
-  /** Begins a conversation with somebody who is no friend. Rejects with the whole error, for its code. */
+  /** Begins a conversation with somebody who is not a friend. Rejects with the whole error, for its code. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -13,7 +13,7 @@ const LazyDMSettingsPane = lazyPart(() => import('./DMSettingsPane'))
 
 type Props = Pick<ComponentProps<typeof DMSettingsPane>, 'channel' | 'jumpToMessage' | 'closeConversation'>
 
-/** Stands in the header of a conversation and opens its settings. */
+/** A button in the header of a conversation, which opens its settings. */
 export function DMSettingsButton(props: Props) {
   const { t } = useTranslation()
   useLoadAhead(LazyDMSettingsPane)

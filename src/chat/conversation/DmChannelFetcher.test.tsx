@@ -24,7 +24,7 @@ function Messages() {
   )
 }
 
-it('whoever comes from the list can write before anything is loaded', async () => {
+it('people who come from the list can write before anything is loaded', async () => {
   const backend = startBackend()
   backend.control.answer('DmChannelFetcher_Query', { never: true })
   const { user } = renderWithBackend(<Messages />, backend)

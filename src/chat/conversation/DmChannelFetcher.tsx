@@ -56,11 +56,11 @@ function Conversation({ channelId, me, channel, isLoading, close }: Conversation
   useTopicRefresh(useMyTopicId())
   const [lastSeen, setLastSeen] = useState(channel)
   if (channel && channel !== lastSeen) setLastSeen(channel)
-  // Whoever has just left it need not read that it is gone. It stays as it was until it has slid away.
+  // Somebody who has just left it needn't read that it is gone. It stays as it was until it has slid away.
   const isClosing = location.pathname !== getDmChannelPath(channelId)
   const shown = channel ?? (isClosing ? lastSeen : null)
   if (shown) return <ChannelChatView me={me} channel={shown} close={close} />
-  // Somebody may have taken the person in again.
+  // Somebody may have added the person again.
   if (isLoading) return <UIDelayedSpinner />
   return <ErrorPanel errorMessage={t('CONVERSATION_NO_LONGER_AVAILABLE')} close={close} />
 }

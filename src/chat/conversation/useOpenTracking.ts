@@ -4,7 +4,7 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { trackAction } from '@/core/analytics/trackAction'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 
-/** Tells the backend of each time that a conversation comes to the front, and how the person got there. */
+/** Tells the backend each time a conversation comes to the front, and how the person got there. */
 export function useOpenTracking({ id, type }: { id: string; type: string }): void {
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()

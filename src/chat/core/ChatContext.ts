@@ -10,33 +10,33 @@ export interface Chat {
   channelId: string
   /** The signed-in person. */
   user?: ChatUser
-  /** Where people are met here. */
+  /** Where people are met here, for reports. */
   reportContext?: ReportContext
-  /** The code of the game whose players meet here. People don't show their badges of other games. */
+  /** The code of the game whose players meet here. Badges from other games are hidden. */
   game?: string
   /** Only an open chat has one. A message that is shown elsewhere can't be changed. */
   manager?: ChatManager
-  /** Who has lit a flare where this chat is. */
+  /** The people who have lit a flare at this chat's place. */
   userIdsWithBeacons?: readonly string[]
-  /** Who hosts the raid that people talk about here. They are marked, too. */
+  /** The host of the raid that people talk about here, who is marked, too. */
   raidLobbyHostUserId?: string
   /** Whether the person may delete what others have written. */
   canAdminDeleteMessage?: boolean
-  /** Their own messages have to be kept. */
+  /** Whether the person's own messages have to be kept. */
   hasLegalHold?: boolean
   enablePinnedMessages?: boolean
-  /** They only look on: the backend takes no reactions from them. */
+  /** Whether the person is only looking on: the backend accepts no reactions from them. */
   isVisitor?: boolean
   /**
-   * Puts a message of the person's own at the end of the list, where they see it at once, and sends it. Resolves with
-   * whether it has arrived; if not, the list offers to send it again.
+   * Adds the person's own message to the end of the list, where they see it at once, and sends it. Resolves to whether
+   * it has arrived. If not, the list offers to send it again.
    */
   send?(message: ChatMessage, delivery: Delivery): Promise<boolean>
-  /** Scrolls to the end, and loads it where older messages are open. */
+  /** Scrolls to the end, which it loads first if older messages are open. */
   showNewest?(): Promise<void>
   /** Scrolls to a message by its server id. */
   jumpToMessage?(chatv2MessageId: string): void
-  /** Puts a message into the composer, to be changed. Missing where nobody writes. */
+  /** Puts a message into the composer for editing. Missing where the person can't write. */
   setMessageToEdit?(message: ChatMessage): void
 }
 

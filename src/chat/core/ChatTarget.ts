@@ -1,6 +1,6 @@
 /**
- * Where the person wants to be in a chat: at a message, by its server id, or at the newest one. Each wish is an object of
- * its own, also one for the same place.
+ * Where the person wants to go in a chat: to a message, by its server id, or to the newest one. Each request is a new
+ * object, even for the same place.
  */
 export interface ChatTarget {
   readonly messageId?: string

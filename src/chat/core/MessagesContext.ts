@@ -9,12 +9,12 @@ export interface FriendPickerProps {
 
 /** What is different about the messages inside a game. */
 export interface MessagesOptions {
-  /** For the small differences, which stand where they show. */
+  /** For small differences, which are handled where they show. */
   isInGame?: boolean
   disableStickers?: boolean
   /** Takes the place of the list of friends with whom somebody can begin a conversation. */
   FriendPicker?: ComponentType<FriendPickerProps>
-  /** Hears whom the person has blocked in the settings of a conversation. */
+  /** Called when the person blocks somebody in the settings of a conversation. */
   onBlockUser?: (user: Person) => void
   /** Given to somebody who has no list to go back to. It is called when their last conversation closes. */
   returnToGame?: () => void

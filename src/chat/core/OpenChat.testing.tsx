@@ -20,11 +20,11 @@ function Messages({ manager }: { manager: ChatManager }) {
 }
 
 interface Props extends Pick<Chat, 'isVisitor'> {
-  /** Gets the chat when its messages are there. */
+  /** Called with the chat once its messages are there. */
   onOpen?: (manager: ChatManager) => void
 }
 
-/** An empty conversation of Ada's for a test, without what scrolls. A tap on a message opens its actions. */
+/** An empty conversation of Ada's for tests, without the scrolling list. A tap on a message opens its actions. */
 export function OpenChat({ onOpen, isVisitor }: Props) {
   const environment = useRelayEnvironment()
   const [manager] = useState(() => new ChatManager(environment, { id: 'lake-crew' }))

@@ -97,7 +97,7 @@ it.each<[string, (user: ReturnType<typeof renderWithBackend>['user']) => unknown
   expect(onChatLoaded).toHaveBeenCalledOnce()
 })
 
-it('takes nothing for seen before it could be loaded, and shows all as soon as the app has it', async () => {
+it('marks nothing as seen before it has loaded, and shows everything as soon as the app has it', async () => {
   const backend = startBackend()
   backend.control.answer(HISTORY, { status: 500 })
   renderWithBackend(
@@ -114,7 +114,7 @@ it('takes nothing for seen before it could be loaded, and shows all as soon as t
   await expectRows(13)
 })
 
-it('takes nothing for seen while it loads once more, around a message', async () => {
+it('marks nothing as seen while it loads again, around a message', async () => {
   const backend = startBackend()
   const draw = (target?: ChatTarget) => (
     <ConnectedToGateway>
@@ -133,7 +133,7 @@ it('takes nothing for seen while it loads once more, around a message', async ()
   await waitFor(() => expect(onNewChatMessage.mock.calls).toEqual([[expect.anything(), false]]))
 })
 
-it('shows at once what was there when it was closed, and then what has come since', async () => {
+it('shows at once what was there when it closed, and then what has arrived since', async () => {
   const backend = startBackend()
   const { user } = renderWithBackend(<Door />, backend)
   await expectRows(12)
@@ -148,7 +148,7 @@ it('shows at once what was there when it was closed, and then what has come sinc
   expect(onChatLoaded).toHaveBeenCalledTimes(2)
 })
 
-it('stays at the newest messages when somebody wants them while an older one is still on its way', async () => {
+it('stays at the newest messages when somebody asks for them while an older one is still loading', async () => {
   const backend = startBackend()
   const { messageId } = backend.data.messages.get('ada-bruno')[3]!
   backend.control.say('bruno', 'ada-bruno', 'News', 100)
@@ -164,7 +164,7 @@ it('stays at the newest messages when somebody wants them while an older one is 
   expect(toasts.showFeedbackToast).not.toHaveBeenCalled()
 })
 
-it('tells that the newest messages are there, though the connection was lost while the page slid in', async () => {
+it('reports that the newest messages are there, even if the connection was lost while the page slid in', async () => {
   const backend = startBackend()
   const { user, container } = renderWithBackend(
     <ConnectedToGateway>
@@ -188,7 +188,7 @@ it('tells that the newest messages are there, though the connection was lost whi
   await waitFor(() => expect(onChatLoaded).toHaveBeenCalledOnce())
 })
 
-it('begins at the time that counts when it opens', async () => {
+it('begins at the earliest time that is set when it opens', async () => {
   const backend = startBackend()
   const getTime = (index: number) => messageIdToTime(backend.data.messages.get('ada-bruno')[index]!.messageId)
   const { user, rerender } = renderWithBackend(<Door minTimestamp={getTime(8)} />, backend)
@@ -206,7 +206,7 @@ it('begins at the time that counts when it opens', async () => {
   }
 })
 
-it('tells the backend of the messages that show with a warning', async () => {
+it('tells the backend which messages show with a warning', async () => {
   const backend = startBackend()
   const messages = backend.data.messages.get('ada-bruno')
   Object.assign(messages[3]!, { moderationStatus: 'pending_review' })
@@ -231,7 +231,7 @@ it('tells the backend of the messages that show with a warning', async () => {
   expect(trackClientAction.mock.calls).toEqual([['ShowMessageWarning', { messagesWithWarnings: [warning] }]])
 })
 
-it('has its own words for a conversation without messages', async () => {
+it('has a text of its own for a conversation without messages', async () => {
   const backend = startBackend()
   backend.data.messages.get('ada-bruno').length = 0
   renderWithBackend(<Chat />, backend)
@@ -253,7 +253,7 @@ it.each<[string, object]>([
   await expectRows(13)
 })
 
-it('shows what was written before a message that the backend cannot tell', async () => {
+it('shows what was written before a message that the backend fails to return', async () => {
   const backend = startBackend()
   backend.control.say('bruno', 'ada-bruno', 'x', 99)
   Object.assign(backend.data.messages.get('ada-bruno').at(-1)!, { moderationStatus: null })
@@ -263,7 +263,7 @@ it('shows what was written before a message that the backend cannot tell', async
   await expectRows(110)
 })
 
-it('leaves no trace of what only newer apps can show', async () => {
+it('leaves no trace of messages that only newer apps can show', async () => {
   const backend = startBackend()
   const messages = backend.data.messages.get('ada-bruno')
   Object.assign(messages.at(-2)!, { messageType: 'hologram' })
@@ -272,15 +272,15 @@ it('leaves no trace of what only newer apps can show', async () => {
 })
 
 it.each<[string, string, number]>([
-  ['is deleted', messageIdFromTime(), 1],
-  ['never was one', 'hello', 0],
-])('shows the newest messages to whoever comes for one that %s', async (_, messageId, notices) => {
+  ['was deleted', messageIdFromTime(), 1],
+  ['cannot exist', 'hello', 0],
+])('shows the newest messages to somebody who comes for one that %s', async (_, messageId, notices) => {
   renderWithBackend(<Chat target={{ messageId }} />)
   await expectRows(12)
   expect(toasts.showFeedbackToast).toHaveBeenCalledTimes(notices)
 })
 
-it('goes to the last message that somebody has asked for, whichever answer comes first', async () => {
+it('goes to the message that somebody asked for last, whichever answer comes first', async () => {
   const backend = startBackend()
   backend.control.say('bruno', 'ada-bruno', 'x', 300)
   const [first, last] = [0, 150].map((index) => backend.data.messages.get('ada-bruno')[index]!)

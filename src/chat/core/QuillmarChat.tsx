@@ -40,19 +40,19 @@ import { useWarningTracking } from './useWarningTracking'
 interface Props {
   me: QuillmarChat_me$key
   quillmarChannel: QuillmarChat_quillmarChannel$key
-  /** Sends a message with its pictures and gives the server id. Rejects with the whole error. */
+  /** Sends a message with its pictures. Resolves to the server id, and rejects with the whole error. */
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
   reportContext: ReportContext
   placeholder: string
-  /** Stands in an empty chat. */
+  /** Shown in an empty chat. */
   initialStateMessage: string
-  /** Stands in place of the composer where the person can't write. With `true`, the chat says so itself. */
+  /** Shown in place of the composer if the person can't write. With `true`, the chat has a text of its own for that. */
   readOnly?: ReactNode
-  /** Nobody can react, either. */
+  /** Whether the person can't react, either. */
   isVisitor?: boolean
-  /** A message there is marked. By default, it opens at the newest ones. */
+  /** Where the chat opens, by default at the newest messages. A message that it names is highlighted. */
   target?: ChatTarget
-  /** Milliseconds since 1970. Messages from before are not part of this chat. What it is when the chat opens counts. */
+  /** In milliseconds since 1970. Earlier messages are not part of this chat. It is read when the chat opens. */
   minTimestamp?: number
   enablePinnedMessages?: boolean
   canAdminDeleteMessage?: boolean
@@ -60,27 +60,27 @@ interface Props {
   fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   /** Finds text channels for a text that begins with "#". */
   fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
-  /** The least time between two messages. Above a second, it is the slow mode, and people are told. */
+  /** The shortest time between two messages. More than a second is slow mode, and people are told. */
   rateLimitMs?: number
-  /** Asked before a new message goes. It goes when `send` is called; until then its text stays in the field. */
+  /** Called before a new message is sent. It goes when `send` is called. Until then, its text stays in the field. */
   onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
-  /** Stands among the composer's buttons, after the one for photos. */
+  /** Shown among the composer's buttons, after the one for photos. */
   composerAction?: ReactNode
-  /** Stands between the messages and the composer. */
+  /** Shown between the messages and the composer. */
   aboveComposer?: ReactNode
   userIdsWithBeacons?: Chat['userIdsWithBeacons']
   raidLobbyHostUserId?: Chat['raidLobbyHostUserId']
-  /** The code of a game, whose stickers are offered beside those for all. Badges of other games don't show. */
+  /** The code of a game, whose stickers are offered besides the general ones. Badges from other games are hidden. */
   game?: string
   disableStickers?: boolean
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage?: (chatv2MessageId: string) => void
   /**
-   * Hears when the first messages are there, and each time that the newest ones have been loaded since, with the server id of
-   * the last one.
+   * Called when the first messages are there, and each time the newest ones have been loaded since, with the server id
+   * of the last one.
    */
   onChatLoaded?: (newestId?: string) => void
-  /** Hears of each message that is pushed, and whether it is new and shows now. */
+  /** Called with each message that is pushed, and whether it is new and shows. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
 }
 
@@ -148,7 +148,8 @@ export function QuillmarChat({
   const root = useRef<HTMLDivElement>(null)
   const viewport = useRef<MessageViewportControls>(null)
   const bottom = useRef<HTMLDivElement>(null)
-  // The button that has let the person write is gone. They go on from the composer, but no keyboard covers the messages.
+  // The button that let the person write has gone. The focus moves on to the composer's area, but not into the text
+  // field, where a keyboard would cover the messages.
   const canWrite = !readOnly
   useOnReturn(canWrite, () => canMoveFocus() && bottom.current!.focus({ preventScroll: true }))
 
@@ -174,7 +175,7 @@ export function QuillmarChat({
   const send = useCallback(
     async (message: ChatMessage, delivery: Delivery) => {
       const sent = manager.send(message, delivery)
-      // Whoever writes wants to see it, also after reading further up.
+      // People want to see what they have written, even if they were reading further up.
       void showNewest()
       const hasArrived = await sent
       if (hasArrived) markSeen()

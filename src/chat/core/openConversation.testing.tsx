@@ -64,19 +64,19 @@ export async function openConversation(
     backend,
     manager,
     load,
-    /** Bruno writes so often while the connection is lost. */
+    /** Bruno writes this many messages while the connection is lost. */
     lose(count: number) {
       backend.control.disturbConnections({ isSilent: true })
       bruno.say('missed', count)
       backend.control.disturbConnections({ close: true })
     },
-    /** In the name of Ada, who has opened the conversation. Resolves with whether it has arrived. */
+    /** Sends a message as Ada, who has opened the conversation. Resolves to whether it has arrived. */
     send,
     write: (text: string) => send(createMarkdownMessage(text, ADA, { markdown: text })),
     bruno,
     read,
     readUnsent: () => manager.store.get().unsent.map(({ content, metadata }) => metadata.noteKey ?? content),
-    /** Waits until the list is that of the backend, or its end. */
+    /** Waits until the list matches the backend's, or its last messages. */
     expectSame: (count = known.length) =>
       vi.waitFor(() => expect(read()).toEqual(known.slice(-count).map(({ content }) => content))),
   }

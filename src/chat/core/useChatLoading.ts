@@ -23,13 +23,16 @@ interface Options {
   /** The element of the chat, and the list in it, which is there once the state is "ready". */
   root: RefObject<HTMLElement | null>
   viewport: RefObject<MessageViewportControls | null>
-  /** Runs the first load once the chat hears what happens meanwhile. */
+  /** Runs the first load once the chat can hear what happens in the meantime. */
   listenFirst: (load: () => Promise<unknown>) => Promise<void>
-  /** The first messages show, or the newest: after a lost connection, or when the person has jumped or scrolled to them. */
+  /**
+   * Called when the first messages show, and when the newest ones have loaded: after a lost connection, or because the
+   * person has jumped or scrolled to them.
+   */
   onLoaded: () => void
 }
 
-/** Loads the messages with which a chat opens, and goes where the person wants to be in it. */
+/** Loads the messages that a chat opens with, and takes the person to where they want to be in it. */
 export function useChatLoading(
   manager: ChatManager,
   { target, root, viewport, listenFirst, onLoaded }: Options,
@@ -42,7 +45,7 @@ export function useChatLoading(
 
   const load = async () => {
     setState('loading')
-    // What was there the last time shows without waiting for the network.
+    // Messages from last time show without waiting for the network.
     const isKnown = !target.messageId && manager.reopen()
     const loading = listenFirst(() => (isKnown ? manager.catchUp() : manager.open(target.messageId)))
     try {
@@ -61,8 +64,8 @@ export function useChatLoading(
   useEffect(() => void loadNow(), [])
   useOnNetworkReturn(() => state === 'failed' && load())
 
-  // The first load has failed, but there may be something to show: what the person has written, or the newest messages, which
-  // are also loaded after a lost connection. What is missing then follows.
+  // Even if the first load has failed, there may be something to show: what the person has written, or the newest
+  // messages, which are also loaded after a lost connection. The rest then follows.
   const hasUnshownContent = useSyncExternalStore(
     manager.store.subscribe,
     () => state === 'failed' && (manager.hasUnsent || (!target.messageId && manager.store.isUpToDate())),
@@ -77,11 +80,11 @@ export function useChatLoading(
 
   const tellLoaded = useEffectEvent(onLoaded)
   useEffect(() => {
-    // Nobody has seen what does not show yet.
+    // Nobody has seen messages that don't show yet.
     if (state !== 'ready') return
     const { store } = manager
     let wasUpToDate = store.isUpToDate()
-    // Here, the part around a message counts, too, though it is not up to date.
+    // Messages around a target count here, too, although they are not up to date.
     if (store.get().gapAfter === undefined) tellLoaded()
     return store.subscribe(() => {
       const isUpToDate = store.isUpToDate()
@@ -101,7 +104,7 @@ export function useChatLoading(
 
   const showNewest = useCallback(async () => {
     if (manager.store.get().hasNewer) return jumpToPresent()
-    // Before the list shows, this is what it opens with.
+    // Until the list shows, what is still loading is what it opens with, so that has to go on.
     if (viewport.current) manager.stay()
     requestAnimationFrame(() => viewport.current?.scrollToEnd())
   }, [manager, jumpToPresent, viewport])
@@ -118,7 +121,7 @@ export function useChatLoading(
       await new Promise(requestAnimationFrame)
       if (viewport.current?.scrollToMessage(id)) return
     }
-    // A link may name anything. Then the newest messages are there.
+    // A link may contain anything. If it can't be a message of this chat, the newest ones show without a notice.
     if (manager.canOpenAt(id)) showFeedbackToast(t('MESSAGE_NOT_FOUND'), 'none')
   }
   const showTarget = useEffectEvent(() => {

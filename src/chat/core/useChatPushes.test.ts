@@ -34,7 +34,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 describe('what others write', () => {
-  it('is there when it is pushed while the first page is on its way', async () => {
+  it('shows up if it is pushed while the first page is loading', async () => {
     const { backend, load, manager, bruno, read, expectSame } = await openConversation()
     const release = await keepAnswersBack(load)
     await Promise.all(Object.values(topicsOfChannel('ada-bruno')).map((id) => untilSubscribed(backend, id)))
@@ -48,7 +48,7 @@ describe('what others write', () => {
     expect(manager.store.get().messages.every(manager.store.isOld)).toBe(true)
   })
 
-  it('is there when it comes before the push gateway listens', async () => {
+  it('shows up if it is sent before the push gateway is listening', async () => {
     const backend = startBackend()
     const connect = backend.control.hold('/mf/ws')
     const { bruno, expectSame } = await openAndLoad(backend)
@@ -57,7 +57,7 @@ describe('what others write', () => {
     await expectSame()
   })
 
-  it('is there after a time without a connection, even if the first question then fails', async () => {
+  it('shows up after a time without a connection, even if the first request then fails', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, bruno, expectSame } = await openAndLoad()
     const [kept, last] = [bruno.say('kept'), bruno.say('last')]
@@ -71,7 +71,7 @@ describe('what others write', () => {
     await expectSame()
   })
 
-  it('stays as it is when somebody else’s message has the same id and is changed', async () => {
+  it('stays as it is when somebody else’s message has the same id and is edited', async () => {
     const { backend, load, bruno, write, read } = await openAndLoad()
     await write('from Ada')
     const [written] = backend.data.messages.get('ada-bruno').slice(-1)
@@ -84,7 +84,7 @@ describe('what others write', () => {
     expect(read().slice(-2)).toEqual(['from Ada', 'later'])
   })
 
-  it('leaves no hole when more was missed than one page has', async () => {
+  it('leaves no hole when more was missed than fits on one page', async () => {
     const { manager, read, lose, expectSame } = await openAndLoad()
     lose(120)
     await expectSame(99)
@@ -96,7 +96,7 @@ describe('what others write', () => {
     expect(read().slice(0, 99)).toEqual(before)
   })
 
-  it('is there when more was missed than one page has and the newest fail to load at first', async () => {
+  it('shows up when more was missed than fits on one page and the newest messages fail to load at first', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, lose, expectSame } = await openAndLoad()
     const release = await keepAnswersBack(() => lose(120))
@@ -107,7 +107,7 @@ describe('what others write', () => {
     await expectSame(99)
   })
 
-  it('is also right further up, where somebody has begun to read before the app has caught up', async () => {
+  it('is also right further up, where somebody has started reading before the app has caught up', async () => {
     const { backend, manager, bruno, read, lose } = await openAndLoad()
     const id = bruno.say('regretted')
     await vi.waitFor(() => expect(read()).toContain('regretted'))
@@ -119,7 +119,7 @@ describe('what others write', () => {
     await vi.waitFor(() => expect(read()).not.toContain('regretted'))
   })
 
-  it('takes nobody away who has read an older part to its end', async () => {
+  it('moves nobody away who has read an older part to its end', async () => {
     const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
     await manager.open(backend.data.messages.get('long-march')[20]!.messageId)
     lose(1)
@@ -128,7 +128,7 @@ describe('what others write', () => {
     expect(read()).toHaveLength(121)
   })
 
-  it('takes nobody away who reads on towards newer ones before the app has caught up', async () => {
+  it('moves nobody away who reads on towards newer messages before the app has caught up', async () => {
     const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
     const known = backend.data.messages.get('long-march')
     await manager.open(known[5000]!.messageId)
@@ -154,7 +154,7 @@ describe('what others write', () => {
     await expectSame(99)
   })
 
-  it('stays there when the answer to an earlier question comes later', async () => {
+  it('stays there when the answer to an earlier request comes later', async () => {
     const { backend, lose, expectSame } = await openAndLoad()
     const countQuestions = () => backend.control.getReceived(HISTORY).length
     let answer = () => {}
@@ -171,7 +171,7 @@ describe('what others write', () => {
     await expectSame()
   })
 
-  it('is there though a jump elsewhere has come between and failed', async () => {
+  it('shows up even if a jump elsewhere came in between and failed', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, manager, lose, expectSame } = await openAndLoad()
     const release = await keepAnswersBack(() => lose(1))
@@ -181,7 +181,7 @@ describe('what others write', () => {
     await expectSame()
   })
 
-  it('does not take the place of a part to which somebody has jumped meanwhile', async () => {
+  it('does not replace a part that somebody has jumped to in the meantime', async () => {
     const { backend, manager, read, lose } = await openAndLoad(startBackend(), 'long-march')
     const known = backend.data.messages.get('long-march')
     const [answerJump, answerOlder, answerNewer, answerCatchUp] = Array.from({ length: 4 }, () =>
@@ -214,7 +214,7 @@ describe('what others write', () => {
   })
 })
 
-it('the first message of a club’s owner shows who they are, and costs one question', async () => {
+it('the first message from a club’s owner shows who they are, and takes one request', async () => {
   const backend = startBackend()
   backend.data.messages.get('harbour-hunters-raids').length = 0
   const { manager, bruno } = await openAndLoad(backend, 'harbour-hunters-raids', 'harbour-hunters')
@@ -230,7 +230,7 @@ it('the first message of a club’s owner shows who they are, and costs one ques
 describe('older messages', () => {
   const openLongMarch = () => openAndLoad(startBackend(), 'long-march')
 
-  it('are dropped when they come after a jump elsewhere', async () => {
+  it('are dropped when they arrive after a jump elsewhere', async () => {
     const { backend, manager, read } = await openLongMarch()
     const release = await keepAnswersBack(() => manager.loadMore('up'))
     const known = backend.data.messages.get('long-march')
@@ -241,7 +241,7 @@ describe('older messages', () => {
     expect(read()).toEqual(known.slice(4902, 5051).map(({ content }) => content))
   })
 
-  it('leave no hole when the app has caught up before they come', async () => {
+  it('leave no hole when the app has caught up before they arrive', async () => {
     const { manager, bruno, lose, expectSame } = await openLongMarch()
     bruno.say('heard', 5)
     await expectSame(104)
@@ -252,7 +252,7 @@ describe('older messages', () => {
     await expectSame(148)
   })
 
-  it('leave no hole when the app catches up while they are put into the list', async () => {
+  it('leave no hole when the app catches up while they are being added to the list', async () => {
     const { manager, read, lose, expectSame } = await openLongMarch()
     const release = await keepAnswersBack(() => lose(1))
     const loading = manager.loadMore('up')
@@ -262,7 +262,7 @@ describe('older messages', () => {
     await expectSame(148)
   })
 
-  it('are not asked for again and again while others write and a full list loses its first ones', async () => {
+  it('are not requested again and again while others write and a full list loses its oldest ones', async () => {
     const { backend, manager, bruno, expectSame } = await openLongMarch()
     bruno.say('heard', 151)
     await expectSame(250)
@@ -278,7 +278,7 @@ describe('older messages', () => {
     expect(backend.control.getReceived(HISTORY)).toHaveLength(count + 2)
   })
 
-  it('come though a jump elsewhere has failed meanwhile', async () => {
+  it('arrive even if a jump elsewhere has failed in the meantime', async () => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend, manager, expectSame } = await openLongMarch()
     const release = await keepAnswersBack(() => manager.loadMore('up'))
@@ -300,7 +300,7 @@ describe('older messages', () => {
   })
 })
 
-it('newer messages take nothing away when the app has caught up before they come', async () => {
+it('newer messages remove nothing when the app has caught up before they arrive', async () => {
   const { backend, manager, lose, expectSame } = await openAndLoad(startBackend(), 'long-march')
   await manager.open(backend.data.messages.get('long-march').at(-60)!.messageId)
   manager.store.isReadingOlder = true

@@ -9,20 +9,21 @@ import { createBotMessage } from './message/chatMessageBuilders'
 import { readMessage } from './message/readMessage'
 
 interface Options {
-  /** Of the push gateway: what is done to messages, and the messages themselves. */
+  /** Topics of the push gateway: this one is for what is done to messages, the next for the messages themselves. */
   topicId: string
   chatV2TopicId: string
   userId: string
-  /** Hears of each message that somebody has sent, and whether it is new and shows now. */
+  /** Called with each message that is pushed, and whether it is new and shows. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
 }
 
-/** So long the first messages wait for the gateway. */
+/** How long the first messages wait for the gateway. */
 const LISTEN_MS = 500
 
 /**
- * Keeps an open conversation up to date with what others do, and with what the person does on other devices. Load its first
- * messages through the returned function: what is pushed before the gateway has confirmed the topics would be missing.
+ * Keeps an open conversation up to date with what others do, and with what the person does on other devices. Load its
+ * first messages through the returned function. Otherwise, pushes from before the gateway has confirmed the topics
+ * would be missing.
  */
 export function useChatPushes(
   manager: ChatManager,
@@ -31,7 +32,7 @@ export function useChatPushes(
   const { store } = manager
   const { pushGatewayChatv2Namespace, subscribeToTopics } = usePushGateway()
   const listening = useRef<Promise<unknown>>(undefined)
-  // Before the handlers below, which do not wait for an answer.
+  // This has to come before the handlers below, which don't wait for an answer.
   useEffect(() => {
     listening.current = Promise.all([
       subscribeToTopics([chatV2TopicId], pushGatewayChatv2Namespace),
@@ -67,7 +68,7 @@ export function useChatPushes(
     store.change({
       id,
       change(message) {
-        // Somebody may have given their own message the id of another one, to change what that says.
+        // Somebody may have given their own message the id of another one, to change its text.
         if (message.chatv2MessageId && message.chatv2MessageId !== editedChatv2MessageId) return message
         return {
           ...message,
@@ -87,7 +88,7 @@ export function useChatPushes(
   usePush(topicId, PushJsonAction.REACTION, (push) => manager.reactions.receive(push, userId))
   usePush(topicId, PushJsonAction.MODERATION, ({ chatv2MessageId, moderationStatus }) => {
     if (moderationStatus !== 'flagged') return change(chatv2MessageId, { moderationStatus })
-    // It may have come a moment ago.
+    // The message may have come a moment ago, and still be waiting.
     store.flush()
     const message = store.find(chatv2MessageId)
     if (message?.sender.id === userId) store.change({ add: createBotMessage('MESSAGE_REMOVED', message) })

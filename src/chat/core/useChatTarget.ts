@@ -9,8 +9,8 @@ const readTarget = ({ search }: Location): ChatTarget => ({
 })
 
 /**
- * Where the chat at an address should be. Whoever opens it by a notification or a link gets to what that is about, although
- * the chat is open already. Whoever just comes back to it finds it as it was.
+ * Says where the chat at an address should open. A notification or a link leads to the message that it is about, even
+ * if the chat is open already. Somebody who only comes back to the chat finds it as it was.
  */
 export function useChatTarget(path: string) {
   const { location } = useRouter()

@@ -4,9 +4,9 @@ import { getBackendNow } from '@/core/time/getBackendNow'
 import { useIsPresent } from './presence/useIsPresent'
 
 /**
- * Marks a channel as seen when the person begins to look at its chat and when they stop, and lets others know meanwhile. The
- * returned function marks it as seen until now, for what they have written. With the time of the newest message, in
- * milliseconds since 1970, it does so only while they look.
+ * Marks a channel as seen when the person starts and when they stop looking at its chat, and reports the chat as open
+ * in between. The returned function marks it as seen up to now, or, while they are looking, up to the time of the
+ * newest message, in milliseconds since 1970.
  */
 export function useSeenMark(channelId: string): (loadedMs?: number) => void {
   const activity = useActivityV2()

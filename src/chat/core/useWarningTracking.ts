@@ -6,7 +6,10 @@ import type { Channel } from './history/fetchMessagesFromChatv2'
 import type { ChatMessage } from './message/ChatMessage'
 import { hasMessageWarning } from './row/hasMessageWarning'
 
-/** Tells the backend which messages of each loaded page show with a warning. Pages may come again, but it is told once. */
+/**
+ * Tells the backend which messages on each loaded page show with a warning. Pages may be loaded again, but each message
+ * is reported only once.
+ */
 export function useWarningTracking(manager: ChatManager, { id: channelId, club }: Channel): void {
   const { trackClientAction } = useAnalytics()
   const { isEntityReported } = useReportedEntities()

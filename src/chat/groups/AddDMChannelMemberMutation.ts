@@ -8,8 +8,8 @@ import { mutate } from '@/core/graphql/mutate'
 
 export const AddDMChannelMemberMutation = {
   /**
-   * Takes people into a group conversation. Those who are there already don't matter. Rejects with the whole error, for
-   * its code.
+   * Adds people to a group conversation. It does no harm to include some who are there already. Rejects with the whole
+   * error, for its code.
    */
   commit: (environment: Environment, input: AddDMChannelMemberInput) =>
     mutate<Mutation>(environment, {

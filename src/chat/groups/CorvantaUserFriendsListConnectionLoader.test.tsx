@@ -27,7 +27,7 @@ async function open() {
   return { backend, updateSelectedUserIds, getNames }
 }
 
-it('finds friends of all pages, who stay chosen, but nobody who is there already', async () => {
+it('finds friends from all pages, who stay chosen, but nobody who is there already', async () => {
   const { updateSelectedUserIds, getNames } = await open()
   expect(getNames()).not.toContain('Zora Malik')
   // Her page has not been loaded.

@@ -47,14 +47,14 @@ function EditGroupForm({ close, ...refs }: FormProps) {
     `,
     refs.channel,
   )
-  // Some backends say null of a group without a name.
+  // Some backends send null for a group without a name.
   const savedName = group.name ?? ''
-  // Until somebody writes, the field follows what others call the group.
+  // Until the person types, the field follows what others call the group.
   const [typedName, setTypedName] = useState<string>()
   const name = typedName ?? savedName
   const photo = usePhotoChoice({ savedUrl: group.avatarUrl ?? '', fileName: 'group-dm-photo-upload' })
   const isChanged = name !== savedName || photo.hasChanged
-  // Whoever leaves a group without a name or a photo can say so by saving.
+  // People who leave a group without a name or a photo can confirm that by saving.
   const canSave = isChanged || !savedName || !group.avatarUrl
   const [isSaving, setIsSaving] = useState(false)
   const page = useRef<HTMLDivElement>(null)
@@ -66,8 +66,8 @@ function EditGroupForm({ close, ...refs }: FormProps) {
   })
 
   /**
-   * For a new photo, with which the backend also takes the name. Without a connection, the form doesn't hear what others call
-   * the group.
+   * For a new photo, with which the backend also takes the name. Without a connection, the form doesn't learn what
+   * others have named the group.
    */
   const readLatestName = async () => {
     const { channel } = await fetchData<EditGroupPane_Query>(

@@ -25,7 +25,7 @@ beforeEach(() => {
   HTMLImageElement.prototype.decode = async () => {}
 })
 
-/** The settings of a group of Ada, Cleo and Farid. */
+/** Opens the settings of a group of Ada, Cleo and Farid. */
 async function open(backend = startBackend()) {
   const group = backend.data.chat.channels.find(({ id }) => id === 'lake-crew')!
   const { user } = renderWithBackend(
@@ -69,7 +69,7 @@ const getSave = () => screen.findByRole<HTMLButtonElement>('button', { name: 'Sa
 const untilPaneCloses = () => waitFor(() => expect(screen.queryByText('Edit Group')).toBeNull())
 const getNameField = () => document.querySelector('ion-input')!
 
-it('changes the name and the photo, each for itself', async () => {
+it('changes the name and the photo independently', async () => {
   const { backend, group, choosePhoto } = await open()
   const { photoId } = group
   await tap('Edit')
@@ -100,11 +100,11 @@ it('changes the name and the photo, each for itself', async () => {
   })
 })
 
-it('takes no name back that somebody else has given the group while the form has heard nothing', async () => {
+it('does not undo a new name that somebody else has given the group while the form has heard nothing', async () => {
   const { group } = await open()
   await tap('Edit')
   await tap('Remove')
-  // Nor does it when somebody has typed and taken that back.
+  // Nor does it when somebody has typed and undone that.
   for (const name of ['Lake', group.name!]) typeText(name)
   group.name = 'Lake team'
   await tap('Save')
@@ -149,7 +149,7 @@ it.each([
   expect(group.name).toBe('Lake people')
 })
 
-it('shows at once whom somebody has added, and says when there is no room', async () => {
+it('shows people at once when they are added, and says when there is no room', async () => {
   const { backend, group, user } = await open()
   group.name = ''
   await tap('Add People')

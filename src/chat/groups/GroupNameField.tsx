@@ -4,7 +4,7 @@ import { TestIds } from '@/ui/test-ids'
 
 interface Props {
   groupName: string
-  /** Gets each new value, which is empty when the field is cleared. */
+  /** Called with each new value, which is empty when the field is cleared. */
   updateGroupName: (name: string) => void
 }
 

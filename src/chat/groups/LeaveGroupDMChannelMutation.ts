@@ -5,7 +5,7 @@ import { mutate } from '@/core/graphql/mutate'
 import { removeConversation } from '../list/conversationList'
 
 export const LeaveGroupDMChannelMutation = {
-  /** Takes the person out of a group conversation, and this out of their lists. It can be sent again. */
+  /** Takes the person out of a group conversation, and removes it from their lists. It can be sent again. */
   commit: (environment: Environment, channelId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

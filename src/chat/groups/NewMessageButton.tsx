@@ -21,19 +21,19 @@ import styles from './NewMessageButton.module.css'
 const NewMessageDialog = lazyPart(() => import('./NewMessageDialog'))
 
 interface Props {
-  /** Slides out of sight. */
+  /** Whether it slides out of sight. */
   isHidden: boolean
   /** Called when a conversation has begun, before the app goes there. */
   onCreate: () => void
 }
 
-/** On a wide window, the side is far away. */
+/** The button also fades, since the side of a wide window is far away. */
 const comeFromSide = (position: number) => ({
   transform: `translateX(${(1 - position) * 120}%)`,
   opacity: position,
 })
 
-/** Floats over the list, and leads to a new conversation. */
+/** A button that floats over the list and leads to a new conversation. */
 export function NewMessageButton({ isHidden, onCreate }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -41,7 +41,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
   const tellFailure = useTellFailure('NewMessageButton')
   useLoadAhead(NewMessageDialog)
   const button = useMotion<HTMLButtonElement>(!isHidden, comeFromSide, { motion: { durationMs: 300 } })
-  /** Lives on when the dialog is closed after a lost answer: the next one may be for the same people. */
+  /** It is kept when the dialog is closed after a lost answer: the next conversation may be with the same people. */
   const createConversation = useRef<ReturnType<typeof createConversationOnce>>(undefined)
 
   const { open, close, dialog, isOpen } = useDialog((_, controls) => (

@@ -10,15 +10,15 @@ import { useMessagesOptions } from '../core/MessagesContext'
 import { UserFriendListFetcher } from './UserFriendListFetcher'
 
 interface Props extends DialogControls {
-  /** Gets the ids of those who were chosen. The pane shows that it is busy until this resolves. */
+  /** Called with the ids of the people who were chosen. The pane shows that it is busy until this resolves. */
   onSubmit: (userIds: string[]) => Promise<void>
   /** People who can't be chosen, such as those who are there already. */
   hiddenUserIds?: readonly string[]
-  /** They join a group that there is already. */
+  /** Whether they will join an existing group. */
   forExistingGroupDM?: boolean
 }
 
-/** Friends to choose for a conversation. */
+/** Lets the person choose friends for a conversation. */
 export default function NewMessageDialog({
   onSubmit,
   hiddenUserIds,

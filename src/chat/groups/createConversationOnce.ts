@@ -7,7 +7,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { CreateDMChannelMutation } from '../conversation/CreateDMChannelMutation'
 import { findConversationList, insertFirst } from '../list/conversationList'
 
-/** Whose list of conversations it is, and which ones are in it. */
+/** Reads whose list of conversations is loaded, and which ones are in it. */
 function readList(environment: Environment) {
   let myId = ''
   let channelIds: string[] = []
@@ -22,8 +22,8 @@ function readList(environment: Environment) {
 const areSame = (ids: readonly string[], otherIds: readonly string[]) => xor(ids, otherIds).length === 0
 
 /**
- * Returns a function that begins a conversation with some people and resolves with its id. After a failure it can be
- * called again, also with other people.
+ * Returns a function that begins a conversation with some people and resolves to its id. After a failure, it can be
+ * called again, even with other people.
  */
 export function createConversationOnce(environment: Environment) {
   let before: ReturnType<typeof readList> | undefined
@@ -70,7 +70,7 @@ export function createConversationOnce(environment: Environment) {
   })
   let latest: Promise<unknown> = Promise.resolve()
   return (userIds: string[]): Promise<string> => {
-    // Only when the try before is over can the next one find what has come of it.
+    // The next try has to wait for the one before, to find out what came of it.
     const next = latest.then(() => create(userIds))
     latest = next.catch(() => {})
     return next

@@ -68,7 +68,7 @@ it.each([
   { code: 102, text: 'Maximum members reached for this group' },
   { code: 105, text: "Somebody you have chosen isn't accepting message requests right now." },
   { code: 0, text: 'Sorry, something went wrong. Please try again.' },
-])('says why it can not begin one ($code), and keeps the choice', async ({ code, text }) => {
+])('says why it cannot begin one ($code), and keeps the choice', async ({ code, text }) => {
   const { backend, choose, tap } = draw()
   await choose('Bruno Okafor', 'Greta Novak')
   backend.control.answer(MUTATION, { errors: [{ message: 'No', extensions: { code } }] })
@@ -79,7 +79,7 @@ it.each([
   await waitFor(() => expect(getAddress()).toMatch(/^\/messages\/channel\/./))
 })
 
-it('makes no second group after a lost answer, also when the dialog was closed meanwhile', async () => {
+it('creates no second group after a lost answer, even if the dialog was closed in the meantime', async () => {
   const { backend, beginGroup, tap, getGroups } = draw()
   backend.control.answer(MUTATION, { isDone: true, status: 504 })
   await beginGroup()
@@ -87,12 +87,12 @@ it('makes no second group after a lost answer, also when the dialog was closed m
   await tap('Close')
   await beginGroup()
   await waitFor(() => expect(getGroups()).toEqual([getAddress()]))
-  // Whoever has seen the first one wants another.
+  // Somebody who has seen the first group wants another one.
   await beginGroup()
   await waitFor(() => expect(getGroups()).toHaveLength(2))
 })
 
-it('makes one group for somebody who goes back and does not wait for the answer', async () => {
+it('creates one group for somebody who goes back without waiting for the answer', async () => {
   const { backend, beginGroup, tap, getGroups } = draw()
   const answer = backend.control.hold(MUTATION)
   await beginGroup()

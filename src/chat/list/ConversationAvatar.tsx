@@ -6,7 +6,7 @@ import type { Conversation } from './describeConversation'
 
 interface Props {
   conversation: Pick<Conversation, 'type' | 'members' | 'avatarUrl'>
-  /** As `describeConversation` gives it. */
+  /** As returned by `describeConversation`. */
   name: string
   /** In px. */
   size: number

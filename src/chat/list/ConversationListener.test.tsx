@@ -14,7 +14,7 @@ import { ConversationListener } from './ConversationListener'
 
 const NAMES = /^(Bruno Okafor|Odds and ends|Lake .+|Pilar Ortega|Long march|Sunday walkers|Farid Haddad)$/
 
-/** What the tab's mark goes by. */
+/** The number that the tab's mark depends on. */
 const Total = () => (
   <QueryView<ConversationListenerTest_Query>
     query={graphql`
@@ -69,14 +69,14 @@ it('the list follows what others do, and what the person does elsewhere', async 
 
   await send('ada', 'leaveGroupDMChannel', { channelId: 'lake-crew' })
   await expectFirst('Pilar Ortega', 'Bruno Okafor')
-  // One that was put away comes back with its next message.
+  // An archived one comes back with its next message.
   await send('ada', 'hideDMChannel', { channelId: 'ada-bruno' })
   await expectFirst('Pilar Ortega', 'Odds and ends')
   backend.control.say('bruno', 'ada-bruno', 'Still there?')
   await expectFirst('Bruno Okafor', 'Pilar Ortega')
 })
 
-it('what is unread in a conversation counts again once that is back in the list', async () => {
+it('unread messages in a conversation count again once it is back in the list', async () => {
   const { backend } = open()
   const send = (name: string, input: object) => sendMutation(backend, 'ada', name, input)
   const total = (await screen.findByText(/^Unread: [1-9]/)).textContent!
@@ -110,21 +110,21 @@ it('only new messages move a conversation: neither one that is deleted unread, n
 /** Longer than a push takes. */
 const untilHeard = () => new Promise((resolve) => setTimeout(resolve, 200))
 
-it('messages count that come while an older list is still on its way', async () => {
+it('messages that arrive while an older list is still loading are counted', async () => {
   const backend = startBackend()
   const answer = backend.control.hold('DmConnectionLoaderQuery', { isDone: true })
   open(backend)
   await untilSubscribed(backend)
   backend.control.say('cleo', 'lake-crew', 'Hello')
   backend.control.say('bruno', 'odds-and-ends', 'Hello')
-  // The store hears of the second one after half a second.
+  // The second one reaches the store after half a second.
   await new Promise((resolve) => setTimeout(resolve, 700))
   answer()
   await expectFirst('Odds and ends', 'Lake crew', 'Bruno Okafor')
   expect(screen.getByRole('button', { name: 'Odds and ends', description: 'Unread' })).toBeTruthy()
 })
 
-it('a conversation that is back in the list stands below one with a newer message', async () => {
+it('a conversation that is back in the list is below one with a newer message', async () => {
   const backend = startBackend()
   await sendMutation(backend, 'ada', 'hideDMChannel', { channelId: 'ada-bruno' })
   open(backend)

@@ -12,13 +12,13 @@ import type { ConversationChange } from './refreshConversation'
 
 type Count = PushData[typeof PushJsonAction.DM_UNREAD_COUNT]
 
-/** However many people write, the list moves no more often. */
+/** The shortest time between two updates of the list, however many people write. */
 const COUNT_INTERVAL_MS = 500
 
 const COUNT = 'unreadMessageCount'
 const TOTAL = 'unreadDirectMessagesCount'
 
-/** `onMissing` hears of each conversation with new messages that the list lacks. */
+/** `onMissing` is called for each conversation with new messages that is missing from the list. */
 function storeCounts(
   environment: Environment,
   counts: readonly Count[],
@@ -39,8 +39,8 @@ function storeCounts(
 }
 
 /**
- * Keeps the person's conversations, what is unread in them and the requests up to date, wherever they show. Whoever shows
- * them asks for what was pushed while there was no connection.
+ * Keeps the person's conversations, their unread counts and the requests up to date, wherever they show. The components
+ * that show them load what was pushed while there was no connection.
  */
 export function ConversationListener() {
   const environment = useRelayEnvironment()
@@ -53,7 +53,7 @@ export function ConversationListener() {
     const due = [...changes]
     changes.clear()
     const { refreshConversation } = await import('./refreshConversation')
-    // The next ones wait for these, so that no late response brings back what was before.
+    // The next ones wait for these, so that no late response brings back an older state.
     await Promise.all(
       due.map(([channelId, change]) =>
         refreshConversation(environment, channelId, change).catch((failure) => {

@@ -10,7 +10,7 @@ import { useOnReturn } from '@/core/state/useOnReturn'
 import { type PagedItems, PagedList } from '@/ui/lists/PagedList'
 import { useIsPresent } from '../core/presence/useIsPresent'
 
-/** What a list knows of a conversation. Its row reads the rest. */
+/** What a list knows about a conversation. Its row reads the rest. */
 export type ListedConversation = Omit<DmConnectionLoader_channel$data, ' $fragmentType'>
 
 graphql`
@@ -37,10 +37,10 @@ interface Props extends Pick<QueryOptions, 'fetchPolicy'> {
 }
 
 /**
- * The person's conversations, newest first. The record store has this list once for all who show it, so they ask for the
- * same fields: what a row needs, and what the conversation shows first, which then opens at once. `ConversationListener`
- * keeps it up to date as far as pushes tell of changes. For the rest, each return to the list asks again, also for the
- * number on which the tab's mark depends.
+ * The person's conversations, newest first. The record store keeps a single copy of this list for everything that shows
+ * it, so all of them ask for the same fields: what a row needs, and what the conversation shows first, so that it opens
+ * at once. `ConversationListener` keeps the list up to date as far as pushes report changes. For the rest, each return
+ * to the list loads it again, along with the number that the tab's mark depends on.
  */
 export const DmConnectionLoader = ({ fetchPolicy = 'store-and-network', ...props }: Props) => (
   <QueryView<DmConnectionLoaderQuery>

@@ -7,12 +7,12 @@ export function findConversationList(store: RecordSourceProxy): RecordProxy | un
   return (me && store.get(getConversationListId(me.getDataID()))) ?? undefined
 }
 
-/** Moves conversations to the top of the list, the last one first, and gives those that it lacks. It can have further pages. */
+/** Moves conversations to the top of the list, the last one first, and returns those that are not loaded in it. */
 export function putFirst(store: RecordSourceProxy, channelIds: readonly string[]): readonly string[] {
   const list = findConversationList(store)
   if (!list || !channelIds.length) return channelIds
   const moved = new Map<string, RecordProxy>()
-  // One walk for all: the list can be long.
+  // One pass for all of them, since the list can be long.
   const others = (list.getLinkedRecords('edges') ?? []).filter((edge) => {
     const id = edge.getLinkedRecord('node')?.getDataID()
     if (!id || !channelIds.includes(id)) return true
@@ -24,7 +24,7 @@ export function putFirst(store: RecordSourceProxy, channelIds: readonly string[]
   return channelIds.filter((id) => !moved.has(id))
 }
 
-/** Also takes in one that was not in the list. Its record has to hold what a row shows. */
+/** Moves a conversation to the top, even if it was not in the list. Its record has to contain what a row shows. */
 export function insertFirst(store: RecordSourceProxy, channelId: string): void {
   const list = findConversationList(store)
   const channel = store.get(channelId)

@@ -67,7 +67,7 @@ function Store() {
   return null
 }
 
-it('whoever comes back to their messages sees what has come, even if no push has told of it', async () => {
+it('people who come back to their messages see what has arrived, even if no push has reported it', async () => {
   const countAll = () => environment.getStore().getSource().get(ROOT_ID)!.unreadDirectMessagesCount as number
   const draw = (isInFront: boolean) => (
     <MemoryRouter>
@@ -84,6 +84,6 @@ it('whoever comes back to their messages sees what has come, even if no push has
   backend.control.say('cleo', 'lake-crew', 'Hello', 7)
   rerender(draw(true))
   await screen.findByText('7')
-  // By this, the tab has its mark.
+  // The tab's mark depends on this.
   expect(countAll()).toBe(before + 7)
 })

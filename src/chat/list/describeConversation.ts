@@ -12,14 +12,14 @@ export interface Conversation {
   readonly members: readonly Person[]
 }
 
-/** "Ada, Bruno + 3". Whoever has no name counts among the others. */
+/** For example "Ada, Bruno + 3". People without a name are counted among the others. */
 export function formatNameList(names: readonly string[]): string {
   const first = names.filter(Boolean).slice(0, 2)
   const others = names.length - first.length
   return joinList(first) + (first.length && others ? ` + ${others}` : '')
 }
 
-/** How a conversation is called: a group by its own name, direct messages by the other person's. */
+/** What a conversation is called: a group by its own name, direct messages by the other person's. */
 export function describeConversation(
   { name, type, members }: Conversation,
   getName: (person: Person) => string,

@@ -10,7 +10,7 @@ const LIST = 'dmChannelsConnection'
 export type ConversationChange = 'added' | 'changed' | 'removed'
 
 /**
- * Asks for a conversation, for who would like to begin one and for what is unread in all, wherever these show. One that was
+ * Reloads a conversation, the requests, and what is unread everywhere, wherever these show. A conversation that was
  * added comes first in the list, unless it is a request.
  */
 export async function refreshConversation(
@@ -43,6 +43,6 @@ export async function refreshConversation(
   const isRequest = me?.pendingMessageRequests.some(({ channel }) => channel?.id === channelId)
   if (change !== 'added' || !channel || isRequest) return
   commitPush(environment, [LIST], (store) => insertFirst(store, channelId))
-  // Where somebody has written since, the conversation stands above it.
+  // A conversation in which somebody has written since goes above this one.
   for (const apply of heard) apply()
 }

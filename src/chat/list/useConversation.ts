@@ -5,7 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { describeConversation } from './describeConversation'
 
-/** A conversation in a list, and how it is called there. */
+/** A conversation in a list, and what it is called there. */
 export function useConversation(ref: useConversation_channel$key) {
   const { t } = useTranslation()
   const conversation = useFragmentData(

@@ -18,7 +18,7 @@ const QUERY = graphql`
 /** Finds the person's conversations while they type. */
 export function useDmSearch(): Search<ListedConversation> {
   const environment = useRelayEnvironment()
-  /** What was found stays in the record store as long as it shows, so it is as up to date there as in the list. */
+  /** The results stay in the record store for as long as they show, so they are as up to date as the list. */
   const retention = useRef<Disposable>(undefined)
   useEffect(() => () => retention.current?.dispose(), [])
   return useSearch<ListedConversation>({

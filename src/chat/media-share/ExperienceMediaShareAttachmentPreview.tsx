@@ -6,9 +6,9 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './ExperienceMediaShareAttachmentPreview.module.css'
 
 interface Props {
-  /** Missing as long as the photo can't be shown. */
+  /** Missing while the photo can't be shown. */
   url: string | undefined
-  /** There is no photo that could be sent. */
+  /** Whether there is no photo that could be sent. */
   isMissing: boolean
   hasFailed: boolean
   retry: () => void

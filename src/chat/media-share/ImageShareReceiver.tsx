@@ -8,7 +8,7 @@ import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 
 /**
- * Opens a page with the picture that another Android app shares into this one. It is mounted after the session check,
+ * Opens a page with the picture that another Android app shares with this one. It is mounted after the session check,
  * and the plugin keeps earlier pictures until then. What arrives while nobody is signed in waits for the next sign-in.
  */
 export function ImageShareReceiver() {

@@ -4,7 +4,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { PageContent } from '@/ui/pages/PageContent'
 import { ExperienceMediaSharePageMainContent } from './ExperienceMediaSharePageMainContent'
 
-/** For each photo that is handed over, the app comes here once more, and all begins anew. */
+/** Each photo that is handed over opens this page again, and everything starts afresh. */
 export default function MediaSharePage() {
   const { key } = useRouter().location
   return (

@@ -6,8 +6,8 @@ import { mutate } from '@/core/graphql/mutate'
 
 export const SharePhotoMutation = {
   /**
-   * Sends an uploaded photo into a conversation, whose id the payload names: it may begin with the photo. The same photo
-   * comes there once, however often this is called.
+   * Sends an uploaded photo to a conversation, whose id the payload contains, since it may begin with the photo. The
+   * same photo arrives there only once, however often this is called.
    */
   commit(environment: Environment, channelId: string, photo: UploadedFile) {
     const { photoId: id, fileName: filename, fileType: type, size, quillmarFileUrl: url } = photo

@@ -5,7 +5,7 @@ import { mutate } from '@/core/graphql/mutate'
 import { buildSingleUploadable } from '@/core/graphql/uploadables'
 
 export const UploadFileMutation = {
-  /** Uploads a picture that will be sent into a conversation. */
+  /** Uploads a picture that will be sent to a conversation. */
   commit: (environment: Environment, file: File) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

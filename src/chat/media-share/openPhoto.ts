@@ -12,14 +12,14 @@ import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
 import { UploadFileMutation } from './UploadFileMutation'
 
 interface HandedPhoto {
-  /** A data URL. The app can't read a game's own photo, which shows once it is uploaded. */
+  /** A data URL. The app can't read a photo from a game, which shows once it is uploaded. */
   image?: string
   /** Missing if there is no photo, or none that could be sent. */
   upload?: () => Promise<UploadedFile>
   refusal?: FileValidationResult
 }
 
-/** Outside a game there is none, or a link could have the phone upload any of its files. */
+/** Outside games, the path is ignored. Otherwise, a link could make the phone upload any of its files. */
 function readFilePath(search: string): string {
   const written = new URLSearchParams(search).get(QueryKeys.experience.mediaShare.shareFilePath)
   if (!isEmbedded || !written) return ''
@@ -32,7 +32,7 @@ function readFilePath(search: string): string {
 }
 
 const uploadFromGame = (filePath: string) => () => {
-  // Only reported: it tells a photo that is gone from an upload that has failed.
+  // This is only for the log, where it distinguishes a photo that is gone from an upload that has failed.
   EmbeddablePlugins.Filesystem.stat({ path: filePath }).catch((error) =>
     logError('postAttachment', 'componentDidMount', 'ExperienceMediaSharePageMainContent', error),
   )
@@ -46,7 +46,7 @@ const uploadFile = (environment: Environment, shared: File) => async () => {
   return { photoId, fileName, fileType, size, quillmarFileUrl: permanentUrl! }
 }
 
-/** The photo that the address names, inside a game, or the one that another app has shared into this one. */
+/** Finds the photo that the address names, inside a game, or the one that another app has shared with this one. */
 export function openPhoto(environment: Environment, search: string): HandedPhoto {
   const filePath = readFilePath(search)
   if (filePath) return { upload: uploadFromGame(filePath) }

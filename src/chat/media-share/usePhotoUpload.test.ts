@@ -4,7 +4,7 @@ import { usePhotoUpload } from './usePhotoUpload'
 
 const PHOTO = { photoId: 'windmill', fileName: '', fileType: 'image/png', size: 1, quillmarFileUrl: '' }
 
-it('a photo that could not be uploaded for want of a network follows when it is back, once', async () => {
+it('a photo that could not be uploaded without a network is uploaded once when the network is back', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const upload = vi.fn().mockRejectedValueOnce(new Error('No network')).mockResolvedValue(PHOTO)
   const { result } = renderHook(() => usePhotoUpload(upload))

@@ -3,12 +3,12 @@ import type { UploadedFile } from '@/core/device/EmbeddablePlugins'
 import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { logError } from '@/core/reporting/logError'
 
-/** Uploads a photo at once. After a failure it tries again when somebody asks for it, or the network is back. */
+/** Uploads a photo at once. After a failure, it tries again when the person asks, or when the network is back. */
 export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined) {
   const [uploaded, setUploaded] = useState<UploadedFile>()
   const [hasFailed, setHasFailed] = useState(false)
   const first = useRef<Promise<UploadedFile>>(undefined)
-  /** The last one, unless it has failed. What has come through is not uploaded again. */
+  /** The last upload, unless it has failed. What has been uploaded is not uploaded again. */
   const current = useRef<Promise<UploadedFile>>(undefined)
 
   const start = async () => {
@@ -41,7 +41,7 @@ export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined
     uploaded,
     hasFailed,
     retry,
-    /** The one that runs since the page has opened may fail. Then this is another try. */
+    /** The upload that began when the page opened may fail. Then this tries again. */
     finish: () => first.current!.catch(getUploaded),
   }
 }

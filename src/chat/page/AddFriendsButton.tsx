@@ -6,7 +6,7 @@ import { HeaderPaneButton } from '@/ui/pages/HeaderPaneButton'
 
 const AddFriendsPage = lazyPart(() => import('@/users/friends/AddFriendsPage'), UIDelayedSpinner)
 
-/** In a header. It opens the search for friends. */
+/** A button in a header, which opens the search for friends. */
 export function AddFriendsButton() {
   const title = useTranslation().t('ADD_FRIENDS')
   return <HeaderPaneButton icon={personAdd} label={title} title={title} Content={AddFriendsPage} />

@@ -13,7 +13,7 @@ import styles from './MessageChannelList.module.css'
 type List = Pick<PagedItems<ListedConversation>, 'renderListViewport' | 'getScrollableContainer'>
 
 interface Props extends List {
-  /** Those that the search has found, or else all. */
+  /** Those that the search has found, or all of them. */
   conversations: readonly ListedConversation[]
   search: Search<ListedConversation>
   /** The rows offer to archive the conversation or to leave the group, and don't open it. */
@@ -38,7 +38,7 @@ export function MessageChannelList({
       onRemove={() => searchedText && changeText(searchedText)}
       onDidDismiss={() => {
         controls.onDidDismiss()
-        // The button to which the focus would return has gone with its row, so all around it may have the focus.
+        // The button that the focus would return to has gone with its row, so the focus may be on something around it.
         const isNear = document.activeElement?.contains(neighbour.current)
         if (isNear) neighbour.current?.focus({ preventScroll: true })
       }}
@@ -60,7 +60,7 @@ export function MessageChannelList({
         {hasFailed && <ListNote>{t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')}</ListNote>}
         {!hasFailed && !conversations.length && <ListNote>{t('NO_RESULTS_FOUND')}</ListNote>}
       </div>
-      {/* What was found shows from its top on. */}
+      {/* Search results start at the top. */}
       <Fragment key={searchedText && 'found'}>
         {renderListViewport(
           conversations.map((channel) => (

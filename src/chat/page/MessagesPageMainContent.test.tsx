@@ -34,7 +34,7 @@ const getNames = () =>
   [...document.querySelectorAll('[data-test-name]')].map((row) => row.getAttribute('data-test-name'))
 const expectNames = (names: readonly unknown[]) => expect.poll(getNames).toEqual(names)
 
-it('archives a conversation and leaves a group after a question, and says when that is refused', async () => {
+it('archives a conversation and leaves a group after asking, and says when that is refused', async () => {
   const { backend, user } = await open()
   await tap('Edit')
   expect(within(screen.getByRole('banner')).queryByText('Edit')).toBeNull()
@@ -48,7 +48,7 @@ it('archives a conversation and leaves a group after a question, and says when t
   expect(getNames()).toContain('Bruno Okafor')
   await tap('Cancel')
 
-  // What was found goes, too.
+  // A search result goes, too.
   const { length } = getNames()
   type('bruno')
   await expect.poll(() => getNames().length).toBeLessThan(length)

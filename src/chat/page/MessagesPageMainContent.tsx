@@ -37,7 +37,7 @@ export default function MessagesPageMainContent() {
     <>
       {isEditing && (
         <HeaderEnd>
-          {/* Of this button and "Edit", only one is there. It has the focus when the other has led to it. */}
+          {/* Only this button or "Edit" is there at a time. It gets the focus when the other one has led to it. */}
           <UIButton autoFocus fill="clear" size="small" onClick={() => edit(false, true)}>
             {t('DONE')}
           </UIButton>
@@ -65,7 +65,7 @@ interface Props {
   me: MessagesPageMainContent_me$key
   search: Search<ListedConversation>
   isEditing: boolean
-  /** Somebody has just ended that by its button. */
+  /** Whether somebody has just ended that with its button. */
   isDone: boolean
   edit: (isEditing: boolean) => void
 }

@@ -15,8 +15,8 @@ const isSame = (one: View, other: View) =>
   one.conversations.every(({ id }, place) => id === other.conversations[place]!.id)
 
 /**
- * While a finger is down, everything stays where it was when the finger came, so that a tap opens what the person has
- * touched, however often others write meanwhile.
+ * While a finger is down, everything stays where it was when the finger touched the screen, so that a tap opens what
+ * the person has touched, however often others write in the meantime.
  */
 export function useSteadyView<Latest extends View>(latest: Latest) {
   const [held, setHeld] = useState<Latest>()
@@ -56,7 +56,7 @@ export function useSteadyView<Latest extends View>(latest: Latest) {
     }
   }, [held])
 
-  /** A busy phone hears of the touch late, when it may have drawn a change that the person had not seen yet. */
+  /** A busy phone reports the touch late, when it may already have drawn a change that the person had not seen yet. */
   const onPointerDown = ({ pointerType, timeStamp }: PointerEvent) => {
     const { view, former, seenAt } = drawn.current
     setHeld(pointerType === 'touch' && timeStamp < seenAt ? former : view)

@@ -31,7 +31,7 @@ interface Props {
   options: Omit<Options, keyof DialogControls | 'onClickViewAllPlayersInChat'>
 }
 
-/** Says who talks there, and leads to their list and to what else one can do. */
+/** Says who is in the chat, and leads to their list and to everything else that people can do there. */
 export function EphemeralChatHeader({ title, hidesBlockedMembers = false, renderStart, ...props }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()

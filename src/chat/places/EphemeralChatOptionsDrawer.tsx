@@ -12,13 +12,13 @@ interface Props extends DialogControls {
   /** "View all players in chat", unless something else fits better. */
   viewAllPlayersOptionLabel?: string
   onClickLeaveChat: () => void
-  /** What is offered in the chat of a raid's lobby. */
+  /** Offered only in the chat of a raid's lobby. */
   onClickViewRaidDetails?: () => void
   onClickNeedRaidMatchmakingHelp?: () => void
   onClickHowToInviteTrainers?: () => void
 }
 
-/** What people can do in the chat of a place, or of a raid's lobby, beside talking. */
+/** What people can do in the chat of a place or of a raid's lobby, besides talking. */
 export function EphemeralChatOptionsDrawer({
   onClickViewAllPlayersInChat,
   viewAllPlayersOptionLabel,

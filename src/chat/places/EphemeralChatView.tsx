@@ -30,7 +30,7 @@ interface Props
   ephemeralChat: EphemeralChatView_ephemeralChat$key
   /** An `EphemeralChatHeader`. */
   header: ReactNode
-  /** The person is not in the chat any more, although they have not left it here. */
+  /** Called when the person is no longer in the chat, although they have not left it here. */
   onRemoved: () => void
   onMemberLeave?: () => void
   onSent?: (message: ChatMessage, messageId: string | null | undefined) => void

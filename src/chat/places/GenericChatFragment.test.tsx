@@ -124,7 +124,7 @@ const press = async (user: ReturnType<typeof renderWithBackend>['user'], name: s
 
 beforeEach(() => {
   vi.clearAllMocks()
-  // Around midnight, messages of one hour would stand under two days.
+  // Around midnight, messages from the same hour would be under two days.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(12) })
   DraftStore.clear()
 })
@@ -134,9 +134,9 @@ afterEach(() => {
 })
 
 it.each<[string, Parameters<typeof arrange>[0], string[]]>([
-  ['all there is', {}, ['Early', 'Late']],
-  ['what was said since the raid has begun', { raidIn: -30 }, ['Late']],
-  ['all there is while the raid is to come', { raidIn: 30 }, ['Early', 'Late']],
+  ['everything', {}, ['Early', 'Late']],
+  ['what was said since the raid began', { raidIn: -30 }, ['Late']],
+  ['everything while the raid is still to come', { raidIn: 30 }, ['Early', 'Late']],
   ['nothing from before everybody had left', { clearedIn: -30 }, ['Late']],
 ])('shows %s', async (_, times, texts) => {
   const { rerender } = renderWithBackend(<Place />, await arrange(times))
@@ -152,7 +152,7 @@ it('shows everything in an internal build', async () => {
   await expectTexts('Early', 'Late')
 })
 
-it('begins anew with a raid, but loses nothing that was not sent', async () => {
+it('starts afresh with a raid, but loses nothing that was not sent', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = await arrange()
   DraftStore.keep(`ada ${CHANNEL}`, 'On my way')
@@ -170,7 +170,7 @@ it('begins anew with a raid, but loses nothing that was not sent', async () => {
   await waitFor(() => expect(getNewest(backend).content).toBe('On my way'))
 })
 
-it('takes back whoever writes after the backend has missed them for some minutes', async () => {
+it('lets people back in when they write after the backend has missed them for some minutes', async () => {
   const backend = await arrange()
   DraftStore.keep(`ada ${CHANNEL}`, 'On my way')
   const { user } = renderWithBackend(<Place />, backend)
@@ -205,7 +205,7 @@ it.each([
   },
 )
 
-it('greets whoever comes first, and marks who has lit a flare', async () => {
+it('greets the first person who comes, and marks people who have lit a flare', async () => {
   const backend = await arrange()
   await sendMutation(backend, 'bruno', 'createMRLBeacon', { dropId: GYM, location: { lat: 51.47, lng: 0 } })
   const { user } = renderWithBackend(<Place />, backend)

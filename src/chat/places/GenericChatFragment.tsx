@@ -20,15 +20,15 @@ interface Props {
   me: GenericChatFragment_me$key
   ephemeralChat: GenericChatFragment_ephemeralChat$key
   placeName: string
-  /** What was said before does not matter any more. By default, that is what was said among those who have left. */
+  /** Earlier messages don't show. By default, these are the ones between people who have all left. */
   startTime?: string
-  /** Who has a flare there. They are marked. */
+  /** The people who have lit a flare there. They are marked. */
   userIdsWithBeacons?: readonly string[]
   /** Leaves blocked people out of the title. */
   hidesBlockedMembers?: boolean
-  /** What the backend is also told with whatever the person does here. */
+  /** Additional facts for the backend about everything that the person does here. */
   getTrackedFacts?: () => object
-  /** Buttons that stand above the composer. */
+  /** Buttons above the composer. */
   children?: ReactNode
 }
 
@@ -82,7 +82,7 @@ export function GenericChatFragment({
 
   const fetchMentionSuggestions = async (search: string) => {
     const others = members.filter(({ id }) => id !== me.id)
-    // Of those who have just come, the push tells only how they are called.
+    // For people who have just come, the push contains only their name.
     const known = others.map((member) => ({ ...member, username: member.username || member.displayName }))
     return findMembers(known, search)
   }

@@ -9,19 +9,19 @@ export interface ChatToJoin {
   entityType: string
   /** The id of the map object or of the raid's lobby. */
   entityId: string
-  /** The place chat that the person is in now. They leave it by joining, as nobody can be in two. */
+  /** The place chat that the person is in now. Joining another one takes them out of it, as nobody can be in two. */
   currentEphemeralChatId: string | undefined
 }
 
 /** What people can do with the chats of places, which open in a drawer over the page. */
 export interface PoiChat {
-  /** Opens the drawer. Whoever is not in the chat yet joins it there. */
+  /** Opens the drawer. People who are not in the chat yet join it there. */
   viewPoiChat(entityId: string, type?: PoiChatType): void
   /** Closes the drawer. The person stays in the chat. */
   hidePoiChat(): void
   /**
-   * Never rejects: when joining fails, the person is told. Resolves with whether to open the chat all the same, and not if
-   * they have turned to something else meanwhile.
+   * Never rejects: if joining fails, the person is told. Resolves to whether the chat should open all the same, which
+   * it should not if they have turned to something else in the meantime.
    */
   joinPoiChat(chat: ChatToJoin): Promise<boolean>
   /** Closes the drawer, too, and tells the person whether they have left. Never rejects. */

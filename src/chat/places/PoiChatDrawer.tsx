@@ -37,7 +37,7 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
     (hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE) &&
       (!isStandalone || hasFeatureFlag(FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON)))
   const height = POI_CHAT_DRAWER_SIZES[isLarge ? 'large' : 'small']
-  // Nobody should lose sight of a raid by a careless swipe, or while they play it in the game.
+  // Nobody should lose sight of a raid through a careless swipe, or while they play it in the game.
   const canSlipAway = type === PoiChatType.POI
   useLongAbsence(() => canSlipAway && hidePoiChat())
   return (

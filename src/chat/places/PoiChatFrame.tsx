@@ -7,13 +7,13 @@ import { UIPane } from '@/ui/pages/UIPane'
 import { usePoiChat } from './PoiChatContext'
 
 interface Props {
-  /** Offered after a failure, which then stands in place of the spinner. */
+  /** Offered after a failure, which is then shown in place of the spinner. */
   retry?: () => unknown
-  /** Said in place of both. */
+  /** Shown in place of both. */
   children?: ReactNode
 }
 
-/** Stands in for the chat of a place, which has a header of its own, until that has loaded. */
+/** Stands in for the chat of a place until that has loaded. The chat has a header of its own. */
 export function PoiChatFrame({ retry, children }: Props) {
   const { t } = useTranslation()
   const { hidePoiChat } = usePoiChat()!

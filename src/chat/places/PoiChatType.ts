@@ -1,4 +1,4 @@
-/** To what the chat of a place belongs, in the backend's words. */
+/** What the chat of a place belongs to, in the backend's words. */
 export const PoiChatType = {
   /** A gym, or something else on the map. */
   POI: 'poi',

@@ -14,8 +14,8 @@ interface PlaceChat {
 }
 
 /**
- * Sends a message to the chat of a place. The backend takes it only from members. Whoever was without a network for some
- * minutes is no longer one, and joins again first. Rejects with the whole error.
+ * Sends a message to the chat of a place. The backend accepts it only from members. After some minutes without a
+ * network, people are no longer members, so they join again first. Rejects with the whole error.
  */
 export async function sendToPlace(
   environment: Environment,

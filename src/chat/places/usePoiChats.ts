@@ -13,7 +13,7 @@ interface ShownChat {
   isOpen: boolean
 }
 
-/** Gives the value for a `PoiChatContext`, and what its drawer shows. */
+/** Returns the value for a `PoiChatContext`, and what its drawer shows. */
 export function usePoiChats() {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

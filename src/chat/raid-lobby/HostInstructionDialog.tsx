@@ -20,7 +20,7 @@ import { INVITATION_STEPS, InvitationStep } from './InvitationStep'
 import { TrainersToInvite } from './TrainersToInvite'
 
 interface Props extends Pick<DialogControls, 'isOpen' | 'close'> {
-  /** All but the host. */
+  /** Everybody except the host. */
   members: HostInstructionDialog_mrlRaidLobbyMember$key
   /** Opens the gym in Morletta. */
   deepLinkUrl: string
@@ -29,15 +29,15 @@ interface Props extends Pick<DialogControls, 'isOpen' | 'close'> {
   showDontShowAgainCheckbox?: boolean
 }
 
-/** A page begins at its top, also when the one before it was scrolled. */
+/** A page begins at its top, even if the one before it was scrolled. */
 function beginPage(page: HTMLElement | null) {
   focusOnMount(page)
   if (page) page.parentElement!.scrollTop = 0
 }
 
 /**
- * Shows the host how to invite the others in Morletta: who they are, then step by step. For as long as it is
- * mounted, it opens again where it was closed.
+ * Shows the host how to invite the others in Morletta: who they are, then step by step. For as long as it is mounted, it
+ * opens again where it was closed.
  */
 export default function HostInstructionDialog({
   members,
@@ -50,7 +50,7 @@ export default function HostInstructionDialog({
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
   const { markInteraction } = useUserInteraction()
-  /** The trainers are page 0, each step has its number. */
+  /** Page 0 shows the trainers. Each step has the page of its number. */
   const [page, setPage] = useState(0)
   const [dontShowAgain, setDontShowAgain] = useState(false)
   const trainers = useFragmentData(

@@ -4,7 +4,7 @@ import { useUserInteraction } from '@/accounts/interactions/UserInteractionConte
 import HostInstructionDialog from './HostInstructionDialog'
 
 interface Props extends Omit<ComponentProps<typeof HostInstructionDialog>, 'showDontShowAgainCheckbox'> {
-  /** Nobody has to be invited any more, unless the host asks how. */
+  /** Whether the chat has closed. Nobody has to be invited then, unless the host asks how. */
   hasClosed: boolean
 }
 

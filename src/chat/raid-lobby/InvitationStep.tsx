@@ -41,7 +41,7 @@ export const INVITATION_STEPS: readonly Step[] = [
 interface Props {
   /** Counted from 1. */
   number: number
-  /** What stands below the step. */
+  /** Shown below the step. */
   children: ReactNode
 }
 

@@ -8,7 +8,7 @@ interface Props {
   children: (members: HostInstructionDialog_mrlRaidLobbyMember$key) => ReactNode
 }
 
-/** With whom the signed-in person plays a raid. */
+/** The people with whom the signed-in person is playing a raid. */
 export const OtherMembers = ({ children }: Props) => (
   <QueryView<OtherMembers_Query>
     query={graphql`

@@ -19,7 +19,7 @@ import { createCannedMessage } from '../core/message/chatMessageBuilders'
 import styles from './RaidChatMessage.module.css'
 import { SendRaidLobbyChatMessageMutation } from './SendRaidLobbyChatMessageMutation'
 
-/** What is always in sight. */
+/** The messages that are always in sight. */
 const FIRST_MESSAGES = [
   RaidLobbyQuickMessage.HELLO,
   RaidLobbyQuickMessage.ON_THE_WAY,
@@ -29,10 +29,10 @@ const FIRST_MESSAGES = [
 ]
 const ALL_MESSAGES = [...new Set([...FIRST_MESSAGES, ...Object.values(RaidLobbyQuickMessage)])]
 
-/** Between two messages, whichever they are. Taps that come earlier count for nothing. */
+/** The shortest time between any two messages. Earlier taps are ignored. */
 const PAUSE_MS = 3 * TimeMs.SECOND
 
-/** Stands in the place of the writing field: the players of a raid talk by taps. */
+/** Takes the place of the text field: the players of a raid talk by tapping. */
 export function RaidChatMessage() {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

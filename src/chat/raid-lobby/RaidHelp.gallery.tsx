@@ -9,7 +9,7 @@ import { OtherMembers } from './OtherMembers.testing'
 
 const ANALYTICS = { trackClientTeamUpAction: async () => {} } as Partial<Analytics> as Analytics
 
-/** Signed in as somebody who plays a raid, one sees the others of its lobby. */
+/** Sign in as somebody who is playing a raid to see the others in its lobby. */
 export default function RaidHelpGallery() {
   const forHost = useDialog((_, controls) => (
     <OtherMembers>

@@ -72,7 +72,7 @@ interface Scene {
   minutes?: number
   haveLeft?: string[]
   seen?: string[]
-  /** Nobody knows where Ada is. */
+  /** Ada's location is unknown. */
   isLost?: boolean
 }
 
@@ -103,7 +103,7 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
-it('sends one message in three seconds, from the bar or from all that there are', async () => {
+it('sends one message in three seconds, from the bar or from the whole list', async () => {
   const { press, getSent } = await open({ host: 'ada', seen: Object.values(InteractionHistoryKey) })
   const now = performance.now.bind(performance)
   const tapAt = async (seconds: number, name: string) => {
@@ -149,7 +149,7 @@ it.each<[string, Scene, string[]]>([
   expect(getTitles()).toEqual(titles)
 })
 
-it('asks once whether the host is still there when several people have left', async () => {
+it('asks only once whether the host is still there when several people have left', async () => {
   const { backend } = await open()
   await screen.findByText(/Welcome!/)
   const count = () => backend.control.received.filter(({ name }) => name === STATUS).length
@@ -162,7 +162,7 @@ it('asks once whether the host is still there when several people have left', as
   expect(count()).toBe(2)
 })
 
-it('finds out after a lost connection that the host has left meanwhile', async () => {
+it('finds out after a lost connection that the host has left in the meantime', async () => {
   const { backend } = await open()
   await screen.findByText(/Welcome!/)
   backend.control.disturbConnections({ close: true })
@@ -173,14 +173,14 @@ it('finds out after a lost connection that the host has left meanwhile', async (
 it.each<[string, Scene, number, string, string]>([
   ['a host how to invite the others', { host: 'ada' }, 1, 'How to Invite Trainers', 'I need help'],
   [
-    'a host who knows it only when they ask',
+    'a host who already knows only when they ask',
     { host: 'ada', seen: [SEEN] },
     0,
     'How to Invite Trainers',
     'I need help',
   ],
   [
-    'nothing of that to a host whom all others have left',
+    'nothing of that to a host whom everybody else has left',
     { host: 'ada', haveLeft: ['bruno', 'cleo', 'dilan'] },
     0,
     'View raid group',
@@ -197,7 +197,7 @@ it.each<[string, Scene, number, string, string]>([
   expect(screen.queryByRole('button', { name: missing })).toBeNull()
 })
 
-it('keeps somebody in the group whom the backend has not let go', async () => {
+it('keeps somebody in the group if the backend has not let them leave', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, lobbyId, chat, user, press } = await open()
   await press('Fennoc')
@@ -241,7 +241,7 @@ it.each<[string, boolean, number]>([
   expect(backend.data.teamUp.seekers).toHaveLength(joined)
 })
 
-it('says that a raid’s chat has closed which has ended', async () => {
+it('says that the chat of a raid that has ended is closed', async () => {
   const { backend, lobbyId, press } = await open()
   await screen.findByText(/Welcome!/)
   backend.control.ageRaidLobby(lobbyId, 3600)

@@ -47,7 +47,7 @@ const RaidLobbyChatFetcher = ({ lobbyId }: { lobbyId: string }) => (
 
 export default RaidLobbyChatFetcher
 
-/** The raid group has ended, or the person has left it on another device. */
+/** Says that the raid group has ended, or that the person has left it on another device. */
 function EndedChat() {
   const { t } = useTranslation()
   const { hidePoiChat } = usePoiChat()!

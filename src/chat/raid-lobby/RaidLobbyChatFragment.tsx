@@ -19,7 +19,7 @@ import { RaidOverDialog } from './RaidOverDialog'
 import { useHostCheck } from './useHostCheck'
 import { useLeavingRaid } from './useLeavingRaid'
 
-/** Whoever opens the chat later finds nobody there any more. */
+/** People who open the chat later find nobody there any more. */
 const CHAT_OPEN_MS = 15 * TimeMs.MINUTE
 
 interface Props {

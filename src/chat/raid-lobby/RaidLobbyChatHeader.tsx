@@ -21,12 +21,12 @@ import styles from './RaidLobbyChatHeader.module.css'
 interface Props {
   me: RaidLobbyChatHeader_me$key
   ephemeralChat: EphemeralChatHeader_ephemeralChat$key
-  /** The person has come when it was over. */
+  /** Whether the chat was already closed when the person came. */
   hasClosed: boolean
   leave: () => Promise<unknown>
 }
 
-/** Names the boss, and leads to the raid, to its players, to help and out. */
+/** Names the boss, and leads to the raid, its players, help and the way out. */
 export function RaidLobbyChatHeader({ ephemeralChat, hasClosed, leave, ...props }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
@@ -61,7 +61,7 @@ export function RaidLobbyChatHeader({ ephemeralChat, hasClosed, leave, ...props 
   )
   const lobby = me.mrlRaidLobbyStatus?.lobby
   const gym = lobby?.mapObject?.mrlGym
-  // Whoever leaves has no lobby any more while the drawer closes.
+  // Somebody who leaves no longer has a lobby while the drawer closes.
   const [bossName] = useState(gym?.raid?.bossName)
   const hostId = findHost(lobby)?.userId
   const isHost = hostId === me.id

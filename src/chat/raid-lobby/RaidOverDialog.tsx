@@ -13,7 +13,7 @@ interface Props extends DialogControls {
   leave: () => Promise<unknown>
 }
 
-/** Asks what comes next. */
+/** Asks what the person wants to do next. */
 export function RaidOverDialog({ title, findAnotherRaid, leave, ...controls }: Props) {
   const { t } = useTranslation()
   return (

@@ -26,7 +26,7 @@ interface Props {
   goOn: () => void
 }
 
-/** Who plays the raid, with a button that copies what they are called in Morletta. */
+/** The people who are playing the raid, with a button that copies what they are called in Morletta. */
 export function TrainersToInvite({ trainers, dropId, goOn }: Props) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()

@@ -111,7 +111,7 @@ it('goes on when the names can’t be copied, and closes where no address leads 
   expect(markInteraction).not.toHaveBeenCalled()
 })
 
-it('joiners read who invites them, also after a failure', async () => {
+it('joiners can read who will invite them, even after a failure', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startRaid('bruno')
   backend.control.changePerson('bruno', { displayName: '' })

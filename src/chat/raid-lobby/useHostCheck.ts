@@ -10,14 +10,14 @@ import { findHost } from '@/raids/team-up/status/TeamUpFragment'
 interface Check {
   /** Of the raid's chat. */
   topicId: string
-  /** The person knows already that the host has left. */
+  /** Whether the person already knows that the host has left. */
   isOver: boolean
   onHostLeft: () => void
 }
 
 /**
- * Gives a function that asks whether the host is still there, once for all who leave within a second. After a time without
- * a connection, that happens by itself.
+ * Returns a function that asks whether the host is still there, once for everybody who leaves within a second. After a
+ * time without a connection, this happens automatically.
  */
 export function useHostCheck({ topicId, isOver, onHostLeft }: Check): () => void {
   const environment = useRelayEnvironment()

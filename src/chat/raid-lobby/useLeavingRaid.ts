@@ -11,12 +11,12 @@ import { usePoiChat } from '../places/PoiChatContext'
 
 interface Raid {
   lobbyId: string
-  /** The chat in which the person is. */
+  /** The chat that the person is in. */
   currentChatId: string
   onLeave: () => void
 }
 
-/** The ways out of a raid group. They tell the person what fails, and never reject. */
+/** The ways out of a raid group. They tell the person if something fails, and never reject. */
 export function useLeavingRaid({ lobbyId, currentChatId, onLeave }: Raid) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

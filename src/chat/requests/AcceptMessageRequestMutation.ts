@@ -4,7 +4,7 @@ import type { AcceptMessageRequestMutation as Mutation } from '@/__generated__/A
 import { mutate } from '@/core/graphql/mutate'
 
 export const AcceptMessageRequestMutation = {
-  /** From now on, the person takes part in the conversation. It can be sent again. */
+  /** Lets the person take part in the conversation. It can be sent again. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

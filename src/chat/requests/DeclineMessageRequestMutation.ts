@@ -5,7 +5,7 @@ import { mutate } from '@/core/graphql/mutate'
 import { updateMessageAndMentionCounts } from '../conversation/updateMessageAndMentionCounts'
 
 export const DeclineMessageRequestMutation = {
-  /** What is unread in the conversation doesn't count any more. It can be sent again. */
+  /** Declines the conversation, whose unread messages no longer count. It can be sent again. */
   commit: (environment: Environment, messageRequestId: string, channelId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -12,8 +12,8 @@ import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { UpdateAcceptedDisclaimersMutation } from './UpdateAcceptedDisclaimersMutation'
 
 /**
- * Lies over the messages, also over an open conversation, at each visit until the person has agreed to the guidelines.
- * Only an answer leads on: whoever declines goes to their groups.
+ * Covers the messages, even an open conversation, at each visit until the person has agreed to the guidelines. There is
+ * no way around an answer: people who decline go to their groups.
  */
 export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$key }) {
   const { t } = useTranslation()

@@ -25,15 +25,15 @@ const BlockUserDialog = lazyPart(() => import('@/users/blocked/BlockUserDialog')
 interface Props {
   messageRequestId: string
   channelId: string
-  /** Who has begun the conversation. Missing when their account is gone. */
+  /** The person who began the conversation. Missing if their account is gone. */
   stranger: ReportableUser | undefined
-  /** In a group there are others to talk to, whoever has blocked whom. */
+  /** In a group, there are others to talk to, even if some people have blocked each other. */
   isGroup: boolean
   /** Leaves the conversation. */
   close: () => void
 }
 
-/** Stands in place of the composer until the person has answered whether they want to talk. */
+/** Shown in place of the composer until the person has answered whether they want to talk. */
 export function MessageRequestOptions({ messageRequestId, channelId, stranger, isGroup, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -48,7 +48,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
     setAnswer('accept')
     try {
       await AcceptMessageRequestMutation.commit(environment, { messageRequestId })
-      // The push that says the same may be lost. Without a network, the list asks again once that is back.
+      // The push that says the same may be lost. Without a network, the list is loaded again once that is back.
       refreshConversation(environment, channelId, 'added').catch(() => {})
     } catch (error) {
       tellFailure('AcceptMessageRequestMutation', 'acceptMessageRequest', error)

@@ -4,7 +4,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import MessageRequestSettings from './MessageRequestSettings'
 
-it('refuses strangers, and goes back with a word when that was not saved', async () => {
+it('refuses strangers, and turns the switch back and says so when that was not saved', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user } = renderWithBackend(
     <ToastProvider>

@@ -7,7 +7,7 @@ import { UIMenuItem } from '@/ui/menus/UIMenuItem'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MessageRequestsEntryRow.module.css'
 
-/** Leads from the list to those who would like to begin a conversation. `onOpen` is called on the way. */
+/** Leads from the list to the people who would like to begin a conversation. `onOpen` is called on the way. */
 export function MessageRequestsEntryRow({ onOpen }: { onOpen?: () => void }) {
   const { t } = useTranslation()
   const navigate = useNavigate()

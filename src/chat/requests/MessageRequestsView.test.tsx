@@ -36,7 +36,7 @@ const getRows = () => screen.queryAllByRole('listitem').map(({ textContent }) =>
 const expectRows = (...rows: string[]) => waitFor(() => expect(getRows()).toEqual(rows), { timeout: 4000 })
 const PILAR = 'Pilar Ortega@pilar'
 
-it('declines one without opening it, and keeps it with a word when that is refused', async () => {
+it('declines one without opening it, and keeps it and says so when that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user } = await open()
   await expectRows('Farid Haddad, Pilar Ortega + 13 members', PILAR)
@@ -59,7 +59,7 @@ it('declines one without opening it, and keeps it with a word when that is refus
   expect(getAddress()).toMatch('/messages/channel/')
 })
 
-it('follows what comes, is answered elsewhere, and happens while there is no connection', async () => {
+it('shows what arrives, what is answered elsewhere, and what happens without a connection', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = await open()
   await untilSubscribed(backend)

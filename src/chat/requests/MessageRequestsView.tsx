@@ -126,7 +126,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
   }
   const isHasty = useHastyTapCheck(requests.length)
   const page = useRef<HTMLDivElement>(null)
-  // Whoever has declined one by keyboard goes on from here: the button is gone.
+  // People who have declined one with the keyboard go on from here, since the button is gone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each change of the list
   useEffect(
     () => () => {

@@ -4,7 +4,7 @@ import type { UpdateAcceptedDisclaimersMutation as Mutation } from '@/__generate
 import { mutate } from '@/core/graphql/mutate'
 
 export const UpdateAcceptedDisclaimersMutation = {
-  /** Records to which guidelines the person agrees. What is left out stays as it is. */
+  /** Records which guidelines the person agrees to. What is left out stays as it is. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { UpdateMessageRequestAllowedMutation as Mutation } from '@/__generated__/UpdateMessageRequestAllowedMutation.graphql'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
-/** Decides whether people who are no friends may write to the person. */
+/** Sets whether people who are not friends may write to the person. */
 export const UpdateMessageRequestAllowedMutation = {
   configure: (userId: string, isAllowed: boolean): SettingConfig<Mutation> => ({
     mutation: graphql`

@@ -7,7 +7,7 @@ import { startBackend } from '../../../testing/startBackend'
 import DmChannelFetcher from '../conversation/DmChannelFetcher'
 import MessagesPageMainContent from '../page/MessagesPageMainContent'
 
-it('whoever accepts can write at once, and finds the conversation on top, also without a push', async () => {
+it('people who accept can write at once, and find the conversation at the top, even without a push', async () => {
   const backend = startBackend()
   await sendMutation(backend, 'pilar', 'createMessageRequest', { recipientId: 'ada' })
   backend.control.say('pilar', 'pilar-ada', 'Hello')

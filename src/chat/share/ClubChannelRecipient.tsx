@@ -9,7 +9,7 @@ import { type OnRecipientsSelected, ShareRecipientSource } from './ShareRecipien
 interface Props {
   channel: ClubChannelRecipient_channel$key
   clubId: string
-  /** The person may also write in read-only channels. */
+  /** Whether the person may write even in read-only channels. */
   canWriteEverywhere: boolean
   isSelected: boolean
   onRecipientsSelected: OnRecipientsSelected

@@ -34,7 +34,7 @@ const getRows = () => findRows()
 const getChosen = () => findRows('[aria-checked="true"]')
 const expectFirst = (...names: string[]) => expect.poll(() => getRows().slice(0, names.length)).toEqual(names)
 
-/** Friends stand on top if they have been loaded by then. */
+/** Friends come first if they have loaded by then. */
 const beginSearch = () =>
   expect
     .poll(() => {
@@ -77,7 +77,7 @@ it.each([
   ['first', [0, 1]],
   ['last', [1, 0]],
 ])(
-  'shows the hits for the whole text alone, though the search for its first letter fails %s',
+  'shows only the hits for the whole text, even if the search for its first letter fails %s',
   async (_, order) => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { backend } = renderWithBackend(<Recipients />)
@@ -105,7 +105,7 @@ it.each([
   },
 )
 
-it('keeps people and groups where they are while somebody chooses, and them chosen', async () => {
+it('keeps people and groups in their places, and chosen, while somebody is choosing', async () => {
   const { backend, user } = renderWithBackend(
     <ConnectedToGateway>
       <ConversationListener />
@@ -136,7 +136,7 @@ it('keeps people and groups where they are while somebody chooses, and them chos
   await expectFirst('Greta Novak', 'Sunday walkers', 'Lake crew')
 })
 
-it('nobody shares with somebody whom they have blocked, but still with a group in which they are', async () => {
+it('people can’t share with somebody they have blocked, but can with a group that includes them', async () => {
   const blocked = { isUserBlocked: (id: string) => id === 'bruno', hasUserBlockedMe: () => false }
   const { user } = renderWithBackend(
     <ToastProvider>

@@ -1,4 +1,4 @@
-/** Where a link can go outside the app. */
+/** Where a link can be shared outside the app. */
 export const ExternalShareTarget = {
   SMS: 'SMS',
   WHATSAPP: 'WHATSAPP',

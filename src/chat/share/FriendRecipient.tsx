@@ -10,7 +10,7 @@ interface Props {
   onRecipientsSelected: OnRecipientsSelected
 }
 
-/** A friend with whom there is no conversation yet. It begins with what is shared. */
+/** A friend with whom there is no conversation yet. What is shared begins it. */
 export function FriendRecipient({ friend, isSelected, onRecipientsSelected }: Props) {
   const { userId, username, displayname, avatarUrl, user } = friend
   const pick = () =>

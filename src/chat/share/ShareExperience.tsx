@@ -33,7 +33,7 @@ export interface ShareExperienceProps extends Partial<ExternalShareProps> {
   clubIdsToFilterOutBy?: readonly string[]
   /** Draws what is shared, above the recipients. */
   renderShareContent?: () => ReactNode
-  /** Stands behind the name of their source. */
+  /** Shown after the name of their source. */
   recipientName?: string
 }
 

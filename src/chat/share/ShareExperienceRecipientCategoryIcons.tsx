@@ -21,7 +21,7 @@ interface Props {
   /** The id of the selected club, or the name of another source. */
   openId: string | undefined
   onOpen: (id: string) => void
-  /** Stands before them. */
+  /** Shown before them. */
   children?: ReactNode
 }
 

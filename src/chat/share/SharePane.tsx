@@ -13,7 +13,7 @@ import type { ShareRecipient } from './ShareRecipient'
 interface Props extends Omit<RecipientPaneProps, 'recipient' | 'setRecipient'> {
   isOpen: boolean
   onDidDismiss: () => void
-  /** Resolves with whether the backend has accepted it. If not, the pane stays open for another try. */
+  /** Resolves to whether the backend has accepted it. If not, the pane stays open for another try. */
   send: (recipient: ShareRecipient) => Promise<boolean>
   /** Called once it is sent, unless the conversation can't open here. The pane closes in any case. */
   onSent?: () => void
@@ -42,7 +42,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen()) return
     let isThere = true
-    // The id of a new conversation, which has begun with this, is not known here.
+    // The id of a new conversation that began with this is not known here.
     if (to.channelType) {
       const path = getConversationPath(to, baseRoute)
       navigate(path, { keepSearch: true, state: LEAVE_BY_STEP_BACK })

@@ -7,7 +7,7 @@ import type { ListedConversation } from '../list/DmConnectionLoader'
 export const getRecipientId = ({ id, type, members }: Pick<ListedConversation, 'id' | 'type' | 'members'>) =>
   (type === ChannelType.DM_ONE_ONE && members[0]?.id) || id
 
-/** Friends whose name contains the text, but for those whose conversation is among the recipients already. */
+/** Friends whose name contains the text, except those whose conversation is already among the recipients. */
 export function findFriends(
   friends: readonly Friend[],
   text: string,

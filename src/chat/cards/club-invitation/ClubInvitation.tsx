@@ -29,7 +29,7 @@ interface Props {
   isPrivate: boolean
 }
 
-/** The group as it is now. Of a private one, those who are not in it yet know no more than its name. */
+/** The group as it is now. People who are not in a private one yet see no more than its name. */
 export default function ClubInvitation({ clubId, clubName, isPrivate }: Props) {
   const { t } = useTranslation()
   return (

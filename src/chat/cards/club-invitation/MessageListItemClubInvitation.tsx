@@ -12,7 +12,7 @@ import { InvitationPlaceholder } from './InvitationPlaceholder'
 
 const ClubInvitation = lazyPart(() => import('./ClubInvitation'), InvitationPlaceholder)
 
-/** Somebody has invited the reader to a group, or all who read the channel. */
+/** Somebody has invited the reader, or everybody who reads the channel, to a group. */
 export function MessageListItemClubInvitation(item: MessageItemProps) {
   const { isInGame } = useMessagesOptions()
   const { sender, metadata } = item.message

@@ -9,7 +9,7 @@ import styles from './MessageListItemGameContentShare.module.css'
 const PHOTO_TYPES = ['image/png', 'image/jpeg', 'image/jpg', 'image/gif']
 const SIZE = 200
 
-/** Photos that somebody has shared out of a game. If one can't be shown, none is. */
+/** Photos that somebody has shared from a game. If one can't be shown, none is. */
 export function MessageListItemGameContentShare(item: MessageItemProps) {
   const { sender, attachments } = item.message
   if (!attachments.every(({ type }) => PHOTO_TYPES.includes(type))) return <UnreadableMessage />

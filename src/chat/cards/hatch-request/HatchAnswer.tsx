@@ -35,7 +35,7 @@ function Question({ requestId }: { requestId: string }) {
     mutation: typeof AcceptObrinthHatchRequestMutation | typeof RejectObrinthHatchRequestMutation,
   ) =>
     mutation.commit(environment, { id: requestId }).catch((reason) => {
-      // It may have come through, or been answered on another device.
+      // The answer may have arrived, or the request been answered on another device.
       void refresh()
       throw reason
     })
@@ -66,7 +66,7 @@ interface Props {
   expiresAt: number
 }
 
-/** Lets the person answer a request, or says what has become of it. Past its time it has expired, whatever the answer was. */
+/** Lets the person answer a request, or says what became of it. After its time, it has expired, whatever the answer. */
 export default function HatchAnswer({ requestId, expiresAt }: Props) {
   const { t } = useTranslation()
   const redraw = useRedraw()

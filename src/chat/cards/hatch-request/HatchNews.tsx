@@ -14,7 +14,7 @@ interface Props {
 /** Says which of the two people has asked the other, or has answered. */
 export function HatchNews({ message: { sender, metadata }, textKey }: Props) {
   const getName = usePersonName()
-  // People ask this only between two. Other chats don't say who is there.
+  // These requests are made only between two people. Other chats don't say who is there.
   const other = useContext(MembersContext).find(({ id }) => id !== sender.id)
   const otherName = other ? getName(other) : ''
   return (

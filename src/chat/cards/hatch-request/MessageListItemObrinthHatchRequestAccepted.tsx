@@ -8,7 +8,7 @@ import { ButtonRow } from '../ButtonRow'
 import { GameLink } from '../GameLink'
 import { HatchNews } from './HatchNews'
 
-/** Whoever has asked gets a link, by which the creature hatches in Obrinth. */
+/** The person who asked gets a link, with which the creature hatches in Obrinth. */
 export function MessageListItemObrinthHatchRequestAccepted({ message }: MessageItemProps) {
   const { t } = useTranslation()
   const { user } = useChat()

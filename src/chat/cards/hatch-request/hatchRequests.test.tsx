@@ -34,19 +34,19 @@ it.each([
 })
 
 it.each([
-  ['of which nothing is known', 'hatch-Nobody', undefined, 'This request is no longer available.'],
+  ['that is gone', 'hatch-Nobody', undefined, 'This request is no longer available.'],
   ['without a readable time', 'hatch-Pia', 'soon', 'Accepted'],
-])('a request %s says what there is to say', async (_, id, expiry, text) => {
+])('a request %s shows what the backend says', async (_, id, expiry, text) => {
   renderWithBackend(<ReceivedMessage {...ask(id, expiry)} />)
   await bringIntoView()
   expect(await screen.findByText(text)).toBeTruthy()
 })
 
 it.each([
-  ['in time', inSeconds(-1)],
-  ['at all', undefined],
-  ['at any known time', null],
-])('a request that need not be answered %s has expired', async (_, obrinthExpiryTimeUnix) => {
+  ['whose time is up', inSeconds(-1)],
+  ['without a time', undefined],
+  ['whose time is null', null],
+])('a request %s has expired', async (_, obrinthExpiryTimeUnix) => {
   const { backend } = renderWithBackend(
     <ReceivedMessage
       messageType={ChatMessageType.OBRINTH_HATCH_REQUEST}
@@ -66,7 +66,7 @@ it('a request expires by itself when its time comes', async () => {
   expect(screen.getByRole('button', { name: 'Expired' })).toBeTruthy()
 })
 
-it('after an answer that was lost, the request tells how it stands', async () => {
+it('after an answer that was lost, the request shows its real state', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { user, backend } = renderWithBackend(<ReceivedMessage {...ask('hatch-Pip')} />)
   await bringIntoView()
@@ -75,7 +75,7 @@ it('after an answer that was lost, the request tells how it stands', async () =>
   expect(await screen.findByRole('button', { name: 'Accepted' })).toBeTruthy()
 })
 
-it('whoever has asked sees no buttons', () => {
+it('the person who has asked sees no buttons', () => {
   renderWithBackend(<ReceivedMessage {...ask('hatch-Pip')} senderId="ada" />)
   expect(screen.getByRole('button', { name: 'Open photo' })).toBeTruthy()
   expect(screen.queryByRole('button', { name: 'Accept' })).toBeNull()

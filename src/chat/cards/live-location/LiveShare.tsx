@@ -24,13 +24,13 @@ const REFRESH_MS = 15 * TimeMs.SECOND
 
 interface Props {
   session: LiveShare_session$key
-  /** Asks for the share once more. */
+  /** Loads the share again. */
   refresh: () => Promise<unknown>
 }
 
 /**
- * The card of a shared location, which leads to a map with all who share theirs there. While it is in view, it finds out
- * whether the sharing has ended.
+ * The card of a shared location, which leads to a map of everybody who shares theirs there. While the card is in view,
+ * it checks whether the sharing has ended.
  */
 export function LiveShare({ refresh, ...props }: Props) {
   const session = useFragmentData(

@@ -9,7 +9,7 @@ import { useSender } from '../../core/row/useSender'
 import styles from './LocationShareItem.module.css'
 
 interface Props extends MessageItemProps {
-  /** Tells what the sender has done. */
+  /** Says what the sender has done. */
   deed: TextKey
   Card: ComponentType<{ shareSessionId: string }>
 }

@@ -17,7 +17,7 @@ interface Props {
   closeMap: () => void
 }
 
-/** Loads who shares their location with a conversation now. */
+/** Loads the people who are sharing their location with a conversation. */
 export const UserChannelLocationsFetcher = ({ userId, channelId, closeMap }: Props) => (
   <QueryView<UserChannelLocationsFetcher_Query>
     query={graphql`

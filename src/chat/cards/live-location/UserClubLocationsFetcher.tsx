@@ -17,7 +17,7 @@ interface Props {
   closeMap: () => void
 }
 
-/** Loads who shares their location with a group now. */
+/** Loads the people who are sharing their location with a group. */
 export const UserClubLocationsFetcher = ({ userId, clubId, closeMap }: Props) => (
   <QueryView<UserClubLocationsFetcher_Query>
     query={graphql`

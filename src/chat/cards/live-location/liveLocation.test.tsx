@@ -7,7 +7,7 @@ import { simulateViewport } from '../../../../testing/simulateViewport'
 import { tap } from '../../../../testing/tap'
 import { ReceivedMessage } from '../ReceivedMessage.testing'
 
-// Loads the lazy code ahead, so that the tests don't wait for it.
+// Loads the lazy code in advance, so that the tests don't wait for it.
 import './LocationDMShareCard'
 import './LocationShareCard'
 import '@/location/sharing/LiveLocationCard'
@@ -19,7 +19,7 @@ import '@/map/people/PeopleMap'
 const bringIntoView = simulateViewport()
 afterEach(() => void vi.useRealTimers())
 
-/** Ada reads of a shared location. */
+/** Ada reads a message about a shared location. */
 function read(
   locationShareSessionId: unknown,
   messageType: 'dm-location-share' | 'location-share' = 'dm-location-share',
@@ -53,7 +53,7 @@ it.each([
   expect(screen.queryByText('View live location')).toBeNull()
 })
 
-it('tells whoever has come later that the location is not for them', async () => {
+it('tells people who joined later that the location is not for them', async () => {
   const { backend } = read('on-the-way')
   backend.data.locationSharing.find(({ id }) => id === 'on-the-way')!.meantFor = ['greta', 'bruno']
   await bringIntoView()
@@ -90,7 +90,7 @@ it('asks every 15 seconds while the card is in view, until the sharing has ended
   expect(await after(60)).toBe(2)
 })
 
-it('a share is over when its time has come, whoever fails to say so', async () => {
+it('a share is over when its time is up, even if nobody says so', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = read('on-the-way')
   backend.data.locationSharing.find(({ id }) => id === 'on-the-way')!.expiresAt = Date.now() + 90_000

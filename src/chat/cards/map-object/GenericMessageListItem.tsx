@@ -6,7 +6,7 @@ import { GenericMessageListItemFragment } from './GenericMessageListItemFragment
 import type { MapObjectCardProps } from './MapObjectSnapshot'
 import { SHARE_CARD_HEIGHT } from './ShareCard'
 
-/** What those who run a game have put on the map, as it is now. */
+/** Something that the people who run a game have put on the map, as it is now. */
 export default function GenericMessageListItem({ snapshot: { id } }: MapObjectCardProps) {
   const { t } = useTranslation()
   return (

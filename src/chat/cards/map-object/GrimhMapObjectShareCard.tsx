@@ -4,7 +4,7 @@ import type { MapObjectCardProps } from './MapObjectSnapshot'
 import { ShareCard } from './ShareCard'
 import { useOpenOnMap } from './useOpenOnMap'
 
-/** Something on the map, for people who play Grimhollow: without what only the other games know. */
+/** Something on the map, for people who play Grimhollow: without details that only other games know. */
 export default function GrimhMapObjectShareCard({ snapshot }: MapObjectCardProps) {
   const { t } = useTranslation()
   const openOnMap = useOpenOnMap()

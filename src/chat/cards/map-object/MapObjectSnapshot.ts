@@ -14,7 +14,7 @@ const PLACE = {
   location: part({ latitude: optional(number), longitude: optional(number) }),
 }
 
-/** How something on the map was when it was shared, as far as the message tells. Other people's apps write it. */
+/** What something on the map was like when it was shared, as far as the message says. Other people's apps write it. */
 export const readMapObjectSnapshot = part({
   id: textOrNone,
   /** A `MapObjectType`, or one that only newer clients know. */
@@ -45,7 +45,7 @@ export const readMapObjectSnapshot = part({
 
 export type MapObjectSnapshot = NonNullable<ReturnType<typeof readMapObjectSnapshot>>
 
-/** What draws something on the map gets this. */
+/** The props of every component that draws something on the map. */
 export interface MapObjectCardProps {
   snapshot: MapObjectSnapshot
 }

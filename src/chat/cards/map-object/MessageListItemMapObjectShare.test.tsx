@@ -134,7 +134,7 @@ it('shows a post as it is now, once it is in view, until it is deleted', async (
   expect(screen.getByText('Sorry, this post is no longer available')).toBeTruthy()
 })
 
-it('warns of a post that the person has reported', () => {
+it('warns about a post that the person has reported', () => {
   const reported: ReportedEntities = {
     addReportedEntity: () => {},
     removeReportedEntity: () => {},
@@ -151,7 +151,7 @@ it('warns of a post that the person has reported', () => {
 
 it.each([
   ['has been deleted', post, 'Sorry, this post is no longer available'],
-  ['never was', { mapObjectType: 'POST' }, 'Sorry, this post is no longer available'],
+  ['never existed', { mapObjectType: 'POST' }, 'Sorry, this post is no longer available'],
   ['is for friends', { ...post, id: 'post-12794-8512-1' }, 'Sorry, this post is not for everyone'],
   ['is a place that is gone', { id: 'x', mapObjectType: 'GENERIC' }, 'Sorry, this is no longer available'],
 ])('says so when what was shared %s', async (_, snapshot, text) => {
@@ -163,7 +163,7 @@ it.each([
   expect(screen.queryByRole('button')).toBeNull()
 })
 
-it('shows any other place with the words of those who have put it there', async () => {
+it('shows any other place with the text of the people who put it there', async () => {
   const { user } = open({ id: 'generic-12796-8513-0', mapObjectType: 'GENERIC' })
   await bringIntoView()
   await user.click(
@@ -174,7 +174,7 @@ it('shows any other place with the words of those who have put it there', async 
   expect(getAddress()).toContain('mapObjId=generic-12796-8513-0')
 })
 
-it('in Grimhollow, a gym has its name alone, and other things only their place', async () => {
+it('in Grimhollow, a gym shows only its name, and other things only their place', async () => {
   vi.resetModules()
   installSimulatedGame(window, 'GRIMH')
   const [{ MessageListItemMapObjectShare }, { BrowserRouter }] = await Promise.all([

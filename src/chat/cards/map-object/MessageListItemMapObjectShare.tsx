@@ -31,7 +31,7 @@ const CARDS: ReadonlyMap<string | undefined, ComponentType<MapObjectCardProps>> 
 const getCard = ({ mapObjectType }: MapObjectSnapshot) =>
   isEmbeddedInGrimh && mapObjectType !== POST ? GrimhMapObjectShareCard : CARDS.get(mapObjectType)
 
-/** Something of the map that somebody has shared. Grimhollow shows neither other games' badges nor group roles. */
+/** Something on the map that somebody has shared. Grimhollow shows neither other games' badges nor group roles. */
 export function MessageListItemMapObjectShare(item: MessageItemProps) {
   const { sender, metadata } = item.message
   const snapshot = readMapObjectSnapshot(metadata.mapObjectSnapshot)

@@ -38,7 +38,7 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
     `,
     props.post,
   )
-  // The conversation has other readers, so not even the author sees it here.
+  // Other people read the conversation, too, so not even the author sees the post here.
   if (post.visibility !== 'EVERYONE') {
     return (
       <CardBox height={SHARE_CARD_HEIGHT}>

@@ -9,13 +9,13 @@ export const SHARE_CARD_HEIGHT = 204
 
 interface Props {
   imageUrl: string
-  /** Without this and words that follow, the picture stands alone. */
+  /** Without this and any text after it, the picture is alone. */
   title?: string
-  /** Stands beside the words. */
+  /** Shown beside the text. */
   icon?: ReactNode
-  /** Follows the title. Whatever goes beyond two lines is cut off then. */
+  /** Follows the title. Whatever doesn't fit on two lines is then cut off. */
   children?: string | null
-  /** Tells what the card is if it has no title. */
+  /** Says what the card is if it has no title. */
   label?: string
   /** Without it, the card leads nowhere. */
   onClick?: () => void

@@ -10,7 +10,7 @@ interface PlacedObject {
   game?: string | null
 }
 
-/** Leads to the map, which selects the thing. A step back leads to the conversation again. */
+/** Returns a function that opens the map with the thing selected. A step back leads to the conversation again. */
 export function useOpenOnMap() {
   const navigate = useNavigate()
   return ({ id, location, game }: PlacedObject) =>

@@ -35,7 +35,7 @@ export function MessageListItemEvent(item: MessageItemProps) {
   )
   return (
     <MessageListItemFrame {...item} author={author}>
-      {/* The badges on the card's corner stand out. */}
+      {/* The badges on the card's corner stick out. */}
       <UISpacer h={12} />
       <SharedMeetup
         eventId={optional(text)(metadata.activityReminderId) ?? ''}

@@ -12,7 +12,7 @@ import { getMeetupEntryData } from './getMeetupEntryData'
 
 interface Props {
   eventId: string
-  /** The message has a warning of its own, behind which the card shows without a second one. */
+  /** Whether the message has a warning of its own. Behind that, the card shows without a second one. */
   isHiddenByMessage: boolean
   height: number
 }

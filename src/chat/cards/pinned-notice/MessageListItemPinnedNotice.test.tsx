@@ -5,7 +5,7 @@ import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { ChatMessageType } from '../../core/message/ChatMessageType'
 import { ReceivedMessage } from '../ReceivedMessage.testing'
 
-it('the notice of who has pinned a message leads there, also when the person has blocked them', async () => {
+it('the notice about who pinned a message leads to it, even if the reader has blocked them', async () => {
   const jumpToMessage = vi.fn()
   const { user } = renderWithBackend(
     <BlockedUserContext value={{ isUserBlocked: () => true, hasUserBlockedMe: () => false }}>

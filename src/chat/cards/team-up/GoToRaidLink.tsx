@@ -36,7 +36,7 @@ export function GoToRaidLink({ isHost, ...props }: Props) {
     `,
     props.lobby,
   )
-  // Whoever comes back from the game may have played the raid.
+  // Somebody who comes back from the game may have played the raid.
   useRefreshAfterAbsence()
   if (!hasFeatureFlag(FeatureFlag.DEEP_LINK_MRL_GYM)) return null
   return (

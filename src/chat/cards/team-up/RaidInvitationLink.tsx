@@ -5,7 +5,7 @@ import { BUTTON_ROW_HEIGHT, ButtonRow } from '../ButtonRow'
 import { LazyCard } from '../LazyCard'
 import { GoToRaidLink } from './GoToRaidLink'
 
-/** Leads an invited person to the raid whose lobby they are in now. */
+/** Takes somebody who was invited to the raid whose lobby they are in. */
 export default function RaidInvitationLink() {
   const { t } = useTranslation()
   return (

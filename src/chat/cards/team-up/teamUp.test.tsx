@@ -32,7 +32,7 @@ function show(message: Parameters<typeof ReceivedMessage>[0], { backend } = star
   )
 }
 
-/** Until the message has drawn what the backend says. */
+/** Waits until the message shows what the backend says. */
 async function untilAnswered({ control }: Backend, name: string) {
   await bringIntoView()
   await waitFor(() => expect(control.getReceived(name)).toHaveLength(1))
@@ -61,7 +61,7 @@ it('an invitation names the host and leads to the raid', async () => {
 
 it.each<[string, object | null]>([
   ['nobody is signed in any more', null],
-  ['nothing is known of raids', { id: 'ada', mrlRaidLobbyStatus: null }],
+  ['nothing is known about raids', { id: 'ada', mrlRaidLobbyStatus: null }],
   ['the raid is over', { id: 'ada', mrlRaidLobbyStatus: { lobby: null } }],
 ])('an invitation leads nowhere when %s', async (_, me) => {
   const { backend } = show(invitation)
@@ -85,7 +85,7 @@ it('an invitation has no link without an address, or while links into the game a
   expect(backend.control.getReceived('MessageListItemTeamUpRaidInvited_Query')).toHaveLength(1)
 })
 
-it('the host copies what the others are called in the game; these wait for an invitation', async () => {
+it('the host can copy what the others are called in the game; the others wait for an invitation', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
   const { unmount, backend } = show(welcome)
   await untilAnswered(backend, 'MessageListItemTeamUpWelcome_Query')
@@ -105,7 +105,7 @@ it('the host copies what the others are called in the game; these wait for an in
   expect(screen.getByRole('link', { name: 'Go to Raid' })).toBeTruthy()
 })
 
-it('the words stay when the raid can’t be asked for, and when they name nobody', async () => {
+it('the text stays when the raid can’t be loaded, and when it names nobody', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const metadata = { mrlRaidLobbyChatHostDisplayName: 7, mrlRaidLobbyChatJoinerTrainerNames: 'Ana' }
   const { backend } = show({ ...welcome, metadata })

@@ -9,7 +9,7 @@ interface Input {
   longitude: number
 }
 
-/** Shares the person's live location with a conversation, where a message of the backend tells of it. */
+/** Shares the person's live location with a conversation, where the backend posts a message about it. */
 export const CreateDmLocationSharingSessionMutation = {
   commit: (environment: Environment, { channelId, latitude, longitude }: Input) =>
     mutate<Mutation>(environment, {

@@ -15,7 +15,7 @@ import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { startBackend } from '../../../../testing/startBackend'
 import DmChannelFetcher from '../DmChannelFetcher'
 
-// Loads the lazy code ahead, so that the tests don't wait for it.
+// Loads the lazy code in advance, so that the tests don't wait for it.
 import '@/location/sharing/panel/LiveLocationSharePanel'
 import '@/map/engine/providers/google/openGoogleMap'
 import '@/map/people/PeopleMap'
@@ -36,7 +36,7 @@ afterEach(() => {
   OnboardingStore.set('seenLocationShareDisclaimer', false)
 })
 
-/** Ada writes to Bruno. By now, the app may have read of shares that end in so many minutes. */
+/** Ada writes to Bruno. The app may already know of shares that end in this many minutes. */
 function open({ isOn = true, hasSeenNotice = true, minutesLeft = [] as number[] } = {}) {
   vi.spyOn(console, 'error').mockReturnValue()
   simulateMapScript()
@@ -81,7 +81,7 @@ function open({ isOn = true, hasSeenNotice = true, minutesLeft = [] as number[] 
   return { backend, shares, user, button, tap, untilClosed, countNews }
 }
 
-it('says what it means before the first time, until somebody agrees', async () => {
+it('says what sharing means before the first time, until somebody agrees', async () => {
   const { tap, button, user, untilClosed } = open({ hasSeenNotice: false })
   await tap(SHARE)
   await screen.findByRole('dialog', { name: 'Share your location' })
@@ -96,7 +96,7 @@ it('says what it means before the first time, until somebody agrees', async () =
   await button(START)
 })
 
-it('the button tells of a share until it is stopped; what fails is said, and the pane stays', async () => {
+it('the button shows a share until it is stopped; after a failure, the pane says so and stays', async () => {
   const { backend, shares, button, tap, untilClosed, countNews } = open()
   await tap(SHARE)
   backend.control.answer(CREATE_MUTATION, { status: 500 })
@@ -116,7 +116,7 @@ it('the button tells of a share until it is stopped; what fails is said, and the
   await button(SHARE)
 })
 
-it('a share runs even if the answer to its start was lost, and the first one to the question after it', async () => {
+it('a share runs even if the answer to its start is lost and the first check for it fails', async () => {
   const { backend, shares, button, tap, untilClosed, countNews } = open()
   await tap(SHARE)
   backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
@@ -129,9 +129,9 @@ it('a share runs even if the answer to its start was lost, and the first one to 
 })
 
 it.each([
-  ['nobody sees who was told that sharing has failed', false],
-  ['who then tries again is seen', true],
-])('after a start of which every answer was lost, %s', async (_, triesAgain) => {
+  ['somebody who was told that sharing failed is not visible', false],
+  ['somebody who then tries again is visible', true],
+])('when every answer to a start was lost, %s', async (_, triesAgain) => {
   const { backend, shares, tap, untilClosed } = open()
   await tap(SHARE)
   backend.control.answer(CREATE_MUTATION, { isDone: true, status: 504 })
@@ -149,7 +149,7 @@ it.each([
   await waitFor(() => expect(shares.map(({ isStopped }) => isStopped)).toEqual([!triesAgain]))
 })
 
-it('whoever could not stop sharing is seen no longer than it takes to reach the backend', async () => {
+it('somebody who could not stop sharing is visible only until the backend can be reached', async () => {
   const { backend, shares, tap, untilClosed } = open()
   await tap(SHARE)
   await tap(START)
@@ -161,13 +161,13 @@ it('whoever could not stop sharing is seen no longer than it takes to reach the 
   // However slow this machine is, the next tap comes at once.
   vi.useFakeTimers({ toFake: ['performance'] })
   window.dispatchEvent(new Event('online'))
-  // They try to stop it once more, but another button has come there.
+  // They try to stop it again, but another button has taken that place.
   await tap(START)
   await delay(100)
   expect(shares.map(({ isStopped }) => isStopped)).toEqual([true])
 })
 
-it('a share ends when its time is over, on the button and in the pane', async () => {
+it('a share ends when its time is up, on the button and in the pane', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { shares, button, tap } = open({ minutesLeft: [2] })
   await tap(SHARING)
@@ -178,7 +178,7 @@ it('a share ends when its time is over, on the button and in the pane', async ()
   expect(shares).toHaveLength(1)
 })
 
-it('somebody can end at once what they have begun on another device', async () => {
+it('somebody can immediately end a share that they started on another device', async () => {
   const { tap, button } = open({ hasSeenNotice: false, minutesLeft: [2] })
   await tap(SHARING)
   await button(STOP)

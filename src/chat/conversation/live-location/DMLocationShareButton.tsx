@@ -18,7 +18,7 @@ interface Props {
   channel: DMLocationShareButton_channel$key
 }
 
-/** Leads to where the person shares their live location with the conversation, or ends this. */
+/** Opens the pane in which the person shares their live location with the conversation, or stops that. */
 export function DMLocationShareButton(props: Props) {
   const { t } = useTranslation()
   const me = useFragmentData(
@@ -62,7 +62,7 @@ export function DMLocationShareButton(props: Props) {
       }}
     />
   ))
-  /** On another device, somebody may end what they share before they have ever shared anything there. */
+  /** People may end a share from another device here before they have ever started one here. */
   const needsDisclaimer = () => !share && !OnboardingStore.get('seenLocationShareDisclaimer')
   const open = () => (needsDisclaimer() ? disclaimer : pane).open()
 

@@ -25,7 +25,7 @@ const LiveLocationSharePanel = lazyPart(
 interface Props extends DialogControls {
   me: DMLocationSharePane_me$key
   channel: DMLocationSharePane_channel$key
-  /** The person's own one that is running. */
+  /** The person's own share that is running. */
   share: { readonly id: string; readonly expiresAt: string } | undefined
 }
 

@@ -37,20 +37,20 @@ export interface SettingsControls {
 interface Props extends Omit<SettingsControls, 'updateAndRouteToDMList'> {
   channelId: string
   title: string
-  /** What the switch that mutes the conversation calls it, if it has a name. */
+  /** The name that the switch for muting the conversation uses, if the conversation has one. */
   name: string
   isMuted: boolean
-  /** Stands over the switch. Otherwise, the name of its row does. */
+  /** The heading above the switch. By default, it is the name of its row. */
   muteTitle?: string
   picture: ReactNode
   renderHeaderEnd?: () => ReactNode
   /** Further pages that the menu leads to, each a `UINavSlide`. */
   slides?: ReactNode
-  /** Draws the `UIMenuGroup`, with the rows of every conversation at their place. */
+  /** Draws the `UIMenuGroup`, with the rows of every conversation in their places. */
   children: (menu: Menu) => ReactNode
 }
 
-/** The frame of a conversation's settings, and what all conversations have in them. */
+/** The frame of a conversation's settings, with what all conversations have in common. */
 export function ConversationSettings({
   channelId,
   title,

@@ -55,7 +55,7 @@ async function open(backend = startBackend()) {
   return view
 }
 
-it('mutes the conversation, and goes back with a word when that was not saved', async () => {
+it('mutes the conversation, and turns the switch back and says so when that was not saved', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user } = await open()
   await tap('Mute Conversation')
@@ -74,7 +74,7 @@ it('mutes the conversation, and goes back with a word when that was not saved', 
   expect(isOn()).toBe(true)
 })
 
-it('archives the conversation, and keeps it when that is refused', async () => {
+it('archives the conversation, but keeps it when that is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = await open()
   backend.control.answer('HideDMChannelMutation', { status: 500 })

@@ -45,7 +45,7 @@ export default function DMSettings({ close, jumpToMessage, updateAndRouteToDMLis
   const getName = usePersonName()
   const { onBlockUser } = useMessagesOptions()
 
-  // Nobody is left when the other one's account is deleted.
+  // Nobody is left when the other person's account is deleted.
   const [other] = members
   const username = other ? getName(other) : ''
   const isMuted = userSettings?.isMuted ?? false

@@ -14,11 +14,11 @@ interface Props extends DialogControls {
   isGroup?: boolean
   /** Called when the conversation has left the list, unless the person has closed the dialog meanwhile. */
   onRemove?: () => void
-  /** Called when that has failed. The question stays, for another try. */
+  /** Called when that has failed. The dialog stays open for another try. */
   onFail?: () => void
 }
 
-/** Asks before a conversation goes from the person's list. */
+/** Asks before a conversation is removed from the person's list. */
 export function RemoveConversationDialog({
   channelId,
   isGroup = false,

@@ -5,7 +5,7 @@ import type {
 } from '@/__generated__/UpdateUserTextChannelSettingMutation.graphql'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
-/** Decides which messages of a channel the person is notified of. */
+/** Sets which of a channel's messages the person is notified about. */
 export const UpdateUserTextChannelSettingMutation = {
   configure: ({ channelId, ...userSettings }: UserTextChannelSettingInput): SettingConfig<Mutation> => ({
     mutation: graphql`

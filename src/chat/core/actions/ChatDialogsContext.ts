@@ -5,7 +5,7 @@ export interface ChatDialogs {
   messageHasActions(message: ChatMessage): boolean
   /** Opens the drawer with all that the person can do with the message. */
   showMessageActionDrawer(message: ChatMessage): void
-  /** Opens the emoji from which the person can choose one for the message. */
+  /** Opens the emoji picker, to react to the message. */
   showReactionDrawer(message: ChatMessage): void
   /** Opens the list of those who have reacted to the message, beginning with one emoji. */
   showReactors(message: ChatMessage, emojiName: string): void

@@ -50,7 +50,7 @@ it('keeps a message that the server does not delete, and says so', async () => {
   expect(getStored()).toHaveLength(0)
 })
 
-it('deletes what is still on its way as soon as it arrives', async () => {
+it('deletes a message that is still being sent as soon as it arrives', async () => {
   const { getStored, manager } = await openChat()
   let arrive = (_id: string) => {}
   const answer = new Promise<string>((resolve) => {
@@ -70,7 +70,7 @@ it('deletes what is still on its way as soon as it arrives', async () => {
   expect(screen.queryByText('Too early')).toBeNull()
 })
 
-it('deletes what has arrived unnoticed as soon as the history shows it', async () => {
+it('deletes a message that arrived unnoticed as soon as the history shows it', async () => {
   const { backend, getStored, manager } = await openChat()
   const message = createMarkdownMessage('Unnoticed', { id: 'ada', username: 'Ada' }, {})
   const publish = () => Promise.reject(Object.assign(new Error('Lost'), { extensions: { display: false } }))

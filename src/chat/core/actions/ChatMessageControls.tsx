@@ -14,10 +14,10 @@ import { MessageActionsSheet } from './MessageActionsSheet'
 import { PinMessageDialog } from './PinMessageDialog'
 import { useReportMessage } from './useReportMessage'
 
-/** Lets the drawer leave before the next dialog comes. */
+/** Lets the drawer close before the next dialog opens. */
 const PAUSE_MS = 300
 
-/** Opens what can be done with a message of the open chat. */
+/** Provides the dialogs for everything that can be done with a message of the open chat. */
 export function ChatMessageControls({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast, showSuccessToast } = useToast()

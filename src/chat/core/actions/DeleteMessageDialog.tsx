@@ -14,7 +14,7 @@ import { useDialogMessage } from './useDialogMessage'
 
 const ROWS = '[data-message-element-id]'
 
-/** A button in the row beside a message's own. */
+/** A button in the row next to the message's own. */
 function findNeighbour(id: string): HTMLElement | null {
   const row = document.querySelector(`[role="log"] [data-message-element-id="${CSS.escape(id)}"]`)
   if (!row) return null
@@ -34,7 +34,7 @@ export function DeleteMessageDialog(props: DialogControls & { message: ChatMessa
     neighbour.current = findNeighbour(message.id)
     try {
       await manager!.delete(message)
-      // Its text can't be changed any more.
+      // Its text can no longer be edited.
       getDraft(environment, channelId).endEdit(message)
     } catch (error) {
       logError('DeleteMessageMutation', 'deleteMessage', 'DeleteMessageDialog', error)
@@ -43,7 +43,7 @@ export function DeleteMessageDialog(props: DialogControls & { message: ChatMessa
   }
   const leave = () => {
     props.onDidDismiss()
-    // The button to which the focus would return has gone with the message, so all around it may have the focus.
+    // The button that the focus would return to has gone with the message, so the focus may be on something around it.
     const isNear = document.activeElement?.contains(neighbour.current)
     if (canMoveFocus() || isNear) neighbour.current?.focus({ preventScroll: true })
   }

@@ -4,7 +4,7 @@ import type { DeleteMessageMutation as Mutation } from '@/__generated__/DeleteMe
 import { mutate } from '@/core/graphql/mutate'
 
 export const DeleteMessageMutation = {
-  /** Whoever has the conversation open hears of it by a push. */
+  /** A push tells everybody who has the conversation open. */
   commit: (environment: Environment, channelId: string, chatv2MessageId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

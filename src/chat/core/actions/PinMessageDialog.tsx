@@ -16,14 +16,14 @@ import { PinMessageMutation } from './PinMessageMutation'
 import { UnpinMessageMutation } from './UnpinMessageMutation'
 import { useDialogMessage } from './useDialogMessage'
 
-/** Asks before it pins a message, or takes the pin away. */
+/** Asks before it pins or unpins a message. */
 export function PinMessageDialog(props: DialogControls & { message: ChatMessage }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast, showFeedbackToast } = useToast()
   const { channelId, user, manager } = useChat()
   const message = useDialogMessage(props.message, props.close)
-  // What the person has come for, whatever others do meanwhile.
+  // What the person came to do, whatever others do in the meantime.
   const [isPinning] = useState(!props.message.isPinned)
 
   const changePin = async () => {
@@ -43,7 +43,7 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
         ? ['PinMessageMutation', 'pinMessage']
         : ['UnpinMessageMutation', 'unpinMessage']
       logError(action!, method!, 'PinMessageDialog', error)
-      // Only the answer may have been lost, and the push have come a moment ago.
+      // Perhaps only the answer was lost, and the push has just arrived.
       manager!.store.flush()
       const isDone = manager!.store.find(id)?.isPinned === isPinning
       const isFull = getErrorCode(error) === GraphQLErrorCode.TOO_MANY_PINNED_MESSAGES
@@ -55,7 +55,7 @@ export function PinMessageDialog(props: DialogControls & { message: ChatMessage 
   const name = t(isPinning ? 'PIN_MESSAGE' : 'REMOVE_PIN')
   return (
     <UIDialog {...props} type="floating-center">
-      {/* The button says the same to those who see it. */}
+      {/* People who see the dialog read the same on its button. */}
       <HiddenDialogTitle>{name}</HiddenDialogTitle>
       <ConfirmationDialogView
         confirmBtnText={name}

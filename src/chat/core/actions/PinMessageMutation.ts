@@ -4,7 +4,7 @@ import type { PinMessageMutation as Mutation } from '@/__generated__/PinMessageM
 import { mutate } from '@/core/graphql/mutate'
 
 export const PinMessageMutation = {
-  /** Rejects with the whole error, for its code: a conversation has room for so many. */
+  /** Rejects with the whole error, whose code says if too many messages are pinned already. */
   commit: (environment: Environment, channelId: string, messageId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

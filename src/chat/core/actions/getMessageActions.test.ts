@@ -18,18 +18,18 @@ it.each<[string, ChatMessage, object, string]>([
     'copy react pin delete report',
   ],
   ['one’s own that has to be kept', OWN, { hasLegalHold: true }, 'copy react edit pin'],
-  ['one’s own where nobody writes', OWN, { setMessageToEdit: undefined }, 'copy react pin delete'],
+  ['one’s own where people can’t write', OWN, { setMessageToEdit: undefined }, 'copy react pin delete'],
   ['a pinned one', { ...OTHERS, isPinned: true }, {}, 'copy react unpin report'],
   ['one that a visitor reads', OTHERS, { isVisitor: true }, 'copy pin report'],
-  ['one where nobody pins', OWN, { enablePinnedMessages: false }, 'copy react edit delete'],
+  ['one where people can’t pin', OWN, { enablePinnedMessages: false }, 'copy react edit delete'],
   ['a photo without words', { ...OWN, content: '' }, {}, 'react edit pin delete'],
   ['one that has not arrived', { ...OWN, chatv2MessageId: undefined }, {}, 'copy delete'],
   ['shared content', { ...OTHERS, messageType: 'game-content-share' }, {}, 'react pin report'],
   ['one’s own sticker', { ...OWN, messageType: 'sticker' }, {}, 'react pin delete'],
   ['a place on the map', { ...OWN, messageType: 'map-object-share' }, {}, 'react delete'],
-  ['a request of a game', { ...OWN, messageType: 'obrinth-hatch-request' }, {}, 'react pin'],
+  ['a request from a game', { ...OWN, messageType: 'obrinth-hatch-request' }, {}, 'react pin'],
   ['a note of this device', { ...OWN, messageType: 'quillmar-bot-message' }, {}, ''],
   ['an unknown type', { ...OWN, messageType: 'constructor' }, {}, ''],
-])('offers for %s what is possible', (_, message, rights, expected) =>
+])('offers what is possible for %s', (_, message, rights, expected) =>
   expect(getMessageActions(message, { ...ALL_RIGHTS, ...rights }).join(' ')).toBe(expected),
 )

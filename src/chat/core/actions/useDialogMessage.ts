@@ -3,7 +3,7 @@ import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 
 /**
- * The message that a dialog of an open chat is about, as it is by now: others may have edited or pinned it meanwhile. When
+ * The current version of the message that a dialog is about: others may have edited or pinned it in the meantime. When
  * it is deleted, the dialog closes.
  */
 export function useDialogMessage(message: ChatMessage, close: () => void): ChatMessage {

@@ -66,7 +66,7 @@ async function open(props: Parameters<typeof Conversation>[0] = {}, backend = st
   return { backend, press, rerender }
 }
 
-/** Loads the conversation, and begins to change its last message. */
+/** Loads the conversation, and starts editing Ada's last message. */
 async function edit() {
   await manager.open()
   const message = manager.store.get().messages.findLast(({ sender }) => sender.id === ADA.id)!
@@ -95,7 +95,7 @@ beforeEach(() => {
   )
 })
 
-it('a message stands in the list at once; what follows within a second waits in the field', async () => {
+it('a message shows in the list at once; one that follows within a second waits in the field', async () => {
   const { press } = await open()
   write('Shall we go?')
   await press('Send')
@@ -130,14 +130,14 @@ it.each([
   ['blanks', '  ', false],
   ['2000 letters', 'x'.repeat(2000), true],
   ['2001 letters', 'x'.repeat(2001), false],
-])('%s can be sent or not', async (_, text, canBeSent) => {
+])('decides whether %s can be sent', async (_, text, canBeSent) => {
   await open()
   write(text)
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send' }).disabled).toBe(!canBeSent)
   expect(screen.queryByText('-1') !== null).toBe(text.length > 2000)
 })
 
-it('slow mode counts down, also for somebody who comes back', async () => {
+it('slow mode counts down, even for somebody who comes back', async () => {
   const { press, rerender } = await open({ rateLimitMs: 5000 })
   expect(screen.getByText('Slow mode is enabled')).toBeTruthy()
   write('One')
@@ -148,7 +148,7 @@ it('slow mode counts down, also for somebody who comes back', async () => {
   expect(screen.getByText(/^Slow mode is enabled \(\d\)$/)).toBeTruthy()
 })
 
-it('a message is changed at once, and then what was being written comes back', async () => {
+it('a message is edited at once, and then what was being written comes back', async () => {
   const { press, backend } = await open()
   write('Not yet')
   const message = await edit()
@@ -164,7 +164,7 @@ it('a message is changed at once, and then what was being written comes back', a
   )
 })
 
-it('a change that fails is taken back, and its text is in the field again, even after a look elsewhere', async () => {
+it('an edit that fails is undone, and its text is back in the field, even after a look elsewhere', async () => {
   const { press, backend, rerender } = await open()
   const message = await edit()
   backend.control.answer('EditMessageMutation', {
@@ -181,7 +181,7 @@ it('a change that fails is taken back, and its text is in the field again, even 
   expect((await field()).textContent).toBe('')
 })
 
-it('a message that is deleted can not be changed any longer', async () => {
+it('a message that is deleted can no longer be edited', async () => {
   await open()
   write('Not yet')
   const { id } = await edit()
@@ -189,7 +189,7 @@ it('a message that is deleted can not be changed any longer', async () => {
   expect((await field()).textContent).toBe('Not yet')
 })
 
-it('a change whose answer is lost counts if the push gateway has told of it', async () => {
+it('an edit whose answer is lost counts if the push gateway has reported it', async () => {
   const { press, backend } = await open()
   const message = await edit()
   const fail = backend.control.hold('EditMessageMutation', {
@@ -210,7 +210,7 @@ it('a change whose answer is lost counts if the push gateway has told of it', as
   expect(getMessage(message).content).toBe('Changed')
 })
 
-it('a pasted picture goes with the message, one that can’t be sent is refused in words', async () => {
+it('a pasted picture goes with the message, and people are told of one that can’t be sent', async () => {
   const { press } = await open()
   const paste = async (type: string, content = 'GIF8') =>
     fireEvent.paste(await field(), {
@@ -229,7 +229,7 @@ it('a pasted picture goes with the message, one that can’t be sent is refused 
   expect(files).toHaveLength(1)
 })
 
-it('the text of an undelivered message with a photo is in the field again, and the photo is missed', async () => {
+it('the text of an undelivered message is back in the field, and people are told to add its photo again', async () => {
   const photo = { id: 'a', type: 'image/png', url: 'data:,' }
   UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))
   await open()
@@ -237,7 +237,7 @@ it('the text of an undelivered message with a photo is in the field again, and t
   expect(showErrorToast.mock.calls).toEqual([['Your message was not sent. Photos have to be added again.']])
 })
 
-it('a typed address brings its picture along, as long as it stands in the text', async () => {
+it('a typed address adds its picture, for as long as it is in the text', async () => {
   const { press } = await open()
   const { fetch } = globalThis
   vi.stubGlobal('fetch', async (input: RequestInfo, init?: RequestInit) =>

@@ -30,14 +30,14 @@ interface Props {
   publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
   fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
-  /** The least time between two messages. Above a second, people are told. */
+  /** The shortest time between two messages. If it is more than a second, people are told. */
   rateLimitMs?: number
   onBeforeSendMessage?: (written: WrittenText, send: () => void) => void
-  /** The buttons beside the text. They add pictures by `useChatInput`. */
+  /** The buttons beside the text. They add pictures with `useChatInput`. */
   children?: ReactNode
 }
 
-/** Where people write, and change what they have written. */
+/** Where people write messages, and edit them. */
 export function ChatComposer({
   placeholder,
   publishMessage,
@@ -59,14 +59,14 @@ export function ChatComposer({
     const { store } = manager!
     return store.subscribe(() => {
       const { message, text } = draft.get().writings.at(-1)!
-      // What somebody has changed already stays, so that they can still copy it.
+      // A text that somebody has already changed stays, so that they can still copy it.
       if (message && !text && store.isRemoved(message)) draft.endEdit(message)
     })
   }, [manager, draft])
   const root = useRef<HTMLDivElement>(null)
   useKeyboardPadding(root)
 
-  /** Tells the person alone, behind the newest message. */
+  /** Shows a note after the newest message, which only the person sees. */
   const answer = async (text: string, createNote: typeof createLocalMessage) => {
     await showNewest!()
     const { store } = manager!

@@ -39,13 +39,13 @@ import { useWrittenPictures } from './pictures/useWrittenPictures'
 import type { WrittenText } from './WrittenText'
 
 const MessageEditor = lazyPart(() => import('./editor/MessageEditor'))
-// This code comes ahead of the first conversation, so that people can write at once, also without a network.
+// This code loads before the first conversation opens, so that people can write at once, even offline.
 MessageEditor.loadAhead().catch(() => {})
 
 interface Props {
   draft: Draft
   placeholder: string
-  /** `message` is the one that the text is to change, undefined for a new one. */
+  /** `message` is the one that is being edited, or undefined for a new one. */
   onSubmit: (written: WrittenText, message: ChatMessage | undefined) => void
   fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
@@ -79,7 +79,7 @@ export function ChatInput({
   const excess = text.length - MAX_CHAT_MESSAGE_LENGTH
   const hasPictures = !message && (isPreparing || attachments.length > 0)
   const isEmpty = !text.trim() && !hasPictures
-  // The phone app says so when somebody tries.
+  // The phone app says so only when somebody tries to send it.
   const isTooLong = isWebOrEmbedded && excess > 0
   const canSubmit = !isEmpty && !isTooLong
   const isWhole = isReady && (message !== undefined || !isPreparing)
@@ -101,7 +101,7 @@ export function ChatInput({
   }, [isDue, isWhole])
   const pressButton = ({ currentTarget }: MouseEvent) => {
     submit()
-    // It is disabled once the field is empty, and whoever came here by the keyboard would lose their place.
+    // The button is disabled once the field is empty, so somebody who uses the keyboard would lose their place.
     if (currentTarget === document.activeElement) editor.current?.focus()
   }
 

@@ -10,8 +10,8 @@ export interface InputAttachment extends ChatAttachment {
 /** The message that somebody is writing, for the buttons beside it. */
 export interface ChatInput {
   /**
-   * Adds a picture, made smaller if it is too large to be sent. The person is told of one that is not taken. One that
-   * can't be read is left out, and so is a fourth one.
+   * Adds a picture, scaled down if it is too large to be sent. The person is told if it can't be read or sent. A fourth
+   * picture is ignored.
    */
   addAttachment(file: File): Promise<void>
 }

@@ -8,14 +8,14 @@ export const MAX_INPUT_ATTACHMENTS = 3
 
 /** A text that somebody is writing. */
 export interface Writing {
-  /** The message that it changes. Without one, it is a new message. */
+  /** The message that is being edited. A new message has none. */
   readonly message?: ChatMessage
-  /** As the editor has it, or plain while that loads. Without one, the message's own text stands there. */
+  /** In the editor's format, or plain while the editor loads. Without it, the editor shows the message's own text. */
   readonly text?: Node | string
 }
 
 export interface DraftState {
-  /** The new message, then those that are being changed. The last one is in the editor. */
+  /** The new message, then those that are being edited. The last one is in the editor. */
   readonly writings: readonly [Writing, ...Writing[]]
   /** The pictures of the new message. */
   readonly attachments: readonly InputAttachment[]
@@ -48,8 +48,8 @@ export class Draft {
   }
 
   /**
-   * Puts a message into the editor, to be changed, with a text that could not be saved. What stood there comes back
-   * afterwards. If the message is being changed already, that text stays.
+   * Puts a message into the editor, with any text for it that could not be saved. What was there before comes back
+   * afterwards. If the message is already being edited, that text stays.
    */
   edit(message: ChatMessage, text?: Node): void {
     const known = this.state.writings.find((writing) => writing.message?.id === message.id)
@@ -57,13 +57,13 @@ export class Draft {
     this.set({ writings: [...this.state.writings, known ?? { message, text }] })
   }
 
-  /** The change of this message has been sent or given up. */
+  /** For when the edit of this message has been sent or given up. */
   endEdit({ id }: ChatMessage): void {
     const [message, ...edits] = this.state.writings
     this.set({ writings: [message, ...edits.filter((edit) => edit.message?.id !== id)] })
   }
 
-  /** The new message has been sent. */
+  /** For when the new message has been sent. */
   clear(): void {
     const [, ...edits] = this.state.writings
     this.set({ ...EMPTY, writings: [{}, ...edits] })
@@ -81,7 +81,7 @@ export class Draft {
     this.set({ attachments: this.state.attachments.filter(({ id }) => id !== removed) })
   }
 
-  /** The addresses that stand in the text now. The pictures of others go. */
+  /** Takes the addresses that are in the text now. Pictures of other addresses go. */
   setLinks(links: readonly string[]): void {
     const gone = this.state.links.filter((link) => !links.includes(link))
     this.set({ links, attachments: this.state.attachments.filter(({ id }) => !gone.includes(id)) })

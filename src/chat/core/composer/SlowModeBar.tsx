@@ -5,7 +5,7 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import styles from './SlowModeBar.module.css'
 
-/** Tells that people have to wait between two messages, and how long still. `timeWhenCanSendNext` is in epoch ms. */
+/** Says that people have to wait between two messages, and how long. `timeWhenCanSendNext` is in epoch ms. */
 export function SlowModeBar({ timeWhenCanSendNext }: { timeWhenCanSendNext: number }) {
   const { t } = useTranslation()
   return (

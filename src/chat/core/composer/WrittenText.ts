@@ -1,13 +1,13 @@
 import type { Node } from 'prosemirror-model'
 import type { MentionedChannel, MentionedUser } from '../message/ChatMessage'
 
-/** What somebody has written, as a message takes it. */
+/** What somebody has written, in the form that a message needs. */
 export interface WrittenText {
-  /** Without formatting, and without blanks around it. */
+  /** Without formatting or surrounding blanks. */
   readonly plainText: string
   readonly markdown: string
   readonly mentions: readonly MentionedUser[]
   readonly hashtags: readonly MentionedChannel[]
-  /** The same as the editor has it, to go on writing. */
+  /** The same in the editor's format, to go on writing. */
   readonly doc: Node
 }

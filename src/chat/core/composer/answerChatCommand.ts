@@ -1,7 +1,7 @@
 import { JS_VERSION } from '@/core/config/build'
 import type { Translate } from '@/core/i18n/useTranslation'
 
-/** Some texts are not messages, but commands to the app. Gives the answer that only the person sees. */
+/** Some texts are not messages, but commands to the app. Returns the answer, which only the person sees. */
 export function answerChatCommand(text: string, t: Translate): string | undefined {
   switch (text.toLowerCase()) {
     case 'quillmar:love':

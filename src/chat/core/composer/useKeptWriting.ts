@@ -9,8 +9,8 @@ import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { type Draft, getPlainText } from './Draft'
 
 /**
- * Keeps what the person writes on the device. After the app has been closed, they find the text in the field again, and
- * what had not arrived is sent.
+ * Stores on the device what the person is writing. After the app has been closed, they find the text in the field
+ * again, and messages that had not arrived are sent.
  */
 export function useKeptWriting(
   draft: Draft,

@@ -4,18 +4,18 @@ import { getMessageTime, messageIdFromTime } from '../message/messageId'
 import type { LoadedWindow, MessagePage } from '../store/LoadedMessages'
 import { type Channel, fetchMessagesFromChatv2, type PageRequest } from './fetchMessagesFromChatv2'
 
-/** The newest messages, with which a conversation opens. */
+/** How many of the newest messages a conversation opens with. */
 export const FIRST_PAGE = 99
-/** A page that comes while somebody scrolls, and each half around a message. */
+/** How many messages a page has while somebody scrolls, and each half around a message. */
 export const PAGE = 50
 
 export interface HistoryLimits {
-  /** Milliseconds since 1970. Messages from before or after are not part of this chat. */
+  /** In milliseconds since 1970. Messages outside these limits are not part of this chat. */
   minTimestamp?: number
   maxTimestamp?: number
 }
 
-/** Asks for the messages of one chat. All of it rejects when they can't be loaded. */
+/** Fetches the messages of one chat, and rejects when they can't be loaded. */
 export class ChannelHistory {
   constructor(
     private readonly environment: Environment,
@@ -49,7 +49,7 @@ export class ChannelHistory {
     const page = await fetchMessagesFromChatv2(this.environment, this.channel, request)
     const messages = page.messages.filter((message) => this.isInTime(getMessageTime(message)))
     this.onPage(messages)
-    // Beyond the limit, there is nothing more for this chat.
+    // A page that reaches beyond the limits is the last one for this chat.
     const isWhole = messages.length > 0 && messages.length === page.messages.length
     return { messages, hasMore: page.hasMore && isWhole }
   }

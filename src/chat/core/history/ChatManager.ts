@@ -16,7 +16,7 @@ import { SenderRoles } from './SenderRoles'
 export class ChatManager {
   readonly store = new MessageStore()
   readonly reactions: ReactionSender
-  /** Hears of each page that the history gives. */
+  /** Called with each page that is loaded from the history. */
   onPage: ((messages: readonly ChatMessage[]) => void) | undefined
   private readonly history: ChannelHistory
   private readonly loader: HistoryLoader
@@ -30,7 +30,7 @@ export class ChatManager {
   ) {
     this.reactions = new ReactionSender(environment, channel.id, this.store)
     this.history = new ChannelHistory(environment, channel, limits, (messages) => {
-      // What the history shows has arrived, even if nobody has said so.
+      // A message in the history has arrived, even if no answer or push has said so.
       for (const message of messages) this.outbox.hear(message)
       this.roles.note(messages)
       this.onPage?.(messages)
@@ -40,7 +40,7 @@ export class ChatManager {
     this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteThere(id))
   }
 
-  /** For when it opens again. If other messages belong to it now, it forgets those that it has, but for unsent ones. */
+  /** For when the chat opens again. If its limits have changed, it forgets all messages except unsent ones. */
   limit(limits: HistoryLimits): void {
     if (isEqual(limits, this.history.limits)) return
     this.history.limits = limits
@@ -48,68 +48,68 @@ export class ChatManager {
   }
 
   /**
-   * Begins with the newest messages, or with those around one. Resolves with whether they are there: the person may have gone
-   * elsewhere since. Rejects when they can't be loaded.
+   * Loads the newest messages, or those around a given one. Resolves to false if the person has gone elsewhere in the
+   * meantime, and rejects when the messages can't be loaded.
    */
   async open(targetId?: string): Promise<boolean> {
     const isThere = await this.loader.begin(this.canOpenAt(targetId) ? targetId : undefined)
-    // The last time, it may have been closed before the network was back.
+    // Some messages may still be undelivered from last time.
     this.outbox.sendAllAgain()
     return isThere
   }
 
   /**
-   * For when it opens again. Says whether there are messages from the last time. It keeps only as many as `catchUp` asks for
-   * anew: older ones may have been changed or deleted meanwhile, and nobody would hear of that.
+   * For when the chat opens again. Returns whether there are messages from last time. It keeps only as many as
+   * `catchUp` reloads: older ones may have been edited or deleted since, and no push would say so.
    */
   reopen(): boolean {
     this.store.keepNewest(FIRST_PAGE)
     return this.store.get().messages.length > 0
   }
 
-  /** Whether this can be a message of this chat. */
+  /** Whether this could be the id of a message in this chat. */
   canOpenAt(targetId: string | undefined): targetId is string {
     return isMessageId(targetId) && this.history.isInTime(messageIdToTime(targetId))
   }
 
-  /** Begins anew with the newest messages, like `open`. */
+  /** Starts again with the newest messages. Settles like `open`. */
   jumpToPresent(): Promise<boolean> {
     return this.loader.begin()
   }
 
-  /** The person wants to be among the messages that are there, and not at another one that may be on its way. */
+  /** The person wants to stay with the messages that are loaded, so a jump that is still loading is dropped. */
   stay(): void {
     this.loader.stay()
   }
 
-  /** For after a time in which pushes may have been lost. It goes on until what came then is there. */
+  /** For when pushes may have been lost. Keeps trying until the gap is closed. */
   catchUp(): Promise<void> {
     this.outbox.sendAllAgain()
     return this.loader.catchUp()
   }
 
-  /** Nobody looks at the messages any more. Those that are on their way are sent all the same. */
+  /** For when the person leaves the chat. Messages that are being sent still go out. */
   close(): void {
     this.loader.close()
   }
 
-  /** Rejects when the page can't be loaded. While it is on its way, nobody asks for another one. */
+  /** Rejects when the page can't be loaded. Calls made while it is loading wait for the same page. */
   loadMore(direction: Direction): Promise<void> {
     return this.loader.loadMore(direction)
   }
 
-  /** From the push gateway. Says whether it is a new message that shows now, with all before it. */
+  /** For a message from the push gateway. Returns whether it is new and shows, with nothing missing before it. */
   receive(message: ChatMessage): boolean {
     const isNew = !this.store.knows(message.id)
     this.outbox.hear(message)
     if (isNew && !this.history.isInTime(getMessageTime(message))) return false
-    // Until moderation has said something else, nobody is warned of a message that has just come.
+    // A message that has just arrived shows without a warning until moderation says otherwise.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
     if (this.channel.club) this.roles.learnOf(message)
     return isNew && this.store.isUpToDate()
   }
 
-  /** The message stands in the list at once. Resolves with whether it has arrived. */
+  /** The message shows in the list at once. Resolves to whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     return this.outbox.send(message, delivery)
   }
@@ -119,14 +119,17 @@ export class ChatManager {
     return this.outbox.sendAgain(id)
   }
 
-  /** For everybody. A message that has not arrived yet is deleted there as soon as it turns up. Rejects if it is kept. */
+  /**
+   * Deletes a message for everybody. One that has not arrived yet is deleted from the server as soon as it turns up
+   * there. Rejects if the server keeps the message.
+   */
   async delete({ id, chatv2MessageId }: ChatMessage): Promise<void> {
     if (chatv2MessageId) await this.deleteThere(chatv2MessageId)
     else this.outbox.withdraw(id)
     this.store.changeNow({ remove: id })
   }
 
-  /** Whether somebody would lose what they have written if this were forgotten. */
+  /** Whether the person would lose something they have written if this were dropped. */
   get hasUnsent(): boolean {
     return this.store.get().unsent.length > 0
   }
@@ -135,8 +138,8 @@ export class ChatManager {
     try {
       await DeleteMessageMutation.commit(this.environment, this.channel.id, chatv2MessageId)
     } catch (failure) {
-      // It may be gone even so: the answer was lost, or somebody else has deleted it. Some backends have a message with the
-      // older ones, others with the newer.
+      // It may be gone all the same: the answer got lost, or somebody else has deleted it. Some backends return the
+      // message at the cursor with the older ones, others with the newer, so this asks for both.
       const { messages } = await this.history.fetchAround(chatv2MessageId, 1)
       if (messages.some((message) => message.chatv2MessageId === chatv2MessageId)) throw failure
     }

@@ -15,17 +15,20 @@ import type { MessageStore } from '../store/MessageStore'
 import { type ChannelHistory, FIRST_PAGE, PAGE } from './ChannelHistory'
 
 /**
- * Loads a part of a conversation into the store. It begins with the newest messages, or with those around one, and grows by a
- * page at either end. Pushes keep it up to date. When some were lost, it has a gap until `catchUp` has closed that.
+ * Loads part of a conversation into the store: first the newest messages, or those around a given one, then further
+ * pages at either end. Pushes keep that part up to date. When some are lost, it has a gap until `catchUp` closes it.
  */
 export class HistoryLoader {
-  /** Each takes over from the one before. */
+  /** When this changes, a `begin` that is still loading is dropped. */
   private beginnings = 0
-  /** Each takes over from the one before. */
+  /** When this changes, a `catchUp` that is still running gives up. */
   private catchUps = 0
-  /** Settles with the last beginning. */
+  /** Resolves when the last `begin` has loaded or failed. */
   private begun: Promise<unknown> = Promise.resolve()
-  /** The next ones at either end, while they are on their way. Another part of the conversation has others. */
+  /**
+   * The pages that are loading, one at either end. When another part of the conversation replaces this one, it gets a
+   * new object, and pages in the old one are dropped.
+   */
   private pages: { [direction in Direction]?: Promise<void> } = {}
 
   constructor(
@@ -34,8 +37,8 @@ export class HistoryLoader {
   ) {}
 
   /**
-   * Begins anew, with the newest messages or with those around one. Resolves with whether they are there: somebody may have
-   * begun anew elsewhere since. Rejects when they can't be loaded.
+   * Starts again with the newest messages, or with those around a given one. Resolves to false if the person has gone
+   * elsewhere in the meantime, and rejects when the messages can't be loaded.
    */
   begin(targetId?: string): Promise<boolean> {
     const beginning = ++this.beginnings
@@ -44,7 +47,7 @@ export class HistoryLoader {
     const put = (loaded: LoadedMessages, part: LoadedWindow) => {
       this.pages = {}
       const fresh = startWith(loaded, part)
-      // Pushes may have been lost since it was asked for.
+      // Pushes may have been lost since this part was requested.
       return catchUps === this.catchUps ? fresh : withGap(fresh)
     }
     const loading = this.store.load(
@@ -56,12 +59,12 @@ export class HistoryLoader {
     return loading
   }
 
-  /** The person wants to be in the part that is loaded, and not in another that may be on its way. */
+  /** Keeps the part that is loaded, and drops another one that may be loading. */
   stay(): void {
     this.beginnings++
   }
 
-  /** Adds the next page. Rejects when it can't be loaded. While it is on its way, nobody asks for another one. */
+  /** Adds the next page. Rejects when it can't be loaded. Calls made while it is loading wait for the same page. */
   loadMore(direction: Direction): Promise<void> {
     const { pages } = this
     pages[direction] ??= this.loadPage(direction).finally(() => {
@@ -70,13 +73,13 @@ export class HistoryLoader {
     return pages[direction]
   }
 
-  /** For after a time in which pushes may have been lost. It goes on until what came then is there. */
+  /** For when pushes may have been lost. Keeps trying until the gap is closed. */
   async catchUp(): Promise<void> {
     this.store.noteGap()
     const attempt = ++this.catchUps
     const isLast = () => attempt === this.catchUps
     const isNeeded = async () => {
-      // Whoever has begun anew meanwhile has closed the gap, unless that has failed.
+      // A `begin` in the meantime has closed the gap, unless it failed.
       await this.begun
       return isLast() && this.store.get().gapAfter !== undefined
     }
@@ -89,7 +92,7 @@ export class HistoryLoader {
     }
   }
 
-  /** What is on its way is not wanted any more, and pushes will be lost from now on. */
+  /** Drops what is still loading. Pushes are lost from here on, so there is a gap. */
   close(): void {
     this.beginnings++
     this.catchUps++
@@ -100,7 +103,8 @@ export class HistoryLoader {
   private async loadPage(direction: Direction): Promise<void> {
     const { pages } = this
     const isWanted = () => pages === this.pages
-    // A full list loses messages at the other end, from which that page would go on.
+    // In a full list, a page at one end pushes out messages at the other, where that end's next page would join on. So
+    // the two ends take turns.
     await pages[direction === 'up' ? 'down' : 'up']?.catch(() => {})
     for (let tries = 0; tries < 2 && isWanted(); tries++) {
       let end = findEnd(this.store.get(), direction)
@@ -111,22 +115,22 @@ export class HistoryLoader {
         end = findEnd(longer, direction)
         return longer
       }
-      // The list may end elsewhere by then, after a catch-up or because it is full. The page would leave a hole.
+      // By then, a catch-up or a full list may have moved the end, and the page would leave a hole.
       const fits = () => end === findEnd(this.store.get(), direction)
       if (await this.store.load(ask, put, () => isWanted() && fits())) return
     }
-    if (isWanted()) throw new Error('The list does not keep still')
+    if (isWanted()) throw new Error('The end of the list keeps moving')
   }
 
-  /** Whoever is at the end gets the newest messages, and whoever reads further up those around the gap. */
+  /** Loads the newest messages for somebody at the end, or those around the gap for somebody reading further up. */
   private async closeGap(isLast: () => boolean): Promise<void> {
     const { gapAfter } = this.store.get()
     const isAtEnd = () => !gapAfter || !(this.store.get().hasNewer || this.store.isReadingOlder)
     const wasAtEnd = isAtEnd()
     const ask = () =>
       gapAfter && !wasAtEnd ? this.history.fetchAround(gapAfter, FIRST_PAGE) : this.history.fetchNewest()
-    // Meanwhile, a beginning may have closed it, and whoever goes on towards newer messages moves it. The newest messages
-    // say nothing of those to which somebody has scrolled up since.
+    // While this loads, a `begin` may close the gap, and scrolling on to newer messages may move it. And if the person
+    // scrolls up, the newest messages say nothing about those that they are reading.
     const isOpen = () => this.store.get().gapAfter === gapAfter && (isAtEnd() || !wasAtEnd)
     await this.store.load(
       async () => [await ask()],

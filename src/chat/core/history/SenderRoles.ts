@@ -4,12 +4,12 @@ import type { ChatMessage } from '../message/ChatMessage'
 import type { MessageStore } from '../store/MessageStore'
 import type { ChannelHistory } from './ChannelHistory'
 
-/** However many people begin to write at once, the history is asked no more often for their roles. */
+/** The shortest time between two requests, however many people start writing at once. */
 const INTERVAL_MS = 500
-/** More don't come in that time. Whoever is not among them is looked for again when they write next. */
+/** How many messages to ask for. Hardly more arrive in that time, and missed senders are looked up next time. */
 const COUNT = 10
 
-/** Only the history says which roles somebody has in the club. Pushed messages come without them. */
+/** Looks up the roles that senders have in the club. Only the history has them, pushed messages don't. */
 export class SenderRoles {
   private readonly knownIds = new Set<string>()
 
@@ -18,12 +18,12 @@ export class SenderRoles {
     private readonly history: ChannelHistory,
   ) {}
 
-  /** The history has shown these messages. */
+  /** For messages from the history, with which their senders' roles are known. */
   note(messages: readonly ChatMessage[]): void {
     for (const { sender } of messages) this.knownIds.add(sender.id)
   }
 
-  /** Asks the history for whoever has not been there yet. With their next messages they are known. */
+  /** Looks up the message's sender, unless they are known from the history. */
   learnOf({ sender }: ChatMessage): void {
     if (!this.knownIds.has(sender.id)) this.learn()
   }

@@ -19,9 +19,9 @@ export interface PageRequest {
 }
 
 /**
- * The messages beside the cursor, from the network. Whether the one at the cursor is among them is up to the backend. What
- * has no row in the chat is left out. If that is the whole page, the next one comes with it, so that nobody can hide what
- * others have written before.
+ * Fetches the messages next to the cursor. Whether the one at the cursor is among them is up to the backend. Messages
+ * that have no row in the chat are left out. If that leaves nothing of a page, the next one is fetched as well.
+ * Otherwise, somebody could hide what others have written behind a page of unreadable messages.
  */
 export async function fetchMessagesFromChatv2(
   environment: Environment,
@@ -48,7 +48,7 @@ export async function fetchMessagesFromChatv2(
     {
       input: {
         channelId,
-        // One more tells whether that is all.
+        // The extra one shows whether there are more.
         count: count + 1,
         before: direction === 'up' ? cursor : '',
         after: direction === 'down' ? cursor : '',

@@ -8,9 +8,10 @@ import { readMessage } from '../message/readMessage'
 const TYPES: ReadonlySet<unknown> = new Set(Object.values(ChatMessageType))
 
 /**
- * A message as the history has it, or nothing if it has no row in the chat: the server hides it, only newer apps know its
- * type, or no client could have written it. The present name and picture of its sender win over those that were sent with
- * it. A query that selects the fragment says with `$hasClubId` and `$clubId` in which club the senders have their roles.
+ * Reads a message from the history. Returns nothing if the message has no row in the chat: the server hides it, only
+ * newer apps know its type, or no client could have written it. The sender's current name and picture take precedence
+ * over those that were sent with the message. A query that uses the fragment says with `$hasClubId` and `$clubId` which
+ * club's roles the senders should have.
  */
 export function historyMessageToChatMessage(
   wrapper: historyMessageToChatMessage_wrapper$key,

@@ -6,9 +6,7 @@ import type { Channel } from './fetchMessagesFromChatv2'
 
 const KEPT_CHATS = 20
 
-/**
- * Closed conversations, the last one at the end. Their messages show at once when they open again, also without a network.
- */
+/** Closed conversations, the latest one last. Their messages show at once when they open again, even offline. */
 const getClosed = perSession(() => new Map<string, ChatManager>())
 
 export function openChat(environment: Environment, channel: Channel, limits: HistoryLimits): ChatManager {

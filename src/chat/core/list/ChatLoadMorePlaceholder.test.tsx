@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ChatLoadMorePlaceholder } from './ChatLoadMorePlaceholder'
 
-/** All is in view. */
+/** Everything is in view. */
 class SimulatedObserver {
   constructor(private readonly notify: (notices: object[]) => void) {}
   observe = () => this.notify([{ isIntersecting: true }])
@@ -16,7 +16,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-it('rests for longer after each failure, until the network returns or a page has come', async () => {
+it('waits longer after each failure, until the network returns or a page has loaded', async () => {
   const load = vi.fn().mockRejectedValue(new Error('Out of reach'))
   const draw = (neighbour: string) => (
     <ChatLoadMorePlaceholder viewport={{ current: null }} neighbour={neighbour} load={load} />

@@ -4,7 +4,7 @@ import { useNetworkReturns } from '@/core/http/useNetworkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
 import styles from './ChatLoadMorePlaceholder.module.css'
 
-/** How far beyond the edge of the view more messages are already wanted, in pixels. */
+/** How far beyond the edge of the view more messages are loaded, in pixels. */
 const MARGIN_PX = 500
 
 /** The first pause after a failure. Each further one is twice as long, up to a minute, unless the network returns. */
@@ -22,19 +22,19 @@ const createGroups = () =>
 
 interface Props {
   viewport: RefObject<HTMLElement | null>
-  /** The id of the message next to it. When that is another one, the next page is wanted. */
+  /** The id of the message next to it. When it changes, the next page may be due. */
   neighbour: string | undefined
-  /** Rejects when the messages can't be loaded. As long as this is near, it is asked again. */
+  /** Rejects when the messages can't be loaded. It is then called again for as long as this is near the view. */
   load: () => Promise<void>
 }
 
-/** Stands where more messages are to come, and loads them when it is near. */
+/** Stands in for messages that are not loaded yet, and loads them when it comes near the view. */
 export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const [groups] = useState(createGroups)
   const [failures, setFailures] = useState(0)
   const networkReturns = useNetworkReturns()
-  /** How often the network had returned when this asked last. */
+  /** How often the network had returned at the last attempt. */
   const returnsBefore = useRef(networkReturns)
   const loadNow = useEffectEvent(() => {
     returnsBefore.current = networkReturns

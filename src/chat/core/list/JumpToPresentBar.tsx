@@ -6,13 +6,13 @@ import styles from './JumpToPresentBar.module.css'
 
 interface Props {
   store: MessageStore
-  /** Resolves when it has happened, or has failed. */
+  /** Resolves once that has worked or failed. */
   showNewest: () => Promise<void>
-  /** People go on from here when the bar has gone. */
+  /** Takes the focus when the bar disappears. */
   next: RefObject<HTMLElement | null>
 }
 
-/** Leads whoever reads older messages to the newer ones below. */
+/** Takes somebody who is reading older messages to the newest ones. */
 export function JumpToPresentBar({ store, showNewest, next }: Props) {
   const { t } = useTranslation()
   const hasUnseen = useSyncExternalStore(store.subscribe, store.hasUnseen)

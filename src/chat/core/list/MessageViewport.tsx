@@ -29,18 +29,18 @@ const FIRST_ROWS = 30
 
 interface Props {
   manager: ChatManager
-  /** It opens at its end, not around a message. */
+  /** Whether the chat opens at its end, not around a message. */
   isOpenedAtEnd: boolean
-  /** Such messages have no row at all. */
+  /** Messages for which this is true have no row at all. */
   isMessageHiddenEntirely: (message: ChatMessage) => boolean
-  /** One row, an element of its own that is drawn again only when what it is given changes. */
+  /** Renders one row, as an element that is rendered again only when its props change. */
   renderMessage: (message: ChatMessage, isFirstMessageInGroup: boolean) => ReactNode
   /** Stands in for the list while that is empty. */
   children?: ReactNode
   ref?: Ref<MessageViewportControls>
 }
 
-/** The messages, in a column that keeps what is read at its place. */
+/** The messages, in a column that keeps what somebody is reading in place. */
 export function MessageViewport({
   manager,
   isOpenedAtEnd,

@@ -1,4 +1,4 @@
-/** So near to the end, in pixels, somebody follows what comes. */
+/** How near to the end somebody has to be to follow new messages, in pixels. */
 const END_PX = 70
 /** How long after the last scrolling the list counts as at rest. */
 const REST_MS = 150
@@ -12,31 +12,31 @@ interface Anchor {
 }
 
 /**
- * Keeps what a person reads where it is, while messages come, go and grow around it. Not every WebKit anchors its
- * scrolling, and a list that rolls after a flick may stop or jump when its position is set. So until it rests, the
- * content is lifted instead, which looks the same and disturbs nothing. Lists that don't follow their end have
- * `ui/lists/useReadingPlace`.
+ * Keeps what a person is reading in place while messages around it are added, removed or resized. Not every WebKit has
+ * scroll anchoring, and a list that is still moving after a flick may stop or jump when its scroll position is set. So
+ * until it rests, the content is lifted instead, which looks the same and disturbs nothing. Lists that don't follow
+ * their end use `ui/lists/useReadingPlace`.
  */
 export class ReadingPlace {
   /** Whether the list ends with the newest message. Only then is its end followed. */
   hasNewest = true
-  /** How far from the list's end somebody was when it was last looked at. */
+  /** How far the person was from the list's end when that was last measured, in pixels. */
   private distance = 0
   private isTouched = false
   private isRolling = false
   private restTimer: ReturnType<typeof setTimeout> | undefined
   private anchors: Anchor[] = []
   private height: number
-  /** How much higher the content is drawn than it lies, in pixels. */
+  /** How far above its real position the content is drawn, in pixels. */
   private lift = 0
-  /** Where the list was scrolled to when it was last looked at. */
+  /** The scroll position when that was last measured. */
   private position = 0
   private readonly observer = new ResizeObserver(() => this.keep())
   private readonly listeners = new AbortController()
 
   /**
-   * `viewport` scrolls its one child, `content`. The messages stand in `list` in it. `onMove` hears whether the person is
-   * at the end.
+   * `viewport` scrolls its only child, `content`, which contains the `list` of messages. `onMove` is told whether the
+   * person is at the end.
    */
   constructor(
     private readonly viewport: HTMLElement,
@@ -67,7 +67,7 @@ export class ReadingPlace {
     clearTimeout(this.restTimer)
   }
 
-  /** For after a change of the list, before it is painted. What grows later is noticed here. */
+  /** To be called after a change to the list, before it is painted. Rows that grow later are noticed without a call. */
   keep(): void {
     // Nothing of a hidden page has a size.
     if (!this.viewport.clientHeight) return
@@ -82,9 +82,9 @@ export class ReadingPlace {
     const hasScrolled = this.hasScrolled()
     if (this.isAtEnd && this.hasNewest && !this.isRolling && !hasScrolled) this.scrollToEnd()
     else {
-      // Where the content got too short, the browser has made a part of the way.
+      // If the content has become too short, the browser has already scrolled part of the way.
       const made = hasScrolled ? 0 : this.position - this.viewport.scrollTop
-      // A keyboard takes its room at the top.
+      // When a keyboard makes the view shorter, it is the rows at the top that disappear, not those at the bottom.
       const left = moved + made - taller
       if (left) this.shift(left)
     }
@@ -120,7 +120,7 @@ export class ReadingPlace {
       this.isRolling = true
       this.restSoon()
     }
-    // What has changed since the last frame moved the rows too, and that was not the person.
+    // Makes up for changes since the last frame first: they moved the rows, too, and that was not the person.
     this.keep()
     this.remember()
   }
@@ -134,7 +134,7 @@ export class ReadingPlace {
     return this.viewport.scrollHeight - this.viewport.clientHeight
   }
 
-  /** Whether somebody has scrolled since. The browser itself moves only where there is not enough left below. */
+  /** Whether somebody has scrolled since then. The browser itself scrolls only if too little is left below. */
   private hasScrolled() {
     return Math.abs(this.viewport.scrollTop - Math.min(this.position, this.end)) >= 1
   }
@@ -146,7 +146,7 @@ export class ReadingPlace {
 
   private rest() {
     if (this.isTouched) return
-    // What has grown since the last frame is still to be reckoned with.
+    // Takes account of what has grown since the last frame.
     this.keep()
     this.isRolling = false
     const { isAtEnd, distance } = this
@@ -156,11 +156,11 @@ export class ReadingPlace {
       this.content.style.translate = ''
       this.scrollTo(position)
     }
-    // What has come below somebody at the end is followed now.
+    // Somebody who was at the end now follows what has arrived below.
     if (isAtEnd && this.hasNewest && this.end - this.viewport.scrollTop > distance + 1) this.scrollToEnd()
   }
 
-  /** A message that no longer counts as new has another row. */
+  /** When a message no longer counts as new, it gets another row. */
   private findAgain(row: Element): Element | null {
     if (this.list.contains(row)) return row
     const id = row.getAttribute('data-message-element-id')!
@@ -171,13 +171,13 @@ export class ReadingPlace {
     return row.getBoundingClientRect().top - this.content.getBoundingClientRect().top
   }
 
-  /** The row in the middle of the view is the one that is read. Its neighbours stand in when it is deleted. */
+  /** The person is taken to be reading the row in the middle of the view. Its neighbours stand in if it is deleted. */
   private remember() {
     const { end } = this
-    // An iPhone scrolls a little further, and back by itself.
+    // An iPhone scrolls a little too far and bounces back.
     this.position = Math.min(this.viewport.scrollTop, end)
     const { top, bottom, height } = this.viewport.getBoundingClientRect()
-    // As it is drawn: only some browsers reckon with the lift in `end`.
+    // Measured as drawn, because only some browsers include the lift in `end`.
     this.distance = Math.max(0, this.content.getBoundingClientRect().bottom - bottom)
     this.onMove(this.isAtEnd)
     const rows = this.list.querySelectorAll(ROWS)

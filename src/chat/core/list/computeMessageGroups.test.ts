@@ -20,7 +20,7 @@ it.each<[string, ChatMessage[], number[]]>([
   ['nobody', [], []],
   ['two people', [by('ada'), by('ada'), by('bruno'), by('ada')], [2, 1, 1]],
   ['one person around a card', [by('ada'), by('ada'), by('ada'), reminder, by('ada'), by('ada')], [3, 1, 2]],
-  ['one person around what a command says', [by('ada'), local, by('ada'), by('ada')], [1, 1, 2]],
+  ['one person around the answer to a command', [by('ada'), local, by('ada'), by('ada')], [1, 1, 2]],
   ['one person around midnight', [at(MIDNIGHT - 1), at(MIDNIGHT), at(MIDNIGHT + 1)], [1, 2]],
   ['one person at great length', Array.from({ length: 250 }, () => by('ada')), [50, 100, 100]],
 ])('groups the messages of %s', (_, messages, sizes) => {

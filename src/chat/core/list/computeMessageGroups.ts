@@ -4,7 +4,7 @@ import { getMessageTime } from '../message/messageId'
 
 export const MESSAGE_GROUP_SIZE_LIMIT = 100
 
-/** What somebody says. All else stands alone: a card, a notice, or what a command says, which has no head. */
+/** What people say. Everything else stands alone: a card, a notice, or the answer to a command, which has no header. */
 const GROUPED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
   ChatMessageType.MARKDOWN,
   ChatMessageType.CANNED,
@@ -15,8 +15,8 @@ const GROUPED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
 const getDay = (message: ChatMessage) => new Date(getMessageTime(message)).toDateString()
 
 /**
- * What somebody writes on one day without a break is a group with one head. Gives the ids of the messages that begin one.
- * A very long group is divided from its end, so that its newest part is full.
+ * Messages that one person writes in a row on the same day form a group with a single header. Returns the ids of the
+ * messages that begin a group. A very long group is divided from its end, so that its newest part is full.
  */
 export function computeMessageGroups(
   messages: readonly ChatMessage[],

@@ -7,7 +7,7 @@ interface Props {
   url: string
   canPreview?: boolean
   shouldBlur: boolean
-  /** Shows when the address leads to something else than a picture. */
+  /** Shown if the address leads to something other than a picture. */
   children?: ReactNode
 }
 

@@ -14,7 +14,7 @@ export function MessageHashtag({ channel: { name, channelId, clubId } }: { chann
   const readLocation = useReadLocation()
   const path = channelId && clubId && getClubChannelPath(clubId, channelId, baseRoute)
   const open = () => {
-    // Whoever is there already stays at the message.
+    // Somebody who is there already stays at the message.
     if (path && readLocation().pathname !== path) navigate(path, { state: LEAVE_BY_STEP_BACK })
   }
   return (

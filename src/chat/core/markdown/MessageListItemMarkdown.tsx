@@ -5,11 +5,11 @@ import styles from './MessageListItemMarkdown.module.css'
 import { MessageText } from './MessageText'
 
 interface Props extends MessageItemProps {
-  /** Stands behind the text. */
+  /** Comes after the text. */
   children?: ReactNode
 }
 
-/** Version 1.0: the text alone, without its formatting if that would take long to read. */
+/** Version 1.0: the text alone, without its formatting if that would take long to parse. */
 export const MessageListItemMarkdown = ({ message, isFirst, children }: Props) => {
   const { markdown = message.content, mentions, hashtags } = message.metadata
   const text = isSlowMarkdown(markdown) ? message.content : markdown

@@ -9,7 +9,7 @@ import { useMessageWarning } from '../row/useMessageWarning'
 import { MessageImages } from './MessageImages'
 import { MessageListItemMarkdown } from './MessageListItemMarkdown'
 
-/** The side of a picture whose size its sender's app did not know. */
+/** The width and height of a picture whose size the sender's app did not know. */
 const UNKNOWN_SIZE = 200
 
 /** Version 1.2: the text says whether it was edited, and pictures come as attachments. */

@@ -11,8 +11,9 @@ import { MessageListItemMarkdown } from './MessageListItemMarkdown'
 import { MessageText } from './MessageText'
 
 /**
- * Version 1.1: backend pictures also come as addresses in the text. A text that is one address shows as its picture. Any
- * other address stays a link: strangers write, too, and whoever loads a picture from their site tells them where they are.
+ * Version 1.1: pictures on the backend also come as addresses in the text. A text that is nothing but such an address
+ * shows as its picture. Any other address stays a link: strangers write, too, and loading a picture from their site
+ * would tell them where the reader is.
  */
 export function MessageListItemMarkdownLinks(item: MessageItemProps) {
   const { content, metadata, attachments } = item.message

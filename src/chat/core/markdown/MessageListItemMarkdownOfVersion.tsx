@@ -10,7 +10,7 @@ const MARKDOWN_RENDERERS_BY_VERSION: ReadonlyMap<string, ComponentType<MessageIt
   ['1.2', MessageListItemMarkdownAttachments],
 ])
 
-/** A text, as the version in which it was written wants it. Of an unknown one, the text alone shows. */
+/** A text, shown as the version in which it was written requires. For an unknown version, the text alone shows. */
 export function MessageListItemMarkdownOfVersion(item: MessageItemProps) {
   const Renderer = MARKDOWN_RENDERERS_BY_VERSION.get(item.message.version) ?? MessageListItemMarkdown
   return <Renderer {...item} />

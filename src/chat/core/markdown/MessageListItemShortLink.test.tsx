@@ -8,7 +8,7 @@ import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../../testing/startBackend'
 import { MessageText } from './MessageText'
-// Loaded ahead, which takes long on a busy machine.
+// Loaded in advance, since that takes long on a busy machine.
 import '@/meetups/details/EventDetailsQR'
 
 const showFeedbackToast = vi.fn()

@@ -6,7 +6,7 @@ import type { MentionedUser } from '../message/ChatMessage'
 import { isSpecialMentionId } from '../message/EVERYONE_MENTION'
 import styles from './MessageToken.module.css'
 
-/** Somebody whom a message calls by name. A tap opens their profile. */
+/** Somebody whom a message mentions. A tap opens their profile. */
 export function MessageMention({ user: { id, username } }: { user: MentionedUser }) {
   const { viewUser } = useUserProfileDialog()
   const { reportContext } = useChat()

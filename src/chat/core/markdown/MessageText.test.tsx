@@ -65,7 +65,7 @@ it.each([
   ['<javascript://a%0aalert(1)>', undefined],
   ['<data:text/html,x>', undefined],
   ['me@a.org', undefined],
-  // Long, but quickly read.
+  // Long, but quick to parse.
   [`${'Hello, you two: it’s on (again)! '.repeat(130)} https://a.org`, 'https://a.org'],
   [
     `${'- At **noon** by the old pier. Bring `potions` and a friend or two.\n'.repeat(59)}https://a.org`,
@@ -77,7 +77,7 @@ it.each([
   [`https://a.org ![${'-@'.repeat(2001)}`, undefined],
   [`https://a.org ${'_www.'.repeat(100)}`, undefined],
   ['https://a.org '.repeat(101), undefined],
-])('%j leads to %j, after a question', async (markdown, address) => {
+])('%j leads to %j, after a confirmation', async (markdown, address) => {
   const link = draw(markdown).querySelector('a')
   expect(link?.getAttribute('href')).toBe(address)
   if (!link) return
@@ -85,7 +85,7 @@ it.each([
   expect(onClickUrl).toHaveBeenLastCalledWith(address)
 })
 
-it('opens the profile of whom it names, but not of everyone', async () => {
+it('opens the profile of a person whom it mentions, but nothing for everyone', async () => {
   draw('<@!42> <@!@everyone>')
   await userEvent.click(screen.getByText('@everyone'))
   await userEvent.click(screen.getByRole('button', { name: '@kim' }))

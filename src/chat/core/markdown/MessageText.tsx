@@ -12,7 +12,10 @@ import { parseMarkdown } from './parseMarkdown'
 
 type Metadata = Pick<ChatMessageMetadata, 'mentions' | 'hashtags'>
 
-/** Draws tokens such as `<@!42>` as `find` knows them. From the first unknown one on, all is left as it was typed. */
+/**
+ * Draws tokens such as `<@!42>` with what `find` returns for them. From the first unknown one on, everything is left as
+ * it was typed.
+ */
 function drawTokens(text: string, token: RegExp, find: (id: string) => ReactNode): ReactNode[] {
   const match = token.exec(text)
   const drawn = match && find(match[1]!)
@@ -76,10 +79,10 @@ function draw(node: RootContent, metadata: Metadata): ReactNode {
   }
 }
 
-/** A line of their own begins behind these without a line break. */
+/** What follows these begins a new line without a line break. */
 const BOXES: ReadonlySet<string> = new Set(['code', 'thematicBreak'])
 
-/** Blocks stand as many lines apart as in the source. */
+/** Keeps blocks as many lines apart as in the source. */
 function drawAll(nodes: readonly RootContent[], metadata: Metadata): ReactNode {
   return nodes.map((node, index) => {
     const previous = nodes[index - 1]
@@ -94,7 +97,7 @@ function drawAll(nodes: readonly RootContent[], metadata: Metadata): ReactNode {
   })
 }
 
-/** All that could mean something in markdown. Most messages have none of it and need no reading. */
+/** Everything that could mean something in markdown. Most messages have none of it and needn't be parsed. */
 const MARKUP = /[*_~`<>&\\[@]|:\/\/|www\.|^[ \t=-]/im
 
 interface Props extends Metadata {

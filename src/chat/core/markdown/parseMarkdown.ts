@@ -5,14 +5,14 @@ import { gfmStrikethroughFromMarkdown } from 'mdast-util-gfm-strikethrough'
 import { gfmAutolinkLiteral } from 'micromark-extension-gfm-autolink-literal'
 import { gfmStrikethrough } from 'micromark-extension-gfm-strikethrough'
 
-/** Bare addresses are links. Without the package's second search for them, whose links have no position in the source. */
+/** Bare addresses become links, but without the package's second search, whose links have no position in the source. */
 const { enter, exit } = gfmAutolinkLiteralFromMarkdown()
 
 const OPTIONS: Options = {
   extensions: [
     gfmStrikethrough(),
     gfmAutolinkLiteral(),
-    // In a chat these are what somebody typed. The last ones would vanish from the message, or show as text anyway.
+    // In a chat, these are just text that somebody typed. The last ones would vanish, or show as text anyway.
     { disable: { null: ['headingAtx', 'labelStartLink', 'list', 'definition', 'htmlFlow', 'htmlText'] } },
   ],
   mdastExtensions: [gfmStrikethroughFromMarkdown(), { enter, exit }],

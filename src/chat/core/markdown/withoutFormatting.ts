@@ -6,6 +6,6 @@ const read = (node: Nodes): string => {
   return 'value' in node ? node.value : ' '
 }
 
-/** The words of a text in markdown, for where there is room for a line or two. */
+/** The plain words of a markdown text, for places with room for only a line or two. */
 export const withoutFormatting = (markdown: string): string =>
   parseMarkdown(markdown).children.map(read).join(' ')

@@ -2,7 +2,7 @@ import type { TextKey } from '@/core/i18n/TextKey'
 
 /** A message as it is kept, sent and received. Other people's clients write it too, so `readMessage` checks it. */
 export interface ChatMessage {
-  /** Made by the sender's device. All that is heard of the message is joined by it. */
+  /** Made by the sender's device. It connects everything that is reported about the message. */
   readonly id: string
   /** The server's own id, which a message has once it has arrived there. See `messageId.ts`. */
   readonly chatv2MessageId?: string
@@ -12,7 +12,7 @@ export interface ChatMessage {
   /** One of `ChatMessageType`, or one that only newer clients know. */
   readonly messageType: string
   readonly sender: ChatSender
-  /** In milliseconds since 1970, by the sender's clock. Ask `getMessageTime` instead. */
+  /** In milliseconds since 1970, by the sender's clock. Use `getMessageTime` instead. */
   readonly sentAt: number
   /** The text without its formatting. */
   readonly content: string
@@ -26,7 +26,7 @@ export interface ChatMessage {
   readonly moderationStatus?: string
   /** Only on this device: sending it has failed. */
   readonly failedToSend?: boolean
-  /** Only for notes of this device: the server id of the message behind which they stand. Without one, they come last. */
+  /** Only for notes of this device: the server id of the message that they follow. Without it, they come last. */
   readonly place?: string
 }
 
@@ -47,7 +47,7 @@ export interface ChatBadge {
   readonly alias: string
 }
 
-/** What belongs to one type of message. Whoever draws the type reads its own keys, and checks them. */
+/** What belongs to one type of message. The code that draws the type reads its own keys, and checks them. */
 export interface ChatMessageMetadata {
   readonly [key: string]: unknown
   readonly markdown?: string
@@ -63,7 +63,7 @@ export interface MentionedUser {
   readonly username: string
   readonly displayName?: string
   readonly avatarUrl?: string
-  /** They have blocked the person who writes. */
+  /** Whether they have blocked the person who is writing. */
   readonly amIBlocked?: boolean
 }
 
@@ -78,12 +78,12 @@ export interface ChatAttachment {
   readonly id?: string
   /** Its MIME type. */
   readonly type: string
-  /** A data URL as long as the message is on its way. */
+  /** A data URL while the message is being sent. */
   readonly url: string
   readonly filename?: string
   /** In bytes. */
   readonly size?: number
-  /** In pixels. Without them, nobody knows the picture's room before it has loaded. */
+  /** In pixels. Without them, the picture's room is not known before it has loaded. */
   readonly metadata?: { readonly width?: number; readonly height?: number }
 }
 
@@ -92,7 +92,7 @@ export interface ReactionAggregate {
   /** Whether the signed-in person is one of them. */
   readonly me: boolean
   readonly count: number
-  /** By its short code. Only an emoji of somebody's own making has an id. */
+  /** By its short code. Only a custom emoji has an id. */
   readonly emoji: { readonly name: string; readonly id?: string }
 }
 

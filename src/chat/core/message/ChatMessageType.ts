@@ -1,4 +1,4 @@
-/** What a message is, as all clients name it. */
+/** The types of messages, as all clients name them. */
 export const ChatMessageType = {
   MARKDOWN: 'markdown',
   CANNED: 'canned',

@@ -1,7 +1,7 @@
 import { QUILLMAR_SQUARE_BADGE_IMAGE } from '@/ui/images/staticImages'
 import type { ChatUser } from './ChatMessage'
 
-/** Writes the notes that only this device shows. Its id is another one each time the app runs. */
+/** The author of notes that only this device shows. The id is different each time the app runs. */
 export const QUILLMAR_BOT_USER: ChatUser = {
   id: `quillmar-bot-${crypto.randomUUID()}`,
   username: 'Quillmar Bot',

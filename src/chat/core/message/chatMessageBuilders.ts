@@ -36,11 +36,11 @@ export const createMarkdownMessage = (
 export const createStickerMessage = (user: ChatUser, stickerName: string, stickerUrl: string): ChatMessage =>
   createChatMessage('', user, ChatMessageType.STICKER, { stickerName, stickerUrl })
 
-/** One of the texts that a raid's players have ready. Each reads it in their own language. */
+/** One of the ready-made texts for the players of a raid. Everybody reads it in their own language. */
 export const createCannedMessage = (user: ChatUser, cannedTextKey: string): ChatMessage =>
   createChatMessage('', user, ChatMessageType.CANNED, { cannedTextKey })
 
-/** An answer to the person alone. It stands behind the message that was the newest one. */
+/** An answer that only the person sees. It comes after the message that was the newest at the time. */
 export const createLocalMessage = (text: string, user: ChatUser, place?: string): ChatMessage => ({
   ...createChatMessage(text, user, ChatMessageType.LOCAL_MESSAGE),
   place,
@@ -52,7 +52,7 @@ export const createLocalErrorMessage = (text: string, user: ChatUser, place?: st
   place,
 })
 
-/** A note to the person alone about one of their messages. */
+/** A note about one of the person's messages, which only they see. */
 export const createBotMessage = (noteKey: TextKey, originalMessage: ChatMessage): ChatMessage => ({
   ...createChatMessage('', QUILLMAR_BOT_USER, ChatMessageType.BOT_MESSAGE, { noteKey, originalMessage }),
   place: originalMessage.chatv2MessageId,

@@ -1,6 +1,6 @@
 import type { ChatMessage } from './ChatMessage'
 
-/** 2010 began. The server counts from there. */
+/** The beginning of 2010, from which the server counts. */
 export const MESSAGE_ID_EPOCH_MS = 1_262_304_000_000
 
 /** The lower bits of an id count the messages of one millisecond. */
@@ -22,6 +22,6 @@ export function messageIdToTime(id: string): number {
 export const compareMessageIds = (a: string, b: string): number =>
   a.length - b.length || (a < b ? -1 : Number(a > b))
 
-/** When a message came to the server. Only for one that is not there yet, the clock of this device counts. */
+/** When a message reached the server. Until it has, the clock of this device counts. */
 export const getMessageTime = ({ chatv2MessageId, sentAt }: ChatMessage): number =>
   chatv2MessageId ? messageIdToTime(chatv2MessageId) : sentAt

@@ -19,18 +19,18 @@ it.each<[string, object]>([
   ['whose sender has no id', { sender: { id: '', name: 'Bruno' } }],
   ['without a text', { content: null }],
   ['without a time', { sentAt: null }],
-  ['that is of no format', { version: '' }],
-  ['that passes for one of the app itself', { messageType: 'local-message' }],
+  ['that has no format', { version: '' }],
+  ['that pretends to come from the app itself', { messageType: 'local-message' }],
 ])('leaves out a message %s', (_, changes) => {
   expect(readMessage({ ...MESSAGE, ...changes })).toBeUndefined()
 })
 
-it('takes news of a raid also without the id of a sender', () => {
+it('accepts news of a raid even without a sender’s id', () => {
   const news = { ...MESSAGE, messageType: 'mrl-raid-lobby-chat-welcome', sender: { name: 'Quillmar' } }
   expect(readMessage(news)).toMatchObject({ sender: { id: '', name: 'Quillmar' } })
 })
 
-it('takes over only what is of the right kind, since other people’s clients write it', () => {
+it('keeps only values of the right kind, since other people’s clients write them', () => {
   const reaction = { me: false, count: 2, emoji: { name: 'fire', id: null } }
   const picture = { type: 'image/png', url: '/photo' }
   const message = readMessage({

@@ -18,7 +18,7 @@ const RAID_NEWS: readonly unknown[] = [
   ChatMessageType.MRL_RAID_COMPLETED,
 ]
 
-/** Entries that are none are left out. */
+/** Leaves out entries that can't be read. */
 const entriesOf =
   <Item>(read: Reader<Item>) =>
   (value: unknown): Item[] =>
@@ -59,7 +59,7 @@ const readReactions = entriesOf(
   record({ me: flag, count: number, emoji: record({ name: text, id: optional(text) }) }),
 )
 
-/** Without what belongs to one type of message alone, which its own card checks. */
+/** Checks what all types of messages share. What belongs to one type alone is left for its own card to check. */
 export const readMetadata = (value: unknown): ChatMessageMetadata => {
   const { noteKey: _, originalMessage: __, ...metadata } = Object(value)
   return {
@@ -73,8 +73,8 @@ export const readMetadata = (value: unknown): ChatMessageMetadata => {
 const readPinner = optional(record({ id: text, displayName: text }))
 
 /**
- * A message from the server, be it from the history or pushed; nothing if it lacks what every message has. All that it
- * holds was written by somebody's client.
+ * Reads a message from the server, whether from the history or from a push. Returns nothing if it lacks what every
+ * message has. Everything in it was written by somebody's client.
  */
 export function readMessage(value: unknown): ChatMessage | undefined {
   const message = Object(value)

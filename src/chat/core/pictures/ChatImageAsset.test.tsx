@@ -17,13 +17,13 @@ it.each([
   [1200, 600, 300, 150],
   [600, 1200, 150, 300],
   [100, 80, 100, 80],
-])('a picture of %i by %i has a room of %i by %i before it loads', (width, height, ...expected) => {
+])('a picture of %i by %i has %i by %i pixels of room before it loads', (width, height, ...expected) => {
   render(<ChatImageAsset url="/a.png" width={width} height={height} canPreview />)
   const { style } = room()
   expect([style.width, style.maxHeight]).toEqual(expected.map((size) => `${size}px`))
 })
 
-it('a picture that tells no size has its room at once when it comes back, and is not waited for', () => {
+it('a picture without a given size has its room at once when it comes back, and shows no spinner again', () => {
   const picture = <ChatImageAsset url="/b.png" canPreview />
   const { unmount } = render(picture)
   expect(room().style.width).toBe('')
@@ -36,7 +36,7 @@ it('a picture that tells no size has its room at once when it comes back, and is
   expect(room().querySelector('svg')).toBeNull()
 })
 
-it('a picture that fails keeps its room, and can not be opened', () => {
+it('a picture that fails keeps its room, and cannot be opened', () => {
   render(<ChatImageAsset url="/c.png" width={200} height={100} canPreview />)
   fireEvent.error(image())
   expect(room()).toHaveProperty('disabled', true)

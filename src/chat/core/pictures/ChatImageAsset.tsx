@@ -30,7 +30,7 @@ interface Props {
   shouldBlur?: boolean
 }
 
-/** A picture of a message. It loads when it comes near the view, and has its room before. */
+/** A picture of a message. It loads when it comes near the view, and has its room before that. */
 export function ChatImageAsset({
   url,
   width = 0,
@@ -57,7 +57,7 @@ export function ChatImageAsset({
   ))
 
   const takeSize = () => {
-    // The picture that stands in for one that has failed tells nothing.
+    // The picture shown in place of one that has failed says nothing about its size.
     if (hasFailed) return
     const { naturalWidth, naturalHeight } = image.current!
     const size = { width: naturalWidth, height: naturalHeight }

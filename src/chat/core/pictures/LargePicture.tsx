@@ -9,13 +9,13 @@ import { useImagePinchZoom } from './useImagePinchZoom'
 
 export interface LargePictureProps {
   src: string
-  /** The picture as the list has drawn it, which shows until the large one has come, or for good if that fails. */
+  /** The picture as the list shows it. It stays until the large one has loaded, or for good if that fails. */
   smallSrc: string
   /** As far as it is known. */
   size: PictureSize
 }
 
-/** A picture that fills its room, and that two fingers enlarge. */
+/** A picture that fills its room and can be enlarged with two fingers. */
 export function LargePicture({ src, smallSrc, size }: LargePictureProps) {
   const { t } = useTranslation()
   const image = useRef<HTMLImageElement>(null)

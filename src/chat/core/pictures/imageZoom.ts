@@ -1,13 +1,13 @@
 import { clamp } from 'es-toolkit'
 
-/** How a picture is drawn over the place where it lies: moved by so many pixels, and enlarged from its left upper corner. */
+/** How a picture is drawn over its own place: moved by this many pixels, and enlarged from its top left corner. */
 export interface Zoom {
   readonly scale: number
   readonly x: number
   readonly y: number
 }
 
-/** The middle of the fingers, in pixels from the picture's place, and the distance between them. One finger has none. */
+/** The point halfway between the fingers, in pixels from the picture's place, and their distance: 0 for one finger. */
 export interface Grip {
   readonly x: number
   readonly y: number
@@ -16,7 +16,7 @@ export interface Grip {
 
 const MAX_SCALE = 5
 
-/** Fingers that come closer by half take away as much as they add when they part by twice. */
+/** Halving the distance between the fingers takes away as much as doubling it adds. */
 const toChange = (ratio: number) => (ratio >= 1 ? ratio - 1 : 1 - 1 / ratio)
 
 /** Where the picture is when fingers have moved on it: what was between them stays there. */
@@ -35,8 +35,8 @@ interface Stretch {
 }
 
 /**
- * Where the picture rests in one direction once it is let go: over the middle of its own place if there is room for all
- * of it, else without a gap at either end.
+ * Where the picture comes to rest in one direction once it is let go: centred on its own place if there is room for all
+ * of it, otherwise without a gap at either end.
  */
 export function settle(picture: Stretch, place: Stretch, room: Stretch): number {
   const left = room.size - picture.size

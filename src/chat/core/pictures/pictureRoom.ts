@@ -14,7 +14,7 @@ export function fitPicture({ width, height }: PictureSize, box: PictureSize): Pi
 
 const measured = new LRUCache<string, PictureSize>({ max: 500 })
 
-/** The size of a picture that has loaded before, for messages that don't tell it. So it has its room at once. */
+/** The size of a picture that has loaded before. With it, a message that doesn't give the size has its room at once. */
 export const getMeasuredSize = (url: string): PictureSize | undefined => measured.get(url)
 
 export function rememberSize(url: string, size: PictureSize): void {

@@ -2,18 +2,18 @@ import { type PointerEvent, type RefObject, useEffectEvent, useLayoutEffect, use
 import { followFingers, type Grip, settle, type Zoom } from './imageZoom'
 
 interface Elements {
-  /** Lies where the picture is without any zoom. */
+  /** Marks where the picture is without any zoom. */
   place: RefObject<HTMLElement | null>
   /** Fills the place, and is moved and enlarged. While fingers hold it, it has the attribute `data-held`. */
   picture: RefObject<HTMLElement | null>
-  /** The picture fits into it. A large one may rest beyond its upper and lower edge, up to those of `screen`. */
+  /** The picture fits into it. An enlarged one may rest beyond its top and bottom, up to the edges of `screen`. */
   area: RefObject<HTMLElement | null>
   screen: RefObject<HTMLElement | null>
 }
 
 const getBox = (element: RefObject<HTMLElement | null>) => element.current!.getBoundingClientRect()
 
-/** Lets two fingers enlarge a picture, and one move it. Give the handlers to an element that has `touch-action: none`. */
+/** Two fingers enlarge a picture, and one moves it. Give the handlers to an element that has `touch-action: none`. */
 export function useImagePinchZoom({ place, picture, area, screen }: Elements) {
   const fingers = useRef(new Map<number, { x: number; y: number }>())
   const start = useRef<{ zoom: Zoom; grip: Grip }>(undefined)
@@ -22,7 +22,7 @@ export function useImagePinchZoom({ place, picture, area, screen }: Elements) {
     picture.current!.toggleAttribute('data-held', isHeld)
     picture.current!.style.transform = `translate(${x}px, ${y}px) scale(${scale})`
   }
-  /** As it is on the screen, maybe on its way back to rest. */
+  /** As it is on the screen, perhaps still moving back to rest. */
   const getZoom = (): Zoom => {
     const [{ left, top, width }, own] = [getBox(picture), getBox(place)]
     return { scale: width / own.width, x: left - own.left, y: top - own.top }
@@ -57,7 +57,7 @@ export function useImagePinchZoom({ place, picture, area, screen }: Elements) {
     show({ scale: drawn.width / own.width, x: left - own.left, y: top - own.top }, false)
   }
 
-  // A phone that is turned has other room. An element that leaves the page changes its size, too, and no longer counts.
+  // A phone that is turned has other room. An element that leaves the page is resized, too, which no longer matters.
   const fitAgain = useEffectEvent(letGo)
   useLayoutEffect(() => {
     const observer = new ResizeObserver(() => fitAgain())

@@ -14,7 +14,7 @@ interface Props {
   jumpToMessage: (chatv2MessageId: string) => void
 }
 
-/** Messages as the chat shows them. All that can be done with one is to go there. */
+/** Messages as the chat shows them. The only thing to do with one is to go to it in the chat. */
 export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props) {
   const { t } = useTranslation()
   const { game } = useChat()

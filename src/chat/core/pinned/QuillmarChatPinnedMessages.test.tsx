@@ -5,7 +5,7 @@ import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { QuillmarChatPinnedMessages } from './QuillmarChatPinnedMessages'
 
-it('lists what is pinned at each opening, with the warnings of the chat, and leads there', async () => {
+it('lists what is pinned each time it opens, with the warnings of the chat, and leads to the message', async () => {
   const backend = startBackend()
   const jumpToMessage = vi.fn()
   const open = () =>

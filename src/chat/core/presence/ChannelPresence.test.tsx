@@ -13,7 +13,7 @@ const game = await vi.hoisted(async () => {
 })
 afterAll(() => game.remove())
 
-it('tells of one channel at a time, in the order in which the person looks at them, until the game ends it', async () => {
+it('reports one channel at a time, in the order in which the person looks at them, until the game ends it', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, rerender } = renderWithBackend(<ChannelPresence key="a" channelId="ada-bruno" />)
   const expectPresence = (id: string | null) =>
@@ -46,7 +46,7 @@ it('tells of one channel at a time, in the order in which the person looks at th
   ])
 })
 
-it('tells that somebody has left a channel as soon as the backend can hear it, so that their phone rings again', async () => {
+it('reports that somebody has left a channel once the backend can be reached, so that their phone rings again', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, rerender } = renderWithBackend(<ChannelPresence channelId="ada-bruno" />)
   const getPresence = () => backend.data.chat.byPerson.get('ada').presentInId
@@ -62,7 +62,7 @@ it('tells that somebody has left a channel as soon as the backend can hear it, s
     .toBe(null)
 })
 
-it('does not ask a backend for ever that never hears of it', async () => {
+it('does not try for ever with a backend that never accepts a report', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('UpdateChannelPresenceMutation', { status: 500, times: 99 })

@@ -6,7 +6,7 @@ import { DeleteChannelPresenceMutation } from './DeleteChannelPresenceMutation'
 import { reportPresence } from './reportPresence'
 import { useIsPresent } from './useIsPresent'
 
-/** Stands beside a chat and lets the backend know while the person looks at it: it sends no notifications then. */
+/** Tells the backend while the person is looking at the chat beside it, so that it sends no notifications then. */
 export function ChannelPresence({ channelId }: { channelId: string }) {
   const environment = useRelayEnvironment()
   const isPresent = useIsPresent()

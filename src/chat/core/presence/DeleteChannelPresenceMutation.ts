@@ -4,7 +4,7 @@ import type { DeleteChannelPresenceMutation as Mutation } from '@/__generated__/
 import { mutate } from '@/core/graphql/mutate'
 
 export const DeleteChannelPresenceMutation = {
-  /** The person looks at no channel any more. */
+  /** The person is no longer looking at any channel. */
   commit: (environment: Environment) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -4,7 +4,7 @@ import type { UpdateChannelPresenceMutation as Mutation } from '@/__generated__/
 import { mutate } from '@/core/graphql/mutate'
 
 export const UpdateChannelPresenceMutation = {
-  /** The person looks at this channel now, and at no other one. */
+  /** The person is looking at this channel, and at no other. */
   commit: (environment: Environment, channelId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

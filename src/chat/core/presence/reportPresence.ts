@@ -11,7 +11,7 @@ interface Presence {
   /** The channel that the backend knows, or is being told of. Null when it has to be told again. */
   reportedId?: string | null
   isReporting?: boolean
-  /** How often it has failed since the backend last heard of one. */
+  /** How often reporting has failed since it last worked. */
   failures: number
 }
 
@@ -21,16 +21,16 @@ const MAX_TRIES = 10
 const getPresence = perSession((): Presence => ({ failures: 0 }))
 
 /**
- * Tells the backend at which channel the person looks; without an id, at none. It knows only one, so the calls wait for
- * each other: the late end of one presence would end the next as well. What it could not hear is told again once the network
- * is back: no phone rings for a channel at which the backend believes somebody to look.
+ * Tells the backend which channel the person is looking at, or that there is none. It knows only one, so the calls wait
+ * for each other: otherwise, the late end of one presence would end the next as well. A report that fails is repeated
+ * once the network is back, because no phone rings for a channel that the backend thinks somebody is looking at.
  */
 export async function reportPresence(environment: Environment, channelId?: string): Promise<void> {
   const presence = getPresence(environment)
   presence.channelId = channelId
   if (presence.isReporting) return
   presence.isReporting = true
-  // A channel that takes the place of another one says so in the same moment. One call is enough then.
+  // When one channel replaces another, both report it in the same moment. One call is enough then.
   await null
   while (presence.reportedId !== presence.channelId) {
     const { channelId } = presence

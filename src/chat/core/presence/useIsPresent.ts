@@ -1,7 +1,7 @@
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 
-/** Whether the person looks at the conversation around it. Dialogs over it don't count. */
+/** Whether the person is looking at the conversation that this is in. Dialogs over it make no difference. */
 export function useIsPresent(): boolean {
   const { isInteractive } = useQuillmarPage()
   return useIsAppActive() && isInteractive

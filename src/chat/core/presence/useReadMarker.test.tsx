@@ -16,7 +16,7 @@ import { useReadMarker } from './useReadMarker'
 
 const READ = 'ReadDirectMessageMutation'
 
-/** Has seen all at once. */
+/** Sees everything at once. */
 function Reader({ newestId }: { newestId: string }) {
   const markAsRead = useReadMarker('ada-bruno', ReadDirectMessageMutation, READ)
   useEffect(() => markAsRead(newestId), [markAsRead, newestId])
@@ -52,7 +52,7 @@ const findRow = (description: string) => screen.findByRole('button', { name: 'Br
 /** Longer than an answer or a push takes. */
 const pause = (ms = 300) => new Promise((resolve) => setTimeout(resolve, ms))
 
-it('a new message stays unread, though the answer to an earlier reading comes after it', async () => {
+it('a new message stays unread, even if the answer to an earlier reading arrives after it', async () => {
   const backend = startBackend()
   const answer = backend.control.hold(READ, { isDone: true })
   await readAndLeave(backend)
@@ -73,13 +73,13 @@ it('a message that comes right after somebody has left stays unread', async () =
   rerender(draw())
   await pause()
   backend.control.say('bruno', 'ada-bruno', 'Wait')
-  // Whoever stays is given a second to see more.
+  // Somebody who stays has a second to see more.
   await pause(1200)
   await findRow('Unread')
 })
 
 const say = (writer: string) => (backend: Backend) => void backend.control.say(writer, 'ada-bruno', 'Bye')
-/** Some backends begin a page with the message after which they are asked. */
+/** Some backends begin a page with the message at the cursor. */
 function repeatLast(backend: Backend) {
   const message = { ...writeMessage('Hello'), sender: { senderId: 'bruno' } }
   const messages = [{ messageId: getNewestId(backend), message }]
@@ -89,9 +89,9 @@ function repeatLast(backend: Backend) {
 }
 
 it.each([
-  ['is read once the backend can hear of that', say('ada'), 3, ''],
-  ['is read though the backend tells the last of it again', repeatLast, 3, ''],
-  ['stays unread if it is not all by then', say('bruno'), 2, 'Unread'],
+  ['is marked as read once the backend can be reached', say('ada'), 3, ''],
+  ['is marked as read even if the backend returns the last message again', repeatLast, 3, ''],
+  ['stays unread if there is more by then', say('bruno'), 2, 'Unread'],
 ])('what somebody has seen %s', async (_, change, count, description) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
@@ -105,7 +105,7 @@ it.each([
   expect(getReadings(backend)).toHaveLength(count)
 })
 
-it('a backend that never takes a reading is not asked for ever', async () => {
+it('a backend that never accepts a reading is not asked for ever', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer(READ, { status: 500, times: 99 })

@@ -12,7 +12,7 @@ import { PAGE } from '../history/ChannelHistory'
 import { fetchMessagesFromChatv2 } from '../history/fetchMessagesFromChatv2'
 import { useIsPresent } from './useIsPresent'
 
-/** Says that the person has seen all of a channel, and corrects the stored counts. Rejects with the whole error. */
+/** Tells the backend that all of a channel was seen, and corrects the stored counts. Rejects with the whole error. */
 interface ReadMutation {
   commit(environment: Environment, channelId: string): Promise<unknown>
 }
@@ -29,13 +29,13 @@ async function hasNews(environment: Environment, channelId: string, cursor: stri
 /** After this many failures, the backend may be refusing it without saying so. The next reading tries again. */
 const MAX_TRIES = 10
 
-/** The latest reading of each channel. It speaks for those before, which may still wait for the network. */
+/** The latest reading of each channel. It replaces earlier ones, which may still be waiting for the network. */
 const getReadings = perSession(() => new Map<string, symbol>())
 
 /**
- * Marks a channel as read a second after the last message that the person has seen, or as soon as they leave: what comes
- * then is unread. Call the returned function, which stays the same, when there is something new to see, with the newest
- * message's server id. What comes while they look elsewhere counts once they are back.
+ * Marks a channel as read a second after the last message that the person has seen, or as soon as they leave, so that
+ * later messages are unread. Call the returned function, which stays the same, whenever there is something new to see,
+ * with the newest message's server id. Messages that arrive while the person looks elsewhere count once they return.
  */
 export function useReadMarker(
   channelId: string,
@@ -55,7 +55,7 @@ export function useReadMarker(
       readings.set(channelId, reading)
       for (let tries = 0; tries < MAX_TRIES && readings.get(channelId) === reading; tries++) {
         try {
-          // The backend would mark what is new, too.
+          // The backend would mark new messages as read, too.
           if (!tries || isSeen.current || !(await hasNews(environment, channelId, seenId)))
             await mutation.commit(environment, channelId)
           return

@@ -11,7 +11,7 @@ interface Props {
   avatarSize: number
 }
 
-/** Somebody in a list. Whom the person has blocked is hidden until they want to know. */
+/** A person in a list. If the viewer has blocked them, they are hidden until the viewer asks to see them. */
 export function BlockedUserListItem({ user, avatarSize }: Props) {
   const { t } = useTranslation()
   const { name, isBlocked } = user

@@ -6,11 +6,11 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import styles from './ChatEmojiPicker.module.css'
 import { EMOJI_PICKER_LOCALES } from './EMOJI_PICKER_LOCALES'
 
-/** The picker takes its colours as three numbers, which it makes transparent by itself. */
+/** The picker takes its colours as three numbers, to which it adds transparency itself. */
 const getColour = (colour: string) => colour.match(/\d+/g)!.slice(0, 3).join(', ')
 
 interface Props {
-  /** Gets the short code of an emoji, with its colour of skin. */
+  /** Called with the short code of an emoji, including its skin tone. */
   onPick: (name: string) => void
   close: () => void
 }
@@ -29,7 +29,7 @@ export default function ChatEmojiPicker({ onPick, close }: Props) {
       i18n: EMOJI_PICKER_LOCALES[findTextFile(i18n.language)!],
       set: 'native',
       dynamicWidth: true,
-      // With a real keyboard, people just write the name. Another one would cover half of the signs.
+      // With a physical keyboard, people just type the name. One on the screen would cover half of the emoji.
       autoFocus: window.matchMedia('(hover: hover)').matches,
       theme: colorScheme === 'dark' ? 'dark' : 'light',
       navPosition: 'bottom',
@@ -46,7 +46,7 @@ export default function ChatEmojiPicker({ onPick, close }: Props) {
     return () => picker.remove()
   }, [i18n.language])
 
-  // The picker's search keeps all keys to itself, also when there is nothing in it to clear.
+  // The picker's search field keeps all keys to itself, even when there is nothing in it to clear.
   const leaveSearch = (event: KeyboardEvent) => {
     const [target] = event.nativeEvent.composedPath()
     if (event.key !== 'Escape' || !(target instanceof HTMLInputElement) || target.value) return

@@ -16,7 +16,7 @@ import sv from './emoji-texts/sv.json'
 import th from './emoji-texts/th.json'
 import zhTW from './emoji-texts/zh-TW.json'
 
-/** The emoji picker's own texts, by the file of the app's texts. In English, it has them built in. */
+/** The emoji picker's own texts, by the name of the app's text file. English ones are built into the picker. */
 export const EMOJI_PICKER_LOCALES: Readonly<Record<string, object>> = {
   cs,
   de,

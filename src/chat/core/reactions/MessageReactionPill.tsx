@@ -12,8 +12,8 @@ interface Props {
 }
 
 /**
- * An emoji with the number of people who have reacted with it. One of somebody's own making, or that this app doesn't know,
- * shows its number alone.
+ * An emoji with the number of people who have reacted with it. For a custom emoji, or one that this app doesn't know,
+ * only the number shows.
  */
 export function MessageReactionPill({ reaction, isPressed, disabled, onClick }: Props) {
   const { name, id } = reaction.emoji

@@ -12,7 +12,7 @@ function writeMessage({ control, data }: Backend) {
   return data.messages.get('lake-crew')[0]!
 }
 
-it('folds more than ten emoji, and marks the fold if one’s own is in it', async () => {
+it('hides all but ten emoji behind a button, and marks that if one’s own is among them', async () => {
   const backend = startBackend()
   const { reactions } = writeMessage(backend)
   for (const name of NAMES) reactions.set(name, [name === 'pray' ? 'ada' : 'bruno'])
@@ -31,7 +31,7 @@ it.each([
   ['who can react, too', false, 'Who has reacted'],
   ['who only looks on', true, '👋 3'],
 ])(
-  'lists who has reacted for somebody %s, and hides those whom they have blocked',
+  'lists who has reacted for somebody %s, and hides people they have blocked',
   async (_, isVisitor, name) => {
     const backend = startBackend()
     backend.control.changePerson('ada', { blockedIds: ['bruno'] })

@@ -14,11 +14,11 @@ interface Props {
   channelId: string
   chatv2MessageId: string
   emojiName: string
-  /** The emoji whose lists are fresh, to which this one is added. */
+  /** The emoji whose lists are up to date. This one is added to them. */
   loaded: Set<string>
 }
 
-/** Those who have reacted to a message with one emoji. Whom the person has blocked comes last. */
+/** The people who have reacted to a message with one emoji. Those whom the person has blocked come last. */
 export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, emojiName, loaded }: Props) {
   const getName = usePersonName()
   const [isFresh] = useState(() => loaded.has(emojiName))

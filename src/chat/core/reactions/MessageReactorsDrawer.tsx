@@ -13,7 +13,7 @@ interface Props {
   initialEmojiName: string
 }
 
-/** Who has reacted to a message, by emoji. What comes meanwhile shows when it is opened again. */
+/** Who has reacted to a message, by emoji. Newer reactions show when it is opened again. */
 export function MessageReactorsDrawer({ message, initialEmojiName, ...dialog }: Props & DialogControls) {
   const { t } = useTranslation()
   return (

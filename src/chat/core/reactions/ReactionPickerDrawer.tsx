@@ -12,14 +12,14 @@ import styles from './ReactionPickerDrawer.module.css'
 
 const ChatEmojiPicker = lazyPart(() => import('./ChatEmojiPicker'), UIDelayedSpinner)
 
-/** People search for an emoji by its name. */
+/** Stays above the keyboard, with which people search for an emoji by its name. */
 function AboveKeyboard({ children }: PropsWithChildren) {
   const element = useRef<HTMLDivElement>(null)
   useKeyboardPadding(element)
   return <div ref={element}>{children}</div>
 }
 
-/** Here the person chooses an emoji for a message. */
+/** Lets the person choose an emoji for a message. */
 export function ReactionPickerDrawer(props: DialogControls & { message: ChatMessage }) {
   const { t } = useTranslation()
   const { manager } = useChat()

@@ -10,7 +10,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-/** Bruno has reacted to a message. */
+/** Opens a chat in which Bruno has reacted to a message. */
 async function openChat() {
   const backend = startBackend()
   backend.control.say('cleo', 'lake-crew', 'Hello')
@@ -45,7 +45,7 @@ it('shows each tap at once, and sends what counts in the end', async () => {
   expect(backend.control.getReceived('AddReactionMutation')).toHaveLength(1)
 })
 
-it('keeps a reaction on its way when everybody else takes theirs back', async () => {
+it('keeps a reaction that is being sent when everybody else takes theirs back', async () => {
   const { backend, message, pill, user, manager } = await openChat()
   const release = backend.control.hold('AddReactionMutation')
   await user.click(pill)

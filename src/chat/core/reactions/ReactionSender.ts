@@ -12,9 +12,9 @@ import { RemoveReactionMutation } from './RemoveReactionMutation'
 
 const getKey = (chatv2MessageId: string, emojiName: string) => `${chatv2MessageId} ${emojiName}`
 
-/** The reactions in one conversation: the person's own on their way to the server, and everybody's from it. */
+/** Sends the person's own reactions in one conversation, and receives everybody's. */
 export class ReactionSender {
-  /** Whether the person wants to have reacted, by message and emoji, for as long as the server may not know. */
+  /** Whether the person wants their reaction to be there, by message and emoji, until the server knows. */
   private readonly wanted = new Map<string, boolean>()
 
   constructor(
@@ -24,8 +24,8 @@ export class ReactionSender {
   ) {}
 
   /**
-   * Shows at once. However fast somebody taps, one request follows the other, and the last one says what they want. What
-   * the server refuses stays on screen until it tells of this emoji again.
+   * The reaction shows at once. However fast somebody taps, one request follows another, and the last one says what
+   * they want. One that the server refuses stays on screen until the server next reports this emoji.
    */
   async react(chatv2MessageId: string, emoji: ReactionAggregate['emoji'], isMine: boolean): Promise<void> {
     this.store.changeNow({
@@ -51,13 +51,13 @@ export class ReactionSender {
     this.wanted.delete(key)
   }
 
-  /** From the push gateway. The server's count is right, but it may not have heard yet what the person wants by now. */
+  /** For a push. The server's count is right, but it may not know yet what the person wants by now. */
   receive(push: PushData[typeof PushJsonAction.REACTION], myId: string): void {
     const { chatv2MessageId, emojiName = '', customEmojiId } = push
     const isMine = push.userId === myId ? push.action === 'added' : undefined
     const wanted = this.wanted.get(getKey(chatv2MessageId, emojiName))
     if (isMine !== undefined && wanted !== undefined && isMine !== wanted) return
-    // Else the last other one would take the emoji along.
+    // Otherwise, the emoji would disappear with the last reaction from somebody else.
     const count = wanted ? Math.max(push.count, 1) : push.count
     this.store.change({
       id: chatv2MessageId,

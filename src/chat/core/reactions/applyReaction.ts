@@ -11,7 +11,7 @@ interface ReactionChange {
 const findReaction = ({ reactions }: ChatMessage, { name }: ReactionAggregate['emoji']) =>
   reactions.find(({ emoji }) => emoji.name === name)
 
-/** A new emoji comes last. One that nobody has any more goes. */
+/** A new emoji comes last. One that nobody uses any more disappears. */
 export function applyReaction(message: ChatMessage, { emoji, count, isMine }: ReactionChange): ChatMessage {
   const known = findReaction(message, emoji)
   const changed = { emoji: known?.emoji ?? emoji, count, me: isMine ?? known?.me ?? false }
@@ -21,7 +21,7 @@ export function applyReaction(message: ChatMessage, { emoji, count, isMine }: Re
   return { ...message, reactions: reactions.filter((reaction) => reaction.count > 0) }
 }
 
-/** What the signed-in person has just done. The server has not counted it yet. */
+/** Applies what the signed-in person has just done, which the server has not counted yet. */
 export function applyOwnReaction(
   message: ChatMessage,
   emoji: ReactionAggregate['emoji'],

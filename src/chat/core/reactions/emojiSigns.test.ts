@@ -13,7 +13,7 @@ it('knows every emoji that the picker offers; run with -u after an update of its
   await expect(`${JSON.stringify(table, null, 2)}\n`).toMatchFileSnapshot('./emojiSigns.json')
 })
 
-it('gives every emoji its colour of skin', () => {
+it('gives every emoji its skin tone', () => {
   const wrong = Object.values(emojis).flatMap(({ id, skins }) =>
     skins.flatMap(({ native }, index) => {
       const name = index ? `:${id}::skin-tone-${index + 1}:` : `:${id}:`
@@ -29,4 +29,4 @@ it.each([
   ['Nobody likes you', ''],
   ['constructor', ''],
   ['', ''],
-])('reads the name "%s" of another client as "%s"', (name, sign) => expect(getEmojiSign(name)).toBe(sign))
+])('reads the name "%s" from another client as "%s"', (name, sign) => expect(getEmojiSign(name)).toBe(sign))

@@ -3,12 +3,12 @@ import emojiSigns from './emojiSigns.json' with { type: 'json' }
 /** From light to dark: the skin tones 2 to 6. */
 const TONES = ['🏻', '🏼', '🏽', '🏾', '🏿']
 
-/** All signs that have a colour of skin, but for the hands of people who hold each other's. */
+/** All signs that take a skin tone, except the joined hands of people holding hands. */
 const SKIN = /\u200d🤝|(\p{Emoji_Modifier_Base})\ufe0f?/gu
 
 /**
- * An emoji by its short code, such as ":wave:", "wave" or ":wave::skin-tone-3:". Empty for one that only newer clients know,
- * and for any other text: it would stand below somebody else's message, and nobody could report it.
+ * Finds an emoji by its short code, such as ":wave:", "wave" or ":wave::skin-tone-3:". Returns nothing for one that
+ * only newer clients know, and for any other text: below somebody else's message, nobody could report it.
  */
 export function getEmojiSign(name: string): string {
   const [code = '', tone = ''] = name.split(':').filter(Boolean)

@@ -44,7 +44,7 @@ class HiddenContentStorage extends BaseStorage<Record<string, Entry>> {
 }
 
 /**
- * What the person has chosen for content with a warning. Without an entry, it shows beside its warning, unless they have
- * blocked its author.
+ * What the person has chosen for content with a warning. Without an entry, the content shows along with its warning,
+ * unless they have blocked its author.
  */
 export const HiddenContentStore = new HiddenContentStorage('HiddenContentStore')

@@ -23,8 +23,8 @@ interface Props {
 const { MESSAGE } = ReportedEntityKind
 
 /**
- * A message with a warning. The person can hide what it says, or do without the warning. From somebody whom they have
- * blocked, they read nothing until they ask for it.
+ * A message with a warning. The person can hide what it says, or dismiss the warning. A message from somebody whom they
+ * have blocked is hidden until they ask for it.
  */
 export function HiddenMessage({ message: { id, chatv2MessageId, sender }, warning, children }: Props) {
   const { t } = useTranslation()

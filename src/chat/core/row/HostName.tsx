@@ -2,7 +2,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { CrownIcon } from '@/ui/icons/CrownIcon'
 import { UIText } from '@/ui/text/UIText'
 
-/** How whoever hosts a raid is called among its players. */
+/** The name of a raid's host, as the players see it. */
 export const HostName = ({ name }: { name: string }) => (
   <UIText weight="bold" color="dark">
     <bdi>{useTranslation().t('FLARE_CHAT_HOST_LABEL', { username: name })}</bdi>&nbsp;

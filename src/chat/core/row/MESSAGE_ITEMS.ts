@@ -44,7 +44,7 @@ const ITEMS: Readonly<Record<ChatMessageType, ComponentType<MessageItemProps>>> 
   [ChatMessageType.REMINDER]: MessageListItemEvent,
 }
 
-/** What draws each type of message. A type that only newer clients know is not there. */
+/** The component that draws each type of message. Types that only newer clients know are missing. */
 export const MESSAGE_ITEMS: ReadonlyMap<string, ComponentType<MessageItemProps>> = new Map(
   Object.entries(ITEMS),
 )

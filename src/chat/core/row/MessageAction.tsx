@@ -7,7 +7,7 @@ interface Props {
   children: string
 }
 
-/** A small button among the words of a message. */
+/** A small text button in a message. */
 export const MessageAction = ({ onClick, dataTestListId, children }: Props) => (
   <button type="button" className={styles.action} onClick={onClick} data-test-list-id={dataTestListId}>
     <UIText variant="subtitle2" weight="semiBold">

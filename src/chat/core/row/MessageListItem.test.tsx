@@ -93,7 +93,7 @@ const draw = (message: ChatMessage, around?: Surroundings) => {
   return { row: container.firstElementChild as HTMLElement, user }
 }
 
-it('says the day of a message, too, once it is over', () => {
+it('also says the day of a message once that is over', () => {
   vi.useFakeTimers({ now: new Date('2026-03-05T23:50') })
   const { row } = draw(say('Hi'), { isFirst: true })
   expect(row.textContent).toMatch(/Kim 11:50 PMHi$/)
@@ -106,7 +106,7 @@ const UNREADABLE = 'Sorry, this message could not be shown'
 it.each<[string, ChatMessage, string]>([
   ['a text', say('**Hi**'), 'Hi'],
   ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
-  ['a text whose formatting takes minutes', say('>'.repeat(200_000), { content: 'Hi' }), 'Hi'],
+  ['a text whose formatting would take minutes', say('>'.repeat(200_000), { content: 'Hi' }), 'Hi'],
   ['a text of hundreds of signs', say('\\>'.repeat(600), { content: '>'.repeat(600) }), '>'.repeat(600)],
   ['a text of an unknown version', say('Hi', { version: '2.0', hasBeenEdited: true }), 'Hi'],
   ['a quick message', sent(createCannedMessage(KIM, 'hello')), 'Hello!'],
@@ -214,7 +214,7 @@ it.each<[string, Partial<ChatMessage>, Surroundings, string]>([
   expect(draw(say('Hi', state), around).row.textContent).toBe(text)
 })
 
-it('what somebody writes who is blocked is read by whoever asks for it, also later', async () => {
+it('a message from somebody who is blocked shows to a reader who asks for it, and stays visible', async () => {
   const message = say('Rude')
   const { user } = draw(message, { blocked: 'kim' })
   await user.click(screen.getByRole('button', { name: 'Show message' }))
@@ -258,14 +258,14 @@ it.each([
   expect(dialogs.showMessageActionDrawer).toHaveBeenCalledExactlyOnceWith(message)
 })
 
-it('offers nothing for a message on its way', () => {
+it('offers nothing for a message that is being sent', () => {
   draw(write('Hi'))
   expect(screen.queryByRole('button')).toBeNull()
 })
 
 let manager: ChatManager
 
-/** What is sent by `manager`. */
+/** Shows what is sent through `manager`. */
 function Sent() {
   const environment = useRelayEnvironment()
   ;[manager] = useState(() => new ChatManager(environment, { id: 'ada-bruno' }))
@@ -284,7 +284,7 @@ function Sent() {
   )
 }
 
-it('an undelivered text can be copied and sent again, and its note be dismissed', async () => {
+it('an undelivered text can be copied and sent again, and its note can be dismissed', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
   vi.spyOn(console, 'error').mockReturnValue()
   const { user, container } = renderWithBackend(<Sent />)
@@ -299,7 +299,7 @@ it('an undelivered text can be copied and sent again, and its note be dismissed'
   await waitFor(() => expect(container.textContent).toBe('Long and dear'))
 })
 
-it('stays still while others change', () => {
+it('is not drawn again when others change', () => {
   const [first, second] = [say('One'), say('Two')]
   const list = (messages: ChatMessage[]) => (
     <ChatDialogsContext value={dialogs}>

@@ -17,18 +17,18 @@ import { UnreadableMessage } from './UnreadableMessage'
 interface Props {
   message: ChatMessage
   isFirstMessageInGroup: boolean
-  /** The person has come for this one. */
+  /** Whether the person has come for this message. */
   isHighlighted: boolean
 }
 
-/** People write these themselves. The server makes all others, so they are there from the beginning. */
+/** People send these themselves. All others are made by the server, so they are there from the beginning. */
 const UNCONFIRMED_MESSAGE_TYPES: ReadonlySet<string> = new Set([
   ChatMessageType.MARKDOWN,
   ChatMessageType.STICKER,
   ChatMessageType.CANNED,
 ])
 
-/** One message, whatever it is. */
+/** One message, of whatever type. */
 export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlighted }: Props) => {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -12,7 +12,7 @@ import { MessageAction } from './MessageAction'
 import styles from './MessageListItemBot.module.css'
 import { type MessageItemProps, MessageListItemFrame } from './MessageListItemFrame'
 
-/** Nothing that somebody has written gets lost with the network. */
+/** Lets the person copy a message that could not be delivered, or send it again, so that it isn't lost. */
 function UndeliveredActions({ message: { id, content } }: { message: ChatMessage }) {
   const { t } = useTranslation()
   const { manager } = useChat()

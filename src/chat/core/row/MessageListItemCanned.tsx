@@ -5,7 +5,7 @@ import { type MessageItemProps, MessageListItemFrame } from './MessageListItemFr
 
 const KEYS = new Map<unknown, TextKey>(Object.entries(RAID_LOBBY_QUICK_MESSAGE_KEYS))
 
-/** One of the texts that a raid's players have ready. */
+/** One of the ready-made texts for the players of a raid. */
 export function MessageListItemCanned(item: MessageItemProps) {
   const { t } = useTranslation()
   const { cannedTextKey } = item.message.metadata

@@ -20,17 +20,17 @@ import { useSender } from './useSender'
 
 const AVATAR_SIZE = 40
 
-/** What draws a type of message gets this. */
+/** The props of every component that draws a type of message. */
 export interface MessageItemProps {
   message: ChatMessage
-  /** Of a group of messages, which has one head. */
+  /** Whether it is the first of a group of messages, which has a single header. */
   isFirst: boolean
 }
 
 interface FrameProps extends MessageItemProps {
-  /** Stands beside the time in the head, in place of the sender's name alone. */
+  /** Shown beside the time in the header, instead of the sender's name alone. */
   author?: ReactNode
-  /** Leaves out the badges that the sender has in the communities of other games. By default, it is the chat's. */
+  /** The game whose badges show beside the sender, by default the chat's. Badges from other games are left out. */
   game?: GameCode
   children?: ReactNode
 }

@@ -41,7 +41,7 @@ const METADATA: ChatMessageMetadata = {
 }
 
 let minutes = 0
-/** As it is once the server has it. */
+/** A message as it is once the server has it. */
 const sent = (message: ChatMessage, state: Partial<ChatMessage> = {}): ChatMessage => ({
   ...message,
   chatv2MessageId: messageIdFromTime(Date.now() - 90 * TimeMs.MINUTE + minutes++ * TimeMs.MINUTE),

@@ -6,7 +6,7 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { HostName } from './HostName'
 import { useSender } from './useSender'
 
-/** In the colour of the sender's role in the club. */
+/** The sender's name, in the colour of their role in the club. */
 export function SenderName({ sender }: Pick<ChatMessage, 'sender'>) {
   const { raidLobbyHostUserId } = useChat()
   const name = usePersonName()(useSender()(sender))

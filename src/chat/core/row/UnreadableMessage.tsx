@@ -1,7 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIText } from '@/ui/text/UIText'
 
-/** In place of what a message says, if its sender's app has written nothing that can be drawn. */
+/** Shown in place of a message's content if its sender's app has written nothing that can be drawn. */
 export function UnreadableMessage() {
   const { t } = useTranslation()
   return (

@@ -7,7 +7,7 @@ export const MODERATION_HIDDEN_STATUSES: ReadonlySet<string | undefined> = new S
   'flagged',
 ])
 
-/** Whether a message may violate the guidelines: moderation doubts it, or the person has reported it. */
+/** Whether a message may violate the guidelines: moderation has doubts about it, or the person has reported it. */
 export const hasMessageWarning = (
   { id, chatv2MessageId, moderationStatus }: ChatMessage,
   isEntityReported: ReportedEntities['isEntityReported'],

@@ -24,8 +24,8 @@ const SERVER_NEWS: ReadonlySet<string> = new Set([
 ])
 
 /**
- * Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. There is none about
- * somebody who has blocked the person, or it would tell them so.
+ * Why a message shows with a warning. Nothing if it needs none, or if the person has dismissed it. Messages from
+ * somebody who has blocked the person show without one, since it would give that away.
  */
 export function useMessageWarning(message: ChatMessage): TextKey | undefined {
   const { isEntityReported } = useReportedEntities()

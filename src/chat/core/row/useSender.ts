@@ -4,8 +4,8 @@ import { MembersContext } from '../MembersContext'
 import type { ChatSender } from '../message/ChatMessage'
 
 /**
- * Says who the sender of a message is. Members of the conversation are as they are now, all others as the message has
- * them.
+ * Returns a function that says who the sender of a message is: members of the conversation as they are now, everybody
+ * else as the message describes them.
  */
 export function useSender(): (sender: ChatSender) => Person {
   const members = useContext(MembersContext)

@@ -18,10 +18,10 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-describe('what one writes', () => {
+describe('what somebody writes', () => {
   const NOTE = 'MESSAGE_COULD_NOT_BE_DELIVERED'
 
-  it('is there at once, and once, even if the answer is lost', async () => {
+  it('shows at once, and only once, even if the answer is lost', async () => {
     const { backend, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { status: 504, isDone: true })
     const sent = write('Hello')
@@ -33,7 +33,7 @@ describe('what one writes', () => {
     expect(backend.control.getReceived(SEND)).toHaveLength(1)
   })
 
-  it('keeps its order when the backend stumbles, also behind what had failed before', async () => {
+  it('keeps its order when the backend stumbles, even after earlier failures', async () => {
     const { backend, write, read, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { status: 500, times: 3 })
     const first = write('first')
@@ -55,7 +55,7 @@ describe('what one writes', () => {
     expect(read().slice(-2)).toEqual(['fourth', 'fifth'])
   })
 
-  it('has one note, which stays still while the app tries again, and can be dismissed for good', async () => {
+  it('has one note, which stays as it is while the app tries again, and can be dismissed for good', async () => {
     const { backend, manager, write, readUnsent } = await openAndLoad()
     const countTries = () => backend.control.getReceived(SEND).length
     const letAppTry = async () => {
@@ -96,7 +96,7 @@ describe('what one writes', () => {
     expect(countTries()).toBe(tries)
   })
 
-  it('does not wait for ever behind a message without an answer, which can be sent again', async () => {
+  it('does not wait for ever for an earlier message without an answer, which can be sent again', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { never: true })
     const sent = [write('stuck'), write('next')]
@@ -108,7 +108,7 @@ describe('what one writes', () => {
     expect(readUnsent()).toEqual([])
   })
 
-  it('is delivered when it turns up later', async () => {
+  it('counts as delivered when it turns up later', async () => {
     const { backend, write, readUnsent, expectSame } = await openAndLoad()
     const answer = backend.control.hold(SEND)
     const sent = write('slow')
@@ -120,7 +120,7 @@ describe('what one writes', () => {
     await expectSame()
   })
 
-  it('loses its note when a page that was on its way shows that it has arrived', async () => {
+  it('loses its note when a page that was still loading shows that it has arrived', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.disturbConnections({ isSilent: true })
     backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
@@ -136,7 +136,7 @@ describe('what one writes', () => {
     expect(readUnsent()).toEqual([])
   })
 
-  it('goes by itself, in the same order, when the network is back', async () => {
+  it('is sent automatically, in the same order, when the network is back', async () => {
     const { write, read, readUnsent, expectSame } = await openAndLoad()
     const comeBack = goOffline()
     expect(await Promise.all([write('first'), write('second')])).toEqual([false, false])
@@ -148,7 +148,7 @@ describe('what one writes', () => {
     expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
   })
 
-  it('goes by itself when it was lost with the connection, though the device knows of nothing', async () => {
+  it('is sent again automatically when it was lost with the connection, even if the device noticed nothing', async () => {
     const { backend, write, readUnsent, expectSame } = await openAndLoad()
     const fail = backend.control.hold(SEND, { status: 504 })
     const sent = write('Good night')
@@ -162,7 +162,7 @@ describe('what one writes', () => {
     expect(readUnsent()).toEqual([])
   })
 
-  it('goes by itself when the conversation opens again', async () => {
+  it('is sent again automatically when the conversation opens again', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { status: 504, times: 2 })
     const sent = write('Wait')
@@ -174,7 +174,7 @@ describe('what one writes', () => {
     await expectSame()
   })
 
-  it('goes at a later try, too, when it is from before the app was closed', async () => {
+  it('is also sent at a later try if it is from before the app was closed', async () => {
     const { backend, send, expectSame, read } = await openAndLoad()
     UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Kept', ADA, { markdown: 'Kept' }))
     const kept = UnsentMessageStore.find('ada-bruno', ADA.id).at(-1)

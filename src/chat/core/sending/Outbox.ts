@@ -16,21 +16,24 @@ const UPLOAD_MS = 2 * TimeMs.MINUTE
 
 /** How a message gets to the server. */
 export interface Delivery {
-  /** Gives the server id. Rejects with the whole error. It can be called again: the server knows the message's own id. */
+  /**
+   * Resolves to the server id, and rejects with the whole error. It can be called again, since the server recognises
+   * the message by its own id.
+   */
   publish: () => Promise<string | null | undefined>
-  /** Pictures go with it, so it may take longer. */
+  /** The message has pictures, so it may take longer. */
   isUpload?: boolean
 }
 
 interface Written {
   message: ChatMessage
   delivery: Delivery
-  /** In the queue. */
+  /** Its place in the queue. */
   turn: number
 }
 
 interface Undelivered extends Written {
-  /** The backend does not want it, so it is only sent again when the person says so. */
+  /** The backend has refused it, so it is sent again only if the person asks for that. */
   isRefused: boolean
 }
 
@@ -39,10 +42,10 @@ const getKey = ({ id, sender }: ChatMessage) => `${sender.id} ${id}`
 
 /** What the person writes in one conversation, until it has arrived. */
 export class Outbox {
-  /** Who waits for the push gateway to repeat a message to its sender. */
+  /** For each message that is being sent: what to call when it shows up in a push or in the history. */
   private readonly arrivals = new Map<string, () => void>()
   private readonly undelivered = new Map<string, Undelivered>()
-  /** Deleted before they had arrived. */
+  /** The ids of messages that were deleted before they arrived. */
   private readonly withdrawn = new Set<string>()
   private stopListening: (() => void) | undefined
 
@@ -50,17 +53,17 @@ export class Outbox {
     private readonly environment: Environment,
     private readonly channelId: string,
     private readonly store: MessageStore,
-    /** By the server id. */
+    /** Deletes a message from the server, by its server id. */
     private readonly deleteThere: (chatv2MessageId: string) => Promise<void>,
   ) {}
 
-  /** The message stands in the list at once. Resolves with whether it has arrived. */
+  /** The message shows in the list at once. Resolves to whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     this.store.changeNow({ add: message })
     return this.deliver({ message, delivery, turn: getSendQueue(this.environment).takeTurn() })
   }
 
-  /** For the person. If the app is trying again by itself just then, they hear how that ends. */
+  /** For when the person asks for it. If the app is already trying again by itself, they see the result of that. */
   async sendAgain(id: string): Promise<void> {
     const note = this.findNote(id)
     if (note) this.store.change({ remove: note.id })
@@ -68,7 +71,7 @@ export class Outbox {
     await this.tryAgain(id)
   }
 
-  /** For when there is a connection again. What stands in the list stays as it is until the message has arrived. */
+  /** For when there is a connection again. The list doesn't change until the messages have arrived. */
   sendAllAgain(): void {
     this.stopListening?.()
     this.stopListening = undefined
@@ -76,14 +79,17 @@ export class Outbox {
     for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) void this.tryAgain(id)
   }
 
-  /** The server has this message: the push gateway tells of each one, also to its sender, and the history shows it. */
+  /**
+   * For each message that the server has. It comes from the history, or from the push gateway, which also repeats
+   * messages to their sender.
+   */
   hear(message: ChatMessage): void {
     this.arrivals.get(getKey(message))?.()
     UnsentMessageStore.forget(message.id)
     this.deleteWithdrawn(message.id, message.chatv2MessageId!)
   }
 
-  /** The person has deleted it before it has arrived. It is deleted there as soon as it turns up. */
+  /** For a message that is deleted before it has arrived. The server's copy is deleted as soon as it turns up. */
   withdraw(id: string): void {
     this.withdrawn.add(id)
     UnsentMessageStore.forget(id)
@@ -97,7 +103,7 @@ export class Outbox {
     return this.store.get().unsent.find(({ metadata }) => metadata.originalMessage?.id === id)
   }
 
-  /** The same message once more: should it have arrived after all, the backend knows its id. */
+  /** Sends the same message again. If it did arrive after all, the backend recognises its id. */
   private async tryAgain(id: string): Promise<void> {
     const written = this.undelivered.get(id)
     this.undelivered.delete(id)
@@ -117,7 +123,7 @@ export class Outbox {
       const chatv2MessageId = await delivery.publish()
       if (!chatv2MessageId) return arrival
       this.deleteWithdrawn(id, chatv2MessageId)
-      // Also when the message was given up long ago.
+      // This applies even if the app gave up on the message long ago.
       this.store.changeNow({ add: { ...message, chatv2MessageId } })
     }
     try {
@@ -128,13 +134,13 @@ export class Outbox {
     } catch (failure) {
       // A page of the history may have brought it, or the person has deleted it.
       if (!this.isUnsent(id)) return !this.withdrawn.has(id)
-      // There is nobody left who could send it.
+      // The session is over, so there is nobody to send it for.
       if (hasEnded(this.environment)) return false
       const isRefused = getFailureKind(failure) === 'refused'
       if (isRefused) UnsentMessageStore.forget(id)
       this.undelivered.set(id, { message, delivery, turn, isRefused })
       this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
-      // Whoever has dismissed the note gets no other one, unless the app stops trying by itself.
+      // A note that was dismissed doesn't come back, unless the backend refuses the message and the app stops trying.
       const isKnown = isRefused ? this.findNote(id) : this.store.find(id)?.failedToSend
       if (isKnown) return false
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })

@@ -6,7 +6,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { delay, timeout } from '@/core/time/timeout'
 
 const PAUSE_MS = 100
-/** An answer that has not come by then counts as lost. */
+/** An answer that takes longer counts as lost. */
 const ANSWER_MS = 20 * TimeMs.SECOND
 /** How long after the first failure the message may still turn out to have arrived. */
 const ARRIVAL_MS = 3 * TimeMs.SECOND
@@ -18,13 +18,13 @@ interface Sending {
   arrival?: Promise<void>
   /** How long the answer may take. */
   answerMs?: number
-  /** A message that is sent again still has its turn before what was written later. By default, it is the last one. */
+  /** The place in the queue, by default the last. A message that is sent again keeps its own. */
   turn?: number
 }
 
 interface Waiting extends Sending {
   turn: number
-  /** The backend has stumbled over it, so this is the second try. */
+  /** The backend failed the first time, so this is the second try. */
   hasStumbled?: boolean
   resolve: () => void
   reject: (failure: unknown) => void
@@ -38,19 +38,19 @@ export class SendQueue {
   private reconnections = 0
 
   /**
-   * For when the push gateway has a connection again. A phone that has slept does not always say that it was offline, but
-   * what was on its way then is lost all the same.
+   * For when the push gateway has a connection again. A phone that was asleep doesn't always report that it was
+   * offline, but what it was sending is lost all the same.
    */
   noticeReconnection(): void {
     this.reconnections++
   }
 
-  /** For what may have to be sent again. */
+  /** Reserves a place in the queue, for a message that may have to be sent again. */
   takeTurn(): number {
     return ++this.turns
   }
 
-  /** Resolves with the answer or the arrival, whichever is first: an answer that is lost on the way holds up nobody. */
+  /** Resolves on the answer or the arrival, whichever comes first, so that a lost answer holds up nothing. */
   add({ turn = this.takeTurn(), ...sending }: Sending): Promise<void> {
     return new Promise((resolve, reject) => {
       this.waiting.push({ ...sending, turn, resolve, reject })
@@ -69,9 +69,9 @@ export class SendQueue {
         next.resolve()
       } catch (failure) {
         const kind = getFailureKind(failure)
-        // There is a connection again. Those that were written earlier and had failed before have their turn first.
+        // The connection is back, so this is tried again, after any earlier messages that had failed.
         if (kind !== 'refused' && this.countReturns() > returns) continue
-        // Where the backend has only stumbled, a second try keeps the order.
+        // If the backend has only stumbled, a second try keeps the order.
         if (kind === 'outOfReach' && navigator.onLine && !next.hasStumbled) {
           next.hasStumbled = true
           continue

@@ -7,7 +7,7 @@ interface UnsentMessage {
 }
 
 class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
-  /** Pictures are too large for this storage. Only their number stays. */
+  /** Pictures are too large for this storage, so only their number is kept. */
   keep(channelId: string, message: ChatMessage): void {
     const attachments = message.attachments.map(({ type }) => ({ type, url: '' }))
     this.set(message.id, { channelId, message: { ...message, attachments } })
@@ -17,7 +17,7 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
     if (this.get(id)) this.remove(id)
   }
 
-  /** In the order in which they were written. They are copies: whoever sends one may freeze it. */
+  /** In the order in which they were written. They are copies, because sending a message may freeze it. */
   find(channelId: string, senderId: string): ChatMessage[] {
     return Object.values(this.getStore() ?? {}).flatMap((unsent) =>
       unsent?.channelId === channelId && unsent.message.sender.id === senderId
@@ -28,7 +28,7 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
 }
 
 /**
- * What somebody has written in all conversations, until it has arrived: the app may close first, or the session end. It waits
- * for them, but not for anybody else.
+ * Keeps what people have written, in all conversations, until it has arrived: the app may be closed or the session may
+ * end first. Only the person who wrote a message gets it back.
  */
 export const UnsentMessageStore = new UnsentMessageStorage('UnsentMessageStore')

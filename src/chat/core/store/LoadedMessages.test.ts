@@ -52,18 +52,18 @@ const undelivered = { unsent: [unsent, createBotMessage('MESSAGE_COULD_NOT_BE_DE
 
 it.each<[string, string, LoadedMessages, MessageChange[]]>([
   ['stands where the server says', '1 2 3 4', load(1, 3), [{ add: createMessage(4) }]],
-  ['may come after later ones', '1 2 3', load(2, 3), [{ add: createMessage(1) }]],
-  ['stands before what is unsent', '1 2 | unsent note', load(1, 1, undelivered), [{ add: createMessage(2) }]],
-  ['is there once', '1 2', load(1, 2), [{ add: createMessage(2) }]],
+  ['may arrive after later ones', '1 2 3', load(2, 3), [{ add: createMessage(1) }]],
+  ['stands before unsent ones', '1 2 | unsent note', load(1, 1, undelivered), [{ add: createMessage(2) }]],
+  ['is there only once', '1 2', load(1, 2), [{ add: createMessage(2) }]],
   [
-    'waits behind the newest loaded one',
+    'waits if newer ones are still to be loaded',
     '1 2 …',
     load(1, 2, { hasNewer: true }),
     [{ add: createMessage(9) }],
   ],
-  ['waits above the oldest one', '… 5 6', load(5, 6, { hasOlder: true }), [{ add: createMessage(2) }]],
+  ['waits if it belongs further up', '… 5 6', load(5, 6, { hasOlder: true }), [{ add: createMessage(2) }]],
   [
-    'takes the place of its unsent copy and of the note about that',
+    'replaces its unsent copy and the note about that',
     '1 unsent',
     load(1, 1, undelivered),
     [{ add: { ...unsent, chatv2MessageId: '2' } }],
@@ -102,14 +102,14 @@ it('colours the name above a new message like those above the sender’s earlier
   for (const message of [messages.at(-1), unsent[0]]) expect(message?.sender.clubRoles).toBe(sender.clubRoles)
 })
 
-it('leaves messages that do not change the same objects', () => {
+it('keeps the same objects for messages that do not change', () => {
   const loaded = load(1, 3)
   const page = { messages: load(1, 3).messages, hasMore: false }
   expect(applyChanges(loaded, [{ remove: '2' }], false).messages[1]).toBe(loaded.messages[2])
   expect(addPage({ ...loaded, hasOlder: true }, page, 'up').messages[0]).toBe(loaded.messages[0])
 })
 
-it('keeps what somebody reads in a full list: new messages wait behind its end', () => {
+it('keeps what somebody is reading in a full list: new messages wait after its end', () => {
   const full = load(1, CHAT_MESSAGE_LIMIT)
   const news = [{ add: createMessage(CHAT_MESSAGE_LIMIT + 1) }]
   expect(applyChanges(full, news, true)).toEqual({ ...full, hasNewer: true })
@@ -120,7 +120,7 @@ it('keeps what somebody reads in a full list: new messages wait behind its end',
   )
 })
 
-it('cuts a full list at the end that is further away from the new page', () => {
+it('cuts a full list at the end further away from the new page', () => {
   const loaded = load(300, 549, { hasOlder: true })
   const older = addPage(loaded, { messages: load(251, 300).messages, hasMore: true }, 'up')
   expect([older.messages[0]?.content, older.messages.at(-1)?.content, older.hasNewer]).toEqual([
@@ -148,32 +148,32 @@ it.each<[string, string, LoadedMessages]>([
     ),
   ],
   [
-    'an empty page, where all before was deleted',
+    'an empty page, where everything earlier was deleted',
     '5 6',
     addPage(load(5, 6, { hasOlder: true }), { messages: [], hasMore: false }, 'up'),
   ],
   [
-    'another part, with what is unsent',
+    'another part, and keeps what is unsent',
     '… 4 5 … | unsent note',
     startWith(load(1, 2, undelivered), load(4, 5, { hasOlder: true, hasNewer: true })),
   ],
   [
-    'what was missed, without what was deleted meanwhile, be it the last one',
+    'what was missed, without what was deleted meanwhile, even if that was the last message',
     '1 2 4',
     closeGap(withGap(load(1, 5)), { ...load(1, 2), messages: [1, 2, 4].map((n) => createMessage(n)) }, false),
   ],
   [
-    'what was missed, where more has come than one page',
+    'what was missed, where that is more than one page',
     '… 1 2 3 4 5 …',
     closeGap(withGap(load(1, 3, { hasOlder: true })), load(2, 5, { hasOlder: true, hasNewer: true }), true),
   ],
   [
-    'what was missed, without what has come since and may have a gap before it',
+    'what was missed, without what has arrived since and may have a gap before it',
     '1 2 3 …',
     closeGap(load(1, 9, { gapAfter: '2' }), load(1, 3, { hasNewer: true }), true),
   ],
   [
-    'what was missed, but not behind a gap, where the person’s own message had arrived first',
+    'what was missed, but not beyond a gap, where the person’s own message had arrived first',
     '1 2 …',
     closeGap(
       withGap({ ...load(1, 2), messages: [1, 2, 9].map((n) => createMessage(n)) }),
@@ -182,12 +182,12 @@ it.each<[string, string, LoadedMessages]>([
     ),
   ],
   [
-    'what was missed, without older ones that may have changed',
+    'what was missed, without older messages that may have changed',
     '… 3 4 5',
     closeGap(withGap(load(1, 4)), load(3, 5, { hasOlder: true }), false),
   ],
   [
-    'what was missed, with a way to older ones where there was no first page',
+    'what was missed, with a way to older messages where no first page had loaded',
     '… 1 2 3 4 5',
     closeGap(withGap(load(4, 5)), load(1, 5, { hasOlder: true }), true),
   ],

@@ -3,10 +3,10 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { compareMessageIds } from '../message/messageId'
 
-/** The longest list, in messages. */
+/** How many messages a list holds at most. */
 export const CHAT_MESSAGE_LIMIT = 250
 
-/** Not everybody has a row for these. If they counted, hundreds of them would fill the list, and nobody would get past them. */
+/** Some people see no row for these. If they counted, hundreds could fill the list, with no way past them. */
 const UNCOUNTED: ReadonlySet<string> = new Set([
   ChatMessageType.USER_ACTION,
   ChatMessageType.MRL_RAID_INVITE_RECEIVED,
@@ -21,13 +21,16 @@ export interface LoadedWindow {
   readonly hasNewer: boolean
 }
 
-/** The part that is open, with the notes of this device in between. */
+/** The loaded part, with the notes of this device in between. */
 export interface LoadedMessages extends LoadedWindow {
-  /** What the server does not have yet, in the order of writing, each with the note about it. They come last. */
+  /**
+   * Messages that the server doesn't have yet, in the order in which they were written, each followed by any note about
+   * it. They come last in the list.
+   */
   readonly unsent: readonly ChatMessage[]
   /**
-   * The server id of the last message before pushes were lost: others may be missing behind it until the app has caught up.
-   * Empty before anything is loaded. Undefined while nothing is missing.
+   * The server id of the last message before pushes were lost. Until the app has caught up, others may be missing after
+   * it. Empty before anything is loaded, and undefined while nothing is missing.
    */
   readonly gapAfter?: string
 }
@@ -43,7 +46,7 @@ export const NO_MESSAGES: LoadedMessages = {
 /** "up" is towards older messages, "down" towards newer ones. */
 export type Direction = 'up' | 'down'
 
-/** The server's id of the message at one end: "up" of the oldest, "down" of the newest. */
+/** The server id of the message at one end: the oldest for "up", the newest for "down". */
 export const findEnd = ({ messages }: LoadedMessages, direction: Direction): string | undefined => {
   const isThere = ({ chatv2MessageId }: ChatMessage) => chatv2MessageId !== undefined
   const end = direction === 'up' ? messages.find(isThere) : messages.findLast(isThere)
@@ -58,8 +61,8 @@ export interface MessagePage {
 }
 
 /**
- * A page that is from before a change may come after it. Then the change is applied once more, so a second time must do no
- * harm. Messages are named by the id of their sender's device, or by that of the server.
+ * A page may arrive after a change that it doesn't include yet. The change is then applied again, so applying it twice
+ * must do no harm. Messages are identified either by the id from their sender's device or by the server's.
  */
 export type MessageChange =
   /** A new message, or news of a known one. */
@@ -70,7 +73,7 @@ export type MessageChange =
 const hasId = ({ id, chatv2MessageId }: ChatMessage, wanted: string) =>
   id === wanted || chatv2MessageId === wanted
 
-/** Where a message stands. A note has the place of its message, and comes right behind it. */
+/** The server id by which a message is sorted. A note shares that of its message, and comes right after it. */
 const getPlace = ({ chatv2MessageId, place }: ChatMessage): string => chatv2MessageId ?? place ?? ''
 
 const inOrder = (messages: readonly ChatMessage[]): ChatMessage[] =>
@@ -78,13 +81,13 @@ const inOrder = (messages: readonly ChatMessage[]): ChatMessage[] =>
 
 const isNoteAbout = (id: string, { metadata }: ChatMessage) => metadata.originalMessage?.id === id
 
-/** A message leaves with the note about it. */
+/** When a message goes, so does the note about it. */
 const withoutUnsent = (unsent: readonly ChatMessage[], isGone: (id: string) => boolean) =>
   unsent.some(({ id }) => isGone(id))
     ? unsent.filter(({ id, metadata }) => !isGone(id) && !isGone(metadata.originalMessage?.id ?? ''))
     : unsent
 
-/** Cuts a list to its limit, at the end that nobody reads. */
+/** Cuts a list down to its limit, at the end that nobody is reading. */
 function cut(loaded: LoadedMessages, keeps: 'oldest' | 'newest'): LoadedMessages {
   const { messages } = loaded
   const counted = findCounted(messages)
@@ -102,7 +105,7 @@ function cut(loaded: LoadedMessages, keeps: 'oldest' | 'newest'): LoadedMessages
       }
 }
 
-/** What the push gateway, or a late answer, says of a known message: only what was written, and perhaps before an edit. */
+/** Updates a known message from a push or a late answer: only with what was written, perhaps before an edit. */
 function takeNews(known: ChatMessage, news: ChatMessage): ChatMessage {
   const { chatv2MessageId = news.chatv2MessageId } = known
   const arrived = { ...known, chatv2MessageId, failedToSend: undefined }
@@ -111,7 +114,7 @@ function takeNews(known: ChatMessage, news: ChatMessage): ChatMessage {
   return { ...arrived, content: news.content, metadata, hasBeenEdited: news.hasBeenEdited }
 }
 
-/** Puts a message to its place, if that is in the loaded part. Whoever reads further up keeps what they read. */
+/** Inserts a message if its place is in the loaded part. What somebody is reading further up stays. */
 function insert(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: boolean): LoadedMessages {
   const { messages, hasOlder, hasNewer } = loaded
   const [first, last] = [messages[0], messages.at(-1)]
@@ -125,7 +128,7 @@ function insert(loaded: LoadedMessages, message: ChatMessage, isReadingOlder: bo
   return cut({ ...loaded, messages: isNewest ? all : inOrder(all) }, isReadingOlder ? 'oldest' : 'newest')
 }
 
-/** Only the history says which roles a sender has in the club. Their new messages take them from there. */
+/** Only messages from the history say which roles their sender has in the club. New ones copy them from there. */
 function withKnownRoles({ messages }: LoadedMessages, message: ChatMessage): ChatMessage {
   const { sender } = message
   if (sender.clubRoles?.length) return message
@@ -151,7 +154,7 @@ function add(loaded: LoadedMessages, news: ChatMessage, isReadingOlder: boolean)
   }
   if (known) return loaded
   const about = unsent.findIndex(({ id }) => isNoteAbout(id, message))
-  // When the note is applied to a page once more, its message may have arrived.
+  // When the note is applied again to a later page, its message may have arrived.
   if (about < 0 && message.metadata.originalMessage) return loaded
   return { ...loaded, unsent: unsent.toSpliced(about < 0 ? unsent.length : about + 1, 0, message) }
 }
@@ -181,7 +184,7 @@ export const applyChanges = (
     return 'change' in news ? change(loaded, news.id, news.change) : remove(loaded, news.remove)
   }, loaded)
 
-/** Whoever has sent pictures goes on seeing those on their device, which need not load. */
+/** Keeps the pictures that a message already has: those sent from this device needn't load. */
 const refresh = (known: ChatMessage | undefined, fresh: ChatMessage): ChatMessage => {
   if (!known || known.sender.id !== fresh.sender.id) return fresh
   const { attachments } = known.attachments.length ? known : fresh
@@ -189,7 +192,7 @@ const refresh = (known: ChatMessage | undefined, fresh: ChatMessage): ChatMessag
   return isEqual(refreshed, known) ? known : refreshed
 }
 
-/** Adds a part that touches what is loaded. Where it reaches, it is right: what it lacks there was deleted. */
+/** Adds a part that adjoins or overlaps what is loaded. Messages that it lacks within its range were deleted. */
 function merge({ messages, unsent, ...ends }: LoadedMessages, part: LoadedWindow): LoadedMessages {
   const known = new Map([...messages, ...unsent].map((message) => [message.id, message]))
   const fresh = part.messages.map((message) => refresh(known.get(message.id), message))
@@ -201,16 +204,16 @@ function merge({ messages, unsent, ...ends }: LoadedMessages, part: LoadedWindow
   const freshIds = new Set(fresh.map(({ id }) => id))
   return {
     ...ends,
-    // Of two with the same id, somebody has copied the later one's.
+    // Where two have the same id, the later one has copied it.
     messages: uniqBy(inOrder([...fresh, ...kept]), ({ id }) => id),
     unsent: withoutUnsent(unsent, (id) => freshIds.has(id)),
   }
 }
 
-/** So many new messages a slow phone draws in one frame while somebody scrolls, and they don't notice. */
+/** How many new messages a slow phone can draw in one frame without disturbing somebody who is scrolling. */
 export const MESSAGES_AT_ONCE = 5
 
-/** Divides a page, beginning with what is nearest to the messages to which it will be added. */
+/** Divides a page into parts, beginning with the one that is nearest to the loaded messages. */
 export function divide({ messages, hasMore }: MessagePage, direction: Direction): MessagePage[] {
   const nearestFirst = direction === 'up' ? messages.toReversed() : messages
   const parts = chunk(nearestFirst, MESSAGES_AT_ONCE).map((part) => ({
@@ -231,13 +234,13 @@ export function addPage(
     return cut({ ...longer, hasOlder: hasMore }, 'oldest')
   }
   const longer = merge(loaded, { messages, hasOlder: true, hasNewer: hasMore })
-  // What was missed behind the old end is there now.
+  // The page includes what was missed after the old end, so the gap moves to the new one.
   const isGapAtEnd = loaded.gapAfter && loaded.gapAfter === findEnd(loaded, 'down')
   const gapAfter = isGapAtEnd ? findEnd(longer, 'down') : loaded.gapAfter
   return cut({ ...longer, hasNewer: hasMore, gapAfter }, 'newest')
 }
 
-/** Adds a part that has just been asked for. It closes the gap, and says whether there is more beyond either end. */
+/** Adds a part that has just been loaded. It closes the gap, and says whether there is more beyond either end. */
 const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
   ...merge(loaded, part),
   hasOlder: part.hasOlder,
@@ -245,26 +248,26 @@ const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => (
   gapAfter: undefined,
 })
 
-/** Begins anew with another part. */
+/** Replaces the loaded part with another one. */
 export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMessages {
   const ids = new Set(part.messages.map(({ id }) => id))
   return takeIn({ ...loaded, messages: loaded.messages.filter(({ id }) => ids.has(id)) }, part)
 }
 
-/** The newest messages without this device's notes between them, or none where the end of the conversation is not loaded. */
+/** Keeps only the newest messages, without this device's notes, or none if the end is not loaded. */
 export const keepNewest = (loaded: LoadedMessages, count: number): LoadedMessages => {
   if (loaded.hasNewer || loaded.gapAfter === '' || !count) return { ...NO_MESSAGES, unsent: loaded.unsent }
   const sent = loaded.messages.filter(({ chatv2MessageId }) => chatv2MessageId)
   return { ...loaded, messages: sent.slice(-count), hasOlder: loaded.hasOlder || sent.length > count }
 }
 
-/** Pushes were lost. */
+/** Marks a gap after the last message, because pushes were lost. */
 export const withGap = (loaded: LoadedMessages): LoadedMessages =>
   loaded.gapAfter === undefined ? { ...loaded, gapAfter: findEnd(loaded, 'down') ?? '' } : loaded
 
 /**
- * Closes the gap with a part that was asked for since: the newest messages, or those around the gap. What is loaded further
- * up may have changed unheard, so it stays only while somebody reads it.
+ * Closes the gap with a part that was loaded since: the newest messages, or those around the gap. Messages further up
+ * may have changed unnoticed, so they stay only while somebody is reading them.
  */
 export function closeGap(
   loaded: LoadedMessages,
@@ -277,7 +280,7 @@ export function closeGap(
   const [above, within] = partition(beforeGap, (message) => part.hasOlder && compare(message, first) < 0)
   if (!isReadingOlder || !above.length) return takeIn({ ...loaded, messages: within }, part)
   const touches = within.some((message) => compare(message, first) === 0)
-  // More was missed than the part has. It comes when the person scrolls there.
+  // More was missed than the part covers. It loads when the person scrolls there.
   if (!touches) return { ...loaded, messages: above, hasNewer: true, gapAfter: undefined }
   const whole = takeIn({ ...loaded, messages: beforeGap }, part)
   return cut({ ...whole, hasOlder: loaded.hasOlder }, 'oldest')

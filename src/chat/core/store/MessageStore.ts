@@ -14,33 +14,33 @@ import {
   withGap,
 } from './LoadedMessages'
 
-/** How long changes wait for each other, so that a burst is drawn at once. */
+/** How long changes are collected, so that a burst is drawn at once. */
 const BATCH_MS = 100
-/** When there are more than a phone draws at once, the rest has its turn after this time. */
+/** The pause before the next batch when there is more than a phone can draw at once. */
 const FRAME_MS = 16
 
 const findNewestId = (loaded: LoadedMessages): string => findEnd(loaded, 'down') ?? ''
 
-/** The messages of one open conversation. Everything that changes them passes here. */
+/** The messages of one open conversation. All changes to them go through here. */
 export class MessageStore {
   private isAboveEnd = false
   /** The newest message when the person left the end of the list. */
   private lastSeenId = ''
-  /** The newest message when the end of the conversation was loaded. Those behind it have come since. */
+  /** The newest message when the end of the conversation was loaded. Anything after it has arrived since. */
   private lastOldId = ''
   private loaded = NO_MESSAGES
   private waiting: MessageChange[] = []
   private timer: ReturnType<typeof setTimeout> | undefined
-  /** A removal can be heard of before its message. */
+  /** The ids of deleted messages, since a deletion may be reported before the message itself. */
   private readonly removed = new Set<string>()
-  /** For each page that is on its way, what has changed since it was asked for. */
+  /** For each page that is loading, what has changed since it was requested. */
   private readonly heardMeanwhile = new Set<MessageChange[]>()
   private readonly listeners = new Set<() => void>()
 
   /** The same object until something changes. */
   readonly get = (): LoadedMessages => this.loaded
 
-  /** Whether the person reads further up. Then the end of the list moves nothing of what they see. */
+  /** Whether the person is reading further up. Then, changes at the end of the list don't move what they see. */
   get isReadingOlder(): boolean {
     return this.isAboveEnd
   }
@@ -52,10 +52,10 @@ export class MessageStore {
     this.tell()
   }
 
-  /** Whether the newest messages are there, with all before them. */
+  /** Whether the newest messages are loaded, with nothing missing before them. */
   readonly isUpToDate = (): boolean => !this.loaded.hasNewer && this.loaded.gapAfter === undefined
 
-  /** Whether there are newer messages than the person has come by. */
+  /** Whether there are newer messages that the person has not scrolled to yet. */
   readonly hasUnseen = (): boolean =>
     this.loaded.hasNewer ||
     (this.isAboveEnd && compareMessageIds(findNewestId(this.loaded), this.lastSeenId) > 0)
@@ -64,7 +64,7 @@ export class MessageStore {
   readonly isOld = ({ chatv2MessageId }: ChatMessage): boolean =>
     chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId) <= 0
 
-  /** Forgets older ones, and all if the newest are not there. */
+  /** Forgets older messages, or all of them if the newest are not loaded. */
   keepNewest(count: number): void {
     this.flush()
     const loaded = keepNewest(this.loaded, count)
@@ -72,12 +72,12 @@ export class MessageStore {
     this.set(loaded)
   }
 
-  /** Pushes were lost: others may be missing behind the last message. */
+  /** Pushes were lost, so others may be missing after the last message. */
   noteGap(): void {
     this.set(withGap(this.loaded))
   }
 
-  /** By the id that its sender's device has made. A message that waits for the next batch counts, too. */
+  /** Whether a message is known, by the id from its sender's device. One that waits for the next batch counts, too. */
   knows(id: string): boolean {
     const { messages, unsent } = this.loaded
     const isKnown = [...messages, ...unsent].some((message) => message.id === id)
@@ -102,7 +102,7 @@ export class MessageStore {
     return () => void this.listeners.delete(onChange)
   }
 
-  /** For what others do. It shows within a moment. */
+  /** For what others do, which shows a moment later. */
   change(change: MessageChange): void {
     if ('remove' in change) this.removed.add(change.remove)
     for (const heard of this.heardMeanwhile) heard.push(change)
@@ -116,7 +116,7 @@ export class MessageStore {
     this.flush()
   }
 
-  /** Applies what waits. */
+  /** Applies the changes that are waiting. */
   flush(): void {
     clearTimeout(this.timer)
     this.timer = undefined
@@ -124,8 +124,9 @@ export class MessageStore {
   }
 
   /**
-   * Asks for messages and puts them into the list, each part in a frame of its own. They may be from before what was heard
-   * meanwhile, so that is applied once more. Stops as soon as `isWanted` is false, and resolves with whether all are there.
+   * Loads messages and puts them into the list, one part per frame. They may be older than changes that were reported
+   * in the meantime, so those are applied again. Stops as soon as `isWanted` returns false, and resolves to whether all
+   * parts were added.
    */
   async load<Part extends { readonly messages: readonly ChatMessage[] }>(
     ask: () => Promise<readonly Part[]>,
@@ -151,7 +152,7 @@ export class MessageStore {
     }
   }
 
-  /** For `load`, after a time without pushes. */
+  /** To be passed to `load` after a time without pushes. */
   readonly closeGap = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages =>
     closeGap(loaded, part, this.isReadingOlder)
 

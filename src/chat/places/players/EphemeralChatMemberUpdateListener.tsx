@@ -13,7 +13,7 @@ interface Props {
   onMemberLeave?: (userId: string) => void
 }
 
-/** Shows at once who comes to a place's chat and who goes. It stands in the chat's query. */
+/** Shows at once who joins and leaves a place's chat. It has to be inside the chat's query. */
 export function EphemeralChatMemberUpdateListener({
   ephemeralChatTopicId,
   channelId,
@@ -24,7 +24,7 @@ export function EphemeralChatMemberUpdateListener({
   useTopicRefresh(ephemeralChatTopicId)
   usePush(ephemeralChatTopicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, (update) => {
     const { userId, name, updateType } = update
-    // What the person does themselves is in the answers to it.
+    // What the person does themselves is in the answers to their own requests.
     if (update.channelId !== channelId || userId === currentUserId) return
     if (updateType === 'added') return addEphemeralChatMember(environment, channelId, userId, name)
     removeEphemeralChatMember(environment, channelId, userId)

@@ -19,11 +19,11 @@ export interface Friendship {
 interface Props extends Friendship {
   id: string
   name: string
-  /** Said when an invitation fails for no known reason. */
+  /** Shown if an invitation fails for no known reason. */
   inviteError: string
 }
 
-/** What the player and the person are to each other, or the next step to become friends. */
+/** Says whether the player and the person are friends, or offers the next step towards that. */
 export function PlayerActions({
   id,
   name,

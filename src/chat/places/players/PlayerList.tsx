@@ -22,7 +22,7 @@ interface Props {
   reportContext: ReportContext
   userIdsWithBeacons?: readonly string[]
   raidLobbyHostUserId?: string
-  /** Said when an invitation to be friends fails for no known reason. */
+  /** Shown if an invitation to be friends fails for no known reason. */
   inviteError: string
 }
 

@@ -95,7 +95,7 @@ async function open(memberIds: string[], options?: Options) {
 }
 
 const getRows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
-/** Of those in these tests who come and go. */
+/** The names of the people who come and go in these tests. */
 const getNames = () =>
   screen.queryAllByText(/^(Theo Vance|Kofi Mensah|Joon Park)$/).map(({ textContent }) => textContent)
 const expectNames = (...names: string[]) => waitFor(() => expect(getNames()).toEqual(names))
@@ -151,7 +151,7 @@ it('friends are made in the list, and what others do about it shows at once', as
 
   await sendMutation(backend, 'theo', 'createFriendInvite', { userId: 'ada' })
   await user.click(await findButton('Decline, Theo Vance'))
-  // Another button has come there, with which a hasty second tap would invite them.
+  // Another button has taken its place, with which a hasty second tap would invite them.
   await user.click(await findButton('Add Friend, Theo Vance'))
   await delay(100)
   await findButton('Add Friend, Theo Vance')
@@ -159,7 +159,7 @@ it('friends are made in the list, and what others do about it shows at once', as
   expect(showErrorToast).not.toHaveBeenCalled()
 })
 
-it('accepts the invitation of somebody whom the person wants to invite, if the list does not know of it yet', async () => {
+it('accepts an invitation that the list does not know about yet when the person wants to invite its sender', async () => {
   const { backend, user } = await open(['theo'])
   const add = await findButton('Add Friend, Theo Vance')
   backend.data.friends.byPerson.get('theo').invitedFriendIds.push('ada')
@@ -189,21 +189,21 @@ it.each<[string, string, string, Options?]>([
   expect(await findButton(name)).toBeTruthy()
 })
 
-it('says in the words of the backend why somebody cannot be invited', async () => {
+it('says in the backend’s words why somebody cannot be invited', async () => {
   const { backend, user } = await open(['theo'])
   backend.control.changePerson('theo', { blockedIds: ['ada'] })
   await user.click(await findButton('Add Friend, Theo Vance'))
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledWith('This player can’t be invited.'))
 })
 
-it('asks again when somebody refreshes the list', async () => {
+it('loads again when somebody refreshes the list', async () => {
   const { backend, user } = await open(['theo'], { showRefreshButton: true })
   backend.control.changePerson('theo', { displayName: 'Theo the Great' })
   await user.click(await findButton('Refresh'))
   await screen.findByText('Theo the Great')
 })
 
-it('people come and go in the list and in every count, without a question to the backend', async () => {
+it('people come and go in the list and in every count, without a request to the backend', async () => {
   const { join, leave, countCalls } = await open(['theo'])
   const calls = countCalls()
   join('kofi')
@@ -218,7 +218,7 @@ it('people come and go in the list and in every count, without a question to the
   expect(countCalls()).toBe(calls)
 })
 
-it('knows who has come while there was no connection', async () => {
+it('shows who has come while there was no connection', async () => {
   const { backend, join } = await open(['theo'])
   backend.control.disturbConnections({ close: true })
   join('kofi')

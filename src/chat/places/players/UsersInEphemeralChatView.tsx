@@ -47,7 +47,7 @@ interface Props extends DialogControls {
   raidLobbyHostUserId?: string
 }
 
-/** Who is in the chat of a place, with what one can do about friends. */
+/** The people in the chat of a place, with buttons for making friends. */
 export default function UsersInEphemeralChatView({
   ephemeralChat,
   headerTitle,

@@ -14,13 +14,13 @@ it.each<[string, ConcreteRequest, object]>([
   ['the chat', chat, { mapObjectIds: [GYM] }],
   ['the list of players', players, { input: { gameShortCode: 'MRL', entityType: 'poi', entityId: GYM } }],
   ['the card on the map', card, { mapObjectIds: [GYM] }],
-])('%s has all that it shows of people who come, also of strangers', async (_, query, variables) => {
+])('%s has everything that it shows of people who come, even strangers', async (_, query, variables) => {
   startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const operation = createOperationDescriptor(query, variables)
   environment.retain(operation)
   await environment.execute({ operation }).toPromise()
-  // Whoever has lit a flare is known by little more than that.
+  // Little more is known about somebody who has lit a flare.
   environment.commitUpdate((store) => store.create('nina', 'User').setValue('nina', 'id'))
 
   const comers = [

@@ -12,7 +12,7 @@ const DETAILS = [
   'hasFriendRequestedMe',
 ]
 
-/** Whoever comes stands in the list once, at its end. */
+/** Adds somebody at the end of the list, unless they are in it already. */
 export function addMember(chat: RecordProxy, user: RecordProxy): void {
   // For a field that is missing, each screen would send its query again.
   for (const detail of DETAILS) if (user.getValue(detail) === undefined) user.setValue(null, detail)
@@ -21,7 +21,7 @@ export function addMember(chat: RecordProxy, user: RecordProxy): void {
   chat.setLinkedRecords([...members, user], MEMBERS)
 }
 
-/** Whoever leaves a chat, or joins another one, is no longer a member. */
+/** Removes somebody who has left a chat, or joined another one. */
 export function removeMember(store: RecordSourceProxy, chatId: string | undefined, userId: string): void {
   const chat = chatId ? store.get(chatId) : null
   const members = chat?.getLinkedRecords(MEMBERS)
@@ -32,7 +32,7 @@ export function removeMember(store: RecordSourceProxy, chatId: string | undefine
   )
 }
 
-/** Somebody has come, of whom a push tells the name alone, if at all. */
+/** Adds somebody who has come. The push contains only their name, if that. */
 export const addEphemeralChatMember = (
   environment: Environment,
   chatId: string,

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { EphemeralChatHeartbeatMutation as Mutation } from '@/__generated__/EphemeralChatHeartbeatMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
 
-/** The person is still in their chat. Without `success`, the backend has taken them out meanwhile. */
+/** Says that the person is still in their chat. Without `success`, the backend has already taken them out. */
 export const EphemeralChatHeartbeatMutation = {
   commit: (environment: Environment) =>
     mutate<Mutation>(environment, {

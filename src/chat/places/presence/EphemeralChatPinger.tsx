@@ -22,14 +22,14 @@ import { JoinEphemeralChatMutation } from './JoinEphemeralChatMutation'
 interface Props {
   me: EphemeralChatPinger_me$key
   ephemeralChat: EphemeralChatPinger_ephemeralChat$key
-  /** They have left on another device, or have joined another chat there. They are not taken back. */
+  /** Called when they have left on another device, or joined another chat there. They are not brought back. */
   onRemoved?: () => void
   updateRateMs?: number
 }
 
 /**
- * Keeps the person in the chat that they look at. They may not be in it yet, when a link has led there, or no more, after a
- * time without a network. It stands in the chat's query.
+ * Keeps the person in the chat that they are looking at. They may not be in it yet, if a link has led there, or no
+ * longer be in it after a time without a network. This has to be inside the chat's query.
  */
 export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, ...props }: Props) {
   const environment = useRelayEnvironment()
@@ -69,7 +69,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
     }
   }, [isOpen])
 
-  /** When the backend has last confirmed that the person is here. */
+  /** When the backend last confirmed that the person is here. */
   const heardAt = useRef(0)
 
   const pollChatHeartbeat = useEffectEvent(async () => {
@@ -85,7 +85,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
       heardAt.current = Date.now()
     } catch (error) {
       logError('EphemeralChatHeartbeatMutation', 'pollChatHeartbeat', 'EphemeralChatPinger', error)
-      // The chat has ended, or is not for them any more.
+      // The chat has ended, or the person is no longer allowed in it.
       if (getFailureKind(error) === 'refused') void refresh()
     }
   })
@@ -97,7 +97,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
 
   usePush(chat.topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {
     if (userId !== me.id || updateType !== 'removed' || !isWatched.current) return
-    // They were only silent for too long, and go on here.
+    // They had only been silent for too long, and are still here.
     if (Date.now() - heardAt.current > 2 * updateRateMs) return void pollChatHeartbeat()
     commitLocalUpdate(environment, (store) => {
       store.get(userId)?.setValue(null, 'currentEphemeralChat')

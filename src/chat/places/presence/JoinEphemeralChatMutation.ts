@@ -47,7 +47,7 @@ export const JoinEphemeralChatMutation = {
         if (!joined) return
         const { me, ephemeralChat } = joined
         leaveFormerChat(environment, store, me.id, currentEphemeralChatId, ephemeralChat.id)
-        // The answer does not list the others: pushes may have told of somebody since it was written.
+        // The answer doesn't list the others, because pushes may have reported newer changes.
         const chat = store.get(ephemeralChat.id)!
         if (chat.getLinkedRecords('members')) addMember(chat, store.get(me.id)!)
       },

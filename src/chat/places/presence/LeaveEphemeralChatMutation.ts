@@ -6,7 +6,7 @@ import { mutateInTurn } from '@/core/graphql/mutateInTurn'
 import { fetchPresence } from './fetchPresence'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
-/** The backend knows in which chat the person is. */
+/** Takes the person out of their chat. The backend knows which one that is. */
 export const LeaveEphemeralChatMutation = {
   commit: (environment: Environment, currentEphemeralChatId: string) => {
     const answer = mutateInTurn<Mutation>(environment, {

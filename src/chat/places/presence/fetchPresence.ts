@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { fetchPresence_Query } from '@/__generated__/fetchPresence_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks in whose chat the person is now: that of a map object, or of the lobby of a raid. */
+/** Asks whose chat the person is in now: that of a map object, or of a raid's lobby. */
 export async function fetchPresence(environment: Environment): Promise<string | undefined> {
   const { me } = await fetchData<fetchPresence_Query>(
     environment,

@@ -6,8 +6,8 @@ import { getCurrentChatId } from './getCurrentChatId'
 export const EPHEMERAL_CHAT_TURN = 'ephemeral chat'
 
 /**
- * Takes the person out of the chat in which they were before this answer. That may be another one than when they asked,
- * since an answer to an earlier deed can have come in between.
+ * Takes the person out of the chat that they were in before this answer. It may not be the one they were in when they
+ * asked, since an answer to an earlier request can have arrived in between.
  */
 export function leaveFormerChat(
   environment: Environment,
@@ -16,7 +16,7 @@ export function leaveFormerChat(
   chatIdWhenAsked: string | undefined,
   newChatId?: string,
 ): void {
-  // Until the answer has been taken in, the environment's own store still has what was there before.
+  // Until the answer has been processed, the environment's own store still has the earlier state.
   const formerId = getCurrentChatId(environment, userId) ?? chatIdWhenAsked
   if (formerId !== newChatId) removeMember(store, formerId, userId)
 }

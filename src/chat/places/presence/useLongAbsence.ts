@@ -4,7 +4,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const LONG_ABSENCE_MS = 10.5 * TimeMs.MINUTE
 
-/** Calls back when somebody returns to the app after more than ten minutes. By then they are mostly elsewhere. */
+/** Calls back when somebody returns to the app after more than ten minutes. By then, they are usually elsewhere. */
 export function useLongAbsence(onReturn: () => void): void {
   const comeBack = useEffectEvent(onReturn)
   useEffect(() => {

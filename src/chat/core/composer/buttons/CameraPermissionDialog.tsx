@@ -7,7 +7,7 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import styles from './CameraPermissionDialog.module.css'
 
-/** Leads players who have forbidden the camera to the settings of their game. */
+/** Takes players who have denied access to the camera to the settings of their game. */
 export default function CameraPermissionDialog(controls: DialogControls) {
   const { t } = useTranslation()
   const openSettings = () => {

@@ -35,11 +35,11 @@ export function CameraTriggerBtn() {
     try {
       await Promise.race([convert(video, running), timeout(GIVE_UP_MS, 'video')])
     } catch (error) {
-      // Whoever has left the conversation does not wait for it.
+      // Somebody who has left the conversation is not waiting for it.
       if (!running.signal.aborted) tellFailure('convertVideoToGif', 'onVideoFileSelected', error)
     }
     running.abort()
-    // The same file can be chosen again.
+    // Allows the same file to be chosen again.
     target.value = ''
     setIsLoading(false)
   }

@@ -13,7 +13,7 @@ import { ComposerButton } from './ComposerButton'
 
 const CameraPermissionDialog = lazyPart(() => import('./CameraPermissionDialog'))
 
-/** From this version of their bridge on, games let the app ask for the camera. */
+/** The first version of the games' bridge that lets the app ask for the camera. */
 const CAMERA_INTEROP_VERSION = 6
 
 /** Adds a photo to the message that is being written, from the camera or the gallery. */

@@ -50,7 +50,7 @@ it('sends one sticker at a time, and opens with the collection that was looked a
   })
 })
 
-it('offers no stickers of another game, and says when one could not be sent', async () => {
+it('offers no stickers from another game, and says when one could not be sent', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, press, showErrorToast } = renderInChat('GRIMH')
   await press('Stickers')
@@ -63,7 +63,7 @@ it('offers no stickers of another game, and says when one could not be sent', as
   )
 })
 
-it('says that there are no stickers when they can not be loaded', async () => {
+it('says that there are no stickers when they cannot be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, press } = renderInChat()
   backend.control.answer('ChatActionStickerBtn_Query', { status: 500 })

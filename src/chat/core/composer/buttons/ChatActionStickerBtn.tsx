@@ -17,7 +17,7 @@ import { SendStickerMessageMutation } from './stickers/SendStickerMessageMutatio
 const StickerDrawer = lazyPart(() => import('./stickers/StickerDrawer'))
 
 interface Props {
-  /** The code of the game in whose chat this is. Stickers of other games are not offered there. */
+  /** The code of the game that this chat belongs to. Stickers from other games are not offered. */
   game?: string
 }
 

@@ -6,14 +6,14 @@ import { ChatActionAddImageBtn } from './ChatActionAddImageBtn'
 import { ChatActionStickerBtn } from './ChatActionStickerBtn'
 
 interface Props {
-  /** The code of the game whose stickers are offered beside those for all. */
+  /** The code of the game whose stickers are offered beside those for everybody. */
   game: string | undefined
   disableStickers?: boolean
-  /** What only some conversations offer. */
+  /** Buttons that only some conversations have. */
   children?: ReactNode
 }
 
-/** What people can send beside text. */
+/** Buttons for what people can send besides text. */
 export function ChatActionsLeft({ game, disableStickers = false, children }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   return (

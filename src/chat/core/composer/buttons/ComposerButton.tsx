@@ -7,11 +7,11 @@ interface Props {
   /** What the button does, for those who don't see the icon. */
   label: string
   onClick: () => void
-  /** The person has to wait for what it does. */
+  /** Whether the person has to wait for what it does. */
   isBusy?: boolean
-  /** What it opens is on the screen. */
+  /** Whether what it opens is on the screen. */
   isOpen?: boolean
-  /** What it stands for is going on. */
+  /** Whether what it stands for is going on. */
   isOn?: boolean
   dataTestId?: string
   children: ReactNode

@@ -6,8 +6,8 @@ import type { WrittenText } from '../WrittenText'
 import { EditMessageMutation } from './EditMessageMutation'
 
 /**
- * Changes a message in the list at once, and on the server in turn with what else is sent. Rejects when it has not been
- * changed there, and puts the old text back.
+ * Edits a message in the list at once, and on the server when its turn comes among everything else that is being sent.
+ * Rejects if it was not edited there, and puts the old text back.
  */
 export async function editMessage(
   environment: Environment,
@@ -31,7 +31,7 @@ export async function editMessage(
   try {
     await getSendQueue(environment).add({ send: () => EditMessageMutation.commit(environment, input) })
   } catch (failure) {
-    // Whatever has been heard of its text since came from the server.
+    // If a push has repeated the new text, the server has saved it.
     const known = store.find(id)
     if (known && known.metadata !== metadata && known.metadata.markdown === markdown) return
     const { content, hasBeenEdited } = before

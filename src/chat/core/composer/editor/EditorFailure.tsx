@@ -3,7 +3,7 @@ import { UIText } from '@/ui/text/UIText'
 import { MessageAction } from '../../row/MessageAction'
 import styles from './EditorFailure.module.css'
 
-/** The editor could not be loaded. What has been typed waits in the plain field. */
+/** Says that the editor could not be loaded. What has been typed stays in the plain field. */
 export function EditorFailure({ retry }: { retry: () => void }) {
   const { t } = useTranslation()
   return (

@@ -17,18 +17,18 @@ import styles from './MessageEditor.module.css'
 
 export interface MessageEditorControls {
   read(): WrittenText
-  /** Puts somebody where "@an" was typed, or a channel where "#ra" was. */
+  /** Replaces a typed "@an" with a person, or "#ra" with a channel. */
   insert(record: MentionedUser | MentionedChannel): void
   focus(): void
 }
 
 interface Props extends EditorEvents {
-  /** If it has another text than the editor, that text takes the place of the editor's. */
+  /** If its text differs from the editor's, it replaces that. */
   writing: Writing
   placeholder: string
   onWrite: (text: Node) => void
   onTrigger: (trigger: Trigger | undefined) => void
-  /** It stands in its place now. */
+  /** Called when the editor is in place. */
   onReady: () => void
   ref: Ref<MessageEditorControls>
 }
@@ -44,7 +44,7 @@ function readWriting({ text, message }: Writing): Node {
   )
 }
 
-/** What different people or channels the text names, in their order. */
+/** The people or channels that the text names, each of them once, in their order. */
 function findRecords<Found extends { id: string }>(doc: Node, type: Trigger['type']): Found[] {
   const found = new Map<string, Found>()
   doc.descendants((node) => {
@@ -54,7 +54,7 @@ function findRecords<Found extends { id: string }>(doc: Node, type: Trigger['typ
   return [...found.values()]
 }
 
-/** The field for a text with formatting, people and channels. It loads when a conversation opens. */
+/** The field for a text with formatting, people and channels. Its code is loaded separately. */
 export default function MessageEditor({
   writing,
   placeholder,

@@ -3,7 +3,7 @@ import { isPlainWeb } from '@/core/platform/platform'
 import type { EditorEvents } from './editorPlugins'
 import styles from './MessageEditor.module.css'
 
-/** Browsers give each key this code while an input method makes words of them. */
+/** The code that browsers give to every key while an input method is composing a word. */
 const INPUT_METHOD_KEY = 229
 
 interface Props extends EditorEvents {
@@ -11,7 +11,7 @@ interface Props extends EditorEvents {
   placeholder: string
   isReadOnly: boolean
   onWrite: (text: string) => void
-  /** An input method is in the middle of a word, which would be lost with the field. */
+  /** Called when an input method begins or ends a word. An unfinished one would be lost with the field. */
   onCompose: (isComposing: boolean) => void
   ref: RefObject<HTMLTextAreaElement | null>
 }
@@ -31,7 +31,7 @@ export function PlainField({
   useLayoutEffect(() => {
     const field = ref.current!
     field.style.height = ''
-    // An empty one has its height from the styles. To read it makes the browser lay out the whole page first.
+    // An empty field gets its height from the styles. Reading it would make the browser lay out the whole page first.
     if (text) field.style.height = `${field.scrollHeight}px`
   }, [text])
 

@@ -28,7 +28,7 @@ const line = (...pieces: Piece[]) =>
     ),
   )
 
-/** What is written is what its author finds again to edit. */
+/** Checks that authors get back exactly what they wrote when they edit it. */
 function check(...blocks: Node[]) {
   const doc = editorSchema.node('doc', null, blocks)
   const markdown = writeMarkdown(doc)
@@ -83,7 +83,7 @@ it.each([
   check(line(text), line(), line(), line(text))
 })
 
-it('blanks stay at the start of a line, not at its end nor around the message', () => {
+it('blanks stay at the start of a line, but not at its end or around the message', () => {
   check(line('a'), line('    b'), line('\tc'), line('d'))
   const lines = ['', ' > no quote', 'https://example.org ', 'b ', ' ']
   const doc = editorSchema.node(

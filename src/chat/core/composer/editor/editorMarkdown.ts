@@ -6,10 +6,10 @@ import { parseMarkdown } from '../../markdown/parseMarkdown'
 import type { ChatMessageMetadata } from '../../message/ChatMessage'
 import { editorSchema } from './editorSchema'
 
-/** Must reach the message as it is: a backslash before an underscore would lead elsewhere. */
+/** Addresses must reach the message as they are: a backslash before an underscore would lead elsewhere. */
 const ADDRESS = /((?:https?:\/\/|www\.)[^\s<]+)/i
 
-/** Goes into the text as it stands. */
+/** Goes into the text as it is, without escaping. */
 const raw = (value: string): PhrasingContent => ({ type: 'html', value })
 
 const writeLeaf = ({ type, attrs, text = '' }: Node): PhrasingContent[] => {
@@ -19,7 +19,7 @@ const writeLeaf = ({ type, attrs, text = '' }: Node): PhrasingContent[] => {
   return text.split(ADDRESS).map((value, index) => (index % 2 ? raw(value) : { type: 'text', value }))
 }
 
-/** The editor has marks on each piece of text, markdown has nodes around all that they cover. */
+/** The editor has marks on each piece of text, while markdown has nodes around everything that they cover. */
 function writeInline(nodes: readonly Node[], depth = 0): PhrasingContent[] {
   const type = Object.values(editorSchema.marks)[depth]
   if (!type) return nodes.flatMap(writeLeaf)
@@ -36,7 +36,7 @@ function writeInline(nodes: readonly Node[], depth = 0): PhrasingContent[] {
   return written
 }
 
-/** Blanks at the end of a line show nowhere, but as codes they would belong to an address before them. */
+/** Blanks at the end of a line don't show, but written as codes, they would become part of an address before them. */
 function trimLine(line: Node, isFirst: boolean): Node {
   const text = line.textBetween(0, line.content.size, undefined, '\ufffc')
   return line.cut(isFirst ? text.length - text.trimStart().length : 0, text.trimEnd().length)
@@ -47,7 +47,7 @@ const writeBlock = (block: Node, index: number): Paragraph | Code =>
     ? { type: 'code', lang: block.attrs.language, value: block.textContent }
     : { type: 'paragraph', children: writeInline(trimLine(block, index === 0).children) }
 
-/** What somebody has written, a line for each paragraph, without blanks around it. */
+/** Writes a text as markdown, with a line for each paragraph, and without surrounding blanks. */
 export function writeMarkdown(doc: Node): string {
   const first = doc.children.findIndex(({ textContent }) => textContent.trim())
   if (first < 0) return ''
@@ -109,7 +109,7 @@ function readBlock(node: RootContent, metadata: ChatMessageMetadata): Node[] {
   return readLines(readInline(node, metadata))
 }
 
-/** A message as it can be edited. */
+/** Reads a message for the editor. */
 export function readMarkdown({ markdown = '', ...metadata }: ChatMessageMetadata): Node {
   const blocks = parseMarkdown(markdown).children.flatMap((node, index, all) => {
     const previous = all[index - 1]

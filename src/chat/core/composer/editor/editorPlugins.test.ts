@@ -27,7 +27,7 @@ function type(text: string): string {
     } else if (key) {
       const event = new KeyboardEvent('keydown', { key, shiftKey: letter === '⇧' })
       const isUsed = view.someProp('handleKeyDown', (handle) => handle(view, event))
-      // What is left to the browser.
+      // The browser does the rest.
       if (!isUsed && key === 'Backspace') view.dispatch(state.tr.delete(from - 1, from))
     } else {
       const insert = () => state.tr.insertText(letter, from, to)

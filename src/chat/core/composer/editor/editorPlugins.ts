@@ -18,7 +18,7 @@ import { editorSchema } from './editorSchema'
 const { strong, emphasis, delete: struck, inlineCode } = editorSchema.marks
 const codeBlock = editorSchema.nodes.codeBlock!
 
-/** Formats as soon as the second sign is typed. What stands before the first one, and people in between, stay. */
+/** Formats text once the closing sign is typed. What comes before the opening one, and people in between, stay. */
 const markRule = (pattern: RegExp, mark: MarkType) =>
   new InputRule(pattern, ({ tr }, [, before = '', sign = '', text = ''], start, end) => {
     const signAt = start + before.length
@@ -39,7 +39,7 @@ const codeRule = new InputRule(/```([a-z]*)$/, ({ tr, doc }, [, language], start
   return tr.setBlockType(from, from, codeBlock, { language: language || null })
 })
 
-/** Phones have no key of their own to leave code: there, the third Enter at its end does. */
+/** Phones have no key for leaving code. There, a third Enter at its end does it. */
 const leaveCode: Command = (state, dispatch) => {
   const { $from, empty } = state.selection
   const isDone =
@@ -58,7 +58,7 @@ const turnCodeIntoText: Command = (state, dispatch) => {
   return isAtStart && setBlockType(editorSchema.nodes.paragraph!)(state, dispatch)
 }
 
-/** A person is deleted back to the sign that finds another one. */
+/** Deleting a person leaves the sign, with which another one can be found. */
 const reopenToken: Command = ({ selection: { $from, empty }, tr }, dispatch) => {
   const before = $from.nodeBefore
   if (!empty || !before?.type.isAtom || before.isText) return false
@@ -68,7 +68,7 @@ const reopenToken: Command = ({ selection: { $from, empty }, tr }, dispatch) => 
 }
 
 export interface EditorEvents {
-  /** Whether the key has been used, as for sending. */
+  /** Returns whether the key has been used, for example to send. */
   onEnter(): boolean
   onFile(file: File): void
 }
@@ -101,9 +101,9 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   new Plugin({
     props: {
       handleDOMEvents: {
-        // The editor would use up the key, with which people close what is open.
+        // Otherwise, the editor would use up the key, with which people close what is open.
         keydown: (_view, { key }) => key === 'Escape',
-        // Android's keyboards name no keys.
+        // Android's keyboards don't say which key was pressed.
         beforeinput(view, event) {
           const isBackspace = event.inputType === 'deleteContentBackward' && event.cancelable
           if (!isBackspace || !reopenToken(view.state, view.dispatch)) return false

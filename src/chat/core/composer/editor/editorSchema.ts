@@ -10,7 +10,10 @@ interface Token {
   labelOf: (record: Record<string, string>) => string
 }
 
-/** What is copied within the app is found again. What other pages bring is text, unless it says all that is needed. */
+/**
+ * Reads a pasted person or channel. What was copied within the app is recognised. What comes from other pages remains
+ * text, unless it contains everything that is needed.
+ */
 function readRecord(json: string | undefined, list: Token['list']) {
   try {
     return readMetadata({ [list]: [JSON.parse(json ?? '')] })[list]![0]
@@ -19,13 +22,13 @@ function readRecord(json: string | undefined, list: Token['list']) {
   }
 }
 
-/** A person or a channel in the text: one piece, which the cursor passes and the delete key takes as a whole. */
+/** A person or a channel in the text: a single piece, which the cursor skips and the delete key removes as a whole. */
 const token = (name: string, { sign, list, labelOf }: Token): NodeSpec => ({
   group: 'inline',
   inline: true,
   atom: true,
   selectable: false,
-  // The whole person or channel, since the message tells others of them.
+  // All data of the person or channel, since the message passes them on to others.
   attrs: { record: {} },
   leafText: ({ attrs }) => sign + labelOf(attrs.record),
   toDOM: ({ attrs: { record } }) => [
@@ -54,7 +57,7 @@ const mark = (tag: string, others: string[] = [], spec?: MarkSpec): MarkSpec => 
   ...spec,
 })
 
-/** What a message can hold while it is written. The marks stand in the order in which they enclose each other. */
+/** What a message can contain while it is being written. Marks that come first enclose the later ones. */
 export const editorSchema = new Schema({
   nodes: {
     doc: { content: 'block+' },

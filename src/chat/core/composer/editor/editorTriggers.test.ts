@@ -18,13 +18,13 @@ function open() {
 
 afterEach(() => void vi.useRealTimers())
 
-it('nobody is looked for any longer once the text has been sent', () => {
+it('the search for people ends once the text has been sent', () => {
   const { view, onTrigger } = open()
   view.updateState(EditorState.create({ schema: editorSchema, plugins: view.state.plugins }))
   expect(onTrigger).toHaveBeenLastCalledWith(undefined)
 })
 
-it('an input method may take a name out for a moment, as when somebody taps a suggestion for it', () => {
+it('an input method may remove a name for a moment, as when somebody taps a suggestion for it', () => {
   vi.useFakeTimers()
   const { view, onTrigger } = open()
   view.dom.dispatchEvent(new CompositionEvent('compositionstart'))

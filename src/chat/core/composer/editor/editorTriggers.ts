@@ -10,7 +10,7 @@ export interface Trigger {
   to: number
 }
 
-/** Begins a word and reaches to the cursor. Another token counts as the character \ufffc. */
+/** A sign that begins a word, and everything from there to the cursor. Another token counts as the character \ufffc. */
 const TRIGGER = /(?:^|[\s\ufffc])([@#])([^\s@#\ufffc]*)$/
 
 export function findTrigger({ selection: { $from, empty } }: EditorState): Trigger | undefined {
@@ -22,14 +22,14 @@ export function findTrigger({ selection: { $from, empty } }: EditorState): Trigg
   return { type, search, from: $from.pos - search.length - 1, to: $from.pos }
 }
 
-/** Puts a person or a channel in the place of what was typed to find it. */
+/** Replaces what was typed with the person or channel that it found. */
 export const insertToken = (
   { tr }: EditorState,
   { type, from, to }: Trigger,
   record: MentionedUser | MentionedChannel,
 ): Transaction => tr.replaceWith(from, to, [editorSchema.node(type, { record }), editorSchema.text(' ')])
 
-/** Tells, after each change, what somebody is looking for. */
+/** Reports after each change what somebody is looking for. */
 export const watchTriggers = (onTrigger: (trigger: Trigger | undefined) => void): Plugin =>
   new Plugin({
     view: () => {
@@ -40,11 +40,11 @@ export const watchTriggers = (onTrigger: (trigger: Trigger | undefined) => void)
           clearTimeout(timer)
           const trigger = findTrigger(state)
           if (trigger?.search) onTrigger(trigger)
-          // WebKit takes out what is composed before it puts the same in for good, as for a tap on a suggestion.
+          // When a word is finished, as by a tap on a suggestion, WebKit removes it before it inserts it for good.
           else if (composing) timer = setTimeout(onTrigger, 200, undefined)
           else onTrigger(undefined)
         },
-        // Another text takes the place of this one.
+        // Another text replaces this one.
         destroy() {
           clearTimeout(timer)
           onTrigger(undefined)

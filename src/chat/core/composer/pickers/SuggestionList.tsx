@@ -13,7 +13,7 @@ interface Props<Item> {
   name: string
   /** What somebody has typed to find one. */
   searchStr: string
-  /** The least number of letters to search for. */
+  /** The smallest number of letters to search for. */
   minLength: number
   find: (search: string, signal: AbortSignal) => Promise<readonly Item[]>
   /** A failure is reported as this action of this file. */
@@ -24,8 +24,8 @@ interface Props<Item> {
 }
 
 /**
- * Lies over the end of the messages while somebody types a name. A tap on a row puts it into the text. Escape and a back
- * press close it until another name begins.
+ * Lies over the end of the messages while somebody types a name. A tap on a row puts it into the text. Escape or going
+ * back closes the list until another name is begun.
  */
 export function SuggestionList<Item extends { readonly id: string }>({
   name,

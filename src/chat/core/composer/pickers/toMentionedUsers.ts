@@ -8,7 +8,7 @@ export interface Member {
   readonly amIBlocked?: boolean
 }
 
-/** People as a message names them. Whoever has no username can't be mentioned. */
+/** People as a message names them. Those without a username can't be mentioned. */
 export const toMentionedUsers = (members: readonly Member[]): MentionedUser[] =>
   members.flatMap(({ id, username, displayName, avatarUrl, amIBlocked }) =>
     username

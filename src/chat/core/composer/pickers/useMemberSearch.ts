@@ -4,8 +4,7 @@ import type { MentionedUser } from '../../message/ChatMessage'
 import { type Member, toMentionedUsers } from './toMentionedUsers'
 
 /**
- * Returns a function that finds whom somebody means by a part of their name. For conversations of which the app knows
- * all members.
+ * Returns a function that finds members by part of their name. For conversations in which the app knows all members.
  */
 export function useMemberSearch(): (members: readonly Member[], search: string) => MentionedUser[] {
   const { getNames } = usePeople()

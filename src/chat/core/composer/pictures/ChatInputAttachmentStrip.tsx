@@ -10,7 +10,7 @@ import styles from './ChatInputAttachmentStrip.module.css'
 
 interface Props {
   attachments: readonly InputAttachment[]
-  /** One more is on its way. */
+  /** Whether another one is being prepared. */
   isPreparing: boolean
   remove: (id: string) => void
 }

@@ -9,10 +9,10 @@ import { validateUploadFile } from '@/ui/uploads/validateUploadFile'
 import { type Draft, MAX_INPUT_ATTACHMENTS } from '../Draft'
 import { createInputAttachment } from './createInputAttachment'
 
-/** How long somebody has not typed when their text is searched for addresses. */
+/** How long somebody has to pause before their text is searched for addresses. */
 const PAUSE_MS = 500
 
-/** The pictures of a new message: those that people add, and those whose address stands in its text. */
+/** The pictures of a new message: those that people add, and those whose address is in its text. */
 export function useWrittenPictures(draft: Draft, text: string) {
   const tellFailure = useUploadFailure()
   const [preparing, setPreparing] = useState(0)
@@ -56,9 +56,9 @@ export function useWrittenPictures(draft: Draft, text: string) {
 
   return {
     addAttachment,
-    /** A picture that was added is being read, and made smaller if need be. */
+    /** Whether a picture that was added is still being read, and scaled down if need be. */
     isPreparing: preparing > 0,
-    /** For right before the message is sent: what stands in its text now counts. */
+    /** To be called right before the message is sent, when what is in its text counts. */
     findLinks,
   }
 }

@@ -11,7 +11,7 @@ import styles from './StickerDrawer.module.css'
 import { StickerPicker, type StickerPickerProps } from './StickerPicker'
 
 interface Props extends DialogControls, Pick<StickerPickerProps, 'isSending' | 'sendSticker'> {
-  /** The game in whose chat this is. */
+  /** The game that this chat belongs to. */
   game?: string
 }
 
@@ -28,7 +28,7 @@ function NoStickers() {
   )
 }
 
-/** The person's stickers, of which they send one. */
+/** The person's stickers, from which they choose one to send. */
 export default function StickerDrawer({ game, isSending, sendSticker, ...controls }: Props) {
   return (
     <UIDialog {...controls} type="drawer">

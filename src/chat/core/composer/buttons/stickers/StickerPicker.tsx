@@ -9,7 +9,7 @@ import styles from './StickerPicker.module.css'
 import { StickersStore } from './StickersStore'
 
 export interface StickerPickerProps {
-  /** One at least. */
+  /** At least one. */
   collections: readonly StickerCollection[]
   /** Until a sticker has arrived, no other one can be sent. */
   isSending: boolean

@@ -1,7 +1,7 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
 interface Fields {
-  /** The collection that the person has looked at last. */
+  /** The collection that the person looked at last. */
   lastSelectedCollectionName: string | null
 }
 

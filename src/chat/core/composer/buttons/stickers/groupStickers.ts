@@ -6,7 +6,7 @@ export interface Sticker {
   readonly url: string
   readonly fromCollection: string
   readonly collectionUrl?: string | null
-  /** Empty for a sticker of every game. */
+  /** Empty for a sticker that belongs to all games. */
   readonly game: string
 }
 
@@ -17,7 +17,10 @@ export interface StickerCollection {
   stickers: readonly Sticker[]
 }
 
-/** The collections by name, upper case before lower case. In the chat of a game, without the stickers of others. */
+/**
+ * Groups stickers into collections, sorted by name with upper case first. In a game's chat, stickers from other games
+ * are left out.
+ */
 export function groupStickers(stickers: readonly Sticker[], game?: string): StickerCollection[] {
   const offered = stickers.filter((sticker) => !game || !sticker.game || sticker.game === game)
   return Object.entries(groupBy(offered, ({ fromCollection }) => fromCollection))

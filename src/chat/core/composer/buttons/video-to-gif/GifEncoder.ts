@@ -1,13 +1,13 @@
 import type { GifFrame } from './GifFrame'
 
-/** More would take the phone's power from the video and the page. */
+/** More would slow down the video and the page. */
 const MOST_WORKERS = 4
 
 const END_OF_GIF = Uint8Array.of(0x3b)
 
-/** Writes a GIF while its frames come, on other threads than the page's. */
+/** Writes a GIF while its frames are still coming in, outside the page's own thread. */
 export class GifEncoder {
-  /** Rejects when the code of a worker can't be loaded, or throws. Before that, it is pending. */
+  /** Rejects when the code of a worker can't be loaded, or throws. Otherwise, it stays pending. */
   readonly failure: Promise<never>
   private readonly frames: Promise<Uint8Array<ArrayBuffer>>[] = []
   private readonly workers = Array.from(

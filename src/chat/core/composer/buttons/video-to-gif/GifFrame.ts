@@ -1,8 +1,8 @@
 /** One picture of a GIF, on its way to a worker. */
 export interface GifFrame {
   image: ImageBitmap
-  /** Whether what stands before all pictures is written, too. */
+  /** Whether to write what comes before all pictures, too. */
   isFirst: boolean
-  /** Gets the bytes that stand for it in the file. */
+  /** Receives the picture's bytes in the file. */
   answer: MessagePort
 }

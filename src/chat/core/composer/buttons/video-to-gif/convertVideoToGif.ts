@@ -1,7 +1,7 @@
 import { GifEncoder } from './GifEncoder'
 import { planGif } from './planGif'
 
-/** Some browsers do not move a video to where it is already. */
+/** Some browsers don't seek when a video is already at the wanted time. */
 const START_S = 1e-7
 
 const hear = (video: HTMLVideoElement, event: string) =>
@@ -18,9 +18,9 @@ function seek(video: HTMLVideoElement, seconds: number) {
 
 async function convert(video: HTMLVideoElement, encoder: GifEncoder): Promise<Blob> {
   await hear(video, 'loadedmetadata')
-  // Some browsers play the sound alone of what they can't decode.
-  if (!video.videoWidth) throw new Error('The browser knows no pictures of this video')
-  // Browsers write no length into what they record, and find it at the end.
+  // If some browsers can't decode a video, they play its sound alone.
+  if (!video.videoWidth) throw new Error('The browser cannot decode the pictures of this video')
+  // Browsers don't write the length into videos that they record, but find it when they seek to the end.
   if (video.duration === Infinity) await seek(video, Number.MAX_SAFE_INTEGER)
   const { width, height, times } = planGif(video)
   const canvas = new OffscreenCanvas(width, height)
@@ -33,7 +33,7 @@ async function convert(video: HTMLVideoElement, encoder: GifEncoder): Promise<Bl
   return encoder.finish()
 }
 
-/** Makes a small GIF of a video, without its sound. Rejects when the browser can't play it, and with the signal. */
+/** Turns a video into a small GIF without sound. Rejects when the browser can't play it, and when the signal aborts. */
 export async function convertVideoToGif(file: File, signal: AbortSignal): Promise<Blob> {
   const encoder = new GifEncoder()
   const video = document.createElement('video')

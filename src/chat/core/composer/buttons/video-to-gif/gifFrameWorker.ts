@@ -3,7 +3,7 @@ import type { GifFrame } from './GifFrame'
 
 const MOST_COLORS = 256
 
-/** Browsers take so short a time for none, and show each frame for 100 ms: as fast as the frames were taken. */
+/** Browsers ignore so short a delay, and show each frame for 100 ms: as fast as the frames were taken. */
 const DELAY_MS = 10
 
 function readPixels(image: ImageBitmap): ImageData {

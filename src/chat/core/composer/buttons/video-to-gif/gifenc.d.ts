@@ -4,7 +4,7 @@ declare module 'gifenc' {
 
   interface FrameOptions {
     palette: Palette
-    /** Writes what stands before all frames, too. */
+    /** Writes what comes before all frames, too. */
     first: boolean
     /** In milliseconds. */
     delay: number

@@ -12,7 +12,7 @@ interface GifPlan {
   times: number[]
 }
 
-/** What becomes of a video. A long one has fewer pictures a second. */
+/** Plans the GIF for a video. A long one gets fewer pictures per second. */
 export function planGif({
   duration,
   videoWidth,
