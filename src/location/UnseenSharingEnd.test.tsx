@@ -16,10 +16,10 @@ afterAll(() => phone.remove())
 
 it.each([
   ['whom the app does not let in', 0, 0, false],
-  ['who will be back with the network', 1, 0, true],
+  ['who only lacks a network', 1, 0, true],
   ['whose hour has passed without a network', 1, TimeMs.HOUR, false],
 ])(
-  'the phone tells no longer than it should where somebody is %s',
+  'the phone shares the location of somebody %s for no longer than it should',
   async (_, failedStarts, passedMs, goesOn) => {
     phone.arrange({ isSharingPosition: true })
     addOwnShare({ id: 'share', userId: 'ada' }, (key) => key)

@@ -6,13 +6,13 @@ import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 interface Props {
-  /** How often in a row the app has not opened for want of a network. It opens as soon as there is one. */
+  /** How many times in a row the app could not open for lack of a network. It opens as soon as there is one. */
   failedStarts: number
 }
 
 /**
- * Stands where somebody does not get into the app. They could neither see nor end what their phone goes on telling others
- * by itself, so it ends. Without a network, only what is over does.
+ * Rendered where somebody can't get into the app. There, they can neither see nor stop what their phone keeps sharing
+ * by itself, so the sharing ends. If all that is missing is the network, only the shares whose time is up end.
  */
 export default function UnseenSharingEnd({ failedStarts }: Props) {
   const environment = useRelayEnvironment()

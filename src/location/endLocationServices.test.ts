@@ -40,7 +40,7 @@ async function share() {
 const end = () => endLocationServices(createGraphQLEnvironment('graphql'))
 const calls = () => phone.calls.map(({ method }) => method)
 
-it('whoever leaves is seen by nobody, and their phone watches nothing, even if it fails to stop listening', async () => {
+it('once people sign out, nobody sees where they are and their phone watches nothing, even if it fails to stop listening', async () => {
   const { backend, getEnded } = await share()
   phone.answer('QuillmarBackgroundLocation.stopListener', { error: 'No' })
   await end()
@@ -51,7 +51,7 @@ it('whoever leaves is seen by nobody, and their phone watches nothing, even if i
   expect(backend.control.getReceived(MUTATION)).toHaveLength(2)
 })
 
-it('whoever leaves without a network is followed no longer as soon as there is one', async () => {
+it('the shares of people who sign out without a network end as soon as there is one', async () => {
   const { getEnded } = await share()
   resumeLastRequests()
   const goOnline = goOffline()
@@ -62,7 +62,7 @@ it('whoever leaves without a network is followed no longer as soon as there is o
   await vi.waitFor(() => expect(getEnded()).toEqual([true, true]))
 })
 
-it('does not ask the backend without a session, and waits for it for two seconds at most', async () => {
+it('sends nothing to the backend without a session, and otherwise waits two seconds for it at most', async () => {
   const { backend } = await share()
   await storedSession.clear()
   await end()

@@ -17,9 +17,10 @@ import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 const TIMEOUT_MS = 2 * TimeMs.SECOND
 
 /**
- * Call it before somebody signs out or switches accounts. Nobody follows them by this device any more, and the phone does
- * not watch where they are. Needs the tokens of their session. Waits for two seconds at most, and never rejects. If the
- * backend is out of reach, their shares end later on the phone, and in a browser when they are back.
+ * Call this before somebody signs out or switches accounts, while the tokens of their session are still there. It ends
+ * their shares from this device, and the phone stops watching where they are. Waits for two seconds at most, and never
+ * rejects. If the backend can't be reached, the phone ends the shares later, and a browser does so when the person
+ * comes back.
  */
 export async function endLocationServices(environment: Environment): Promise<void> {
   const attempt = async (name: string, step: () => Promise<unknown>) => {
@@ -38,7 +39,7 @@ export async function endLocationServices(environment: Environment): Promise<voi
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
         : stopShare(environment, sessionId, () => commit(environment, sessionId))
-    // Not in turn, since nobody who leaves can wait for the answer to a start that is on its way.
+    // Not in turn: people who are leaving can't wait for the response to a start that is still on its way.
     const others = getUnconfirmedIds(lastPerson.getId()).map((id) => endUnconfirmedShare(environment, id))
     await Promise.all([...others, ...ended.map(({ id }) => end(id))])
   }

@@ -9,7 +9,7 @@ import { checkShares } from './sharing/own-shares/checkShares'
 import { addOwnShare } from './sharing/own-shares/ownShares'
 import { startShare } from './sharing/own-shares/startShare'
 
-it('whoever leaves is seen by nobody, though the backend stumbles once', async () => {
+it('once people sign out, nobody sees where they are, even if the backend fails once', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   const [share] = backend.data.locationSharing
@@ -20,7 +20,7 @@ it('whoever leaves is seen by nobody, though the backend stumbles once', async (
   expect(share!.isStopped).toBe(true)
 })
 
-it('whoever has left without a network is seen no longer when they are back', async () => {
+it('the share of somebody who signed out without a network ends when they come back', async () => {
   const backend = startBackend()
   lastPerson.remember('ada')
   const [share] = backend.data.locationSharing
@@ -34,7 +34,7 @@ it('whoever has left without a network is seen no longer when they are back', as
   await vi.waitFor(() => expect(share!.isStopped).toBe(true))
 })
 
-it('whoever leaves while their share begins is seen by nobody', async () => {
+it('a share that is just starting ends when its owner signs out', async () => {
   const backend = startBackend()
   const environment = createGraphQLEnvironment('graphql')
   lastPerson.remember('ada')

@@ -10,9 +10,9 @@ import { startBackend } from '../../../testing/startBackend'
 import ClubCard from './ClubCard'
 
 it.each([
-  ['accepts the invitation that waits', 'ada', 'AcceptClubInviteMutation'],
-  ['joins like anybody else after it was answered', 'greta', 'JoinClubMutation'],
-])('opened from an invitation, a card %s', async (_, recipientId, mutation) => {
+  ['accepts the pending invitation', 'ada', 'AcceptClubInviteMutation'],
+  ['joins like anybody else if the invitation was answered before', 'greta', 'JoinClubMutation'],
+])('a card from an invitation %s', async (_, recipientId, mutation) => {
   const backend = startBackend()
   backend.data.clubMembers.invites = [
     { inviteId: '1', senderId: 'bruno', recipientId, clubId: 'night-owls' },
@@ -38,7 +38,7 @@ it.each([
   )
   vi.spyOn(console, 'error').mockReturnValue()
   backend.control.answer(mutation, { status: 504, isDone: true })
-  // Only the answer was lost: the person is in the group.
+  // Only the response is lost: the person is in the group.
   await user.click(await screen.findByRole('button', { name: 'Join Group' }))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Join Group' })).toBeNull())
   expect(backend.control.getReceived(mutation)).toHaveLength(1)

@@ -20,7 +20,10 @@ interface Props {
   club: ClubCard_club$key
   /** People can't report a club that they have created. */
   currentUserId: string
-  /** The card came with an invitation: it accepts that, and opens the club for those who are not in it yet, too. */
+  /**
+   * Whether the card came with an invitation. Joining then accepts it, and people can open the club before they are in
+   * it.
+   */
   fromInvite?: boolean
   onDidJoin?: () => void
   /** Called after the app has navigated to the club. */
@@ -89,7 +92,7 @@ export default function ClubCard({
             !amIMember && (
               <UIAsyncButton
                 size="small"
-                // In a list, each card has one.
+                // In a list, each card has such a button.
                 aria-label={fromInvite ? undefined : `${t('JOIN')}, ${name}`}
                 dataTestListId={TestListIds.ClubCardJoinBtnId}
                 onClick={join}

@@ -30,19 +30,19 @@ interface Props {
   /** Opens the club, from anywhere on the card. */
   onClick?: () => void
   isPrivate?: boolean
-  /** How many members were active lately. */
+  /** How many members have been active recently. */
   activeCount?: number
   /** Shows grey placeholders instead of the members. */
   isLoadingMembers?: boolean
   /** A tap on a member opens their profile. */
   opensProfiles?: boolean
-  /** Stands before the members. */
+  /** Shown before the members. */
   joinButton?: ReactNode
-  /** Stands after the members. */
+  /** Shown after the members. */
   end?: ReactNode
 }
 
-/** A club in a list: what it is, how far away, and who is in it. */
+/** A club in a list: what it is, how far away it is, and who is in it. */
 export function ClubCardFrame({
   onClick,
   isPrivate = false,
@@ -54,7 +54,7 @@ export function ClubCardFrame({
   ...props
 }: Props) {
   const { t } = useTranslation()
-  /** The button to join goes once somebody is in. */
+  /** The button to join disappears once the person is in the club, so the club's name takes over the focus. */
   const [couldJoin] = useState(!onClick)
   const club = useFragmentData(
     graphql`

@@ -2,7 +2,7 @@ import { GroupAvatar } from '@/ui/people/GroupAvatar'
 import styles from './ClubCardFrame.module.css'
 import { MembersPlaceholder } from './MembersPlaceholder'
 
-/** Takes the place of a club's card until something is known of the club. */
+/** Stands in for a club's card until something is known about the club. */
 export const ClubCardSkeleton = () => (
   <div className={styles.card} aria-busy>
     <div className={styles.header}>

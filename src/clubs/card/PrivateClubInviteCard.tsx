@@ -25,7 +25,7 @@ interface Props {
   name: string
 }
 
-/** An invitation to a private club, for somebody who may not know more of it than its name. */
+/** An invitation to a private club, for somebody who may know only its name. */
 export default function PrivateClubInviteCard({ clubId, name }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -35,7 +35,7 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
   const { showErrorToast } = useToast()
   const [hasJoined, setHasJoined] = useState(false)
   const [isReportOpen, setIsReportOpen] = useState(false)
-  // Once the person is in it, here or by another invitation, the group itself shows.
+  // Once the person is in the group, through this or another invitation, the group itself is shown instead.
   useClubUpdates(useMyTopicId())
 
   const join = async () => {
@@ -54,8 +54,8 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
     )
     if (!invite) {
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
-      // They may have accepted it already, on another device or by a request whose answer was lost. Without a network,
-      // a refresh would only put a failure in the card's place.
+      // They may have accepted it already, on another device or with a request whose response was lost. Without a
+      // network, a refresh would only replace the card with an error.
       if (invite !== null) void refresh()
       return
     }

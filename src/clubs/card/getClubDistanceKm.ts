@@ -6,11 +6,11 @@ import type { DevicePosition } from '@/location/position/CurrentLocationContext'
 
 export interface PlacedClub {
   readonly place?: Location | null
-  /** The longitude and the latitude, as a text. */
+  /** The longitude and latitude, as a string. */
   readonly location?: string | null
 }
 
-/** How far the device is from a club. Undefined when the place of one of them is not known, or can't be read. */
+/** How far the device is from a club. Undefined if either position is unknown or can't be read. */
 export function getClubDistanceKm(
   { place, location }: PlacedClub,
   position: DevicePosition | undefined,

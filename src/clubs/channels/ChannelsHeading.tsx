@@ -9,7 +9,7 @@ interface Props {
   children: string
 }
 
-/** Stands over a list of a club's channels. */
+/** The heading of a list of a club's channels. */
 export const ChannelsHeading = ({ clubId, canCreate, children }: Props) => (
   <div className={styles.heading}>
     <h3>

@@ -46,7 +46,7 @@ export function ClubChannelRow(props: Props) {
     `,
     props.channel,
   )
-  // Of a channel that was never opened, what came before the app's first start is not new.
+  // In a channel that was never opened, messages from before the app's first start don't count as new.
   const lastEventSeenMs = useStoredValue(OnboardingStore, 'timeAppFirstLoaded')
   const isUnseen = useUnseenActivity((activity) => activity.entityHasUnseen(id, { lastEventSeenMs }))
   const mentions = unreadMentionsCount ?? 0

@@ -6,7 +6,7 @@ import { ClubPermission } from '../roles/ClubPermission'
 import { useClubPermissions } from '../roles/ClubPermissionsContext'
 import { ChannelsHeading } from './ChannelsHeading'
 
-/** Stands over the ways to a club's conversations, with the button for a new one for those who may make it. */
+/** The heading above a club's conversations, with a button for a new channel for people who may create one. */
 export function ClubChannelsHeading(props: { club: ClubChannelsHeading_club$key }) {
   const { t } = useTranslation()
   const { hasPermission } = useClubPermissions()

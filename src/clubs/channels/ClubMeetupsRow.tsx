@@ -38,7 +38,7 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   )
   useRefreshOnPush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED)
   useRefreshOnPush(topicId, PushJsonAction.MODERATION_CLUB_EVENT_REMOVED)
-  // Opening the meetups writes it.
+  // Updates this row when the person opens the meetups, which writes the value.
   useStoredValue(UnreadMeetupStore, id)
   const hasNewMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)
   const isMuted = Boolean(userSettings?.isMuted)

@@ -1,6 +1,8 @@
 import type { RecordProxy, RecordSourceProxy } from 'relay-runtime'
 
-/** Changes the list of all channels of a club, if it was loaded. The club's page has another one, with pages. */
+/**
+ * Changes the list of all channels of a club, if it has been loaded. The club's page has a list of its own, in pages.
+ */
 export function changeClubChannels(
   store: RecordSourceProxy,
   clubId: string,

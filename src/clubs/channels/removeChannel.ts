@@ -4,7 +4,7 @@ import { TextChannelStore } from '@/core/storage/TextChannelStore'
 import { changeClubChannels } from './changeClubChannels'
 import { getClubChannelsId } from './getClubChannelsId'
 
-/** Takes a deleted channel out of all lists, and tells its page, if it is open. */
+/** Removes a deleted channel from all lists, and tells its page, if it is open. */
 export function removeChannel(environment: Environment, clubId: string, channelId: string): void {
   TextChannelStore.remove(channelId)
   deleteEdge(environment, getClubChannelsId(clubId), channelId)

@@ -30,7 +30,7 @@ export function useChannelNaming() {
   const [error, setError] = useState<TextKey>()
   const [isInappropriate, setIsInappropriate] = useState(false)
 
-  /** Resolves with whether the backend has taken the change. Otherwise the person is told why not. */
+  /** Resolves to whether the backend has accepted the change. If not, the person is told why. */
   const save = async ({ name, send, report }: NamedChange): Promise<boolean> => {
     const check = validateChannelName(name)
     setError(check.error)

@@ -20,8 +20,8 @@ it.each([
   ['-abc', CHARACTERS],
   ['_abc', CHARACTERS],
   ['ab!', CHARACTERS],
-  // Joined emoji hold characters of another kind.
+  // Joined emoji contain an invisible character of another kind.
   ['👨‍👩‍👧', CHARACTERS],
-])('says of the channel name %j: %s', (name, error) => {
+])('checks the channel name %j: %s', (name, error) => {
   expect(validateChannelName(name)).toEqual({ isValid: !error, ...(error && { error }) })
 })

@@ -1,18 +1,18 @@
 import { createContext, useContext } from 'react'
 
-/** Which of their groups a person looks at. */
+/** Which of their groups the person is looking at. */
 export interface ClubsPageState {
-  /** Of the groups that they are in, as far as those are loaded. */
+  /** The groups that they are in, as far as they have loaded. */
   clubIds: readonly string[]
   currentClubId: string | null
-  /** Whether the page's address names it. Otherwise it is the one of the last visit, or the first of all. */
+  /** Whether the page's address names it. Otherwise, it is the one from the last visit, or else the first. */
   isAddressed: boolean
-  /** The address then names it, in place of the one before. */
+  /** Also puts the group into the address, in place of the previous one. */
   changeCurrentClub(clubId: string): void
   clearCurrentClub(): void
-  /** Takes a group that the person is no longer in out of all lists, and goes on to the first of the others. */
+  /** Removes a group that the person is no longer in from all lists. If it was open, the first of the others opens. */
   loseClub(clubId: string): void
-  /** Opens the pane in which a group is made. */
+  /** Opens the pane for creating a group. */
   showCreateClub(): void
 }
 
@@ -28,5 +28,5 @@ export const ClubsPageStateContext = createContext<ClubsPageState>({
   showCreateClub: nothing,
 })
 
-/** Outside the pages that show groups, nothing happens. */
+/** Outside the pages that show groups, there are none, and the functions do nothing. */
 export const useClubsPageState = (): ClubsPageState => useContext(ClubsPageStateContext)

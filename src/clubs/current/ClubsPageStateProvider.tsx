@@ -13,20 +13,20 @@ import { useAddressedClubId } from './useAddressedClubId'
 
 const { clubId: CLUB_ID, feed, textChannel } = QueryKeys.clubs
 
-/** What an address says of a slide, which closes when the group changes. */
+/** The parts of an address that name a slide. They are removed when the group changes, which closes the slide. */
 const ABOUT_SLIDES = Object.fromEntries(
   [feed, textChannel].flatMap((keys) => Object.values(keys).map((key) => [key, undefined])),
 )
 
 interface Props extends PropsWithChildren {
   userId: string
-  /** The ids of the person's groups; the same array as long as they are the same. */
+  /** The ids of the person's groups. Pass the same array until they change. */
   clubIds: readonly string[]
-  /** The same function at each render. */
+  /** Pass the same function on each render. */
   showCreateClub: () => void
 }
 
-/** Knows which group the groups' tab shows: the one in the address, else the last one, else the first of all. */
+/** Decides which group the groups tab shows: the one in the address, or else the last one, or else the first. */
 export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, children }: Props) {
   const navigate = useNavigate()
   const readLocation = useReadLocation()
@@ -37,7 +37,7 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
   )
   const { key } = useRouter().location
   const [latestKey, setLatestKey] = useState(key)
-  // A step back leads to what showed there, be it the welcome, also where the address names no group.
+  // A step back leads to what was shown there, even if the address names no group. That may have been the welcome.
   const [shownByKey] = useState(() => new Map<string, string | null>())
   if (key !== latestKey) {
     setLatestKey(key)
@@ -77,7 +77,7 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
     setLostClubId(null)
   })
   useEffect(() => {
-    // The answer may come late. On another tab, the address is not this page's to change.
+    // The response may come late. While another tab is open, the address is not this page's to change.
     if (lostClubId && isActivePage) leaveLostClub()
   }, [lostClubId, isActivePage])
   return <ClubsPageStateContext value={state}>{children}</ClubsPageStateContext>

@@ -38,7 +38,7 @@ it('posts nothing without a channel, but still creates events', async () => {
   )
 })
 
-it('saves the first choice, though there are no others yet', async () => {
+it('saves a first choice while the others are still unset', async () => {
   const { user, getClub } = open()
   const { discord } = getClub()
   for (const setting in discord) Object.assign(discord, { [setting]: null })
@@ -54,7 +54,7 @@ it('saves the first choice, though there are no others yet', async () => {
   )
 })
 
-it('a switch that could not be saved goes back, with a word', async () => {
+it('turns a switch back and says so when it could not be saved', async () => {
   const { backend, user } = open()
   backend.control.answer('UpdateClubDiscordSettingsMutation', { status: 500, times: 2 })
   await user.click(await screen.findByText(REMINDERS))
@@ -63,7 +63,7 @@ it('a switch that could not be saved goes back, with a word', async () => {
   expect(getSwitch(REMINDERS).checked).toBe(true)
 })
 
-it('removes the connection once the owner is sure, and keeps it when that fails', async () => {
+it('removes the connection once the owner has confirmed it, and keeps it if that fails', async () => {
   const { backend, user, getClub } = open()
   backend.control.answer('UnlinkDiscordGuildMutation', { status: 500 })
   await user.click(await screen.findByRole('button', { name: 'Remove, Discord' }))

@@ -28,7 +28,7 @@ const POSTS = [
 
 type SwitchField = (typeof POSTS)[number][1] | 'disableCreateDiscordEvents'
 
-/** The Discord server to which a group is connected. */
+/** The Discord server that a group is connected to. */
 export default function ClubConnections({ clubId }: ClubPaneProps) {
   return (
     <QueryView<ClubConnections_Query>
@@ -84,7 +84,7 @@ function ClubConnectionsMainContent(props: { club: ClubConnectionsMainContent_cl
     discordChannelId,
     ...switches
   }: NonNullable<typeof clubDiscordSettings>) => {
-    // What nobody has chosen yet can be null, and the backend takes no null back.
+    // Settings that nobody has chosen yet can be null, but the backend doesn't accept null.
     const settings = {
       discordChannelId: discordChannelId ?? '',
       ...mapValues(switches, (isOff) => isOff ?? false),

@@ -5,7 +5,7 @@ import type {
 } from '@/__generated__/UpdateClubDiscordSettingsMutation.graphql'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
-/** Decides what a group posts to its Discord server, and where. */
+/** Saves what a group posts to its Discord server, and where. */
 export const UpdateClubDiscordSettingsMutation = {
   configure: ({ clubId, ...settings }: UpdateClubDiscordSettingsInput): SettingConfig<Mutation> => ({
     mutation: graphql`

@@ -19,13 +19,13 @@ interface Props {
   clubId: string
   /** Collects the ids of new meetups that have been in view. */
   seenMeetups: Set<string>
-  /** Is told whether the group has as many upcoming meetups as it may have. Without this list, nobody knows. */
+  /** Called with whether the group has as many upcoming meetups as it may have. Only this list can tell. */
   setIsFull: (isFull: boolean) => void
-  /** Is given an element below the note of an empty list, for a button. */
+  /** Called with an element below the note of an empty list, which is for a button. */
   setNoteEnd: (element: HTMLElement | null) => void
 }
 
-/** Loads the meetups of a group that are not over, the newest first. */
+/** Loads the meetups of a group that are not over, newest first. */
 export function ClubActivityFeedActiveConnectionLoader({
   clubId,
   seenMeetups,
@@ -61,7 +61,7 @@ export function ClubActivityFeedActiveConnectionLoader({
       `}
       variables={{ clubId, first: 50 }}
       fetchPolicy="store-and-network"
-      // A cached answer would lack what was created while nobody here listened.
+      // A cached response would lack meetups that were created while nothing here was listening.
       force
     >
       {({ me, club }) =>
@@ -101,7 +101,7 @@ interface VisitProps extends Pick<Props, 'clubId' | 'setIsFull'> {
   newestId: string | undefined
 }
 
-/** Notes that the person has looked at the group's meetups, and whether there is room for more. */
+/** Records that the person has looked at the group's meetups, and reports whether there is room for more. */
 function Visit({ clubId, startTimes, newestId, setIsFull }: VisitProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while somebody looks is seen, too
   useEffect(() => {

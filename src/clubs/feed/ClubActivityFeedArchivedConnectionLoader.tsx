@@ -8,7 +8,7 @@ import { PictureNote } from '@/ui/pages/PictureNote'
 import { ClubFeedFailure } from './ClubFeedFailure'
 import { ClubMeetupList } from './ClubMeetupList'
 
-/** Loads the meetups of a group that are over, the latest first. */
+/** Loads the meetups of a group that are over, latest first. */
 export function ClubActivityFeedArchivedConnectionLoader({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   return (

@@ -17,7 +17,7 @@ import { useSeenMeetups } from './useSeenMeetups'
 
 const ClubFeedTab = { ACTIVE: 'active', ARCHIVED: 'archived' } as const
 
-/** The meetups of a group: those to come, those that are over, and the one that a link names. */
+/** The meetups of a group: upcoming ones, past ones, and the one that a link names. */
 export default function ClubActivityFeedPage({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const tabs = useRef<UITabsHandle>(null)
@@ -25,7 +25,7 @@ export default function ClubActivityFeedPage({ clubId }: { clubId: string }) {
   const clearLink = useClearMeetupLink()
   const [isFull, setIsFull] = useState(false)
   const [noteEnd, setNoteEnd] = useState<HTMLElement | null>(null)
-  /** A new list begins at its top, where the meetup is that the person has just created. */
+  /** The key of the list. A new list starts at its top, where the meetup is that the person has just created. */
   const [createdCount, setCreatedCount] = useState(0)
   useEffect(() => void loadAnnouncedMeetups(), [])
 
@@ -63,7 +63,7 @@ export default function ClubActivityFeedPage({ clubId }: { clubId: string }) {
           variables={{ clubId }}
           fetchPolicy="store-and-network"
           loading={null}
-          // The list says that there is something wrong.
+          // The list already shows the error.
           failure={() => null}
         >
           {({ me, club }) =>
@@ -82,7 +82,7 @@ export default function ClubActivityFeedPage({ clubId }: { clubId: string }) {
                     }}
                   />
                 )}
-                {/* A stranger is asked first whether they want to join. */}
+                {/* Strangers are first asked whether they want to join. */}
                 {(club.amIMember || me.isSuperAdmin) && (
                   <EventDetailsProvider onClose={clearLink} onLeave={clearLink}>
                     <LinkedMeetup clubId={clubId} />

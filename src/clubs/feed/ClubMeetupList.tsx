@@ -14,7 +14,7 @@ import { useClubFeedUpdates } from './useClubFeedUpdates'
 /** The approximate height of a row in pixels, for the list to reserve space. */
 const ROW_HEIGHT = 230
 
-/** Empty if the feed's item is no meetup, which the backend does not send so far. */
+/** Empty if the feed's item is not a meetup. So far, the backend only sends meetups. */
 interface Story {
   readonly id?: string
   readonly meetup: ClubActivityFeedActiveConnectionLoader_event$key | null | undefined
@@ -26,11 +26,11 @@ interface Props {
   connection: Connection<Story>
   /** Collects the ids of new meetups that have been in view. */
   seenMeetups?: Set<string>
-  /** Stands there if there are no meetups. */
+  /** Shown if there are no meetups. */
   note: ReactNode
 }
 
-/** Some of a group's meetups, each with who has created it. */
+/** Some of a group's meetups, each with the person who created it. */
 export function ClubMeetupList({ connection, seenMeetups, note, ...refs }: Props) {
   const me = useFragmentData(
     graphql`
@@ -52,7 +52,7 @@ export function ClubMeetupList({ connection, seenMeetups, note, ...refs }: Props
   const clearLink = useClearMeetupLink()
   useClubFeedUpdates(club.topicId)
   return (
-    // Whoever looks at another meetup before the linked one has come does not want that any more.
+    // Anybody who opens another meetup before the linked one has loaded no longer wants to see that one.
     <EventDetailsProvider onClose={clearLink}>
       <PagedList connection={connection} rowHeight={ROW_HEIGHT} className={styles.list}>
         {({ connectionItems, renderListViewport }) =>

@@ -15,11 +15,11 @@ interface Props {
   me: ClubMeetupRow_me$key
   /** The code of the group's game. */
   game?: string | null
-  /** Collects the ids of new meetups that have been in view. Without it, nobody watches. */
+  /** Collects the ids of new meetups that have been in view, if that is wanted. */
   seenMeetups?: Set<string>
 }
 
-/** A meetup in the group's list: who has created it, and its card. */
+/** A meetup in the group's list: who created it, and its card. */
 export function ClubMeetupRow({ game, seenMeetups, ...props }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const event = useFragmentData(

@@ -20,7 +20,7 @@ interface Props {
   club: CreateEvent_club$key
   /** An element below the "no meetups yet" note, for a second button. Null while there are meetups. */
   noteEnd: HTMLElement | null
-  /** The group has as many upcoming meetups as it may have. */
+  /** Whether the group has as many upcoming meetups as it may have. */
   isFull: boolean
   onEventCreated: () => void
 }

@@ -27,7 +27,7 @@ const plan = (backend: Backend, name: string) =>
     quillmarLiveEventId: '',
   })
 
-it('a meetup that was removed while there was no connection also leaves the group’s list', async () => {
+it('a meetup that was removed while there was no connection disappears from the group’s list', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = await openApp(`/clubs/${GROUP}/feed`)
   await screen.findByText('Sunday picnic')
@@ -37,7 +37,7 @@ it('a meetup that was removed while there was no connection also leaves the grou
   await waitFor(() => expect(screen.queryByText('Sunday picnic')).toBeNull())
 })
 
-it('a new meetup is in the group’s list, also when answers are late', async () => {
+it('a new meetup appears in the group’s list even if responses are late', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const backend = startBackend()
   const QUERY = 'ClubActivityFeedActiveConnectionLoaderQuery'
@@ -61,7 +61,7 @@ it('a new meetup is in the group’s list, also when answers are late', async ()
   await screen.findByText('Night raid')
 })
 
-it('a meetup that is taken down while the list still asks for it does not come into the list', async () => {
+it('a meetup that is taken down while the list is still loading it does not appear there', async () => {
   const QUERY = 'ClubActivityFeedActiveConnectionLoaderQuery'
   const { backend } = await openApp(`/clubs/${GROUP}/feed`)
   await screen.findByText('Sunday picnic')
@@ -79,7 +79,7 @@ it('a meetup that is taken down while the list still asks for it does not come i
   expect(screen.queryByText('Lighthouse raid')).toBeNull()
 })
 
-it('the group’s list shows who else comes to a meetup, and counts what it shows as seen', async () => {
+it('the group’s list shows who else is coming to a meetup, and counts what it shows as seen', async () => {
   const { backend } = await openApp(`/clubs/${GROUP}/feed`)
   const card = (await screen.findByText('Sunday picnic')).closest<HTMLElement>('[data-test-name]')!
   await within(card).findByText(/^119 Going/)

@@ -41,15 +41,15 @@ interface Props {
   headerTitle: TextKey
   submitBtnText: TextKey
   isNew?: boolean
-  /** What the group is like before the person changes it. */
+  /** The group as it is before the person changes it. */
   initialState: ClubFormState
-  /** The address of its photo. */
+  /** The URL of its photo. */
   avatarUrl?: string | null
-  /** The marks of the community programme under which it is run. */
+  /** The badges of the community programme that it is run under. */
   badgeGrants?: BadgeGrants
   userBadges: UserBadges
   isGameAssociationOrVisibilityOptionEditable?: boolean
-  /** Checks more than that the form is complete. */
+  /** Any checks beyond whether the form is complete. */
   isFormValid?: (club: ClubFormState) => boolean
   /** Saves the group. Rejects with the backend's error, which the form then explains. */
   onFormSubmit: (club: ClubFormState, photo: ClubPhoto) => Promise<void>
@@ -118,7 +118,7 @@ export function ClubForm({
     } catch (error) {
       logError(isNew ? 'CreateClubMutation' : 'UpdateClubMutation', 'submit', 'ClubForm', error)
       setProgress('editing')
-      // Whoever has discarded a new group meanwhile does not need to know.
+      // People who have discarded a new group in the meantime don't need to know.
       if (!isNew || page.current) refused.tell(error)
     }
   }

@@ -23,17 +23,17 @@ interface Props extends HostBadgeToggles {
   form: ClubFormValues
   /** A data URL, the address of the saved photo, or empty. */
   clubAvatarUrl: string
-  /** Gets a data URL, or the empty text when the photo is removed. */
+  /** Called with a data URL, or with an empty string if the photo is removed. */
   updateClubImage: (dataUrl: string) => void
   isGameAssociationOrVisibilityOptionEditable: boolean
-  /** What the backend has refused without naming a field. */
+  /** Why the backend has refused the group, if it named no field. */
   formError: string | undefined
   violations: readonly ContentViolation[]
   missing: Missing
   openMap: () => void
 }
 
-/** The fields of a group's form. Below each shows what is missing there, or what the backend has refused about it. */
+/** The fields of a group's form. Below each, it says what is missing there, or why the backend has refused it. */
 export function ClubFormFields({
   form,
   clubAvatarUrl,

@@ -10,8 +10,8 @@ export interface ClubFormState {
   clubGameAssociation?: GameCode
   isPrivate: boolean
   onlyAllowAdminsToCreateChannels: boolean
-  /** Saved as it is: the form's switch for it is always on. */
+  /** Saved as it was: the form's switch for it is always on, and can't be changed. */
   onlyAllowAdminsToCreateEvents: boolean
-  /** The group is run under a community programme of its host's. */
+  /** Whether the group is run under a community programme that its host belongs to. */
   hostedByCommunityAmbassador: boolean
 }

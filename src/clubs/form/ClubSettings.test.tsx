@@ -26,7 +26,7 @@ beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue()
 })
 
-/** Opens the form for a group of Ada's. */
+/** Opens the form for one of Ada's groups. */
 async function openForm(changes: Partial<Club> = {}) {
   const backend = startBackend()
   const [club] = backend.data.clubs
@@ -51,7 +51,7 @@ const refuse = (code: number, subCodes?: number[]) => ({
   errors: [{ message: 'No', extensions: { code, subCodes } }],
 })
 
-it('changes what the person changes and nothing else', async () => {
+it('saves what the person has changed and nothing else', async () => {
   const { club, getInput } = await openForm()
   const { channels, memberIds, ...before } = club
   typeText(' River Raiders ')
@@ -61,7 +61,7 @@ it('changes what the person changes and nothing else', async () => {
   expect(getInput()).toMatchObject({ newName: ' River Raiders ', updatePhoto: false, avatarFile: null })
 })
 
-it.each(['', 'At Ada’s'])('renames a group whose home base is on no map: "%s"', async (address) => {
+it.each(['', 'At Ada’s'])('renames a group whose home base is not on the map: "%s"', async (address) => {
   const { club } = await openForm({ address, place: undefined })
   typeText('River Raiders')
   await save()
@@ -85,7 +85,7 @@ it('removes the photo', async () => {
   expect(club.photoId).toBeNull()
 })
 
-it('takes back nothing that somebody else changes meanwhile', async () => {
+it('does not undo what somebody else changes in the meantime', async () => {
   const { backend, club } = await openForm()
   await untilSubscribed(backend, topicOfClub(club))
   typeText('River Raiders')
@@ -102,7 +102,7 @@ it('takes back nothing that somebody else changes meanwhile', async () => {
   })
 })
 
-it('leaves a group private that somebody else has made so while the form has heard nothing', async () => {
+it('keeps a group private if somebody else has made it so without the form hearing of it', async () => {
   const { club } = await openForm()
   typeText('River Raiders')
   Object.assign(club, { isPrivate: true, address: 'The new bridge' })
@@ -111,7 +111,7 @@ it('leaves a group private that somebody else has made so while the form has hea
   expect(club).toMatchObject({ name: 'River Raiders', isPrivate: true, address: 'The new bridge' })
 })
 
-it('closes nothing that was opened after the form when the answer comes late', async () => {
+it('closes nothing that was opened after the form if the response comes late', async () => {
   const { backend, club } = await openForm()
   typeText('River Raiders')
   const answer = backend.control.hold('UpdateClubMutation')
@@ -152,7 +152,7 @@ it.each([
   expect([club.name, close.mock.calls]).toEqual(['Riverside Raiders', []])
 })
 
-it('says why a group could not be deleted, in the question, and goes on to the next one when it is', async () => {
+it('says in the question why a group could not be deleted, and opens the next group once it is', async () => {
   const { backend, club } = await openForm()
   backend.control.answer('DeleteClubMutation', {
     errors: [{ message: 'It has to be kept.', extensions: { display: true } }],

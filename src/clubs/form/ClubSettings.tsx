@@ -114,8 +114,8 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
   const watchForm = useClosedDialogCheck(useIsLayerOpen())
 
   /**
-   * Asks for the latest first: the backend takes all fields together, and without a connection, the form doesn't hear of what
-   * others change.
+   * Loads the latest fields first: the backend takes all of them together, and without a connection, the form doesn't
+   * hear what others change.
    */
   const updateClub = async (form: ClubFormState, photo: ClubPhoto) => {
     const isStillOpen = watchForm()

@@ -73,7 +73,7 @@ async function fillIn(maps: ReturnType<typeof simulateMapScript>, name: string) 
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
 }
 
-it('says what is missing, each thing until it is there', async () => {
+it('says what is missing until it has been filled in', async () => {
   const { maps, create, getNewClubs } = await openForm()
   const readHints = () => screen.queryAllByRole('alert').map(({ textContent }) => textContent)
   expect([create.getAttribute('aria-disabled'), readHints()]).toEqual(['true', []])
@@ -88,7 +88,7 @@ it('says what is missing, each thing until it is there', async () => {
   expect(getNewClubs()).toEqual([])
 })
 
-it('makes one group when the response is lost, and adds what was changed before the next try', async () => {
+it('creates just one group if the response is lost, and saves what was changed before the next attempt', async () => {
   const { backend, maps, create, getNewClubs } = await openForm()
   // Another group of hers has the same name.
   const older = backend.data.clubs.find(({ creatorId }) => creatorId === 'ada')!
@@ -107,7 +107,7 @@ it('makes one group when the response is lost, and adds what was changed before 
   ])
 })
 
-it('marks a public group as one of the host’s programme, and forgets that with the game', async () => {
+it('marks a public group as part of the host’s programme, and drops the mark when the game changes', async () => {
   const { maps, create, getNewClubs } = await openForm()
   await fillIn(maps, 'Lunch break')
   const findSwitch = (text: string) => screen.getByText(text).closest('ion-toggle')!
@@ -143,7 +143,7 @@ it('says in the form why a group was refused, and asks before it is discarded', 
   await screen.findByText('Naming Requirements:')
   expect(screen.getAllByRole('alert')).toHaveLength(1)
 
-  // One that is on its way already must not come to be, either.
+  // A group whose request is already on its way must not remain, either.
   typeText('Lunch break')
   const release = backend.control.hold('CreateClubMutation')
   await userEvent.click(create)

@@ -25,7 +25,7 @@ const NEW_CLUB: ClubFormState = {
 interface Props {
   me: CreateClubFlowCreate_me$key
   closeCreateClub: () => void
-  /** Not called if the form was closed meanwhile. */
+  /** Not called if the form has been closed in the meantime. */
   onComplete: (clubId: string) => void
 }
 
@@ -54,7 +54,7 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
     const isStillOpen = watchClosing()
     const clubId = await createClub(club, photo.file)
     if (isDiscarded.current) {
-      // It was on its way already.
+      // The request was already on its way.
       await DeleteClubMutation.commit(environment, clubId)
       markClubLost(environment, clubId)
     } else if (isStillOpen()) onComplete(clubId)

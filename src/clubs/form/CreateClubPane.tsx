@@ -11,17 +11,17 @@ import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { CreateClubFlowCreate } from './CreateClubFlowCreate'
 import { InviteToNewClub } from './InviteToNewClub'
 
-/** Makes a new group, then invites people to it. In the end, the group opens. */
+/** The form for a new group, followed by the invitations to it. In the end, the group opens. */
 export default function CreateClubPane({ isOpen, close, onDidDismiss }: DialogControls) {
   const navigate = useNavigate()
   const { currentClubId, changeCurrentClub } = useClubsPageState()
   const [clubId, setClubId] = useState<string>()
-  /** The form has left the screen, which makes room for the invitations. */
+  /** Whether the form has left the screen, so that the invitations can take its place. */
   const [isInviting, setIsInviting] = useState(false)
 
   const openClub = () => {
     close()
-    // A step back leads to the group that shows now, which the address may not name yet.
+    // A step back leads to the group that is shown now, which the address may not name yet.
     if (currentClubId) changeCurrentClub(currentClubId)
     navigate(getClubPath(clubId!), { keepSearch: true })
   }

@@ -13,7 +13,7 @@ interface Props extends DialogControls {
   clubId: string
 }
 
-/** The invitations to a group that was just made. Whoever skips them is asked first. */
+/** The invitations to a group that was just created. Asks for confirmation if the person skips them. */
 export function InviteToNewClub({ clubId, ...controls }: Props) {
   const { t } = useTranslation()
   const [isAsking, setIsAsking] = useState(false)

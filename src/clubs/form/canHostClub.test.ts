@@ -16,7 +16,7 @@ it.each<[string, Partial<typeof CLUB>, string[], boolean]>([
   ['of Grimhollow', { clubGameAssociation: 'GRIMH' }, ['GRIMH_COMMUNITY_AMBASSADOR'], true],
   ['of a game without programmes', { clubGameAssociation: 'TUMBRIK' }, ['ORVENDA'], false],
   ['that is private', { isPrivate: true }, ['ORVENDA'], false],
-])('hosts a group %s', (_, changes, types, canHost) => {
+])('decides who can host a group %s', (_, changes, types, canHost) => {
   const badges = types.map((badgeType) => ({ badgeType }))
   expect(canHostClub({ ...CLUB, ...changes }, badges)).toBe(canHost)
 })

@@ -1,13 +1,13 @@
 import { GameCode } from '@/core/tables/GameCode'
 import type { ClubFormState } from './ClubFormState'
 
-/** For each game with a community programme, the badges whose owners can run a new group under it. */
+/** For each game with a community programme, the badges that allow people to run a new group under it. */
 const HOST_BADGES: { readonly [game: string]: readonly string[] } = {
   [GameCode.MRL]: ['MRL_COMMUNITY_AMBASSADOR', 'ORVENDA'],
   [GameCode.GRIMH]: ['GRIMH_COMMUNITY_AMBASSADOR'],
 }
 
-/** Whether somebody with these badges can make such a group. */
+/** Whether somebody with these badges can create such a group. */
 export function canHostClub(
   {
     hostedByCommunityAmbassador,

@@ -13,13 +13,13 @@ interface NewClub {
 
 interface Creator {
   userId: string
-  /** The groups in which the person was already. */
+  /** The groups that the person was already in. */
   clubIds: readonly string[]
 }
 
 const getName = ({ club }: NewClub): string => club.clubName.trim()
 
-/** Returns a function that makes a group and resolves with its id. After a failure it can be called again. */
+/** Returns a function that creates a group and resolves to its id. It can be called again after a failure. */
 export function createClubOnce(environment: Environment, { userId, clubIds }: Creator) {
   const createClub = createOnce({
     find: (tries: readonly NewClub[]) => findCreatedClub(environment, tries.map(getName), clubIds),

@@ -25,7 +25,7 @@ it.each<[string, Role[], Role[], object, shown: string[], editable: string[]]>([
   ['anybody, who can’t take the mark away', ['isMrlCA'], [], {}, ['mrlCommunityAmbassador'], []],
   ['anybody, who can end organised play', ['isPlayMorlet'], [], {}, ['playMorlet'], ['playMorlet']],
   [
-    'a leader, but not on the mark of another programme',
+    'a leader, who can’t change the mark of another programme',
     ['isMrlCA'],
     ['isMrlCL'],
     {},
@@ -41,15 +41,15 @@ it.each<[string, Role[], Role[], object, shown: string[], editable: string[]]>([
     ['grimhCommunityAmbassador'],
   ],
   [
-    'an ambassador, as fixed while the group is private',
+    'an ambassador, who can’t change it while the group is private',
     [],
     ['isMrlCA'],
     { isPrivate: true },
     ['mrlCommunityAmbassador'],
     [],
   ],
-  ['nobody of a game without programmes', [], ['isMrlCA', 'isGrimhCA'], { game: 'TUMBRIK' }, [], []],
-])('the mark of a group shows to %s', (_, clubRoles, userRoles, changes, shown, editable) => {
+  ['nobody in a game without programmes', [], ['isMrlCA', 'isGrimhCA'], { game: 'TUMBRIK' }, [], []],
+])('the mark of a group is shown to %s', (_, clubRoles, userRoles, changes, shown, editable) => {
   const club = {
     clubRoles: roles(...clubRoles),
     userRoles: roles(...userRoles),

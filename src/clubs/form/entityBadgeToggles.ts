@@ -2,7 +2,7 @@ import type { CommunityRoles } from '@/ui/badges/communityRoles'
 import { decideForProgrammes } from '@/ui/badges/EntityBadgeToggleFlags'
 
 interface Club {
-  /** The programme under which the group is run. */
+  /** The programme that the group is run under. */
   clubRoles: CommunityRoles
   /** The current user's roles in the games' communities. */
   userRoles: CommunityRoles
@@ -12,7 +12,7 @@ interface Club {
 
 const isUnmarked = ({ clubRoles }: Club): boolean => !Object.values(clubRoles).includes(true)
 
-/** Everybody who edits a group sees its mark. Only members of a programme see theirs on a group without one. */
+/** Everybody who edits a group sees its mark. On a group without one, only members of a programme see theirs. */
 export const getEntityBadgeToggleVisibility = (club: Club) =>
   decideForProgrammes(
     (role, game) =>

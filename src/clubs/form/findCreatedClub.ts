@@ -9,9 +9,9 @@ import { getMyClubsId } from '../current/getMyClubsId'
 const ALL = 1000
 
 /**
- * Finds the group that somebody has made under one of these names although the response was lost, and adds it to their
- * list as the response would have done. It is none of `knownIds`, which may not be all that they were in before, and
- * nobody has joined it yet.
+ * Finds the group that somebody has created under one of these names although the response was lost, and adds it to
+ * their list as the response would have done. It is not in `knownIds`. As those may not be all the groups that they
+ * were in before, it also has to be one that nobody has joined yet.
  */
 export async function findCreatedClub(
   environment: Environment,

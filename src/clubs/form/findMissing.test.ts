@@ -19,7 +19,7 @@ it.each<[string, Partial<ClubFormState>, string[]]>([
   ['has a very long name, which the backend judges', { clubName: 'a'.repeat(200) }, []],
   ['has no home base', { clubLocation: undefined }, ['clubLocation']],
   ['has no game', { clubGameAssociation: undefined }, ['clubGameAssociation']],
-])('a new group that %s', (_, changes, fields) => {
+])('finds what is missing in a new group that %s', (_, changes, fields) => {
   const missing = Object.entries(findMissing({ ...CLUB, ...changes }, true))
   expect(missing.flatMap(([field, text]) => (text ? field : []))).toEqual(fields)
 })

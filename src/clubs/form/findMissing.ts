@@ -5,7 +5,7 @@ import { validateClubName } from './validateClubName'
 /** What to tell the person at each field that a group can't do without. */
 export type Missing = { readonly [Field in keyof ClubFormState]?: TextKey }
 
-/** Only new groups need a home base: some of the older ones have none. */
+/** Only new groups need a home base, as some older ones have none. */
 export const findMissing = (
   { clubName, clubLocation, clubGameAssociation }: ClubFormState,
   isNew: boolean,

@@ -2,7 +2,7 @@ import { writeLocationString } from '@/core/geo/locationText'
 import { Visibility } from '../roles/Visibility'
 import type { ClubFormState } from './ClubFormState'
 
-/** What both mutations that save a group take of the form. */
+/** The fields of the form that both mutations for saving a group take. */
 export const toClubInput = ({ clubLocation, ...club }: ClubFormState) => ({
   placeId: clubLocation?.placeId,
   address: clubLocation?.name ?? '',

@@ -10,7 +10,7 @@ export type ClubFormValues = ReturnType<typeof useClubForm>
 
 /**
  * The state of a group's form. It only stores what the person has changed. All other fields follow `initialState`, so
- * that saving doesn't take back what somebody else has changed meanwhile.
+ * that saving doesn't undo what somebody else has changed in the meantime.
  */
 export function useClubForm(initialState: ClubFormState) {
   const environment = useRelayEnvironment()
@@ -20,30 +20,30 @@ export function useClubForm(initialState: ClubFormState) {
 
   return {
     state,
-    /** False also when the person has taken all changes back. */
+    /** Also false if the person has undone all changes. */
     isChanged: !isEqual(state, initialState),
     updateClubName: (clubName: string) => update({ clubName }),
-    /** Sets the home base. If it was only tapped on the map, its name follows when that has loaded. */
+    /** Sets the home base. If it was only tapped on the map, its name follows once that has loaded. */
     async updateClubLocation(clubLocation: PickedLocation) {
       update({ clubLocation })
       const named = await findLocationName(environment, clubLocation)
-      // Meanwhile the person may have chosen another place.
+      // In the meantime, the person may have chosen another place.
       setChanges((changes) =>
         named && changes.clubLocation === clubLocation ? { ...changes, clubLocation: named } : changes,
       )
     },
-    /** The programmes belong to one game each, so the group leaves its programme with the game. */
+    /** Each programme belongs to one game, so a group leaves its programme when its game changes. */
     updateClubGameAssociation(clubGameAssociation: GameCode) {
       if (clubGameAssociation !== state.clubGameAssociation)
         update({ clubGameAssociation, hostedByCommunityAmbassador: false })
     },
-    /** Private groups are in no programme. */
+    /** Private groups can't be in a programme. */
     updateClubVisibility: (isPrivate: boolean) =>
       update(isPrivate ? { isPrivate, hostedByCommunityAmbassador: false } : { isPrivate }),
     toggleOnlyAllowAdminsToCreateChannels: (onlyAllowAdminsToCreateChannels: boolean) =>
       update({ onlyAllowAdminsToCreateChannels }),
     toggleHostedByCommunityAmbassador(hostedByCommunityAmbassador: boolean) {
-      // The switch also reports a change that a render has made.
+      // The switch also reports changes that come from a render.
       if (hostedByCommunityAmbassador !== state.hostedByCommunityAmbassador)
         update({ hostedByCommunityAmbassador })
     },

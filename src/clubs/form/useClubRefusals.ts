@@ -20,8 +20,8 @@ const REFUSALS_OF_NEW: typeof REFUSALS = {
 }
 
 /**
- * Shows why the backend has refused a group: at the field, if it names one. Everything else stands in the form of a new
- * group, and in a toast over that of an existing one.
+ * Shows why the backend has refused a group: at the field, if it names one. Any other reason appears in the form for a
+ * new group, and in a toast over the form for an existing one.
  */
 export function useClubRefusals(isNew: boolean) {
   const { t } = useTranslation()

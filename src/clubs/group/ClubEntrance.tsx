@@ -13,14 +13,13 @@ import { ClubLossNotice } from './ClubLossNotice'
 
 interface Props {
   clubId: string
-  /** Null if there is no such group any more, or if it is a private one of others. */
+  /** Null if the group no longer exists, or if it is a private one that the person isn't in. */
   club: ClubEntrance_club$key | null | undefined
   userId: string
-  /** The group. */
   children: ReactNode
 }
 
-/** Shows a group until it is gone for the person who looks at it, and then says why. */
+/** Shows a group until the person can no longer see it, and then says why. */
 export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   const { t } = useTranslation()
   const { clubIds, isAddressed } = useClubsPageState()
@@ -36,9 +35,10 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
     `,
     refs.club ?? null,
   )
-  // On another device, since they looked at it here. Without a link, nobody is asked to join.
+  // Whether they have left it on another device since they last looked at it here. Without a link, nobody is asked to
+  // join.
   const [hasLeft] = useState(!isAddressed && club && !club.amIMember && !club.amIBanned)
-  // Afterwards, the backend may say nothing about the group any more.
+  // Once the group is lost, the backend may say nothing about it.
   const [lastSeen, setLastSeen] = useState(() => (clubIds.includes(clubId) ? { name: '' } : null))
   if (club?.amIMember && club.name !== lastSeen?.name) setLastSeen({ name: club.name })
   const [isBanned, setIsBanned] = useState(false)
@@ -50,7 +50,7 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
     const reason = isBanned || club ? 'YOU_HAVE_BEEN_BANNED' : 'GROUP_NO_LONGER_AVAILABLE'
     return <ClubLossNotice clubId={clubId} name={lastSeen.name} reason={t(reason)} />
   }
-  // Whoever is led out of the app sees no toast there.
+  // People who are led out of the app don't see a toast there.
   if (isAlone && club?.amIBanned) {
     const reason = t('CANNOT_JOIN_GROUP_WITH_BANNED_USERS')
     return <ClubLossNotice clubId={clubId} name={club.name} reason={reason} />
@@ -58,7 +58,7 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   return club && !hasLeft ? children : <NoClub clubId={clubId} />
 }
 
-/** The person can't be in this group, or no longer is. Only those who have come by its address have to know. */
+/** For a group that the person can't be in, or is no longer in. Only people who came by its address need to know. */
 function NoClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const refresh = useRefresh()

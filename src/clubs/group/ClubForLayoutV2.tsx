@@ -33,7 +33,7 @@ interface Props {
   channels: Connection<Channel>
 }
 
-/** The page of a group: what it is, how to invite people, and the ways to its conversations. */
+/** The page of a group: what it is, a button to invite people, and the ways to its conversations. */
 export function ClubForLayoutV2({ channels, ...refs }: Props) {
   const me = useFragmentData(
     graphql`

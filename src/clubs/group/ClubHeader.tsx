@@ -60,7 +60,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
       )}
       <h2 className={styles.title}>
         <UIClickable className={styles.name} onClick={club ? () => menu.open() : undefined}>
-          {/* Elsewhere, the wheel of the person's groups shows it. */}
+          {/* Elsewhere, the wheel of the person's groups shows the picture. */}
           {isAlone && (
             <UIAvatar
               avatarUrl={club?.avatarUrl}

@@ -19,7 +19,7 @@ export function ClubLossNotice({ clubId, name, reason }: Props) {
   const [isRead, setIsRead] = useState(false)
   const leave = useEffectEvent(() => loseClub(clubId))
   useEffect(() => {
-    // On another tab, the address is not this page's to change.
+    // While another tab is open, the address is not this page's to change.
     if (isRead && isActivePage) leave()
   }, [isRead, isActivePage])
 

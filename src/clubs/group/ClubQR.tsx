@@ -37,11 +37,14 @@ const QUERY = graphql`
 
 const getVariables = (clubId: string) => ({ first: 50, clubId })
 
-/** Loads a group while it is not yet known which others there are. */
+/** Starts loading a group before it is known which others there are. */
 export const prefetchClub = (environment: Environment, clubId: string): void =>
   prefetch<ClubQR_Query>(environment, QUERY, getVariables(clubId))
 
-/** By their ids. Nobody has heard of their changes since they were left, so they are asked for anew. */
+/**
+ * The ids of groups that were open before. While a group isn't open, nothing hears of its changes, so it is requested
+ * again.
+ */
 const getOpenedClubs = perSession(() => new Set<string>())
 
 interface Props {

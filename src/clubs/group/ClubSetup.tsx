@@ -8,7 +8,7 @@ import { ClubInvitePane } from '../invitations/lazyInvitePane'
 import styles from './ClubSetup.module.css'
 import { InviteToClubButton } from './InviteToClubButton'
 
-/** The way to invite people to a group. */
+/** The button to invite people to a group. */
 export function ClubSetup(props: { club: ClubSetup_club$key }) {
   const club = useFragmentData(
     graphql`

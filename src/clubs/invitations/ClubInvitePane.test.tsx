@@ -54,7 +54,7 @@ const getInvited = () =>
     .filter(({ senderId }) => senderId === 'ada')
     .map(({ recipientId }) => recipientId)
 
-it('invites whom one has ticked, but nobody twice', async () => {
+it('invites the people who are ticked, but nobody twice', async () => {
   const invite = { senderId: 'ada', recipientId: 'ivo' }
   backend.data.clubMembers.invites.push({ ...invite, inviteId: '1', clubId: RAIDERS })
   backend.data.clubMembers.invites.push({
@@ -74,7 +74,7 @@ it('invites whom one has ticked, but nobody twice', async () => {
   await tick('Cleo Marchetti')
   typeText('')
   await tick('Greta Novak')
-  // One of the two fails, of which nobody hears.
+  // One of the two invitations fails, which nobody is told.
   backend.control.answer(INVITE, { status: 500 })
   await send()
   await waitFor(() => expect(close).toHaveBeenCalledOnce())
@@ -83,9 +83,9 @@ it('invites whom one has ticked, but nobody twice', async () => {
 })
 
 it.each([
-  ['says when all have failed, and another tap brings each once', { status: 500 }, 2],
-  ['counts them when only the answers were lost', { status: 504, isDone: true }, 1],
-])('invitations: %s', async (_, answer, taps) => {
+  ['that all fail are reported, and each arrives once after another tap', { status: 500 }, 2],
+  ['count as sent if only the responses were lost', { status: 504, isDone: true }, 1],
+])('invitations %s', async (_, answer, taps) => {
   const { tick, send } = open()
   await tick('Greta Novak')
   await tick('Ivo Petrov')
@@ -130,7 +130,7 @@ it('invites a channel of another group once, and goes there', async () => {
   expect(countInvitations('portal-keepers-general')).toBe(1)
 })
 
-it('offers neither other groups nor a link for a private one', async () => {
+it('offers neither other groups nor a link for a private group', async () => {
   open({ clubId: 'night-owls', hasFlag: true })
   await screen.findByText('Cleo Marchetti')
   const buttons = screen.getAllByRole('button')

@@ -22,18 +22,18 @@ const NOBODY: Invitees = { userIds: [] }
 
 interface Props {
   clubId: string
-  /** To a part of the group, in place of the link to the group itself. Nobody shares one to a private group. */
+  /** A link to a part of the group, in place of the one to the group itself. Private groups have neither. */
   link?: string
   close: () => void
-  /** Given by the menu in which the pane is a page. */
+  /** Passed by the menu, if the pane is one of its pages. */
   closeMenu?: () => void
-  /** Stands in place of the button that closes the pane. */
+  /** Shown in place of the button that closes the pane. */
   headerStart?: ReactNode
-  /** Of the button that sends the invitations. */
+  /** The text of the button that sends the invitations. */
   endText?: string
 }
 
-/** Invites people to a group, or whole channels of others to a public one. It brings its own header. */
+/** Invites people to a group, or whole channels of other groups to a public one. It has a header of its own. */
 export default function ClubInvitePane({ clubId, link, close, closeMenu, headerStart, endText }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -57,7 +57,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
       return
     }
     if (!isStillOpen()) return
-    // Another tap while the pane leaves the screen sends nothing.
+    // Makes another tap do nothing while the pane leaves the screen.
     setInvitees(NOBODY)
     close()
     if (!channel) return

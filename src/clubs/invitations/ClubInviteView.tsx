@@ -26,12 +26,12 @@ export interface Invitees {
 interface Props {
   clubId: string
   link?: string
-  /** Of the chosen channel. */
+  /** The id of the chosen channel. */
   channelId: string | undefined
   onChoose: (invitees: Invitees) => void
 }
 
-/** Loads who can be invited to a group. */
+/** Loads the people and channels that can be invited to a group. */
 export const ClubInviteView = (props: Props) => (
   <QueryView<ClubInviteViewQuery>
     query={graphql`
@@ -46,7 +46,10 @@ export const ClubInviteView = (props: Props) => (
   </QueryView>
 )
 
-/** People, and for some also the channels of their other groups. Nobody invites those to a private group. */
+/**
+ * The people to choose from and, for some users, the channels of their other groups. Those can't be invited to a
+ * private one.
+ */
 function InviteeChoice({
   clubId,
   link = buildClubInviteDeepLink(clubId),

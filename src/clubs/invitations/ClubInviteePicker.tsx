@@ -21,13 +21,13 @@ const NOTICE_INTERVAL_MS = 5000
 interface Props {
   query: ClubInviteePicker_query$key
   clubId: string
-  /** With it, others than those in the list can come, too. */
+  /** A link to the group, for inviting people who aren't in the list. */
   link?: string
   /** Called with the whole selection after every change. */
   onSelect: (userIds: string[]) => void
 }
 
-/** The people whom one can invite to a group, to tick up to ten of them. It fills its parent. */
+/** The people who can be invited to a group. Up to ten can be ticked. Fills its parent. */
 export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()

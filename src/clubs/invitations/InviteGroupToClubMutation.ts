@@ -4,7 +4,7 @@ import type { InviteGroupToClubMutation as Mutation } from '@/__generated__/Invi
 import { mutate } from '@/core/graphql/mutate'
 
 export const InviteGroupToClubMutation = {
-  /** Invites everybody in some text channels of other groups, by a message there. */
+  /** Invites everybody in some text channels of other groups, with a message there. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

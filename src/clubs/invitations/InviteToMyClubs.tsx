@@ -23,7 +23,7 @@ interface Props {
   userId: string
 }
 
-/** The person's own groups, into each of which they can invite somebody. */
+/** The person's own groups. They can invite somebody to each of them. */
 export default function InviteToMyClubs({ userId }: Props) {
   return (
     <QueryView<InviteToMyClubsQuery>

@@ -41,7 +41,7 @@ export const MyClubsConnectionLoader = ({ children }: Props) => (
     {({ me }) => (
       <PagedList connection={me?.memberOf}>
         {({ connectionItems, ...list }) =>
-          // Those that the person has just left or lost are out at once.
+          // Leaves out groups that the person has just left or lost.
           children({ ...list, connectionItems: connectionItems.filter(({ amIMember }) => amIMember) })
         }
       </PagedList>

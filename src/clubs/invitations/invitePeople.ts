@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { InviteToClubMutation } from '../membership/InviteToClubMutation'
 
-/** Invites people to a group, each on their own. Rejects only when nobody could be invited. */
+/** Invites people to a group, with a request for each. Rejects only if nobody could be invited. */
 export async function invitePeople(environment: Environment, clubId: string, userIds: readonly string[]) {
   const results = await Promise.allSettled(
     userIds.map((userId) => InviteToClubMutation.commit(environment, clubId, userId)),

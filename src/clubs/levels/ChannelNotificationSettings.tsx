@@ -15,7 +15,7 @@ interface Props {
   channel: ChannelNotificationSettings_channel$key
 }
 
-/** How much the person hears of a group's text channel. */
+/** How much the person is notified about a group's text channel. */
 export function ChannelNotificationSettings(props: Props) {
   const { t } = useTranslation()
   const club = useFragmentData(

@@ -64,7 +64,7 @@ it.each([
   )
 })
 
-it('level and switch are saved together, and a muted group’s levels and channels are disabled at once', async () => {
+it('the level and the switch are saved together, and a muted group’s levels and channels are disabled at once', async () => {
   const { choose, mute, getSaved, clubSettings } = await open()
   await choose('Nothing')
   await mute()
@@ -74,7 +74,7 @@ it('level and switch are saved together, and a muted group’s levels and channe
   expect(getSaved()).toHaveLength(1)
 })
 
-it('a level that could not be saved goes back, with a word', async () => {
+it('turns a level back and says so when it could not be saved', async () => {
   const { backend, choose } = await open()
   backend.control.answer(NAME, { status: 500, times: 2 })
   await choose('Nothing')
@@ -86,7 +86,7 @@ it('a level that could not be saved goes back, with a word', async () => {
 it.each([
   ['unset', 'Only mentions'],
   ['all', 'All messages'],
-])('a channel follows its group by default, whose level "%s" it names', async (level, name) => {
+])('by default, a channel follows its group, whose level "%s" it names', async (level, name) => {
   const { choose, getSaved } = await open({ level, Page: ClubNotificationSettingsChannels })
   await choose('General')
   await waitFor(() => expect(readLevels()).toEqual([`[Group Default (${name})]`, 'Only mentions', 'Nothing']))

@@ -17,7 +17,7 @@ import styles from './ClubNotificationSettings.module.css'
 import { UpdateUserClubSettingMutation } from './UpdateUserClubSettingMutation'
 import { useOfferedLevels } from './useOfferedLevels'
 
-/** How much the person hears of a group. */
+/** How much the person is notified about a group. */
 export default function ClubNotificationSettings({ clubId }: ClubPaneProps) {
   return (
     <QueryView<ClubNotificationSettings_Query>

@@ -25,7 +25,10 @@ import styles from './ClubNotificationSettings.module.css'
 
 const CHANNEL_SLIDE = 'text-channel-settings'
 
-/** How much the person hears of each channel of a group. The header stays while the settings of one are open. */
+/**
+ * How much the person is notified about each channel of a group. The header stays while one channel's settings are
+ * open.
+ */
 export default function ClubNotificationSettingsChannels({ clubId, close }: ClubPaneProps) {
   const { t } = useTranslation()
   const [selectedChannelId, setSelectedChannelId] = useState<string>()

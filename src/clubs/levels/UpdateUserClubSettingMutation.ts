@@ -5,7 +5,7 @@ import type {
 } from '@/__generated__/UpdateUserClubSettingMutation.graphql'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
-/** Decides how much the person hears of a group. */
+/** Saves how much the person is notified about a group. */
 export const UpdateUserClubSettingMutation = {
   configure: ({ clubId, ...userSettings }: UserClubSettingInput): SettingConfig<Mutation> => ({
     mutation: graphql`

@@ -14,7 +14,7 @@ interface Props {
   users: BannedClubMembers_user$key
 }
 
-/** Whom a club has banned, each to be let in again. */
+/** The people whom a club has banned, each with a button to let them in again. */
 export function BannedClubMembers(refs: Props) {
   const { t } = useTranslation()
   const club = useFragmentData(

@@ -4,7 +4,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { PagedList } from '@/ui/lists/PagedList'
 import { BannedClubMembers } from './BannedClubMembers'
 
-/** Whom a club has banned, page by page. */
+/** The people whom a club has banned, page by page. */
 export const BannedClubMembersConnectionLoader = ({ clubId }: { clubId: string }) => (
   <QueryView<BannedClubMembersConnectionLoaderQuery>
     query={graphql`

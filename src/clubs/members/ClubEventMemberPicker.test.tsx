@@ -62,7 +62,7 @@ it('finds people far down in the club, and keeps them at the top once they are p
   expect(getRows().slice(0, 4)).toEqual(['All Members', 'Sanne Jansen', 'Ada Fernsby', 'Bruno Okafor'])
 })
 
-it('shows who was picked before, and lets nobody be ticked while the whole club is invited', async () => {
+it('shows who was picked before, and doesn’t let anybody be ticked while the whole club is invited', async () => {
   const { user } = renderWithBackend(
     <Picker selected={[ADA, { id: 'sanne-jansen', name: 'Sanne Jansen' }]} />,
   )
@@ -79,7 +79,7 @@ it('shows who was picked before, and lets nobody be ticked while the whole club 
   expect(getInvited()).toEqual(['ada'])
 })
 
-it('says when a search fails, which is not the same as finding nobody', async () => {
+it('says so if a search fails, which is not the same as finding nobody', async () => {
   const { backend } = renderWithBackend(<Picker />)
   await screen.findByText('Bruno Okafor')
   backend.control.answer('searchUsersInClub_Query', { status: 503 })

@@ -6,11 +6,11 @@ import { useMemberSearch } from './useMemberSearch'
 
 interface Props extends MemberChoice {
   clubId: string
-  /** Stands above the list. */
+  /** Shown above the list. */
   start?: ReactNode
 }
 
-/** Chooses who of a club is invited to a meetup. It fills its parent. */
+/** Selects which members of a club are invited to a meetup. Fills its parent. */
 export default function ClubEventMemberPicker({ clubId, start, ...choice }: Props) {
   const search = useMemberSearch(clubId)
   return (

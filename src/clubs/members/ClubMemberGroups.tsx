@@ -15,11 +15,11 @@ import { ClubMemberActionDrawer } from './ClubMemberActionDrawer'
 import styles from './ClubMemberGroups.module.css'
 import type { ClubMember } from './ClubMembersConnectionLoader'
 
-/** Those that a search has found come without their rank. */
+/** Members found by a search come without their rank. */
 export type ListedMember = Omit<ClubMember, 'clubRank' | ' $fragmentType'> &
   Partial<Pick<ClubMember, 'clubRank'>>
 
-/** In the order in which they show. */
+/** In the order in which they are shown. */
 const HEADINGS: [ReturnType<typeof getHighestClubRole>, TextKey][] = [
   [ClubRoleName.OWNER, 'OWNER'],
   [ClubRoleName.ADMIN, 'ADMIN'],
@@ -33,7 +33,7 @@ interface Props {
   members: readonly ListedMember[]
 }
 
-/** Members under the names of their highest roles. A tap on one offers what can be done with them. */
+/** Members under the names of their highest roles. A tap on one shows what can be done with them. */
 export function ClubMemberGroups({ me, club, members }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()

@@ -55,7 +55,7 @@ export function ClubMemberList({ list, search, ...refs }: Props) {
     `,
     refs.club,
   )
-  // The list stays up to date while it is hidden by what a search has found.
+  // Keeps the list up to date even while search results hide it.
   useClubUpdates(club.topicId)
   return (
     <div className={styles.page}>

@@ -64,22 +64,22 @@ const getGroups = () =>
       .map(({ textContent }) => textContent),
   ])
 
-describe('offers for a member', () => {
+describe('for a member, offers', () => {
   const MODERATOR_FLAG = [FeatureFlag.ENABLE_CHAT_MODERATOR]
   it.each([
     {
-      who: 'their owner all but the suspension',
+      who: 'their owner everything but the suspension',
       person: 'Bruno Okafor',
       flags: MODERATOR_FLAG,
       offers: ['Make Admin', 'Make Chat Moderator', 'Transfer Ownership', 'Ban from Group'],
     },
     {
-      who: 'their owner no moderation of chats without its flag',
+      who: 'their owner no moderation of chats without the flag for it',
       person: 'Bruno Okafor',
       offers: ['Make Admin', 'Transfer Ownership', 'Ban from Group'],
     },
     {
-      who: 'an admin what changes a chat moderator',
+      who: 'an admin what can be changed about a chat moderator',
       club: 'harbour-hunters',
       role: 'Admin' as const,
       person: 'Nils Berg',
@@ -87,7 +87,7 @@ describe('offers for a member', () => {
       offers: ['Make Admin', 'Remove as Chat Moderator', 'Ban from Group'],
     },
     {
-      who: 'an admin nothing against another one',
+      who: 'an admin nothing against another admin',
       club: 'harbour-hunters',
       role: 'Admin' as const,
       person: 'Ines Costa',
@@ -101,7 +101,7 @@ describe('offers for a member', () => {
       offers: ['Suspend from Quillmar'],
     },
     {
-      who: 'their owner, of a search’s hit, only what needs no rank',
+      who: 'their owner, if a search has found them, only what needs no rank',
       person: 'Bruno Okafor',
       search: 'bruno',
       offers: ['Transfer Ownership'],
@@ -120,14 +120,14 @@ describe('offers for a member', () => {
     expect(rows).toEqual(['View Profile', ...offers, 'Cancel'])
   })
 
-  it('nothing on one’s own row', async () => {
+  it('nothing on the person’s own row', async () => {
     await open()
     await tap('Ada Fernsby')
     expect(screen.queryByRole('dialog')).toBeNull()
   })
 })
 
-it('shows at once who has become an admin, is banned or let in again', async () => {
+it('shows at once who becomes an admin, is banned or is let in again', async () => {
   const { act, user } = await open()
   expect(getGroups()[0]).toEqual(['Owner', ['Ada Fernsby']])
   expect(await act('Bruno Okafor', 'Make Admin')).toMatch('make Bruno Okafor an admin?')
@@ -154,7 +154,7 @@ it.each([
   ['Make Admin', 'AssignRolesToUserMutation', { status: 500 }, SORRY],
   ['Transfer Ownership', 'TransferClubOwnershipMutation', { status: 500 }, SORRY],
   ['Suspend from Quillmar', 'SuspendUserUntilExpirationMutation', { status: 500 }, SORRY],
-])('"%s" says why it has failed, and stays open for another try (%s, %j)', async (...row) => {
+])('"%s" says why it failed, and stays open for another attempt (%s, %j)', async (...row) => {
   const [deed, mutation, answer, reason] = row
   backend.control.changePerson('ada', { isSuperAdmin: true })
   backend.control.answer(mutation, answer)
@@ -169,7 +169,7 @@ it.each([
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
-it('hands a group over, and warns when that costs its badge', async () => {
+it('hands a group over, and warns if that costs the group its badge', async () => {
   const club = findClub('riverside-raiders')
   club.badgeGrants = ['MARKED_CA_CLUB']
   const { act } = await open(undefined, [FeatureFlag.MRL_COMMUNITY_AMBASSADOR])
@@ -179,7 +179,7 @@ it('hands a group over, and warns when that costs its badge', async () => {
   await waitFor(() => expect(getGroups()[0]![1]![0]).toBe('Simran Singh'))
 })
 
-it('takes a group for handed over when only the response was lost', async () => {
+it('treats a group as handed over if only the response was lost', async () => {
   backend.control.answer('TransferClubOwnershipMutation', { isDone: true, status: 504 })
   await open()
   await untilSubscribed(backend, topicOfClub(findClub('riverside-raiders')))
@@ -221,7 +221,7 @@ it('shows only what the newest search has found', async () => {
   await screen.findByText('Ada Fernsby')
 })
 
-it('says so when the owner’s account is gone, and who may not ban sees no banned', async () => {
+it('says so when the owner’s account is gone, and hides banned people from those who may not ban', async () => {
   await open('forgotten-fountain')
   expect(screen.getByRole('note').textContent).toMatch(/^The owner of this group has deleted/)
   expect(screen.queryByRole('tab')).toBeNull()

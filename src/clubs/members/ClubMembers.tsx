@@ -14,10 +14,10 @@ import { ClubMembersConnectionLoader } from './ClubMembersConnectionLoader'
 export default function ClubMembers({ clubId }: ClubPaneProps) {
   const { t } = useTranslation()
   const canBan = useClubPermissions().hasPermission(ClubPermission.MANAGE_BANS)
-  // Here, so that it stays while the other tab shows.
+  // Kept here, so that it stays while the other tab is open.
   const search = useSearchForm()
   return (
-    // Whoever may not ban any more is led back to the first tab.
+    // People who lose the right to ban are led back to the first tab.
     <UITabs key={String(canBan)} hideTabBarWhenSingle>
       <UITab tabId="members" name={toCapitals(t('EVERYBODY'))}>
         <ClubMembersConnectionLoader clubId={clubId} limit={30} fetchPolicy="store-and-network">

@@ -16,7 +16,7 @@ import { orderMembers } from './orderMembers'
 export type ClubMember = ClubMembersConnectionLoader_members$data[number]
 
 export interface MemberList extends PagedItems<ClubMember> {
-  /** The number of members on all pages, also those not loaded yet. */
+  /** The number of members on all pages, including those that haven't loaded yet. */
   memberCount: number
   /** The code of the club's game. */
   game: string | null | undefined
@@ -28,12 +28,12 @@ interface Props {
   clubId: string
   /** The length of a page. */
   limit?: number
-  /** Leaves out those who have blocked the current user, or whom they have blocked. */
+  /** Leaves out people who have blocked the current user, or whom the current user has blocked. */
   filterOutBlockedUsers?: boolean
   disablePagination?: boolean
   /** All lists of one club share a Relay connection, so a new request resets each of them to the first page. */
   fetchPolicy?: QueryOptions['fetchPolicy']
-  /** Stands there until the first page has come, instead of a spinner. */
+  /** Shown until the first page has loaded, instead of a spinner. */
   loading?: ReactNode
   children: (list: MemberList) => ReactNode
 }

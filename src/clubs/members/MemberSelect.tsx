@@ -18,10 +18,10 @@ export interface MemberChoice {
   onUsersUpdated: (users: PickerUser[]) => void
   /** These people can't be deselected any more. */
   disabledUserIds: readonly string[]
-  /** The whole club is invited. */
+  /** Whether the whole club is invited. */
   allInvited: boolean
   toggleAllInvited: () => void
-  /** The meetup was saved with the whole club invited, which can't be undone. */
+  /** Whether the meetup was saved with the whole club invited, which can't be undone. */
   initialAllInvited?: boolean
 }
 
@@ -36,7 +36,7 @@ interface Props extends MemberChoice {
 const leaveOut = (users: readonly Row[], others: readonly Row[]): Row[] =>
   differenceBy(users, others, ({ id }) => id)
 
-/** The members of a club to tick, and a search among all of them. */
+/** The members of a club, with check boxes, and a search among all of them. */
 export function MemberSelect({
   initiallySelectedUsers,
   onUsersUpdated,

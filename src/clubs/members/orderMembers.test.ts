@@ -14,16 +14,11 @@ const others = [
 ]
 
 it.each([
+  ['the owner and the viewer come first, and blocked people are left out', owner, me, 'owner me ben dan'],
+  ['an owner who is the viewer is listed once', me, me, 'me ben dan'],
+  ['a viewer who is not a member is not moved to the top', owner, null, 'owner ben me dan'],
   [
-    'the owner and the person who looks come first, and blocked people are left out',
-    owner,
-    me,
-    'owner me ben dan',
-  ],
-  ['an owner who looks is there once', me, me, 'me ben dan'],
-  ['somebody who only looks in is no member', owner, null, 'owner ben me dan'],
-  [
-    'among all members, the blocked ones are there, too',
+    'without the filter, blocked people are listed, too',
     null,
     me,
     'me ben blocked blocking owner dan',

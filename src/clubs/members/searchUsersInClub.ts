@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { searchUsersInClub_Query } from '@/__generated__/searchUsersInClub_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Members whose names contain the text, also those that no list has loaded. They come without their rank. */
+/** Finds members whose names contain the text, even if no list has loaded them. They come without their rank. */
 export const SEARCH_QUERY = graphql`
   query searchUsersInClub_Query($clubId: ID!, $search: String!) {
     club(id: $clubId) {
@@ -31,7 +31,7 @@ export const SEARCH_QUERY = graphql`
   }
 `
 
-/** Searches once, for a screen that keeps what was found. Rejects when the request fails. */
+/** Searches once, for a screen that keeps the results. Rejects if the request fails. */
 export async function searchUsersInClub(
   environment: Environment,
   clubId: string,

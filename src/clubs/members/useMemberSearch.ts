@@ -4,7 +4,7 @@ import { logError } from '@/core/reporting/logError'
 import { isHidden } from './orderMembers'
 import { searchUsersInClub } from './searchUsersInClub'
 
-/** Finds members who can be invited, but for blocked ones. */
+/** Finds members who can be invited, without blocked people. */
 export function useMemberSearch(clubId: string) {
   const environment = useRelayEnvironment()
   return useSearch({

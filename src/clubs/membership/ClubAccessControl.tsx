@@ -12,14 +12,14 @@ import { JoinClubDialog } from './JoinClubDialog'
 interface Props {
   me: ClubAccessControl_me$key
   club: ClubAccessControl_club$key
-  /** Stands in place of the group for those whom it has banned. */
+  /** Shown in place of the group to people whom it has banned. */
   renderBannedState: () => ReactNode
   /** Called when the person doesn't join, or doesn't agree to the guidelines. */
   exitClubView: () => void
   children: ReactNode
 }
 
-/** What stands before a group: a ban, the question to join, and the guidelines. */
+/** What people see before they get into a group: a ban, the question whether to join, and the guidelines. */
 export function ClubAccessControl({ renderBannedState, exitClubView, children, ...refs }: Props) {
   const me = useFragmentData(
     graphql`
@@ -42,7 +42,7 @@ export function ClubAccessControl({ renderBannedState, exitClubView, children, .
     refs.club,
   )
   const { isActivePage } = useQuillmarPage()
-  // Whoever leaves the group while they look at it is not asked to come back.
+  // People who leave the group while it is open are not asked to come back.
   const [step, setStep] = useState<'ask' | 'enter' | 'leave'>(club.amIMember ? 'enter' : 'ask')
   const isJoinOpen = step === 'ask' && !club.amIMember
   if (club.amIBanned) return renderBannedState()

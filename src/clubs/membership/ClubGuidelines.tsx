@@ -8,7 +8,7 @@ import { getClubGuidelineKey } from './getClubGuidelineKey'
 
 interface Props {
   club: { readonly id: string; readonly name: string; readonly avatarUrl: string | null | undefined }
-  /** Something else has to be asked first, or another page is in front. */
+  /** Whether something else has to be asked first, or another page is in front. */
   isWaiting: boolean
   handleDismiss: () => void
 }
@@ -16,7 +16,7 @@ interface Props {
 /** Asks once in each group whether the person agrees to the guidelines. */
 export function ClubGuidelines({ club: { id, name, avatarUrl }, isWaiting, handleDismiss }: Props) {
   const { hasSeen, markInteraction } = useUserInteraction()
-  // The backend's answer may come later, or never.
+  // The backend's response may come later, or never.
   const [isAnswered, setIsAnswered] = useState(false)
   const key = getClubGuidelineKey(id)
   const dismiss = () => {

@@ -8,7 +8,7 @@ import { mutate } from '@/core/graphql/mutate'
 
 const INVITES = 'outgoingPendingClubInvites'
 
-/** Several people are invited at once, and each answer can be lost at another moment. */
+/** Several people are invited at once, and any of the responses may be lost. */
 async function isInvited(environment: Environment, clubId: string, userId: string): Promise<boolean> {
   const { outgoingPendingClubInvites } = await fetchData<InviteToClubMutation_Query>(
     environment,
@@ -29,7 +29,7 @@ async function isInvited(environment: Environment, clubId: string, userId: strin
 }
 
 export const InviteToClubMutation = {
-  /** Invites somebody by a message. Rejects with the whole error, whose code says why. */
+  /** Invites somebody with a message. Rejects with the whole error, whose code says why. */
   commit(environment: Environment, clubId: string, userId: string) {
     const answer = mutate<Mutation>(environment, {
       mutation: graphql`

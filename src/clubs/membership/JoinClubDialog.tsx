@@ -12,7 +12,7 @@ interface Props {
   renderSuperAdminBypass?: () => ReactNode
 }
 
-/** Asks somebody who has come to a group by a link whether they want to be in it. */
+/** Asks people who have come to a group by a link whether they want to join it. */
 export function JoinClubDialog({ club, isOpen, onClose, renderSuperAdminBypass }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

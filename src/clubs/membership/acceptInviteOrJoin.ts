@@ -5,8 +5,9 @@ import { findPendingClubInvite } from './findPendingClubInvite'
 import { JoinClubMutation } from './JoinClubMutation'
 
 /**
- * Lets an invited person into a group, also into a private one. If the invitation was answered before, they join like
- * anybody else. `notificationId` names the notification that tells of it. Rejects with a message for the person.
+ * Lets an invited person into a group, even a private one. If the invitation was answered before, they join like
+ * anybody else. `notificationId` is that of the notification about the invitation. Rejects with a message for the
+ * person.
  */
 export async function acceptInviteOrJoin(environment: Environment, clubId: string, notificationId?: string) {
   const invite = await findPendingClubInvite(

@@ -4,8 +4,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { logError } from '@/core/reporting/logError'
 
 /**
- * The first invitation to the club that the person has not answered yet. `query` asks for all of them. Null if the
- * backend did not say.
+ * The first invitation to the club that the person has not answered yet. `query` loads all of them. Null if that fails.
  */
 export async function findPendingClubInvite(
   environment: Environment,

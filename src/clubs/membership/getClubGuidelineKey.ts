@@ -1,4 +1,4 @@
 import { joinInteractionKey } from '@/accounts/interactions/InteractionHistoryKey'
 
-/** Under this key, the backend remembers that a person has agreed to a group's guidelines. */
+/** The key under which the backend remembers that a person has agreed to a group's guidelines. */
 export const getClubGuidelineKey = (clubId: string): string => joinInteractionKey('clubGuidelineSeen', clubId)

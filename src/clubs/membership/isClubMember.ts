@@ -3,7 +3,10 @@ import type { Environment } from 'relay-runtime'
 import type { isClubMember_Query } from '@/__generated__/isClubMember_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks the backend whether the person is in a group right now. Then screens show what joining would have brought. */
+/**
+ * Asks the backend whether the person is in a group right now. This also updates the screens as joining would have
+ * done.
+ */
 export async function isClubMember(environment: Environment, clubId: string): Promise<boolean> {
   const { club } = await fetchData<isClubMember_Query>(
     environment,

@@ -6,7 +6,7 @@ import { mutate } from '@/core/graphql/mutate'
 import { getBannedMembersListId, getMembersListId } from '../members/memberListIds'
 
 export const BanUserMutation = {
-  /** Takes somebody out of a club for good. Rejects with the whole error, whose code says why. */
+  /** Removes somebody from a club for good. Rejects with the whole error, whose code says why. */
   async commit(environment: Environment, { clubId, userId }: { clubId: string; userId: string }) {
     await mutate<Mutation>(environment, {
       mutation: graphql`

@@ -23,7 +23,7 @@ export function ClubUserProfileDialogProvider({ clubId, children }: Props) {
       viewUser: (userId, reportContext = ReportContext.CLUB_MEMBERS, options) =>
         viewUser(userId, reportContext, {
           renderEnd: () => clubId && <ClubUserProfileFetcher userId={userId} clubId={clubId} />,
-          // A provider inside this one has said for which club.
+          // A provider inside this one may already have set this for another club.
           ...options,
         }),
       parentOptions,

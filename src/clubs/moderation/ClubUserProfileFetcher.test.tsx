@@ -35,7 +35,7 @@ it.each([
   expect(screen.queryAllByRole('button').map(({ textContent }) => textContent)).toEqual(rows ?? [])
 })
 
-it('leaves out the ban once it is done', async () => {
+it('no longer offers the ban once somebody is banned', async () => {
   const { user } = renderWithBackend(<ClubUserProfileFetcher userId="bruno" clubId="riverside-raiders" />)
   await user.click(await screen.findByRole('button', { name: 'Ban from Group' }))
   await user.click(await screen.findByRole('button', { name: 'Confirm' }))

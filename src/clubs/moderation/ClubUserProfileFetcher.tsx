@@ -9,7 +9,9 @@ interface Props {
   clubId: string
 }
 
-/** The section of a profile about somebody as a member of a club. While it has no data, the profile does without. */
+/**
+ * The section of a profile about somebody as a member of a club. The profile goes without it until its data has loaded.
+ */
 const ClubUserProfileFetcher = ({ userId, clubId }: Props) => (
   <QueryView<ClubUserProfileFetcher_Query>
     query={graphql`

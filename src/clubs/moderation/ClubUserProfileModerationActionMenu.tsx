@@ -69,7 +69,8 @@ export function ClubUserProfileModerationActionMenu(refs: Props) {
   const isAdmin = isClubAdmin(user)
   const isChatModerator = isClubChatModerator(user)
   const canManageRoles = user.isMember && hasPermission(ClubPermission.MANAGE_ROLES)
-  // Somebody who has left can still be banned. Whoever was a member when this opened, and no longer is, has just been.
+  // People who have left can still be banned. But somebody who was a member when this opened, and no longer is, has
+  // just been banned.
   const canBan = (user.isMember || !wasMember) && hasPermission(ClubPermission.MANAGE_BANS)
   const act = (prompt: typeof moderation.promptBanUser) => () =>
     prompt({ id: user.id, displayName: getName(user) })

@@ -4,7 +4,7 @@ import type { TransferClubOwnershipMutation as Mutation } from '@/__generated__/
 import { mutate } from '@/core/graphql/mutate'
 
 export const TransferClubOwnershipMutation = {
-  /** The former owner can do less from now on, so their permissions come with the answer. */
+  /** The former owner can do less afterwards, so the response includes their permissions. */
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -27,7 +27,7 @@ import { SuspendUserUntilExpirationMutation } from './SuspendUserUntilExpiration
 import { TransferClubOwnershipMutation } from './TransferClubOwnershipMutation'
 import { UnbanUserMutation } from './UnbanUserMutation'
 
-/** On whom somebody acts. */
+/** The person whom an action is about. */
 export interface ModeratedUser {
   id: string
   displayName: string
@@ -79,7 +79,7 @@ const DEEDS = {
   },
   transferOwnership: {
     question: 'ARE_YOU_SURE_TRANSFER',
-    // Only the response to a first try may have been lost. By now, the former owner would be refused.
+    // Perhaps only the response to an earlier attempt was lost. A second request by the former owner would be refused.
     run: async (environment, { id: clubId, creator }, userId) =>
       creator?.id !== userId && TransferClubOwnershipMutation.commit(environment, { clubId, userId }),
   },
@@ -90,7 +90,7 @@ const DEEDS = {
   },
 } satisfies Record<string, Deed>
 
-/** Any other refusal explains itself. */
+/** Any other refusal comes with its own message. */
 const REFUSALS: { readonly [code: number]: TextKey } = {
   [GraphQLErrorCode.MUST_TRANSFER_OWNERSHIP]: 'MUST_TRANSFER_OWNERSHIP_BEFORE_BANNING',
   [GraphQLErrorCode.INSUFFICIENT_PERMISSIONS]: 'YOU_DO_NOT_HAVE_SUFFICIENT_PERMISSIONS',
@@ -103,8 +103,8 @@ interface Request {
 }
 
 /**
- * All that somebody can do to another member of a club. Each function asks first, and calls `onDone` when it is done.
- * Who may do what is for the screens to decide. `dialog` has to be rendered.
+ * Everything that somebody can do to another member of a club. Each function asks for confirmation first, and calls
+ * `onDone` afterwards. The screens decide who may do what. `dialog` has to be rendered.
  */
 export function useClubModerationControl(ref: ClubModerationControl_club$key) {
   const { t } = useTranslation()
@@ -128,7 +128,7 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
     ref,
   )
 
-  /** Rejects with what the question then says below itself. */
+  /** Rejects with the message that the question then shows. */
   const act = async ({ deed, user }: Request) => {
     try {
       await DEEDS[deed].run(environment, club, user.id)
@@ -139,7 +139,7 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
       throw refusal ? t(refusal) : getDisplayMessage(error)
     }
   }
-  /** A community's badge stays with a group only as long as its owner has a part in that community. */
+  /** A group keeps a community's badge only as long as its owner has a part in that community. */
   const losesBadge = ({ deed, user }: Request) => {
     if (deed !== 'transferOwnership' || !club.badgeGrants?.length) return false
     const { isMrlCA, isMrlCL, isGrimhCA } = getUserCommunityRoles(hasFeatureFlag, user.badges)

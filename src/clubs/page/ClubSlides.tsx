@@ -28,7 +28,7 @@ const SLIDES = [
   }),
 ]
 
-/** A page that shows a group, below the group's meetups and channels. */
+/** A page that shows a group. The group's meetups and channels open over it. */
 export function ClubSlides({ children }: PropsWithChildren) {
   const { clubId } = useRouter().params
   const baseRoute = useClubsPageBaseRoute()

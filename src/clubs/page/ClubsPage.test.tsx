@@ -84,7 +84,7 @@ const expectDot = (name: string, isShown: boolean) =>
   )
 
 it.each([false, true])(
-  'marks a group with something new until that is seen, and drops one that is lost (ordered: %s)',
+  'marks a group with something new until that is seen, and removes one that is lost (ordered: %s)',
   async (isOrdered) => {
     const { backend } = open({ isOrdered })
     const { id } = backend.data.clubs.find(({ id }) => id === 'museum-mile')!.channels[0]!
@@ -100,7 +100,7 @@ it.each([false, true])(
   },
 )
 
-it('shows all of very many groups, also a new one and after a return', async () => {
+it('shows all groups even if there are very many, also a new one, and after a return', async () => {
   const backend = startBackend()
   signIn(backend, 'wanda')
   open({ backend })
@@ -116,7 +116,7 @@ it('shows all of very many groups, also a new one and after a return', async () 
   expect(document.querySelectorAll('[data-club-id]')).toHaveLength(61)
 })
 
-it('shows a new group even if the answer to joining it was lost', async () => {
+it('shows a new group even if the response to joining it was lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = open()
   await findClub('Night Owls')
@@ -125,7 +125,7 @@ it('shows a new group even if the answer to joining it was lost', async () => {
   await findClub('Lantern Society')
 })
 
-it('asks for the group that was open last beside the list of groups, and once', async () => {
+it('requests the last open group along with the list of groups, and only once', async () => {
   ClubsPageStore.setCurrentClubId('ada', 'night-owls')
   const backend = startBackend()
   const answerList = backend.control.hold('Clubs_page_Query')
@@ -143,7 +143,7 @@ it('opens the form for a new group once, however hastily somebody taps', async (
   expect(await screen.findAllByRole('textbox', { name: 'GROUP NAME' })).toHaveLength(1)
 })
 
-it('takes the dot of new meetups away once they are opened', async () => {
+it('removes the dot for new meetups once they are opened', async () => {
   open()
   await expectDot('Harbour Hunters', true)
   act(() => {
@@ -152,13 +152,13 @@ it('takes the dot of new meetups away once they are opened', async () => {
   await expectDot('Harbour Hunters', false)
 })
 
-it('opens a group of the ordered wheel whose data have failed', async () => {
+it('opens a group in the ordered wheel even if its data failed to load', async () => {
   const backend = startBackend()
   vi.spyOn(console, 'error').mockReturnValue()
   backend.control.answer('ReorderableClubRenderer_Query', { status: 500, times: 99 })
   const { user } = open({ isOrdered: true, backend })
   const club = await findClub('Night Owls')
-  // What the click shows may have to load first, for which React waits only in here.
+  // What the click opens may have to load first, and React only waits for that inside `act`.
   await act(() => user.click(club))
   expect(await screen.findAllByText('Night Owls')).not.toEqual([])
 })

@@ -11,7 +11,7 @@ import { ClubSlides } from './ClubSlides'
 
 const ClubsPageSkeleton = lazyPart(() => import('./ClubsPageSkeleton'))
 export const ClubsPageView = lazyPart(() => {
-  // Whoever loads the page ahead also needs what stands there until its data has come.
+  // Loading the page ahead also needs what is shown until its data has come.
   ClubsPageSkeleton.loadAhead().catch(() => {})
   return import('./ClubsPageView')
 }, ClubsPageSkeleton)

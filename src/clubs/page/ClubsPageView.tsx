@@ -25,24 +25,24 @@ const OrderedClubList = lazyPart(() => import('./wheel/OrderedClubList'), ClubWh
 
 interface Props {
   me: NonNullable<Clubs_page_Query$data['me']>
-  /** For those who put their groups in order. */
+  /** For people who put their groups in order. */
   orderedMemberOf: Clubs_page_Query$data['orderedMemberOf']
   /** How many groups the page asks for at first. */
   pageLength: number
 }
 
-/** The person's groups as a wheel, over the one that they have chosen. */
+/** The person's groups as a wheel, above the one that is open. */
 export default function ClubsPageView({ me, orderedMemberOf, pageLength }: Props) {
   const { isActivePage } = useQuillmarPage()
   const { clubs, orderedClubs, clubIds } = useMyClubs(me.memberOf, orderedMemberOf)
   // The person may have joined a group elsewhere in the app, or on another device. Keeping further pages takes a new
-  // request each time, which the first one alone can do without.
+  // request each time, which isn't needed if there is only the first one.
   useRefreshOnReturn({ keepsPages: clubs.length > pageLength })
   useClubUpdates(useMyTopicId())
 
   useLoadAhead(CreateClubPane)
   const { open, dialog } = useDialog((_, controls) => <CreateClubPane {...controls} />)
-  // Buttons hand over their event. With that, each of two hasty taps would open a pane.
+  // Buttons pass their event on. With that as an argument, each of two hasty taps would open a pane.
   const showCreateClub = useCallback(() => open(), [open])
   return (
     <ClubsPageStateProvider userId={me.id} clubIds={clubIds} showCreateClub={showCreateClub}>

@@ -6,7 +6,7 @@ import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubsToJoin } from '../nearby/ClubsToJoin'
 import styles from './ClubsWelcomeView.module.css'
 
-/** For somebody who looks at none of their groups, mostly because they are in none. */
+/** Shown if no group is open, mostly because the person isn't in any. */
 export function ClubsWelcomeView() {
   const { t } = useTranslation()
   const { showCreateClub } = useClubsPageState()

@@ -1,10 +1,10 @@
 import { useMemo } from 'react'
 import type { Clubs_page_Query$data } from '@/__generated__/Clubs_page_Query.graphql'
 
-/** Those that the person has just left or lost are out at once. */
+/** Leaves out groups that the person has just left or lost. */
 const isMine = ({ amIMember }: { readonly amIMember: boolean }) => amIMember
 
-/** The person's groups by their names. For those who put them in order, there are only `orderedClubs`. */
+/** The person's groups, sorted by name. People who put them in order only have `orderedClubs`. */
 export function useMyClubs(
   memberOf: NonNullable<Clubs_page_Query$data['me']>['memberOf'],
   order: Clubs_page_Query$data['orderedMemberOf'],

@@ -4,7 +4,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getClubArea } from './getClubArea'
 
-/** How large a group is and where it is at home. Nothing while the group loads. */
+/** How large a group is and where it is at home. Empty while the group loads. */
 export function useClubFacts(ref: useClubFacts_club$key | null | undefined): string {
   const { t } = useTranslation()
   const club = useFragmentData(

@@ -8,7 +8,7 @@ import type { ReportableClub } from './ReportClubDrawer'
 
 const ReportClubDrawer = lazyPart(() => import('./ReportClubDrawer'))
 
-/** The button by which a person reports a club. */
+/** The button for reporting a club. */
 export function ClubModerationEllipsis(club: ReportableClub) {
   const { t } = useTranslation()
   const report = useDialog((_, controls) => <ReportClubDrawer {...club} {...controls} />)

@@ -7,7 +7,7 @@ it.each([
   [['Chat Moderator'], 'Chat Moderator'],
   [['owner'], 'Member'],
   [undefined, 'Member'],
-])('of the roles %j, the highest is %s', (roles, highest) => {
+])('the highest of the roles %j is %s', (roles, highest) => {
   expect(getHighestClubRole(roles?.map((name) => ({ name })))).toBe(highest)
 })
 

@@ -34,13 +34,13 @@ export const isClubChatModerator = (member: { readonly clubRoles?: ClubRoles }):
 
 interface Ranked {
   readonly isSuperAdmin?: boolean
-  /** The lower the number, the higher the person stands. */
+  /** The lower the number, the higher the rank. */
   readonly clubRank: number | null | undefined
 }
 
-/** The rank of members that come without one, and of those who come with 0. */
+/** The rank of members who come without one, or with 0. */
 const LOWEST_RANK = 1000
 
-/** Who may act on others does so only on those who stand below them. */
+/** People who may act on others can only do so on those of a lower rank. */
 export const outranksInClub = (viewer: Ranked, target: Ranked): boolean =>
   viewer.isSuperAdmin === true || (viewer.clubRank || LOWEST_RANK) < (target.clubRank || LOWEST_RANK)

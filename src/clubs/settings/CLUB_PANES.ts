@@ -10,31 +10,31 @@ import { ClubInvitePane } from '../invitations/lazyInvitePane'
 import { ClubPermission } from '../roles/ClubPermission'
 import type { ClubPaneProps } from './ClubPaneProps'
 
-/** What decides on the rows of a group's menu. */
+/** What decides which rows a group's menu has. */
 interface Viewer extends FeatureFlags {
   hasPermission: (permission: ClubPermission) => boolean
   isCreator: boolean
   isPrivate: boolean
 }
 
-/** People can invite others one by one; with the flag also whole groups, but not to a private one. */
+/** People can invite others one by one. With the flag, they can also invite whole groups, but not to a private one. */
 const canInviteGroups = ({ hasFeatureFlag, isPrivate }: Viewer): boolean =>
   hasFeatureFlag(FeatureFlag.INVITE_GROUP_TO_CLUB) && !isPrivate
 
 interface ClubPane {
   id: string
-  /** Of the row. */
+  /** The name of the row. */
   name: TextKey
-  /** Of the page, if it is called differently. Null for one that brings its own header. */
+  /** The title of the page, if it differs from the name. Null for a page that has its own header. */
   title?: TextKey | null
-  /** With false, a swipe doesn't close it: somebody may have written something there. */
+  /** If false, a swipe doesn't close the page, as somebody may have written something there. */
   gestureEnabled?: boolean
-  /** The content begins with tabs, which belong to the header. */
+  /** Whether the content starts with tabs, which belong to the header. */
   hasTabs?: (viewer: Viewer) => boolean
-  /** The content scrolls by itself, as long lists do. */
+  /** Whether the content scrolls by itself, as long lists do. */
   isList?: boolean
   isListed?: (viewer: Viewer) => boolean
-  /** It has no row, as another page leads to it. */
+  /** Whether it has no row, as another page leads to it. */
   isSubpage?: boolean
   Content: ComponentType<ClubPaneProps>
 }

@@ -1,4 +1,4 @@
-/** What each page of a group's menu gets. It loads its own data. */
+/** The props of each page of a group's menu. It loads its own data. */
 export interface ClubPaneProps {
   clubId: string
   /** Goes back to the menu. */

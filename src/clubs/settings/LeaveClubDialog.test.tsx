@@ -5,7 +5,7 @@ import { startBackend } from '../../../testing/startBackend'
 import { tap } from '../../../testing/tap'
 import { LeaveClubDialog } from './LeaveClubDialog'
 
-it('tells whoever leaves a group when that has failed, but not when only the answer was lost', async () => {
+it('tells people when they could not leave a group, but not if only the response was lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   const onLeave = vi.fn()

@@ -20,7 +20,7 @@ export function LeaveClubDialog({ clubId, userId, onLeave, ...controls }: Props)
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { loseClub } = useClubsPageState()
-  /** Whoever comes back reads them again. */
+  /** People who come back have to read them again. */
   const forgetGuidelines = () =>
     RemoveInteractionHistoryKeyMutation.commit(environment, userId, getClubGuidelineKey(clubId)).catch(
       (failure) => logError('LeaveClubMutation', 'leaveClub', 'LeaveClubDialog', failure),
@@ -35,7 +35,7 @@ export function LeaveClubDialog({ clubId, userId, onLeave, ...controls }: Props)
         onConfirmSuccess={() => {
           controls.close()
           onLeave()
-          // At once: a private group says nothing more about itself.
+          // At once, as a private group says nothing more about itself.
           loseClub(clubId)
           void forgetGuidelines()
         }}

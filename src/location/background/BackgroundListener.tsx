@@ -24,7 +24,9 @@ async function listen(isOn: boolean): Promise<void> {
   }
 }
 
-/** As long as the person allows it, has the phone watch in the background where it is, and remind them of meetups. */
+/**
+ * Has the phone watch its location in the background and remind the person of meetups, for as long as they allow it.
+ */
 export default function BackgroundListener({ onPermission }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -51,7 +53,7 @@ export default function BackgroundListener({ onPermission }: Props) {
       if (isListening) await setUpReminders()
       else console.info('Did not start background location listener - permission not granted')
     }
-    // If the phone does not answer, the permission counts as it did before.
+    // If the phone does not answer, the permission stays as it was.
     start().catch(() => {})
     // The person may come back from the system's question, or from its settings.
     const subscription = App.addListener('appStateChange', ({ isActive }) => {

@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react'
 
-/** "prompt": the system would still ask the person. */
+/** "prompt" means that the person can still be asked. */
 export type BackgroundLocationPermissionState = 'granted' | 'prompt' | 'denied'
 
-/** What the phone needs of a meetup to remind somebody of it when they arrive. */
+/** What the phone needs to know about a meetup to remind somebody of it when they arrive. */
 export interface MeetupToRemindOf {
   readonly id: string
   readonly name: string
@@ -14,14 +14,16 @@ export interface MeetupToRemindOf {
 }
 
 export interface BackgroundLocation {
-  /** Whether the app gets the phone's position while closed. "granted" where the system has no such permission. */
+  /**
+   * Whether the app gets the phone's position while it is closed. "granted" where the system has no such permission.
+   */
   permissionState: BackgroundLocationPermissionState
-  /** Asks the person, or leads them to the system's settings. `permissionState` follows once they are back. */
+  /** Asks the person, or leads them to the system's settings. `permissionState` changes once they are back. */
   requestPermissions(): Promise<void>
-  /** When the person comes near, also while the app is closed, the phone reminds them to check in. */
+  /** Has the phone remind the person to check in when they come near, even while the app is closed. */
   createMeetupCheckInGeofence(event: MeetupToRemindOf): Promise<void>
   removeMeetupCheckInGeofence(eventId: string): Promise<void>
-  /** Call it after the person has chosen anew whether they want these reminders. At the start, the phone asks for that. */
+  /** Call this when the person changes whether they want these reminders. At the start, the phone asks the backend. */
   updatePreferences(preferences: { meetupCheckInNotifications: boolean }): Promise<void>
 }
 

@@ -39,7 +39,7 @@ beforeEach(() => {
   OnboardingStore.set('allowBackgroundLocationAndroid9', false)
 })
 
-/** Ada goes to these meetups. */
+/** Ada is going to these meetups. */
 function startWith(...meetups: (Partial<Meetup> & { id: string })[]) {
   const backend = startBackend()
   phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
@@ -79,7 +79,7 @@ const toReminder = (id: string) => ({
 /** The person comes back to the app. */
 const comeBack = () => act(async () => phone.arrange({ isActive: true }))
 
-it('at the start, the phone learns of all meetups ahead and of the person’s choice', async () => {
+it('when the app starts, the phone learns of all upcoming meetups and of the person’s choice', async () => {
   const backend = startWith({ id: 'picnic' }, { id: 'online', place: null }, { id: 'raid' })
   backend.control.changePerson('ada', { notificationSettings: { meetupCheckInScope: 'none' } })
   await open('granted', { backend })
@@ -94,7 +94,7 @@ it('at the start, the phone learns of all meetups ahead and of the person’s ch
   })
 })
 
-it('reminders of meetups that the person has left elsewhere go, but not those of what has begun', async () => {
+it('removes the reminders of meetups that the person has left elsewhere, but not of those that have begun', async () => {
   const evening = { startsAt: LATER.startsAt + HOUR_MS, endsAt: LATER.endsAt + HOUR_MS }
   const backend = startWith({ id: 'raid' }, { id: 'picnic', ...evening }, { id: 'walk', ...evening })
   const { unmount } = await open('granted', { backend })
@@ -109,7 +109,7 @@ it('reminders of meetups that the person has left elsewhere go, but not those of
   await waitFor(() => expect(getReminders()).toEqual(['raid', 'walk']))
 })
 
-it('whoever joins or leaves a meetup during the start has the last word', async () => {
+it('joining or leaving a meetup while the app starts has the last word', async () => {
   const backend = startWith({ id: 'picnic' })
   const release = backend.control.hold('BackgroundLocationProviderGeofenceFetchQuery')
   await open('granted', { backend })
@@ -125,7 +125,7 @@ it('whoever joins or leaves a meetup during the start has the last word', async 
   expect(getReminders()).toEqual(['raid'])
 })
 
-it('without a network at the start, the reminders come with it', async () => {
+it('sets up the reminders once there is a network, if there was none at the start', async () => {
   const goOnline = goOffline()
   await open('granted', { backend: startWith({ id: 'picnic' }) })
   await waitFor(() => expect(phone.state.isListeningToPosition).toBe(true))
@@ -133,7 +133,7 @@ it('without a network at the start, the reminders come with it', async () => {
   await waitFor(() => expect(getReminders()).toEqual(['picnic']))
 })
 
-it('the phone listens as long as the person allows it, and watches meetups that they join meanwhile', async () => {
+it('the phone listens for as long as the person allows it, and watches the meetups that they join in that time', async () => {
   await open('prompt')
   await waitFor(() => expect(location.permissionState).toBe('prompt'))
   await location.createMeetupCheckInGeofence(toReminder('picnic'))
@@ -144,7 +144,7 @@ it('the phone listens as long as the person allows it, and watches meetups that 
   await waitFor(() => expect(phone.state.isListeningToPosition).toBe(true))
   await location.createMeetupCheckInGeofence(toReminder('picnic'))
   expect(getReminders()).toEqual(['picnic'])
-  // It has moved to where nobody knows.
+  // Its place has been removed.
   await location.createMeetupCheckInGeofence({ ...toReminder('picnic'), location: '' })
   expect(getReminders()).toEqual([])
 
@@ -154,7 +154,7 @@ it('the phone listens as long as the person allows it, and watches meetups that 
   expect(location.permissionState).toBe('denied')
 })
 
-it('an old Android has no permission for the background: the app asks, and remembers the answer', async () => {
+it('where an old Android has no permission for the background, the app asks instead, and remembers the answer', async () => {
   await open('granted', { osVersion: '9' })
   await waitFor(() => expect(location.permissionState).toBe('prompt'))
   await act(() => location.requestPermissions())

@@ -46,7 +46,7 @@ it.each([
   expect(calls).toEqual(['ask', 'accept'])
 })
 
-it('asks nothing of whoever declines, and goes on only when the question could be asked', async () => {
+it('asks for nothing if the person declines, and continues only if the question could be asked', async () => {
   const { calls, requestPermissions, tap } = open('prompt')
   await tap('Not now')
   expect(calls).toEqual(['decline'])

@@ -19,7 +19,7 @@ async function openSettings(featureFlags: string[]) {
   return openApp('/user/settings', { backend })
 }
 
-it('developers try the phone’s geofences from the settings', async () => {
+it('developers can try the phone’s geofences from the settings', async () => {
   const { user } = await openSettings(['debug_menu_enabled'])
   const press = (name: string) => user.click(screen.getByRole('button', { name }))
   await user.click(await screen.findByText('Debug Background Location'))

@@ -27,7 +27,7 @@ const TEST_GEOFENCE: Geofence = {
   },
 }
 
-/** Lets developers try the phone's geofences. It talks to the phone directly, so the rest of the app learns nothing. */
+/** Lets developers try the phone's geofences. It talks to the phone directly, so the rest of the app doesn't notice. */
 export default function GeofenceDebugPanel() {
   const [permission, setPermission] = useState('querying')
   const readPermission = async () =>

@@ -34,10 +34,10 @@ it('the phone watches the kilometre around a meetup, from a quarter of an hour b
   })
 })
 
-it('a meetup without an end is watched for an hour', () => {
+it('a meetup without an end time is watched for an hour', () => {
   expect(createCheckInGeofence({ ...MEETUP, eventEndTime: null }, t)?.expireTime).toBe(at('19:00'))
 })
 
-it.each([null, '', '[0, 51.5]', '[somewhere]'])('nothing is watched where the place is %j', (location) => {
+it.each([null, '', '[0, 51.5]', '[somewhere]'])('watches nothing if the place is %j', (location) => {
   expect(createCheckInGeofence({ ...MEETUP, location }, t)).toBeNull()
 })

@@ -12,10 +12,10 @@ import type { MeetupToRemindOf } from './BackgroundLocationContext'
 
 const toSeconds = (milliseconds: number) => Math.floor(milliseconds / TimeMs.SECOND)
 
-/** One geofence for each meetup: when a meetup is edited, the new one replaces the former. */
+/** Each meetup has one geofence: when the meetup is edited, the new one replaces the old one. */
 export const getCheckInGeofenceId = (eventId: string): string => `meetup-check-in:${eventId}`
 
-/** The circle around a meetup in which the phone reminds somebody to check in. None where the place is not known. */
+/** The circle around a meetup in which the phone reminds people to check in. Null if the meetup's place is unknown. */
 export function createCheckInGeofence(event: MeetupToRemindOf, t: Translate): Geofence | null {
   const { latitude, longitude } = parseLocationString(event.location ?? '')
   // Zero stands for a place that was never set.

@@ -12,7 +12,7 @@ import { createCheckInGeofence, getCheckInGeofenceId } from './checkInGeofence'
 import { MeetupReminderStore } from './MeetupReminderStore'
 import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
 
-/** Otherwise the set-up could undo what somebody has joined or left since the backend answered it. */
+/** Otherwise, setting up the reminders could undo what somebody has joined or left since the backend answered. */
 const inTurn = createTurns()
 
 const removeGeofence = (eventId: string) =>
@@ -26,7 +26,9 @@ async function addGeofence(event: MeetupToRemindOf, t: Translate): Promise<void>
   await QuillmarBackgroundLocation.addGeofence(geofence)
 }
 
-/** The geofences by which the phone reminds people to check in when they come to a meetup, also while the app is closed. */
+/**
+ * The geofences with which the phone reminds people to check in when they come to a meetup, even if the app is closed.
+ */
 export const meetupReminders = {
   /** Brings the phone up to date with what the person has changed on other devices. */
   setUp: (environment: Environment, t: Translate): Promise<void> =>
@@ -62,7 +64,7 @@ export const meetupReminders = {
       const former = Object.entries(MeetupReminderStore.getStore() ?? {})
       MeetupReminderStore.clear()
       const left = former.filter(
-        // Meetups that have begun are not listed any more. Their reminders stay for those who come late.
+        // The backend no longer lists meetups that have begun. Their reminders stay, for people who come late.
         ([id, eventTime = '']) =>
           !hasMeetupStarted({ eventTime }) && !meetups.some((event) => event.id === id),
       )
@@ -72,7 +74,7 @@ export const meetupReminders = {
       ])
     }),
 
-  /** Takes the place of the meetup's former one. */
+  /** Replaces the meetup's previous reminder. */
   add: (event: MeetupToRemindOf, t: Translate): Promise<void> =>
     inTurn(async () => {
       if ((await readBackgroundLocationPermission()) === 'granted') await addGeofence(event, t)

@@ -1,7 +1,7 @@
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
 import { configureBackgroundLocation } from './configureBackgroundLocation'
 
-/** From now on, the phone notices when it enters or leaves a geofence. */
+/** Has the phone notice when it enters or leaves a geofence. */
 export async function startBackgroundListener(): Promise<void> {
   if (await configureBackgroundLocation()) await QuillmarBackgroundLocation.startListener()
 }

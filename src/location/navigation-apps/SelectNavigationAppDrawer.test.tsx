@@ -3,7 +3,7 @@ import { it, vi } from 'vitest'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { SelectNavigationAppDrawer } from './SelectNavigationAppDrawer'
 
-it('tells somebody when the app that they have chosen does not open', async () => {
+it('says so when the chosen app does not open', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   render(
     <SelectNavigationAppDrawer

@@ -8,7 +8,7 @@ import { PictureRow } from '@/ui/lists/PictureRow'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import styles from './SelectNavigationAppDrawer.module.css'
 
-/** Asks which of the phone's navigation apps is to show the way. */
+/** Asks which of the phone's navigation apps should show the way. */
 export function SelectNavigationAppDrawer({ isOpen, apps, onSelect, close }: SelectNavigationAppDrawerProps) {
   const { t } = useTranslation()
   const tellFailure = useTellFailure('SelectNavigationAppDrawer')

@@ -8,7 +8,7 @@ export interface DevicePosition {
   coords: { latitude: number; longitude: number }
 }
 
-/** For those who follow the device: where it was a moment ago won't do. */
+/** For following the device, where a position from a moment ago won't do. */
 export const FRESH_POSITION_OPTIONS: PositionOptions = {
   maximumAge: 0,
   timeout: 5 * TimeMs.SECOND,
@@ -16,13 +16,13 @@ export const FRESH_POSITION_OPTIONS: PositionOptions = {
 }
 
 interface PositionRequest {
-  /** Whether the backend is told the position. It is by default. */
+  /** Whether to send the position to the backend. True by default. */
   syncToBackend?: boolean
-  /** A known position that is not older will do, and then the device is not asked. */
+  /** If the known position is no older than this, it will do, and the device is not asked. */
   maxAgeMs?: number
   /**
-   * Somebody has tapped what needs their place, so the phone may ask them for it, and for the precise one. Otherwise, it
-   * tells only what is allowed already.
+   * True if somebody has tapped something that needs their location. The phone may then ask them to allow it, and the
+   * precise one, too. Otherwise, it only gives what they have already allowed.
    */
   mayAsk?: boolean
 }
@@ -34,11 +34,11 @@ export interface CurrentLocation {
     request?: PositionRequest,
   ): Promise<DevicePosition | undefined>
   /**
-   * Asks the device every five seconds, until the returned function is called, and at once where its position is not
-   * known.
+   * Asks the device for its position every five seconds until the returned function is called, and also right away if
+   * no position is known.
    */
   watchPosition(): () => void
-  /** The newest position that the device has given. Components take `useCurrentPosition`. */
+  /** The newest position that the device has given. Components should use `useCurrentPosition`. */
   getKnownPosition(): DevicePosition | undefined
   subscribe(onPosition: () => void): () => void
 }
@@ -52,7 +52,7 @@ export const CurrentLocationContext = createContext<CurrentLocation>({
 
 export const useCurrentLocation = (): CurrentLocation => useContext(CurrentLocationContext)
 
-/** Where the device is, as far as anybody has asked since the app has started. */
+/** The device's latest position. Undefined if nothing has found it since the app started. */
 export function useCurrentPosition(): DevicePosition | undefined {
   const { subscribe, getKnownPosition } = useCurrentLocation()
   return useSyncExternalStore(subscribe, getKnownPosition)

@@ -27,7 +27,7 @@ const Page = () => {
   return <h1>{latitude === undefined ? 'Somewhere' : `${latitude}, ${longitude}`}</h1>
 }
 
-/** Returns a function that lists the positions that the backend has been told. */
+/** Returns a function that lists the positions that the backend has received. */
 function open(syncLocationToBackend?: boolean) {
   const { backend } = renderWithBackend(
     <CurrentLocationProvider syncLocationToBackend={syncLocationToBackend}>
@@ -38,7 +38,7 @@ function open(syncLocationToBackend?: boolean) {
     backend.control.received.map(({ variables }) => (variables.input as { location: string }).location)
 }
 
-it('a position is stored, and told to the backend at most every five seconds', async () => {
+it('a position is stored, and sent to the backend at most every five seconds', async () => {
   const getTold = open()
   findAt(12.5, -7.25)
   const position = { timestamp: 7, coords: { latitude: 12.5, longitude: -7.25 } }
@@ -57,7 +57,7 @@ it('a position is stored, and told to the backend at most every five seconds', a
   expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
 })
 
-it('where nobody has to be signed in, the backend is not told', async () => {
+it('sends nothing to the backend where nobody has to be signed in', async () => {
   const getTold = open(false)
   findAt(12.5, -7.25)
   expect((await location.getCurrentPosition())?.coords.latitude).toBe(12.5)
@@ -65,7 +65,7 @@ it('where nobody has to be signed in, the backend is not told', async () => {
   expect(getTold()).toEqual([])
 })
 
-it('whoever can do with a position that is some seconds old has the device asked again only for a newer one', async () => {
+it('asks the device again only if its known position is older than what will do', async () => {
   const getTold = open()
   const ask = (maxAgeMs: number) => location.getCurrentPosition(undefined, { maxAgeMs, syncToBackend: false })
   findAt(1, 2, Date.now())
@@ -78,7 +78,7 @@ it('whoever can do with a position that is some seconds old has the device asked
   expect(getTold()).toEqual([])
 })
 
-it('while somebody watches and sees the app, the device is asked at once and every five seconds, and the backend hears nothing', async () => {
+it('while somebody watches and sees the app, asks the device at once and every five seconds, and tells the backend nothing', async () => {
   const getTold = open()
   const expectAfter = async (milliseconds: number, text: string) => {
     await act(() => vi.advanceTimersByTimeAsync(milliseconds))
@@ -106,7 +106,7 @@ it('while somebody watches and sees the app, the device is asked at once and eve
   expect(getTold()).toEqual([])
 })
 
-it('nobody hears of a position that the device does not find', async () => {
+it('when the device does not find its position, nothing is stored or sent', async () => {
   const getTold = open()
   locate.mockImplementation((_, fail) => fail?.({ code: 1 } as GeolocationPositionError))
   const known = LocationStore.getLocation()

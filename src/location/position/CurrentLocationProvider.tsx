@@ -19,7 +19,7 @@ import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
 const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
 
-/** Without this, Android would ask people for no more than their rough place, some kilometres wide. */
+/** Without this, Android would only ask people for their approximate location, which is some kilometres wide. */
 const askForPrecise = (options?: PositionOptions) =>
   isStandalone ? { ...options, enableHighAccuracy: true } : options
 

@@ -29,7 +29,7 @@ function open(arrangement: PhoneArrangement) {
   )
 }
 
-/** What a map that is open for a minute asks of the phone. Android puts a question to the person at each such request. */
+/** The phone's calls for its position while a map is open for a minute. At each of them, Android may ask the person. */
 async function follow(arrangement: PhoneArrangement) {
   vi.useFakeTimers()
   open(arrangement)
@@ -63,7 +63,7 @@ it.each([
   },
 )
 
-it('whoever taps what needs their place is asked for the precise one', async () => {
+it('asks people for their precise location when they tap something that needs it', async () => {
   open({ permissions: { geolocation: 'prompt' } })
   expect(await location.getCurrentPosition(undefined, { mayAsk: true })).toBeDefined()
   expect(phone.state.permissions).toMatchObject({ geolocation: 'granted', preciseLocation: 'granted' })

@@ -2,12 +2,12 @@ import { getBoundsAroundPoint, type MapBounds } from '@/core/geo/bounds'
 import { boundsToCoordinateStrings } from '@/core/geo/locationText'
 import type { CurrentLocation } from './CurrentLocationContext'
 
-/** A box that contains no place. `EMPTY_BOUNDS` won't do: the backend takes them for everywhere. */
+/** A box that contains no place. `EMPTY_BOUNDS` won't do, as the backend takes it to mean everywhere. */
 const NOWHERE: MapBounds = { sw: { lat: 1, lng: 180 }, ne: { lat: -1, lng: -180 } }
 
 /**
- * The box around the device in which lists look for what is near, with its corners `radiusMeters` away. Any known
- * position will do, however old; without one the device is asked. If it does not know either, nothing is near.
+ * The box around the device in which lists look for what is near. Its corners are `radiusMeters` away. Any known
+ * position will do, however old; without one, the device is asked. If it doesn't know either, nothing is near.
  */
 export async function getBoundsAroundCurrentLocation(
   radiusMeters: number,
@@ -20,7 +20,7 @@ export async function getBoundsAroundCurrentLocation(
   return getBoundsAroundPoint(radiusMeters, { lat: latitude, lng: longitude })
 }
 
-/** The same box, for queries that want its corners as texts. */
+/** The same box, for queries that want its corners as strings. */
 export const getBoundStringsAroundCurrentLocation = async (
   ...args: Parameters<typeof getBoundsAroundCurrentLocation>
 ) => boundsToCoordinateStrings(await getBoundsAroundCurrentLocation(...args))

@@ -10,7 +10,7 @@ const HOW_TO_ALLOW = isStandalone
     ? 'ALLOW_LOCATION_TO_GAME'
     : 'ALLOW_LOCATION_IN_BROWSER'
 
-/** Returns a function that tells people who have refused their location how to allow it. */
+/** Returns a function that tells people who have denied access to their location how to allow it. */
 export function useLocationHelp(): () => void {
   const { t } = useTranslation()
   const { showMessageToast } = useToast()

@@ -6,7 +6,7 @@ const PeopleMap = lazyPart(() => import('@/map/people/PeopleMap'), UIDelayedSpin
 
 const MAP_DELAY_MS = 200
 
-/** A map keeps the phone busy, so it loads only after the pane around it has slid in smoothly. */
+/** Loading a map keeps the phone busy, so it waits until the pane around it has slid in. */
 export function LatePeopleMap(props: ComponentProps<typeof PeopleMap>) {
   const [isReady, setIsReady] = useState(false)
   useEffect(() => {

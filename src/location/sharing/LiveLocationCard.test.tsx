@@ -5,7 +5,12 @@ import LiveLocationCard from './LiveLocationCard'
 it.each([
   ['who shares', { isLive: true }, '<b>Ada</b> & Co', "<b>Ada</b> & Co's locationView live location"],
   ['that it has ended', { isLive: false }, 'Ada', "Ada's locationSharing ended"],
-  ['for whom it is not', { isLive: true, isVisible: false }, 'Ada', "Ada's locationNot shared with you"],
+  [
+    'when it is not for the viewer',
+    { isLive: true, isVisible: false },
+    'Ada',
+    "Ada's locationNot shared with you",
+  ],
 ])('says %s', (_, share, username, text) => {
   const { container } = render(
     <LiveLocationCard {...share} username={username} onClickShowLiveLocations={() => {}} />,

@@ -13,13 +13,13 @@ interface Props {
   /** A CSS colour. */
   usernameColor?: string
   isLive: boolean
-  /** Not for somebody who has come after the sharing began: it was meant for those who were there. */
+  /** False for people who came after the sharing began: it was meant for those who were there. */
   isVisible?: boolean
   onClickShowLiveLocations: () => void
   renderUserAvatar?: () => ReactNode
 }
 
-/** Says that somebody shares their live location, or that this has ended. */
+/** Says that somebody is sharing their live location, or that this has ended. */
 export default function LiveLocationCard({
   username,
   usernameColor,

@@ -4,7 +4,7 @@ import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIText } from '@/ui/text/UIText'
 import styles from './TimeRemaining.module.css'
 
-/** For how long others still see where the person is. */
+/** How much longer others can see where the person is. */
 export const TimeRemaining = ({ expiresAt }: { expiresAt: string }) => (
   <Countdown key={expiresAt} countdownTime={toDeviceTime(expiresAt)} format="mm-ss">
     {({ remaining, formatted }) => (

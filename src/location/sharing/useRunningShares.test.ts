@@ -13,7 +13,7 @@ it.each([
   ['right', 0],
   ['two hours fast', 2],
   ['two hours slow', -2],
-])('shares run until they are stopped or their time is up, also by a clock that is %s', (_, hours) => {
+])('shares run until they are stopped or their time is up, even if the clock is %s', (_, hours) => {
   const now = Date.now() - hours * 3_600_000
   hearBackendTime(new Date(now).toUTCString())
   const endIn = (seconds: number, isStopped = false) => ({
@@ -27,6 +27,6 @@ it.each([
     act(() => void vi.advanceTimersByTime(1000 * seconds))
     return result.current
   }
-  // The backend tells its time in whole seconds.
+  // The backend gives its time in whole seconds.
   expect([after(0), after(18), after(4), after(6), after(4)]).toEqual([[30, 20], [30, 20], [30], [30], []])
 })

@@ -8,8 +8,8 @@ interface Share {
 }
 
 /**
- * Those of these shares that are neither stopped nor over. The record store still has the others, and whoever is offline
- * hears of no end: the component draws again by itself when the time of one is up.
+ * The shares that are neither stopped nor over. The record store keeps the others, too, and people who are offline
+ * don't hear when a share ends. So the component renders again by itself when a share's time is up.
  */
 export function useRunningShares<Session extends Share>(
   shares: readonly (Session | null | undefined)[],

@@ -30,7 +30,7 @@ export function ActionsDrawer({ isOpen, close, onDidDismiss }: MeetupDialogProps
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
   const { isEntityReported, addReportedEntity } = useReportedEntities()
   const reportMeetup = useReportMeetup({ ...event, clubId: event.club?.id ?? '' }, () => {
-    // It is hidden from the person from now on.
+    // From now on, it is hidden from the person.
     addReportedEntity(ReportedEntityKind.EVENT, event.id)
     onReportComplete?.()
   })

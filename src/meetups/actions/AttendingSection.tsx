@@ -15,7 +15,7 @@ import { GameShortNameSuffix } from './GameShortNameSuffix'
 import { HostedByBadge } from './HostedByBadge'
 import { RsvpButton } from './RsvpButton'
 
-/** Who is going, or after the meetup who was there, with the button for the person's next step. */
+/** Who is going or, after the meetup, who was there, with the button for the person's next step. */
 export function AttendingSection({ canOpenInfoDialog = false }: { canOpenInfoDialog?: boolean }) {
   const { t } = useTranslation()
   const { event, open } = useEventRenderer()

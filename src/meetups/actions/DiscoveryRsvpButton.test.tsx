@@ -5,7 +5,7 @@ import { tap } from '../../../testing/tap'
 import { DiscoveryRsvpButton } from './DiscoveryRsvpButton'
 import { type EventRenderer, EventRendererContext } from './EventRendererContext'
 
-it('on the web site, people see their answer in short and how many come, and can change it', async () => {
+it('on the web site, people see a short form of their answer and how many are going, and can change it', async () => {
   const open = vi.fn()
   const event = {
     eventTime: Date.now() + TimeMs.DAY,

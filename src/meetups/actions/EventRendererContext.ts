@@ -28,31 +28,33 @@ export interface EventRendererCallbacks {
   onRouteToClub?: () => void
   /** Called when the view of the meetup should close. */
   onDismissEventDetails?: () => void
-  /** Opens the meetup's page, where people go on after the check-in. */
+  /** Opens the meetup's page, where people continue after the check-in. */
   openEventDetails?: () => void
   onDeleteComplete?: () => void
   onShareComplete?: () => void
   onReportComplete?: () => void
 }
 
-/** A meetup, and the functions for all that people can do with it. */
+/** A meetup, and the functions for everything that people can do with it. */
 export interface EventRenderer extends EventRendererCallbacks {
   event: EventRendererProvider_event$data
   /** Null on the public pages. */
   me: EventRendererProvider_me$data | null
   entryData: EntryData
-  /** The meetup shows on the discovery site, whose pages are not in this repository, see `WEBSITE_ROUTES`. */
+  /**
+   * Whether the meetup is shown on the discovery site, whose pages are not in this repository, see `WEBSITE_ROUTES`.
+   */
   isWeb: boolean
-  /** The meetup shows on Morletta's own map, which is part of that site. */
+  /** Whether the meetup is shown on Morletta's own map, which is part of that site. */
   isMrlGameMap: boolean
   /** The kinds of recipients that a meetup can be shared with. Without it, all are offered. */
   shareEventRecipientSourceOverrides?: readonly string[]
-  /** The request for an answer or a check-in is running. */
+  /** Whether a request for an answer or a check-in is running. */
   isProcessing: boolean
   joinEvent(): Promise<void>
   joinClubAndEvent(): Promise<void>
   leaveEvent(): Promise<void>
-  /** Resolves with whether the person has checked in. Otherwise they are told why not. */
+  /** Resolves to whether the person has checked in. If not, they are told why. */
   checkIn(): Promise<boolean>
   /** `reason` is the entry point for dialogs that report one to analytics. */
   open(dialog: MeetupDialog, reason?: string): void

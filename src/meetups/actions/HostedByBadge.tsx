@@ -4,7 +4,7 @@ import { HostedByLabel } from '@/ui/badges/HostedByLabel'
 import { useEventRenderer } from './EventRendererContext'
 import styles from './HostedByBadge.module.css'
 
-/** The label of the community programme under which the meetup is held. */
+/** The label of the community programme that the meetup is held under. */
 export function HostedByBadge({ canOpenInfoDialog }: { canOpenInfoDialog: boolean }) {
   const { hasFeatureFlag } = useFeatureFlags()
   const roles = getEventCommunityRoles(hasFeatureFlag, useEventRenderer().event.badgeGrants)

@@ -6,7 +6,7 @@ import styles from './JoinedClubNote.module.css'
 interface Props {
   name: string
   avatarUrl?: string | null
-  /** On the discovery site, the club can't be opened. */
+  /** Whether this is the discovery site, where the club can't be opened. */
   isWeb: boolean
 }
 

@@ -5,7 +5,7 @@ import { UIText } from '@/ui/text/UIText'
 import styles from './RsvpButton.module.css'
 import { useRsvpButton } from './useRsvpButton'
 
-/** The button for the next step: join the meetup, check in, or change the answer. Words alone where none is left. */
+/** The button for the next step: join the meetup, check in, or change the answer. Only text if there is none left. */
 export function RsvpButton() {
   const { t } = useTranslation()
   const { isButton, look, buttonProps } = useRsvpButton()

@@ -10,7 +10,7 @@ const start = Date.now() + TimeMs.HOUR
 const tomorrow = { eventTime: start + TimeMs.DAY, eventEndTime: start + TimeMs.DAY + TimeMs.HOUR }
 const now = { eventTime: start - TimeMs.HOUR, eventEndTime: start }
 
-/** A person's next step about each is another one. */
+/** The person's next step is a different one for each. */
 const MEETUPS = [
   tomorrow,
   { ...tomorrow, rsvpStatus: RsvpStatus.ACCEPTED },

@@ -12,12 +12,12 @@ const club = (visibility: string, amIMember = false) => ({ club: { visibility, a
 
 it.each([
   ['a guest who has checked in', { rsvpStatus: 'CHECKED_IN', ...club('private') }, 0, 'CHECKED_IN'],
-  ['somebody of another group', club('public'), 0, 'NOT_MEMBER'],
+  ['somebody from another group', club('public'), 0, 'NOT_MEMBER'],
   ['a member who is early', club('public', true), -60, 'PENDING'],
   ['a member who is there', { rsvpStatus: 'DECLINED', ...club('public', true) }, 0, 'CHECK_IN'],
-  ['a meetup that is nowhere', { rsvpStatus: 'ACCEPTED', location: '' }, 0, 'ACCEPTED'],
+  ['a meetup without a place', { rsvpStatus: 'ACCEPTED', location: '' }, 0, 'ACCEPTED'],
   ['a meetup without a group', {}, -10, 'CHECK_IN'],
-  ['who has said no', { rsvpStatus: 'DECLINED' }, -60, 'DECLINED'],
+  ['somebody who has said no', { rsvpStatus: 'DECLINED' }, -60, 'DECLINED'],
 ])('for %s', (_, changes, minutes, type) => {
   expect(getRsvpButtonType({ ...meetup, ...changes }, false, START + minutes * 60_000)).toBe(type)
 })
@@ -25,6 +25,6 @@ it.each([
 it.each([
   ['public', 'CHECK_IN'],
   ['private', 'NOT_MEMBER'],
-])('lets others to a %s group’s meetups where no group is needed', (visibility, type) => {
+])('lets other people into a %s group’s meetups where no group is needed', (visibility, type) => {
   expect(getRsvpButtonType({ ...meetup, ...club(visibility) }, true, START)).toBe(type)
 })

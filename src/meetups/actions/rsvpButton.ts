@@ -6,7 +6,7 @@ import { TestListIds } from '@/ui/test-ids'
 import { canCheckInTime, type MeetupTimes } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
 
-/** What the person can do next about a meetup, which decides what its button shows. */
+/** What the person can do next about a meetup. It decides what the button shows. */
 export type RsvpButtonType = 'NOT_MEMBER' | 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'CHECK_IN' | 'CHECKED_IN'
 
 interface Meetup extends MeetupTimes {

@@ -65,7 +65,7 @@ export function useEventRsvp({
       return act().finally(() => setIsProcessing(false))
     }
 
-  /** For analytics, the entry point of a link that the person has followed wins over that of the screen. */
+  /** For analytics, the entry point in a link that the person has followed takes precedence over that of the screen. */
   const createInput = () => {
     const utmParams = getUtmParams()
     return { eventId, entryPoint: getEntryPointParam() || entryPoint, ...(utmParams && { utmParams }) }
@@ -88,7 +88,7 @@ export function useEventRsvp({
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'joinEvent', 'useEventRsvp', error),
     )
-    // The button stays busy until the question can show: a second tap would already change the answer.
+    // The button stays busy until the question can be shown, as a second tap would already change the answer.
     await loadDialogs().catch(() => {})
     if (PreferencesStore.isPreferenceEnabled('dontShowRSVPInviteDialog')) {
       open('webStore', 'JoinMeetupWithoutShare')

@@ -24,7 +24,7 @@ export function useRsvpButton() {
   const isOver = useClock((now) => isMeetupOver(event, now))
   const act = ACTIONS[type]
   return {
-    /** There is something left to do. */
+    /** Whether there is something left to do. */
     isButton: act !== null,
     look: RSVP_BUTTON_LOOKS[type],
     buttonProps: {

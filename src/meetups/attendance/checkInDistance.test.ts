@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { canCheckInDistance } from './checkInDistance'
 
-/** Of latitude. */
+/** A degree of latitude. */
 const KM_PER_DEGREE = 111.32
 
-/** The device is so far north of the meetup, or does not know where it is. */
+/** The device is this far north of the meetup, or does not know where it is. */
 const createDevice = (awayKm?: number) => ({
   getCurrentPosition: vi.fn(async () =>
     awayKm === undefined
@@ -23,11 +23,14 @@ it.each<[number | undefined, number | null | undefined, boolean]>([
   [0.5, 500, true],
   [0.6, 500, false],
   [undefined, undefined, false],
-])('%f km away from a meetup with a radius of %j m: %j', async (awayKm, radius, isNear) => {
-  expect(await canCheckInDistance(createDevice(awayKm), '[-0.1, 51.5]', radius)).toBe(isNear)
-})
+])(
+  '%f km away from a meetup with a radius of %j m, people can check in: %j',
+  async (awayKm, radius, isNear) => {
+    expect(await canCheckInDistance(createDevice(awayKm), '[-0.1, 51.5]', radius)).toBe(isNear)
+  },
+)
 
-it('a position of the last five seconds will do, and a meetup that is nowhere needs none', async () => {
+it('a position from the last five seconds will do, and a meetup without a place needs none', async () => {
   const device = createDevice(0)
   expect(await canCheckInDistance(device, '')).toBe(false)
   expect(device.getCurrentPosition).not.toHaveBeenCalled()

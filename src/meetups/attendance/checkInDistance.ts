@@ -7,7 +7,7 @@ export const DEFAULT_CHECK_IN_DISTANCE_KM = 1
 
 const MAX_AGE_MS = 5 * TimeMs.SECOND
 
-/** Whether the device is near enough to a meetup. Without a position it is not. */
+/** Whether the device is near enough to a meetup. False if its position is unknown. */
 export async function canCheckInDistance(
   { getCurrentPosition }: CurrentLocation,
   meetupLocation: string,

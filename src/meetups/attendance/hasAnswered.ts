@@ -4,8 +4,9 @@ import type { hasAnswered_Query } from '@/__generated__/hasAnswered_Query.graphq
 import { fetchData } from '@/core/graphql/fetchData'
 
 /**
- * After an answer to a meetup has failed: whether the backend has it all the same, since only its response was lost. Then
- * the screen shows what that would have brought. Rejects when the backend can't be asked.
+ * Call this when an answer to a meetup has failed. Asks whether the backend has it all the same, as only the response
+ * may have been lost. This also updates the screen as the response would have done. Rejects if the backend can't be
+ * asked.
  */
 export async function hasAnswered(
   environment: Environment,

@@ -7,7 +7,7 @@ import { markMeetupSeen } from './markMeetupSeen'
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
 afterEach(() => vi.useRealTimers())
 
-it('tells of all that was seen once it is quiet, and each session for itself', async () => {
+it('reports everything that was seen once there is a pause, separately for each session', async () => {
   const { control } = startBackend()
   const [environment, next] = [createGraphQLEnvironment('graphql'), createGraphQLEnvironment('graphql')]
   const getSent = () => control.getReceived('MarkMeetupsSeenMutation').map(({ variables }) => variables.input)

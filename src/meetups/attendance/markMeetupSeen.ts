@@ -20,7 +20,7 @@ export function markMeetupSeen(environment: Environment, meetupId: string): void
   batch.timer = setTimeout(() => {
     const meetupIds = [...batch.ids]
     batch.ids.clear()
-    // After a failure the meetup stays new, and is marked the next time that somebody looks at it.
+    // After a failure, the meetup stays new, and is marked the next time somebody looks at it.
     MarkMeetupsSeenMutation.commit(environment, { meetupIds }).catch(() => {})
   }, QUIET_MS)
 }

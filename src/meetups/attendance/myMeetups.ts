@@ -3,7 +3,7 @@ import type { RecordProxy, RecordSourceSelectorProxy } from 'relay-runtime'
 
 const LIST = 'futureAndOngoingRsvpedMeetups'
 
-/** Changes the list of the person's own meetups in the Relay store, if that was loaded. */
+/** Changes the list of the person's own meetups in the Relay store, if it has been loaded. */
 function changeMyMeetups(
   store: RecordSourceSelectorProxy,
   change: (meetups: RecordProxy[]) => (RecordProxy | null | undefined)[],

@@ -16,7 +16,7 @@ interface Props {
   game?: string | null
 }
 
-/** A guest of the meetup. The name has the colour of their role in the group. */
+/** A guest of the meetup. The name is in the colour of their role in the group. */
 export function AttendeeRow({ game, ...props }: Props) {
   const { viewUser } = useUserProfileDialog()
   const { id, username, displayName, avatarUrl, badges, clubRoles } = useFragmentData(

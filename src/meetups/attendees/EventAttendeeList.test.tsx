@@ -42,7 +42,7 @@ async function openList(changes: Partial<Meetup>) {
   return { backend, user, meetup, getFilters }
 }
 
-it('shows the host apart, names in the colours of their roles, and opens a profile', async () => {
+it('shows the host separately, names in the colours of their roles, and opens a profile', async () => {
   const { user, backend } = await openList({})
   expect(screen.getAllByRole('heading', { level: 3 }).map(({ textContent }) => textContent)).toEqual([
     'Host',
@@ -62,7 +62,7 @@ it('shows the host apart, names in the colours of their roles, and opens a profi
   })
 })
 
-it('looks for a name of three letters, a moment later, and shows everybody again at once', async () => {
+it('searches for names of three letters or more after a moment, and shows everybody again at once', async () => {
   const { user, getFilters } = await openList({})
   typeText(' br')
   await screen.findByText('Search must have at least 3 characters')
@@ -82,7 +82,7 @@ it('looks for a name of three letters, a moment later, and shows everybody again
   await screen.findByText('@cleo')
 })
 
-it('counts anew who has arrived when somebody changes the tab, from a little before the start', async () => {
+it('updates who has arrived when somebody changes the tab, from a little before the start', async () => {
   const { user, meetup } = await openList({ startsAt: Date.now() + 14 * 60_000, clubId: null })
   expect(screen.getByText('Ada Fernsby').style.color).toBe('')
   meetup.answers.set('cleo', 'CHECKED_IN')
@@ -92,7 +92,7 @@ it('counts anew who has arrived when somebody changes the tab, from a little bef
   expect(screen.queryByText('@bruno')).toBeNull()
 })
 
-it('follows who comes and who goes', async () => {
+it('keeps up with who is coming and who is not', async () => {
   const { backend, meetup } = await openList({ startsAt: Date.now() + 14 * 60_000 })
   await untilSubscribed(backend, `meetup-${meetup.id}`)
   meetup.answers.set('bruno', 'DECLINED')
@@ -101,7 +101,7 @@ it('follows who comes and who goes', async () => {
   await waitFor(() => expect(screen.queryByText('@bruno')).toBeNull())
 })
 
-it('has no tabs while nobody can have arrived', async () => {
+it('has no tabs while nobody can have arrived yet', async () => {
   await openList({ startsAt: Date.now() + 16 * 60_000 })
   expect(screen.queryByRole('tab')).toBeNull()
 })

@@ -16,7 +16,7 @@ import { EventCheckedInMembersConnectionLoader } from './EventCheckedInMembersCo
 import { EventMembersConnectionLoader } from './EventMembersConnectionLoader'
 import { useNameFilter } from './useNameFilter'
 
-/** The people who are going, and from a little before the start those who have checked in. */
+/** The people who are going and, from a little before the start, those who have checked in. */
 export default function EventAttendeeList() {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -8,7 +8,7 @@ export interface NameFilter {
   searchStr: string
   /** The name that the lists are filtered by. Empty for everybody. */
   filterByName: string
-  /** The text is too short for a search, so the last filter stays. */
+  /** Whether the text is too short for a search. The last filter stays until it is longer. */
   isTooShort: boolean
   changeSearch(text: string): void
   /** Shows everybody again, at once. */

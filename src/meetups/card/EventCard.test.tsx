@@ -37,7 +37,7 @@ const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBl
 beforeAll(() => import('../actions/OpenMeetupDialog'))
 afterEach(() => void vi.clearAllMocks())
 
-/** One meetup as a card. Ada looks at it, stands `awayKm` north of it, and has come by a link with this query. */
+/** Opens one meetup as a card. Ada looks at it, is `awayKm` north of it, and has come by a link with this query. */
 async function open(changes: Partial<Meetup>, awayKm = 0, linkQuery = '') {
   const backend = startBackend()
   const meetup = createMeetup({ id: 'm', name: 'Raid hour', answers: new Map(), ...changes })
@@ -95,7 +95,7 @@ async function open(changes: Partial<Meetup>, awayKm = 0, linkQuery = '') {
 }
 const findButton = (name: string) => screen.findByRole('button', { name })
 
-it('joins and leaves a meetup, and updates the list of the person’s own', async () => {
+it('joins and leaves a meetup, and updates the list of the person’s own meetups', async () => {
   const { press, backend } = await open({})
   await press('Join meetup')
   await findButton("I'm going")
@@ -116,7 +116,7 @@ it('lets somebody who is going change their mind', async () => {
   expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
 })
 
-it('reports the link that has brought people when they join, but not when they leave', async () => {
+it('reports the link that has brought people here when they join, but not when they leave', async () => {
   const query = '?utm_source=mail&entryPoint=poster'
   const input = { eventId: 'm', entryPoint: 'poster', utmParams: { utmSource: 'mail' } }
   const { press, backend, unmount } = await open({}, 0, query)
@@ -157,9 +157,9 @@ it('joins even if the phone’s reminder fails, and shows an error when the join
 
 it.each([
   ['leaves', 'LeaveEventMutation', ["I'm going", "I'm Not Going"], 'you are still down as going'],
-  // Its members alone may come.
+  // Only members of its group may come.
   ['joins its group', 'JoinClubMutation', ['Join meetup'], 'you could not join the meetup'],
-])('says when somebody %s in vain', async (_, mutation, buttons, message) => {
+])('says so when somebody %s and that fails', async (_, mutation, buttons, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const isGoing = mutation === 'LeaveEventMutation'
   const { press, backend } = await open(
@@ -171,7 +171,7 @@ it.each([
   expect(await screen.findByText(message, { exact: false })).toBeTruthy()
 })
 
-it('joins the meetup alone where its group refuses somebody, and says so', async () => {
+it('joins only the meetup if its group refuses somebody, and says so', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { press, backend } = await open({ clubId: 'lantern-society' })
   backend.control.changePerson('ada', { featureFlags: ['game_map_enable_group_free_check_in'] })
@@ -180,7 +180,7 @@ it('joins the meetup alone where its group refuses somebody, and says so', async
   expect((await screen.findByRole('alert')).textContent).toBe('Sorry, you could not join the group.')
 })
 
-it('knows an answer whose response was lost', async () => {
+it('recognises an answer whose response was lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { press, backend, unmount } = await open({})
   const lose = (mutation: string, { control } = backend) =>
@@ -212,7 +212,7 @@ it('joins a group for its meetup', async () => {
   expect(await screen.findByText("You've joined")).toBeTruthy()
 })
 
-it('checks in whoever is there, and does not ask again', async () => {
+it('checks in people who are there, and does not ask again', async () => {
   const { press, meetup } = await open(IS_ON, 0.9)
   await press('Check in')
   await screen.findByText('Checked in')
@@ -222,11 +222,16 @@ it('checks in whoever is there, and does not ask again', async () => {
 })
 
 it.each<[string, number, Partial<Meetup>, string]>([
-  ['is far away', 1.1, {}, 'Too far away. Come within 1 km, or let the host scan your code.'],
-  ['hosts it and is far away', 1.1, { creatorId: 'ada' }, 'Too far away. Come within 1 km to check in.'],
-  ['is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Too far away'],
-  ['has no player', 0, { isRewarded: true, game: 'GRIMH' }, 'Sorry, there is no Morletta account'],
-])('refuses who %s, without a celebration', async (_, awayKm, changes, message) => {
+  ['somebody who is far away', 1.1, {}, 'Too far away. Come within 1 km, or let the host scan your code.'],
+  ['a host who is far away', 1.1, { creatorId: 'ada' }, 'Too far away. Come within 1 km to check in.'],
+  ['somebody who is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Too far away'],
+  [
+    'somebody without a game account',
+    0,
+    { isRewarded: true, game: 'GRIMH' },
+    'Sorry, there is no Morletta account',
+  ],
+])('refuses %s, without a celebration', async (_, awayKm, changes, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { press, meetup } = await open({ ...IS_ON, ...changes }, awayKm)
   await press('Check in')
@@ -235,7 +240,7 @@ it.each<[string, number, Partial<Meetup>, string]>([
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-it('hides the meetup of somebody who is blocked, until it is revealed', async () => {
+it('hides the meetup of a blocked person until it is revealed', async () => {
   const { press } = await open({ creatorId: 'greta' })
   expect(await screen.findByText('This meetup is hidden', { exact: false })).toBeTruthy()
   expect(screen.queryByText('Raid hour')).toBeNull()
@@ -245,7 +250,7 @@ it('hides the meetup of somebody who is blocked, until it is revealed', async ()
   await waitFor(() => expect(screen.queryByText('Raid hour')).toBeNull())
 })
 
-it('says what happened to a meetup that is over', async () => {
+it('says how a meetup went once it is over', async () => {
   const answers = new Map([
     ['ada', 'CHECKED_IN'],
     ['bruno', 'ACCEPTED'],

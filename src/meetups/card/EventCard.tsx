@@ -23,9 +23,9 @@ interface Props {
   /** For a card whose parent already draws a frame. */
   noCardStyles?: boolean
   className?: string
-  /** False while the guests are loading, which grey placeholders stand for. */
+  /** False while the guests are loading. Until then, there are grey placeholders. */
   isDoneLoadingEventMembership?: boolean
-  /** The parent decides itself whether to show reported meetups and those of blocked people. */
+  /** Whether the parent decides if reported meetups and those of blocked people are shown. */
   externallyControlIsHidden?: boolean
   onReportComplete?: () => void
   onDeleteComplete?: () => void
@@ -33,8 +33,8 @@ interface Props {
 }
 
 /**
- * A meetup in a list. It needs an `EventDetailsProvider` around it, which opens its page. A reported meetup, and one of
- * somebody who is blocked, is hidden until the person taps to see it.
+ * A meetup in a list. It needs an `EventDetailsProvider` around it, which opens its page. Reported meetups, and those
+ * of blocked people, are hidden until the person taps to see them.
  */
 export default function EventCard({
   noCardStyles = false,

@@ -11,14 +11,14 @@ interface Props {
   onBeforeAction?: () => boolean
   /** Called when the person closes a meetup's page. They may have changed the meetup there. */
   onClose?: () => void
-  /** Called when the app has left the page for the meetup's club, or for a conversation that it was sent to. */
+  /** Called when the app has left the page for the meetup's club, or for a conversation that the meetup was sent to. */
   onLeave?: () => void
   children: ReactNode
 }
 
 /**
  * Opens the pages of the meetups whose cards are inside it. The page is not part of the card, because a card can
- * unmount while its page is open: when somebody leaves a meetup, it disappears from the list of their own.
+ * unmount while its page is open: when somebody leaves a meetup, it disappears from the list of their own meetups.
  */
 export default function EventDetailsProvider({ onBeforeAction, onClose, onLeave, children }: Props) {
   const { open, dialog } = useDialog((meetup: MeetupToOpen, controls) => {

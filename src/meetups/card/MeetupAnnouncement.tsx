@@ -22,7 +22,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Shows who has created a meetup and when, above its card. */
+/** Shows who created a meetup and when, above its card. */
 export default function MeetupAnnouncement({ creator, createdAt, alias, color, children }: Props) {
   const name = creator.displayName || creator.username
   return (

@@ -8,7 +8,7 @@ import { UIText } from '@/ui/text/UIText'
 import { getTimeBadge } from './getTimeBadge'
 import styles from './MeetupIndicators.module.css'
 
-/** Badges on a card's corner: the meetup is today, new, or has a reward for checking in. */
+/** Badges on a card's corner, which say that the meetup is today, is new, or has a reward for checking in. */
 export function MeetupIndicators(props: { event: MeetupIndicators_event$key }) {
   const { t } = useTranslation()
   const { isPasscodeRewardEligible, seen, eventTime, eventEndTime } = useFragmentData(

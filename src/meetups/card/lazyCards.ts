@@ -11,6 +11,6 @@ export const EventDetailsProvider = lazyPart(async () => {
   return provider
 })
 
-/** For lists that show who has created each meetup: loads the code at the same time as the data. */
+/** For lists that show who created each meetup: loads the code at the same time as the data. */
 export const loadAnnouncedMeetups = () =>
   Promise.all([EventDetailsProvider.loadAhead(), MeetupAnnouncement.loadAhead()]).catch(() => {})

@@ -15,14 +15,14 @@ type Comment = NonNullable<
   NonNullable<CommentConnectionLoaderQuery$data['event']>['paginatedComments']
 >['edges'][number]['node']
 
-/** About as high as a comment is, in px. */
+/** The approximate height of a comment, in pixels. */
 const ROW_HEIGHT = 90
 
 interface LiveListProps extends ComponentProps<typeof PagedList<Comment>> {
   topicId: string | null | undefined
 }
 
-/** The list, which also shows what others write. */
+/** The list, which is updated when others write. */
 function LiveList({ topicId, ...list }: LiveListProps) {
   useMeetupUpdates(topicId)
   return <PagedList {...list} rowHeight={ROW_HEIGHT} />

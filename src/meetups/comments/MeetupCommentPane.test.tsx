@@ -127,7 +127,7 @@ const choose = async (user: { click: (element: Element) => Promise<void> }, text
   await user.click(await screen.findByRole('button', { name: action }))
 }
 
-it('a new comment comes first at once, and a reply last below its comment, with nothing fetched again', async () => {
+it('a new comment appears first at once, and a reply last below its comment, without anything being fetched again', async () => {
   const { user, backend } = await openPane()
   const countQueries = () => backend.control.getReceived('CommentConnectionLoaderQuery').length
   const queries = countQueries()
@@ -168,7 +168,7 @@ it('a comment that was sent while the list was loading is not lost', async () =>
   await shows('Hello', 'Last', 'Mine', 'First!')
 })
 
-it('what was written without a network is sent once that is back, in its order and only once', async () => {
+it('comments written without a network are sent once it is back, in order and only once', async () => {
   const { backend, meetup, user } = await openPane()
   const goOnline = goOffline()
   send('On my way')
@@ -177,7 +177,7 @@ it('what was written without a network is sent once that is back, in its order a
   await waitFor(() => expect(screen.getAllByText('Not sent')).toHaveLength(2))
   backend.control.answer('CreateMeetupCommentMutation', { after: 100 })
   goOnline()
-  // The backend, which was asked meanwhile, answers again, too.
+  // The backend, which the app has kept asking, answers again, too.
   act(announceNetworkReturn)
   await user.click(screen.getAllByRole('button', { name: 'Retry' })[0]!)
   send('And tea')
@@ -186,7 +186,7 @@ it('what was written without a network is sent once that is back, in its order a
   expect(meetup.comments).toHaveLength(6)
 })
 
-it('a comment does not overtake an earlier one that still waits for the backend', async () => {
+it('a comment does not overtake an earlier one that is still waiting for the backend', async () => {
   const { backend } = await openPane()
   backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
   backend.control.answer('findSentComment_Query', { status: 503 })
@@ -196,7 +196,7 @@ it('a comment does not overtake an earlier one that still waits for the backend'
   await shows('With cake', 'On my way', 'Last', 'Mine', 'First!')
 })
 
-it('a comment without an answer holds up the next one for a few seconds only', async () => {
+it('an unanswered comment holds up the next one for only a few seconds', async () => {
   const { backend } = await openPane()
   const release = backend.control.hold('CreateMeetupCommentMutation')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -209,7 +209,7 @@ it('a comment without an answer holds up the next one for a few seconds only', a
   await shows('On my way', 'With cake', 'Last', 'Mine', 'First!')
 })
 
-it('what was not sent when the app closed is in the field afterwards', async () => {
+it('text that was not sent before the app closed is back in the field afterwards', async () => {
   const { user, unmount } = await openPane()
   const goOnline = goOffline()
   send('On my way.')
@@ -224,7 +224,7 @@ it('what was not sent when the app closed is in the field afterwards', async () 
   expect(field().value).toBe('On my way. Wait')
 })
 
-it('a hasty second tap does not discard the next comment, too, which has come to that place', async () => {
+it('a hasty second tap does not also discard the next comment, which has moved up to that place', async () => {
   const { user } = await openPane()
   goOffline()
   send('On my way')
@@ -247,12 +247,12 @@ it('a comment whose response was lost counts as sent', async () => {
   expect(screen.queryByText('Not sent')).toBeNull()
 })
 
-it('comments that could not be sent wait above the next one, also when the pane was closed; none is sent twice', async () => {
+it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>
     screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sentRetry', ''))
   const lost = { isDone: true, status: 504 }
-  // Nobody knows yet what has come, and without knowing that, nothing is sent again.
+  // While nobody knows which comments have arrived, none is sent again.
   backend.control.answer('findSentComment_Query', { status: 503, times: 10 })
   backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
   backend.control.answer('CreateMeetupCommentMutation', lost)
@@ -297,7 +297,7 @@ it('an edit that fails can be tried again', async () => {
   await waitFor(() => expect(field().value).toBe(''))
 })
 
-it('a deleted comment keeps its place, and one that could not be deleted its text', async () => {
+it('a deleted comment keeps its place, and one that could not be deleted keeps its text', async () => {
   const { user, backend } = await openPane()
   const confirm = async () => {
     await choose(user, 'Mine', 'Delete Comment')
@@ -312,7 +312,7 @@ it('a deleted comment keeps its place, and one that could not be deleted its tex
   await shows('Last', '[removed]', 'First!')
 })
 
-it('a comment that is deleted late closes nothing that was opened since', async () => {
+it('a comment that is deleted late closes nothing that was opened in the meantime', async () => {
   const { user, backend } = await openPane()
   const release = backend.control.hold('DeleteCommentMutation')
   await choose(user, 'Mine', 'Delete Comment')
@@ -326,7 +326,7 @@ it('a comment that is deleted late closes nothing that was opened since', async 
   expect(screen.getByRole('dialog', { name: 'Comment' }).hasAttribute('inert')).toBe(false)
 })
 
-it('moderation’s word stands in place of a comment, and replies stay when their comment has gone', async () => {
+it('shows moderation’s decision in place of a comment, and keeps the replies to a comment that is gone', async () => {
   const { user } = await openPane({
     arrange([, mine, last]) {
       const about = { entityId: mine!.id, entityType: 'comment' } as const
@@ -344,7 +344,7 @@ it('moderation’s word stands in place of a comment, and replies stay when thei
   await shows('[removed]', '[removed]', 'Doubtful', 'Comment removed.', 'First!')
 })
 
-it('a reported comment hides until somebody wants to see it, one that was not accepted stays', async () => {
+it('a reported comment is hidden until somebody wants to see it, but stays if the report was not accepted', async () => {
   const { user, backend } = await openPane()
   await choose(user, 'First!', 'Report Comment')
   await waitFor(() => expect(showReportDialog).toHaveBeenCalled())
@@ -369,7 +369,7 @@ it('a reported comment hides until somebody wants to see it, one that was not ac
   expect(within(row('[removed]')).queryByRole('button')).toBeNull()
 })
 
-it('nothing opens any more once the pane is closed', async () => {
+it('nothing else opens once the pane is closed', async () => {
   const { user } = await openPane()
   await choose(user, 'First!', 'Report Comment')
   await user.click(screen.getByRole('button', { name: 'Back' }))
@@ -398,9 +398,9 @@ it('notifications are turned on and off, for the replies to a comment and for al
 })
 
 it.each([
-  ['a host who does not come', { rsvp: 'DECLINED' as const }, 'Join meetup to add comments!', 'chatFilled'],
+  ['a host who is not coming', { rsvp: 'DECLINED' as const }, 'Join meetup to add comments!', 'chatFilled'],
   [
-    'a guest where only the host writes',
+    'a guest where only the host may write',
     { hostId: 'bruno', commentsPermissions: 'ORGANIZERS_ONLY' },
     'Only organizers can comment',
     'badge',
@@ -411,8 +411,8 @@ it.each([
     'Comments disabled',
     'chatFilled',
   ],
-  ['a host where only they write', { commentsPermissions: 'ORGANIZERS_ONLY' }, 'Add comment', null],
-])('%s reads whether they may write', async (_, changes, hint, icon) => {
+  ['a host where only they may write', { commentsPermissions: 'ORGANIZERS_ONLY' }, 'Add comment', null],
+])('%s is told whether they may write', async (_, changes, hint, icon) => {
   const { user, backend } = await openPane(changes)
   expect(field().placeholder).toBe(hint)
   expect(field().readonly).toBe(icon !== null)

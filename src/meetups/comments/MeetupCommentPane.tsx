@@ -21,7 +21,7 @@ interface Props {
   me: MeetupCommentPane_me$key
   /** Where the meetup was opened. */
   entryData?: EntryData
-  /** The person has come to write. */
+  /** Whether the person has come to write. */
   startsWriting?: boolean
   showCommentView: boolean
   closeCommentView: () => void

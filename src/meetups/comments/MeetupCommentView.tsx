@@ -24,7 +24,7 @@ interface Props {
   isHighlighted?: boolean
   /** Not called for a comment without an author. A button does the same for people who can't do a long press. */
   onLongPress?: () => void
-  /** Stands below the text. */
+  /** Shown below the text. */
   renderReplyButton?: () => ReactNode
   avatarSize?: number
   bodyClassName?: string

@@ -25,7 +25,7 @@ interface Props {
   startsWriting?: boolean
 }
 
-/** The list of comments on a meetup, the field to write one, and the dialogs for what people do about them. */
+/** The list of comments on a meetup, the field to write one, and the dialogs for what people can do with them. */
 export default function MeetupComments({ event, me, entryData, startsWriting = false }: Props) {
   const { id: eventId, club } = event
   const root = useRef<HTMLDivElement>(null)

@@ -31,7 +31,7 @@ function List() {
 
 afterEach(() => void vi.useRealTimers())
 
-it('a new comment comes into view, however long a slow phone needs to draw it', async () => {
+it('a new comment comes into view, however long a slow phone takes to draw it', async () => {
   const scrollIntoView = vi.spyOn(Element.prototype, 'scrollIntoView')
   render(<List />)
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

@@ -8,7 +8,7 @@ const SETTLING_MS = 1000
 export function useScrollToComment(list: RefObject<HTMLElement | null>) {
   const stop = useRef(() => {})
   useEffect(() => () => stop.current(), [])
-  /** Ends the latest scrolling whose comment is drawn by now. */
+  /** Ends the latest scrolling, once its comment has been drawn. */
   const [end, setEnd] = useState(() => () => {})
   useEffect(() => {
     const timer = setTimeout(end, SETTLING_MS)
@@ -26,7 +26,7 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
         const row = frame.querySelector(`[data-comment-id="${CSS.escape(id)}"]`)
         const target = row ?? (isReply ? threadBox.current : null)
         const distance = (target?.getBoundingClientRect().top ?? 0) - frame.getBoundingClientRect().top
-        // On a long way, comments come into view and grow, which would end a smooth scrolling.
+        // Over a long distance, comments come into view and grow, which would interrupt smooth scrolling.
         const isFar = Math.abs(distance) > 2 * frame.clientHeight
         const behavior = isFar || prefersReducedMotion() ? 'instant' : 'smooth'
         target?.scrollIntoView({ behavior, block: 'center' })
@@ -44,7 +44,7 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
         sizing.disconnect()
       }
       stop.current = stopThis
-      // The list draws a new comment in a transition, which takes seconds on a slow phone. This one is not over before.
+      // The list draws a new comment in a transition, which takes seconds on a slow phone. This one ends no earlier.
       startTransition(() => setEnd(() => stopThis))
     },
     [list],

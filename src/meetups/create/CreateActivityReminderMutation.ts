@@ -26,7 +26,7 @@ export const CreateActivityReminderMutation = {
               location
               eventTime
               eventEndTime
-              # Fields by which the list of the person's own meetups filters, opens and draws it.
+              # What the list of the person's own meetups needs to filter, open and draw it.
               game
               club {
                 id

@@ -117,7 +117,7 @@ async function compose(name: string) {
   await screen.findByRole('button', { name: 'Create Meetup' })
 }
 
-it('leads to a meetup that stands first in its group, also when the phone can’t remind its host', async () => {
+it('creates a meetup that comes first in its group, even if the phone can’t remind its host', async () => {
   createMeetupCheckInGeofence.mockRejectedValueOnce(new Error('No room for another place'))
   const backend = start()
   await compose('Dragon raid')
@@ -164,7 +164,7 @@ it('shows what was refused at its field, and logs it once; the next draft starts
   expect(onEventCreated).not.toHaveBeenCalled()
 })
 
-it('makes one meetup when the response is lost, and adds what was changed before the next try', async () => {
+it('creates just one meetup if the response is lost, and saves what was changed before the next attempt', async () => {
   const backend = start()
   const { known } = backend.data.meetups
   const before = known.size
@@ -177,7 +177,7 @@ it('makes one meetup when the response is lost, and adds what was changed before
   await compose('Dragon raid')
   lose()
   await failAgain()
-  // Without knowing whether it exists, nothing is made.
+  // Nothing is created while it is unknown whether the meetup exists.
   backend.control.answer('findCreatedMeetup_Query', { status: 503 })
   await failAgain()
   await tap('Create Meetup')
@@ -236,7 +236,7 @@ it('asks before it discards a draft, but only if something was entered', async (
   expect(screen.queryByText(SORRY)).toBeNull()
 })
 
-it('tells whoever has taken their time that the start has passed', async () => {
+it('tells people who have taken their time that the start has passed', async () => {
   start()
   await tap('New meetup')
   await tap('Custom')
@@ -249,7 +249,7 @@ it('tells whoever has taken their time that the start has passed', async () => {
   expect(next.disabled).toBe(true)
 })
 
-it('makes a meetup at a place without a group, and so without invitations; the next one begins anew', async () => {
+it('creates a meetup at a place without a group, and so without invitations; the next one starts empty', async () => {
   const name = 'The Dancing Hare'
   const backend = start({ dropId: 'nowhere', name, location: { lat: 51.5, lng: -0.125 } })
   await tap('New meetup')

@@ -12,7 +12,7 @@ import type { MaxBattleHours } from '../form/times/checkTimes'
 import { proposeTimes } from './proposeTimes'
 import { StartTimeSheet } from './StartTimeSheet'
 
-/** A map object at which people meet. */
+/** A map object where people meet. */
 export interface MeetupPlace {
   /** The map object's id. */
   dropId: string
@@ -28,7 +28,7 @@ interface Props {
   /** The map object for a meetup that belongs to no group yet; the form can select one. */
   place?: MeetupPlace
   onEventCreated?: () => void
-  /** Draws the button that starts it. */
+  /** Renders the button that starts it. */
   children: (createNewEvent: () => void) => ReactNode
 }
 

@@ -75,7 +75,9 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   const [createMeetup] = useState(() => createMeetupOnce(environment))
   const group = getGroup(club, draft?.formClub)
 
-  /** Has the backend check the contents before the next step. Does nothing if the pane was closed meanwhile. */
+  /**
+   * Has the backend check the contents before the next step. Does nothing if the pane has been closed in the meantime.
+   */
   const goOn = async (next: MeetupFormData, goToSlide: (step: number) => void) => {
     const { canCreateEvent } = (await ValidateActivityReminderMutation.commit(
       environment,

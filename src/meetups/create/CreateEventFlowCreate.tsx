@@ -30,7 +30,7 @@ interface Props {
   photo: MeetupPhoto
   creator: CreateEvent_me$data
   group: DraftGroup | null
-  /** Who is invited, with the host. */
+  /** The people who are invited, including the host. */
   members: readonly PickerUser[]
   allInvited: boolean
   isPoiEvent: boolean

@@ -22,7 +22,7 @@ export const CreatePoiMeetupMutation = {
               location
               eventTime
               eventEndTime
-              # Fields by which the list of the person's own meetups filters, opens and draws it.
+              # What the list of the person's own meetups needs to filter, open and draw it.
               game
               club {
                 id

@@ -15,7 +15,7 @@ interface Props {
   onDone: () => void
 }
 
-/** The step in which the host selects whom of the group to invite. */
+/** The step in which the host selects which members of the group to invite. */
 export function InvitationStep({ clubId, host, onClickBack, onDone, ...choice }: Props) {
   const { t } = useTranslation()
   return (

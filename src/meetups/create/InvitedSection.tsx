@@ -32,7 +32,7 @@ const ClubMembersConnectionLoader = lazyPart(
 interface Props {
   group: DraftGroup
   members: readonly PickerUser[]
-  /** The whole group is invited, and not only `members`. */
+  /** Whether the whole group is invited, and not only `members`. */
   allInvited: boolean
 }
 

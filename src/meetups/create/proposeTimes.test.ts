@@ -25,7 +25,7 @@ it.each([
   expect(proposeTimes(offsetMs)).toEqual({ date: at(date), endDate: at(endDate) })
 })
 
-it('proposes a time that the backend takes, also on a phone whose clock is slow', () => {
+it('proposes a time that the backend accepts, even on a phone whose clock is slow', () => {
   vi.setSystemTime(at('5 09:00'))
   hearBackendTime(new Date(at('5 12:00')).toUTCString())
   const { date } = proposeTimes()
@@ -39,7 +39,7 @@ it.each([
   ['when too little is left of them', '5 19:33', '6 10:00', '6 11:00'],
   ['at night', '5 23:50', '6 10:00', '6 11:00'],
   ['after the last of them', '6 19:50', '6 20:05', '6 21:05'],
-])('proposes a time of battles: %s', (_, now, date, endDate) => {
+])('proposes a time with battles: %s', (_, now, date, endDate) => {
   vi.setSystemTime(at(now))
   const hours = {
     battleOpenTime: at('4 10:00'),

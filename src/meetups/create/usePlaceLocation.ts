@@ -4,7 +4,7 @@ import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import { fetchLocationLabel } from '@/map/place-names/fetchLocationLabel'
 import type { MeetupPlace } from './CreateEvent'
 
-/** Where an object of the map is. Without a name, it gets that of the area as soon as that is known. */
+/** Where a map object is. If it has no name, it gets that of the area once that is known. */
 export function usePlaceLocation(place: MeetupPlace | undefined): PickedLocation | undefined {
   const environment = useRelayEnvironment()
   const [area, setArea] = useState('')

@@ -109,7 +109,7 @@ describe('somebody who shows their code', () => {
   it.each([
     ['ACCEPTED', '19'],
     ['DECLINED', '18'],
-  ] as const)('and had %s sees at once that the host has scanned it', async (answer, before) => {
+  ] as const)('(answer before: %s) sees at once that the host has scanned it', async (answer, before) => {
     const { backend, user, meetup } = await openMeetup('harbour-walk')
     meetup.answers.set('ada', answer)
     const tell = (userId: string, passcode: string) =>

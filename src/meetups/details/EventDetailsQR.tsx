@@ -16,7 +16,7 @@ import { EventDetails } from './EventDetails'
 import styles from './EventDetailsQR.module.css'
 import { BackButton } from './header/BackButton'
 
-/** What follows after each of these. By default, the page closes. */
+/** What happens after each of these. By default, the page closes. */
 type Callbacks = Pick<
   EventRendererCallbacks,
   'onDismissEventDetails' | 'onReportComplete' | 'onRouteToClub' | 'onShareComplete'
@@ -27,7 +27,7 @@ interface Props extends Callbacks {
   close: () => void
   onDidDismiss?: () => void
   eventId: string
-  /** The club in which it was opened: its roles colour the names. */
+  /** The club that it was opened from. Its roles colour the names. */
   clubId?: string
   entryData?: EntryData
   /** Asked before the person leaves for the club; false keeps them here. */
@@ -40,7 +40,9 @@ interface LastViewProps {
   children: ReactNode
 }
 
-/** Keeps what was last drawn while the page closes: whoever has just deleted the meetup needs no note about it. */
+/**
+ * Keeps what was last shown while the page closes, as people who have just deleted the meetup need no note about it.
+ */
 const LastView = memo(
   ({ children }: LastViewProps) => children,
   (_, { isOpen }) => !isOpen,

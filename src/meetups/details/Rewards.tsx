@@ -9,8 +9,8 @@ import { RsvpStatus } from '../model/RsvpStatus'
 import { RewardsNote } from './RewardsNote'
 
 /**
- * Says that there is a reward for checking in. Whoever has checked in gets it here: a promo code, or a button to the game
- * if people get it there.
+ * Says that there is a reward for checking in. People who have checked in get it here: a promo code, or a button that
+ * opens the game, if they get it there.
  */
 export function Rewards() {
   const { event } = useEventRenderer()

@@ -26,7 +26,7 @@ const QUERY = graphql`
   }
 `
 
-it('leaves no gap in the group’s list, though the late answer to its creation puts the meetup back', async () => {
+it('leaves no gap in the group’s list, even if a late response to its creation puts the meetup back', async () => {
   startBackend()
   const environment = createGraphQLEnvironment('graphql')
   const { club } = await fetchData<DeleteEventMutationTest_Query>(environment, QUERY, {})

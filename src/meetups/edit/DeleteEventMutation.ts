@@ -11,7 +11,7 @@ import { isMeetupDeleted } from './isMeetupDeleted'
 const CLOSING_MS = 600
 
 export const DeleteEventMutation = {
-  /** Without a club, `clubId` is empty. */
+  /** `clubId` is empty for a meetup without a club. */
   commit: async (environment: Environment, { clubId, eventId }: { clubId: string; eventId: string }) => {
     const connections = clubId ? [getActiveFeedId(clubId), getArchivedFeedId(clubId)] : []
     try {
@@ -31,7 +31,7 @@ export const DeleteEventMutation = {
         },
       })
     } catch (error) {
-      // If only the response was lost, every other try would be refused.
+      // If only the response was lost, every further attempt would be refused.
       if (!(await isMeetupDeleted(environment, eventId))) throw error
       for (const connection of connections) deleteEdge(environment, connection, eventId)
       // Relay's types only know these functions in updaters of mutations.
@@ -41,7 +41,7 @@ export const DeleteEventMutation = {
     }
     // Also removes it from all other lists. Before that, the form and the page that show it have to close.
     setTimeout(() => {
-      // The late answer to its creation may have put it back there, and pages can't draw a gap.
+      // A late response to its creation may have put it back there, and pages can't draw a gap.
       for (const connection of connections) deleteEdge(environment, connection, eventId)
       environment.commitUpdate((store) => store.delete(eventId))
     }, CLOSING_MS)

@@ -37,7 +37,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-/** Opens the form for a meetup of Ada's, from her list. */
+/** Opens the form for one of Ada's meetups, from her list. */
 async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) {
   const backend = startBackend()
   const { known } = backend.data.meetups
@@ -80,7 +80,7 @@ const refuse = (subCodes: number[]) => ({
   errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes } }],
 })
 
-it('changes what the host changes and nothing else, also when the phone can’t remind them', async () => {
+it('saves what the host has changed and nothing else, even if the phone can’t remind them', async () => {
   createMeetupCheckInGeofence.mockRejectedValueOnce(new Error('No room for another place'))
   const { backend, meetup } = await openForm({
     details: 'Bring cake',
@@ -110,7 +110,7 @@ it('changes what the host changes and nothing else, also when the phone can’t 
 it.each([
   ['the form hears of it', true],
   ['the push is lost', false],
-])('takes back nothing that somebody else changes meanwhile, when %s', async (_, isHeard) => {
+])('does not undo what somebody else changes in the meantime, when %s', async (_, isHeard) => {
   // The form shows it as a quarter past.
   const { backend, meetup } = await openForm({ startsAt: TOMORROW + 10.2 * HOUR_MS })
   await untilSubscribed(backend, topicOfMeetup(meetup))
@@ -126,7 +126,7 @@ it.each([
   expect(meetup).toMatchObject({ ...changes, name: 'Night picnic' })
 })
 
-it('the phone does not remind somebody who edits a meetup without going there', async () => {
+it('the phone does not remind somebody who edits a meetup without going to it', async () => {
   const { meetup } = await openForm()
   meetup.answers.set('ada', 'DECLINED')
   await save()
@@ -134,7 +134,7 @@ it('the phone does not remind somebody who edits a meetup without going there', 
   expect(createMeetupCheckInGeofence).not.toHaveBeenCalled()
 })
 
-it('takes the longest name that its field does, keeps a place that is on no map, and removes a photo', async () => {
+it('accepts the longest name that its field allows, keeps a place that is not on the map, and removes a photo', async () => {
   const { meetup } = await openForm({ address: 'At Bruno’s', photoId: 'places/meadow', endsAt: null })
   const name = 'a'.repeat(document.querySelector('ion-input')!.maxlength!)
   typeText(name)
@@ -144,7 +144,7 @@ it('takes the longest name that its field does, keeps a place that is on no map,
   expect(meetup).toMatchObject({ name, address: 'At Bruno’s', place: null, photoId: null, endsAt: null })
 })
 
-it('warns of an end before the start, and disables saving', async () => {
+it('warns about an end before the start, and disables saving', async () => {
   const { meetup } = await openForm()
   await chooseDate('START DATE', new Date(TOMORROW + 36 * HOUR_MS).toISOString())
   const saveButton = screen.getByRole<HTMLButtonElement>('button', { name: 'Save' })
@@ -158,7 +158,7 @@ it('warns of an end before the start, and disables saving', async () => {
   expect(meetup.startsAt).toBe(TOMORROW + 36 * HOUR_MS)
 })
 
-it('says what is wrong at its field, and all else in a toast; nothing is lost', async () => {
+it('says what is wrong at its field, and everything else in a toast, without losing anything', async () => {
   const { backend, meetup } = await openForm({ address: 'The big meadow', photoId: 'places/meadow' })
   typeText('Stupid picnic')
   await save()
@@ -191,7 +191,7 @@ it('says what is wrong at its field, and all else in a toast; nothing is lost', 
   expect(meetup.name).toBe('Picnic')
 })
 
-it('invites more people of the group once the host is done with the choice', async () => {
+it('invites more people from the group once the host has confirmed the selection', async () => {
   const { backend } = await openForm({ clubId: 'riverside-raiders' })
   const choose = async (button: string) => {
     await userEvent.click(screen.getByRole('button', { name: "WHO'S GOING, You" }))
@@ -222,7 +222,7 @@ it('removes the selected Discord channel, and locks the form while it is being s
   expect(meetup.discordChannelId).toBeNull()
 })
 
-it('asks before changes are thrown away, but not where there are none or they are being saved', async () => {
+it('asks before changes are discarded, but not if there are none or they are being saved', async () => {
   const { backend, meetup } = await openForm()
   const goBack = () => userEvent.click(screen.getByRole('button', { name: 'Back' }))
   typeText('Night picnic')
@@ -277,9 +277,9 @@ it('a deletion whose response was lost removes the meetup', async () => {
 })
 
 it.each([
-  ['refused beside an empty answer', { body: REFUSED }],
+  ['refused along with an empty response', { body: REFUSED }],
   ['not carried out', { body: { data: { deleteEvent: { success: false, removedEventId: null } } } }],
-])('a deletion that is %s removes the meetup nowhere', async (_, answer) => {
+])('a deletion that is %s does not remove the meetup anywhere', async (_, answer) => {
   const { backend, meetup } = await openForm()
   backend.control.answer('DeleteEventMutation', answer)
   await deleteMeetup()

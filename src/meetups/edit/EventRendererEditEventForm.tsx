@@ -136,8 +136,8 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
   /**
-   * Asks for the latest first: the backend takes all fields together, and without a connection, the form doesn't hear of what
-   * others change.
+   * Loads the latest fields first: the backend takes all of them together, and without a connection, the form doesn't
+   * hear what others change.
    */
   const save = async (form: MeetupFormData) => {
     rememberCommentsPermission(form.commentsPermissions)
@@ -167,7 +167,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const onUpdateEvent = async (meetup: MeetupFormData) => {
     try {
       const saved = await save(meetup)
-      // Those who manage a group's meetups don't go to all of them.
+      // People who manage a group's meetups don't go to all of them.
       if (saved.rsvpStatus === RsvpStatus.ACCEPTED) {
         createMeetupCheckInGeofence(saved).catch((error) =>
           logError('createMeetupCheckInGeofence', 'onUpdateEvent', 'EventRendererEditEventForm', error),

@@ -17,7 +17,7 @@ const EventRendererEditEventForm = lazyPart(
   () => loading,
 )
 
-/** A pane in which a meetup is changed or deleted. */
+/** The pane in which a meetup is edited or deleted. */
 export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { event, onDeleteComplete } = useEventRenderer()
 

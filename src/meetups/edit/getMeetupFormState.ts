@@ -17,7 +17,7 @@ export const getGoingMembers = ({ members }: Meetup): PickerUser[] =>
     username,
   }))
 
-/** The form's first state. Fields that nobody changes are saved as they are here. */
+/** The initial state of the form. Fields that nobody changes are saved as they are here. */
 export const getMeetupFormState = (meetup: Meetup): MeetupFormState => ({
   name: meetup.name,
   details: meetup.details ?? '',

@@ -31,7 +31,7 @@ import type { MaxBattleHours } from './times/checkTimes'
 import { useMeetupForm } from './useMeetupForm'
 
 interface Props {
-  /** What the meetup is like before the person changes it. */
+  /** The meetup as it is before the person changes it. */
   initialState: MeetupFormState
   /** The parent keeps the photo and uploads it. */
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage' | 'isPreparing' | 'hasEventPhotoChanged'>
@@ -39,7 +39,7 @@ interface Props {
   hostBadgeToggles: HostBadgeToggles
   /** A new meetup has a "Continue" button at the end of the form, an existing one "Save" in the header. */
   isNew?: boolean
-  /** People meet at an object of the map, which stays where it is. */
+  /** Whether people meet at a map object, which stays where it is. */
   isPoiEvent?: boolean
   /** When there are battles at the place of the meetup. */
   maxBattleHours?: MaxBattleHours

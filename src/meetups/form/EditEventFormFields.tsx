@@ -37,10 +37,10 @@ interface Props {
   photo: Pick<MeetupPhoto, 'eventAvatarUrl' | 'updateEventImage'>
   hostBadgeToggles: HostBadgeToggles
   violations: readonly ContentViolation[]
-  /** The meetup is being saved, so a change now would be lost. */
+  /** Whether the meetup is being saved, so that a change would be lost. */
   isLocked: boolean
   isNew: boolean
-  /** People meet at an object of the map. */
+  /** Whether people meet at a map object. */
   isPoiEvent: boolean
   club: MeetupFormClub | null
   guests: MeetupGuests | undefined
@@ -48,7 +48,7 @@ interface Props {
   openPeople: () => void
 }
 
-/** The fields of the meetup form. Below each shows what the backend has refused about it. */
+/** The fields of the meetup form. Below each, it says what the backend has refused about it. */
 export function EditEventFormFields({
   form,
   photo,

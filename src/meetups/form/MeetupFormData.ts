@@ -1,6 +1,6 @@
 import type { MeetupFormState } from './MeetupFormState'
 
-/** What the form hands over to whoever saves the meetup. */
+/** What the form passes on to the code that saves the meetup. */
 export interface MeetupFormData
   extends Omit<MeetupFormState, 'date' | 'endDate' | 'quillmarLiveEvent' | 'users'> {
   dateTime: string

@@ -20,11 +20,11 @@ export interface MeetupFormState {
   location?: PickedLocation
   /** Who is invited. */
   users: readonly PickerUser[]
-  /** The whole group is invited. */
+  /** Whether the whole group is invited. */
   allInvited: boolean
   hostedByCommunityAmbassador: boolean
   quillmarLiveEvent: MeetupFormLiveEvent | null
-  /** Null once the person has taken it away. */
+  /** Null once the person has removed it. */
   discordChannelId?: string | null
   commentsPermissions: string
   /** The group that was selected for a new meetup at a map object. */

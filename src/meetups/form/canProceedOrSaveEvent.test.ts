@@ -10,7 +10,7 @@ const fine = { isQuillmarLiveEventInvalid: false, isMeetupOutsideOfMaxBattleHour
 
 it.each([
   ['is complete', {}, {}, true],
-  ['has a name of three blanks', { name: '   ' }, {}, true],
+  ['has a name of three spaces', { name: '   ' }, {}, true],
   ['has a name of two letters', { name: 'Go' }, {}, false],
   ['starts in this minute', { date: at('05T10:10') }, {}, false],
   ['starts on an earlier day', { date: at('04T23:00') }, {}, false],
@@ -19,9 +19,9 @@ it.each([
   ['ends when it starts', { endDate: meetup.date }, {}, false],
   ['is as long as it may be', { endDate: at('08T10:15') }, {}, true],
   ['is longer', { endDate: at('08T10:20') }, {}, false],
-  ['misses its live event', {}, { isQuillmarLiveEventInvalid: true }, false],
-  ['misses the battles', {}, { isMeetupOutsideOfMaxBattleHours: true }, false],
-])('a new meetup that %s', (_, changes, problems, isFine) => {
+  ['is outside its live event', {}, { isQuillmarLiveEventInvalid: true }, false],
+  ['is outside the battle hours', {}, { isMeetupOutsideOfMaxBattleHours: true }, false],
+])('decides whether to accept a new meetup that %s', (_, changes, problems, isFine) => {
   expect(canProceedOrSaveEvent({ ...meetup, ...changes }, { ...fine, ...problems })).toBe(isFine)
 })
 

@@ -39,17 +39,17 @@ it.each([
     'mrlCommunityAmbassador',
     true,
   ],
-  ['nobody of another game', roles(), roles('isMrlCA'), { club: club('GRIMH') }, undefined, false],
+  ['nobody in another game', roles(), roles('isMrlCA'), { club: club('GRIMH') }, undefined, false],
   ['a hunter', roles(), roles('isGrimhCA'), { club: club('GRIMH') }, 'grimhCommunityAmbassador', true],
   [
-    'who was there, once it has begun',
+    'members of its programme, who can’t change it once the meetup has begun',
     roles('isPlayMorlet'),
     roles('isPlayMorlet'),
     { club: mrlClub, hasStarted: true },
     'playMorlet',
     false,
   ],
-])('the mark of a programme shows to %s', (_, eventRoles, userRoles, meetup, shown, isEditable) => {
+])('the mark of a programme is shown to %s', (_, eventRoles, userRoles, meetup, shown, isEditable) => {
   const { entityBadgeToggleVisibility, entityBadgeToggleEditability } = getHostBadgeToggles({
     eventRoles,
     userRoles,

@@ -5,11 +5,11 @@ import { decideForProgrammes } from '@/ui/badges/EntityBadgeToggleFlags'
 import type { HostBadgeToggles } from '@/ui/badges/HostedByToggle'
 
 interface Meetup {
-  /** The community programme under which the meetup is held. */
+  /** The community programme that the meetup is held under. */
   eventRoles: CommunityRoles
   /** The current user's roles in the games' communities. */
   userRoles: CommunityRoles
-  /** It is held at an object of the map. */
+  /** Whether it is held at a map object. */
   isAtMapObject: boolean
   club?: { readonly game?: string | null; readonly visibility: string } | null
   hasStarted: boolean

@@ -1,6 +1,6 @@
 import type { MeetupFormData } from './MeetupFormData'
 
-/** What each mutation that saves a meetup takes of the form. */
+/** The fields of the form that each mutation for saving a meetup takes. */
 export const toMeetupInput = (meetup: MeetupFormData) => ({
   name: meetup.name,
   details: meetup.details,

@@ -16,7 +16,7 @@ export type MeetupForm = ReturnType<typeof useMeetupForm>
 
 /**
  * The state of the meetup form. It only stores what the person has changed. All other fields follow `initialState`,
- * also when newer data has loaded.
+ * even when newer data has loaded.
  */
 export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: MaxBattleHours | undefined) {
   const { t } = useTranslation()
@@ -30,7 +30,7 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
   const updateLocation = async (location: PickedLocation) => {
     update({ location })
     const named = await findLocationName(environment, location)
-    // Meanwhile the person may have chosen another place.
+    // In the meantime, the person may have chosen another place.
     setChanges((changes) =>
       named && changes.location === location ? { ...changes, location: named } : changes,
     )
@@ -39,10 +39,10 @@ export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: Max
 
   return {
     state,
-    /** False also when the person has taken all changes back. */
+    /** Also false if the person has undone all changes. */
     isChanged: !isEqual(state, initialState),
     update,
-    /** Sets the place. If it was only tapped on the map, its name follows when that has loaded. */
+    /** Sets the place. If it was only tapped on the map, its name follows once that has loaded. */
     updateLocation,
     problems: getTimeProblems(
       isAnyTimeFine ? { ...state, quillmarLiveEvent: null } : state,

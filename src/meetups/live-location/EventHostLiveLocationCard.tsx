@@ -25,7 +25,7 @@ interface Props {
   onClickViewHostLocation: () => void
 }
 
-/** Says that the host is sharing their live location. A tap opens the map, or for the host the pane to stop it. */
+/** Says that the host is sharing their live location. A tap opens the map or, for the host, the pane to stop it. */
 export function EventHostLiveLocationCard({
   creatorColor,
   clubGame,

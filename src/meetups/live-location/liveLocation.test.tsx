@@ -94,7 +94,7 @@ function open(arrange: (backend: Backend) => void = () => {}) {
   )
 }
 
-it('the host shares where they are and ends it; what fails is said, and the pane stays', async () => {
+it('the host starts and stops sharing their location; if that fails, they are told, and the pane stays', async () => {
   const { backend, user } = open()
   const [sessions, isFast] = [backend.data.locationSharing, () => UserLocationStore.get('shares')!.length > 0]
   const tap = async (name: string) => user.click(await screen.findByRole('button', { name, busy: false }))
@@ -135,7 +135,7 @@ it.each([
   await screen.findByRole('button', { name: button })
 })
 
-it('a share that is over by now leads the host to a new one', async () => {
+it('once a share is over, it leads the host to a new one', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { user, backend } = open(({ data }) => data.locationSharing.push(createSession('ada')))
   await screen.findByText('View live location')
@@ -145,7 +145,7 @@ it('a share that is over by now leads the host to a new one', async () => {
   await screen.findByRole('button', { name: 'Start sharing live location' })
 })
 
-it('the card asks every 15 seconds, one question at a time, and goes when the host has stopped', async () => {
+it('the card sends a request every 15 seconds, one at a time, and disappears once the host has stopped', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const session = createSession('ada')
   const { backend } = open(({ data }) => data.locationSharing.push(session))

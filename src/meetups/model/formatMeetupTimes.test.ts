@@ -26,7 +26,7 @@ it.each([
   expect(getEventDateAndTimeRange(times)).toBe(datesAndTimes)
 })
 
-it('writes days and hours apart', () => {
+it('writes days and times separately', () => {
   const times = { eventTime: '2026-03-05T18:00', eventEndTime: '2026-03-06T01:00' }
   expect(getEventDateRange(times)).toBe('Mar 5, 2026 - Mar 6, 2026')
   expect(getEventTimeRange(times)).toBe('6:00 PM - 1:00 AM')

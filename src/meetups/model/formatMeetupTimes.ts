@@ -20,7 +20,7 @@ export const getEventTimeRange = (times: MeetupTimes): string => formatRange(tim
 /** "Mar 5, 2026 - Mar 6, 2026" */
 export const getEventDateRange = (times: MeetupTimes): string => formatRange(times, 'date')
 
-/** "Mar 5 - Mar 6" in the present year */
+/** "Mar 5 - Mar 6" in the current year */
 export function getEventConciseDateRange(times: MeetupTimes): string {
   const { start, end } = read(times)
   const isShort =

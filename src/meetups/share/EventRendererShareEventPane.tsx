@@ -9,8 +9,8 @@ import { getShareSources } from './getShareSources'
 import { ShareEventPane } from './ShareEventPane'
 
 /**
- * Shares the meetup. If it belongs to a group, only members can do that, and a private one only where its group can be
- * chosen.
+ * Shares the meetup. If it belongs to a group, only members can do that. A private one can only be shared where its
+ * group can be chosen.
  */
 export function EventRendererShareEventPane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()

@@ -46,7 +46,7 @@ const sees = (text: string) => screen.findByText(text)
 it.each([
   ['a conversation', undefined, 'Sunday walkers', '/messages/channel/sunday-walkers'],
   ['a group', 'Night Owls', 'General', '/clubs/night-owls/night-owls-general'],
-])('sends a meetup into %s, and goes there', async (_, club, name, address) => {
+])('sends a meetup to %s, and goes there', async (_, club, name, address) => {
   const { backend, openShare, choose } = await openCard()
   await openShare()
   expect(((await screen.findByRole('button', { name: 'Send' })) as HTMLButtonElement).disabled).toBe(true)
@@ -109,8 +109,8 @@ it('says so where a private meetup can’t be shared, since its group isn’t of
 
 it.each([
   ['falls back to the group’s list', 'riverside-raiders', ['r=feed&c=riverside-raiders&eid=sunday-picnic']],
-  ['has nothing else without a group', null, []],
-])('a meetup that gets no short link %s', async (_, clubId, words) => {
+  ['has no other link without a group', null, []],
+])('a meetup without a short link %s', async (_, clubId, words) => {
   const share = vi.fn(async () => {})
   vi.stubGlobal('navigator', Object.assign(navigator, { share }))
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -148,7 +148,7 @@ it('copies the link to a meetup, and says once if there is none', async () => {
   expect(tell.mock.calls.slice(1)).toEqual([['Sorry, something went wrong. Please try again.']])
 })
 
-it('finds a conversation, also after a search that has failed', async () => {
+it('finds a conversation, even after a failed search', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { backend, user, openShare } = await openCard()
   await openShare()
@@ -171,7 +171,7 @@ it('finds a conversation, also after a search that has failed', async () => {
 it.each([
   ['No, thanks', false],
   ['Yes, invite friends', true],
-])('whoever joins is asked to invite friends: %s', async (answer, opensShare) => {
+])('people who join are asked to invite friends: %s', async (answer, opensShare) => {
   const { user } = await openCard()
   await tap("I'm going")
   await tap("I'm Going")

@@ -7,6 +7,6 @@ export const EXTERNAL_SHARE_URLS: Record<Exclude<ExternalShareTarget, 'COPY'>, (
   WHATSAPP: (link) => `${OUTSIDE_SITES.whatsApp}/?${mergeQuery({ text: link })}`,
   LINE: (link) => `${OUTSIDE_SITES.line}/lineit/share?${mergeQuery({ url: link })}`,
   TELEGRAM: (link) => `${OUTSIDE_SITES.telegram}/share/url?${mergeQuery({ url: link })}`,
-  // iPhones want the "&" before the text, Android doesn't mind it.
+  // iPhones need the "&" before the text, and Android doesn't mind it.
   SMS: (link) => `sms:?&${mergeQuery({ body: link })}`,
 }

@@ -7,7 +7,7 @@ it.each([
   ['everywhere when no screen asks for less', false, [], ['dm', 'club']],
   ['in the order of the screen', false, ['club', 'friends', 'dm'], ['club', 'dm']],
   ['only into its group when it is private', true, undefined, ['club']],
-  ['nowhere when that is no place for the screen', true, ['dm'], []],
+  ['nowhere if the screen doesn’t offer its group', true, ['dm'], []],
 ])('shares a meetup %s', (_, isPrivate, overrides, sources) => {
   expect(getShareSources(isPrivate, overrides)).toEqual(sources)
 })
@@ -17,7 +17,7 @@ it.each([
   ['LINE', 'https://line.example/lineit/share', 'url'],
   ['TELEGRAM', 'https://telegram.example/share/url', 'url'],
   ['SMS', 'sms:', 'body'],
-] as const)('hands a link to %s as one value', (target, address, key) => {
+] as const)('passes a link to %s as a single value', (target, address, key) => {
   const link = 'https://quillmar.example/e/7?a=1&phone=2#top'
   const url = new URL(EXTERNAL_SHARE_URLS[target](link))
   expect(url.href.split('?')[0]).toBe(address)

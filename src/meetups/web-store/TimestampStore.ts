@@ -6,7 +6,7 @@ class TimestampStorage extends BaseStorage<{ lastWebstoreToastAt: number }> {
   setLastWebstoreToastTimestamp = (time: number) => this.set('lastWebstoreToastAt', time)
 }
 
-/** When the person was last shown something that should not come too often, in milliseconds. */
+/** When the person was last shown something that should not appear too often, in milliseconds. */
 export const TimestampStore = new TimestampStorage('TimestampStore')
 
 export function wasWebStoreToastShownWithinWeek(): boolean {

@@ -18,12 +18,12 @@ it.each<[boolean, string, Platform, string, string, FeatureFlag[], number?]>([
   [false, 'one who may see it once a week', 'ios', 'US', 'MRL', [LINK, WEEKLY], TimeMs.WEEK - 1000],
   [true, 'one who saw it a week ago', 'ios', 'US', 'MRL', [LINK, WEEKLY], TimeMs.WEEK],
   [false, 'a player elsewhere', 'ios', 'CA', 'MRL', [LINK]],
-  [false, 'somebody from nowhere', 'ios', '', 'MRL', [LINK]],
+  [false, 'somebody whose region is unknown', 'ios', '', 'MRL', [LINK]],
   [false, 'players of another game', 'ios', 'US', 'GRIMH', [LINK]],
   [false, 'Android', 'android', 'US', 'MRL', [LINK]],
   [false, 'people without the flag', 'ios', 'US', 'MRL', [WEEKLY]],
 ])(
-  'a toast tells of the web store (%s) to %s',
+  'a toast about the web store is shown (%s) to %s',
   async (isTold, _, platform, region, game, flags, shownAgo) => {
     installSimulatedPhone(window, platform, { region })
     const { WebStoreToast } = await import('./WebStoreToast')

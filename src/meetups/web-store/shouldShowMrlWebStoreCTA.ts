@@ -6,7 +6,7 @@ import { getDeviceRegion } from './getDeviceRegion'
 
 const WEBSTORE_REGION_ALLOWLIST = ['US']
 
-/** Whether people at a meetup of this game are told of Morletta's store on the web. */
+/** Whether people at a meetup of this game are told about Morletta's store on the web. */
 export const shouldShowMrlWebStoreCTA = async (
   hasFeatureFlag: FeatureFlags['hasFeatureFlag'],
   game: string | null | undefined,

@@ -9,7 +9,7 @@ interface Props {
   close: () => void
 }
 
-/** Tells somebody that the channel which they were reading is gone. If they are elsewhere by now, it waits for them. */
+/** Tells people that the channel they were reading is gone. If they have gone elsewhere, the notice waits for them. */
 export function ChannelRemovedNotice({ channelName, isOpen, close }: Props) {
   const { t } = useTranslation()
   const { isInteractive } = useQuillmarPage()

@@ -15,7 +15,7 @@ const CHANNEL = `${GROUP}-raids`
 
 afterEach(() => vi.useRealTimers())
 
-it('sends what was written without a network with the pauses that the slow mode wants', async () => {
+it('sends messages that were written without a network at the pace that slow mode allows', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()
   const { channels } = backend.data.clubs.find(({ id }) => id === GROUP)!
@@ -40,7 +40,7 @@ it('sends what was written without a network with the pauses that the slow mode 
   expect(screen.queryByText(/could not be delivered/)).toBeNull()
 })
 
-it('an administrator of the app who is not in the group can only read', async () => {
+it('lets an administrator of the app who is not in the group only read', async () => {
   const backend = startBackend()
   backend.control.changePerson('ada', { isSuperAdmin: true })
   renderWithBackend(

@@ -27,7 +27,7 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
   const { getRouteHistory } = useRouteHistory()
-  /** To the group, also for those who have come by a link. */
+  /** Goes to the group, even if the person came here by a link. */
   const goBackToClub = () => {
     if (getRouteHistory()[0]?.pathname === getClubsRootPath(clubId, baseRoute)) close()
     else navigate(getClubPath(clubId, baseRoute), { replace: true })
@@ -68,7 +68,7 @@ export default function ClubChannelPage({ clubId, channelId, close }: Props) {
   )
 }
 
-/** Names a channel that has not loaded. Whoever comes from its group has just read the name there. */
+/** Puts a channel's name in the title before the channel has loaded. It is known if the person came from the group. */
 function WithKnownTitle({ channelId, children }: PropsWithChildren<{ channelId: string }>) {
   const name = useRelayEnvironment().getStore().getSource().get(channelId)?.name
   usePageTitle(name ? `#${name}` : '')
@@ -81,7 +81,10 @@ interface ChannelProps {
   close: () => void
 }
 
-/** Shows a channel, also below the notice that it is gone. Of a group that is gone, the group's own page tells. */
+/**
+ * Shows a channel, and keeps it below the notice that it is gone. If the group itself is gone, the group's page says
+ * so.
+ */
 function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
   const { me, club, channel } = latest
   const isClubOpen = club && !club.amIBanned
@@ -90,7 +93,7 @@ function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
   if (isThere && latest !== shown) setShown(latest)
   const [isNoticeRead, setIsNoticeRead] = useState(false)
   const page = useQuillmarPage()
-  // Nobody reads on below a notice, and the backend would refuse whatever the chat asks for.
+  // Nobody reads on below the notice, and the backend would refuse all of the chat's requests.
   const chatPage = useMemo(() => ({ ...page, isInteractive: page.isInteractive && isThere }), [page, isThere])
 
   if (!shown?.me || !shown.club || !shown.channel)

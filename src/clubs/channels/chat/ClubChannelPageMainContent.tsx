@@ -100,7 +100,7 @@ export function ClubChannelPageMainContent(props: Props) {
   const path = getClubChannelPath(club.id, channel.id, useClubsPageBaseRoute())
   const { target, jumpToMessage } = useChatTarget(path)
   const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
-  /** When the backend has taken the person's last message, by the page's own clock. */
+  /** When the backend accepted the person's last message, by the page's own clock. */
   const arrivedAt = useRef(-Infinity)
   const everyoneQuestion = useEveryoneQuestion(club.members?.totalCount)
   const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
@@ -119,7 +119,7 @@ export function ClubChannelPageMainContent(props: Props) {
         me={me}
         quillmarChannel={channel}
         publishMessage={async (message, files) => {
-          // What was written without a network goes all at once afterwards, which the slow mode would refuse.
+          // Messages that were written without a network are all sent at once afterwards, which slow mode would refuse.
           if (channel.isSlowModeEnabled)
             await delay(Math.max(0, arrivedAt.current + SLOW_MODE_MS - performance.now()))
           try {

@@ -10,12 +10,12 @@ import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
 import { UISpacer } from '@/ui/text/UISpacer'
 
 interface Props extends DialogControls {
-  /** How many people would be called, as far as it is known. */
+  /** How many people would be notified, if that is known. */
   memberCount: number | undefined
   send: () => void
 }
 
-/** Asks before a message calls everybody in a group. */
+/** Asks before a message notifies everybody in a group. */
 export function NotifyEveryoneDialog({ memberCount, send, close, ...dialog }: Props) {
   const { t } = useTranslation()
   const { markInteraction } = useUserInteraction()

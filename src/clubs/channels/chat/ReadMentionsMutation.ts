@@ -5,7 +5,7 @@ import { mutate } from '@/core/graphql/mutate'
 import { decrementMentionCount } from '../unseen/decrementMentionCount'
 
 export const ReadMentionsMutation = {
-  /** The person has seen where a text channel mentions them. A push tells their other devices. */
+  /** Call this when the person has seen where a text channel mentions them. A push tells their other devices. */
   commit: (environment: Environment, channelId: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -4,7 +4,7 @@ import type { searchChannelsInClub_Query } from '@/__generated__/searchChannelsI
 import type { MentionedChannel } from '@/chat/core/message/ChatMessage'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Text channels whose names contain the text, as a message names them. Rejects when the request fails. */
+/** Finds text channels whose names contain the text, in the form that mentions need. Rejects if the request fails. */
 export async function searchChannelsInClub(
   environment: Environment,
   clubId: string,

@@ -18,7 +18,7 @@ it.each([
   ['everyones', true, []],
   ['ev', false, []],
   ['gre', true, ['greta']],
-])('"@%s" finds, with the right to call everyone %s: %j', async (text, mayCallEveryone, ids) => {
+])('"@%s", with the right to notify everyone: %s, finds %j', async (text, mayCallEveryone, ids) => {
   startBackend()
   expect(await search(text, mayCallEveryone)).toEqual(ids)
 })

@@ -7,12 +7,15 @@ import { searchUsersInClub } from '../../members/searchUsersInClub'
 interface Search {
   clubId: string
   search: string
-  /** Whether the person may call all members at once. */
+  /** Whether the person may notify all members at once. */
   mayCallEveryone: boolean
   signal?: AbortSignal
 }
 
-/** Whom somebody in a club may mean by "@an". The backend decides whose names fit. Rejects when the request fails. */
+/**
+ * Finds the people whom somebody in a club may mean by "@an". The backend decides which names match. Rejects if the
+ * request fails.
+ */
 export async function searchMentions(
   environment: Environment,
   { clubId, search, mayCallEveryone, signal }: Search,

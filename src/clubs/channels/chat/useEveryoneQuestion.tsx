@@ -6,7 +6,7 @@ import { isSpecialMentionId } from '@/chat/core/message/EVERYONE_MENTION'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { NotifyEveryoneDialog } from './NotifyEveryoneDialog'
 
-/** Holds back a message that calls everybody in a group until its sender has said yes. */
+/** Holds back a message that notifies everybody in a group until its sender has confirmed it. */
 export function useEveryoneQuestion(memberCount: number | undefined) {
   const { hasSeen } = useUserInteraction()
   const sendLatest = useRef(() => {})

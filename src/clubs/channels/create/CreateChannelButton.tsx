@@ -8,7 +8,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 
 const CreateChannelFlow = lazyPart(() => import('./CreateChannelFlow'))
 
-/** The way to a new text channel. */
+/** Opens the form for a new text channel. */
 export function CreateChannelButton({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   useLoadAhead(CreateChannelFlow)

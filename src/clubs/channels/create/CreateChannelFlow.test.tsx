@@ -6,25 +6,28 @@ import { startBackend } from '../../../../testing/startBackend'
 import { ClubQR } from '../../group/ClubQR'
 
 it.each([
-  ['only the answer was lost', true],
+  ['only the response was lost', true],
   ['the request was lost', false],
-])('a second try leaves one new channel beside one of the same name, if %s', async (_, isDone) => {
-  const logged = vi.spyOn(console, 'error').mockReturnValue()
-  const backend = startBackend()
-  const { user } = renderWithBackend(
-    <MemoryRouter>
-      <ClubQR clubId="riverside-raiders" />
-    </MemoryRouter>,
-    backend,
-  )
-  await user.click(await screen.findByRole('button', { name: 'Create Text Channel' }))
-  await user.type(await screen.findByRole('textbox'), 'General')
-  backend.control.answer('CreateChannelMutation', { isDone, status: 504 })
-  const create = screen.getByRole('button', { name: 'Create text channel' })
-  await user.click(create)
-  await waitFor(() => expect(logged).toHaveBeenCalled())
-  await user.click(create)
-  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
-  const { channels } = backend.data.clubs.find(({ id }) => id === 'riverside-raiders')!
-  expect(channels.filter(({ name }) => name === 'General')).toHaveLength(2)
-})
+])(
+  'a second attempt leaves just one new channel next to an older one of the same name if %s',
+  async (_, isDone) => {
+    const logged = vi.spyOn(console, 'error').mockReturnValue()
+    const backend = startBackend()
+    const { user } = renderWithBackend(
+      <MemoryRouter>
+        <ClubQR clubId="riverside-raiders" />
+      </MemoryRouter>,
+      backend,
+    )
+    await user.click(await screen.findByRole('button', { name: 'Create Text Channel' }))
+    await user.type(await screen.findByRole('textbox'), 'General')
+    backend.control.answer('CreateChannelMutation', { isDone, status: 504 })
+    const create = screen.getByRole('button', { name: 'Create text channel' })
+    await user.click(create)
+    await waitFor(() => expect(logged).toHaveBeenCalled())
+    await user.click(create)
+    await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
+    const { channels } = backend.data.clubs.find(({ id }) => id === 'riverside-raiders')!
+    expect(channels.filter(({ name }) => name === 'General')).toHaveLength(2)
+  },
+)

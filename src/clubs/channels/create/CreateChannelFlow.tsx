@@ -17,7 +17,7 @@ interface Props extends DialogControls {
   clubId: string
 }
 
-/** Makes a new text channel of a club. */
+/** The form for a new text channel of a club. */
 export default function CreateChannelFlow({ clubId, ...controls }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

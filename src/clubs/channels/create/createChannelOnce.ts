@@ -16,7 +16,7 @@ function readListedIds(environment: Environment, clubId: string): string[] {
   return edges.map((edge) => edge.getLinkedRecord('node')!.getDataID())
 }
 
-/** Returns a function that creates a text channel. After a failure it can be called again, also with another name. */
+/** Returns a function that creates a text channel. It can be called again after a failure, even with another name. */
 export function createChannelOnce(environment: Environment, clubId: string) {
   let formerIds: readonly string[] | undefined
 
@@ -42,7 +42,7 @@ export function createChannelOnce(environment: Environment, clubId: string) {
       formerIds ??= readListedIds(environment, clubId)
       await CreateChannelMutation.commit(environment, { clubId, name, type: ChannelType.TEXT })
     },
-    // It was found by its name, which is all that there is to it.
+    // The channel was found by its name, which is all there is to save.
     async update() {},
   })
 }

@@ -26,12 +26,12 @@ interface Props {
 
 interface Drag {
   order: readonly Channel[]
-  /** The order that the backend had given until then. */
+  /** The backend's order that this one replaces. */
   replaced: readonly Channel[]
   state: 'saving' | 'saved' | 'failed'
 }
 
-/** The text channels of a club, for those who manage them. */
+/** The text channels of a club, for people who manage them. */
 export function ChannelOrder({ clubId, topicId, channels }: Props) {
   const { t } = useTranslation()
   const tellFailure = useTellFailure('ManageChannels')
@@ -39,7 +39,7 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
   useClubUpdates(topicId)
 
   const [latest, setLatest] = useState<Drag>()
-  // It shows until the backend says something newer, also if it could not be saved.
+  // The new order stays until the backend sends another one, even if it could not be saved.
   const drag = latest?.state === 'saving' || latest?.replaced === channels ? latest : undefined
   const shown = drag?.order ?? channels.filter(({ type }) => type === ChannelType.TEXT)
 
@@ -54,7 +54,7 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
       end('saved')
     } catch (failure) {
       end('failed')
-      // The app tries again by itself, for as long as it takes.
+      // The app's own retries fail silently, for as long as it takes.
       if (isAsked) tellFailure('orderClubChannels', 'orderClubChannels', failure)
     }
   }

@@ -7,7 +7,7 @@ import { isChannelDeleted } from './isChannelDeleted'
 
 const deletedHere = new Set<string>()
 
-/** Whether this person is deleting the channel, or has done so. They need no notice of it. */
+/** Whether this person has deleted the channel, or is just doing so. They need no notice that it is gone. */
 export const isDeletedHere = (channelId: string): boolean => deletedHere.has(channelId)
 
 export const DeleteChannelMutation = {

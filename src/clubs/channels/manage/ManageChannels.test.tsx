@@ -30,7 +30,7 @@ it('deletes a channel after a question', async () => {
   expect(screen.getByText('Announcements')).toBeTruthy()
 })
 
-it('says why a channel stays', async () => {
+it('says why a channel can’t be deleted', async () => {
   const backend = startBackend()
   backend.control.changePerson('ada', { hasLegalHold: true })
   await deleteGeneral(backend)
@@ -38,7 +38,7 @@ it('says why a channel stays', async () => {
   expect(screen.getByText('General')).toBeTruthy()
 })
 
-it('a channel is gone when only the answer to its deletion was lost', async () => {
+it('a channel is gone if only the response to its deletion was lost', async () => {
   const backend = startBackend()
   backend.control.answer('DeleteChannelMutation', { isDone: true, status: 504 })
   await deleteGeneral(backend)

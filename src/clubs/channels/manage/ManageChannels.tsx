@@ -4,7 +4,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import type { ClubPaneProps } from '../../settings/ClubPaneProps'
 import { ChannelOrder } from './ChannelOrder'
 
-/** Makes and deletes the text channels of a club, and puts them in order. */
+/** Where people create, delete and reorder the text channels of a club. */
 export default function ManageChannels({ clubId }: ClubPaneProps) {
   return (
     <QueryView<ManageChannelsQuery>

@@ -5,7 +5,9 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { DeleteChannelMutation } from './DeleteChannelMutation'
 
-/** Gives the function that deletes a text channel. It resolves with whether that worked, and says why not. */
+/**
+ * Returns a function that deletes a text channel. It resolves to whether that worked, and if not, tells the person why.
+ */
 export function useDeleteChannel(clubId: string, channelId: string) {
   const { t } = useTranslation()
   const tellFailure = useTellFailure('ChannelSettings')

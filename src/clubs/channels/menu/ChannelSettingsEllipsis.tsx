@@ -40,7 +40,7 @@ interface Props {
   close: () => void
 }
 
-/** The button in the header of a text channel, and all that it leads to. */
+/** The button in the header of a text channel, and everything that it opens. */
 export function ChannelSettingsEllipsis({ jumpToMessage, close, ...refs }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

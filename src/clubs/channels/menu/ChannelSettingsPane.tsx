@@ -21,7 +21,7 @@ import { useDeleteChannel } from '../manage/useDeleteChannel'
 import { useChannelNaming } from '../useChannelNaming'
 import { UpdateChannelMutation } from './UpdateChannelMutation'
 
-/** The field takes more than a name may have, so that a long one can be cut. */
+/** The field accepts more than a name may have, so that people can shorten a long one. */
 const MAX_TYPED_LENGTH = 120
 
 interface Props extends DialogControls {
@@ -29,7 +29,7 @@ interface Props extends DialogControls {
   channel: ChannelSettingsPane_channel$key
 }
 
-/** What those who manage a group's channels can change in one of them. */
+/** The settings of a text channel, for people who manage the group's channels. */
 export default function ChannelSettingsPane({ clubId, channel: ref, ...controls }: Props) {
   const channel = useFragmentData(
     graphql`
@@ -44,7 +44,7 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
   )
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  /** Only what the person changes, so that saving takes back nothing that somebody else has changed meanwhile. */
+  /** Only what the person has changed, so that saving doesn't undo what somebody else has changed in the meantime. */
   const [changes, setChanges] = useState<Partial<typeof channel>>({})
   const { id: channelId, name, isSlowModeEnabled, isReadOnly } = { ...channel, ...changes }
   const change = (change: typeof changes) => setChanges((changes) => ({ ...changes, ...change }))
@@ -53,8 +53,8 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
   const deleteChannel = useDeleteChannel(clubId, channelId)
 
   /**
-   * Asks for the latest first: the backend takes all settings together, and without a connection, the page doesn't hear of
-   * what others change.
+   * Loads the latest settings first: the backend takes all of them together, and without a connection, the page doesn't
+   * hear what others change.
    */
   const send = async () => {
     const latest = await fetchData<ChannelSettingsPane_Query>(

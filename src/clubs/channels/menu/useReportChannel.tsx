@@ -13,7 +13,7 @@ interface Options {
   onReportSuccess: () => void
 }
 
-/** Gives the function that opens the report of a text channel. A reported one is marked on this device. */
+/** Returns a function that opens the dialog for reporting a text channel. Reported ones are marked on this device. */
 export function useReportChannel({ channelId, channelName, avatarUrl, onReportSuccess }: Options) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -32,7 +32,7 @@ export function useReportChannel({ channelId, channelName, avatarUrl, onReportSu
         if (isReported) TextChannelStore.add(channelId)
         return isReported
       },
-      // A page that closes below an open dialog would take the dialog along.
+      // If the page closed below the open dialog, it would take the dialog with it.
       onConfirmationDidDismiss: () => isReported && onReportSuccess(),
       confirmationShowsBlock: false,
       imageUrl: avatarUrl,

@@ -19,8 +19,8 @@ interface Props {
 }
 
 /**
- * Finds out when somebody has last written in each channel, for the marks of what is unseen. Pushes tell of that only
- * while the app listens: what came before or in between is missing.
+ * Finds out when somebody last wrote in each channel, so that unseen messages can be marked. Pushes only tell about
+ * messages that are written while the app is listening.
  */
 export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
   const environment = useRelayEnvironment()
@@ -34,7 +34,7 @@ export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
 
     const size = getSetting('channelRefresherBatchSize') ?? 0
     const batches = chunk(quillmarChannelIds, size > 0 ? size : DEFAULT_BATCH_SIZE)
-    // Channels of a batch that fails keep what is known of them until the next time.
+    // If a batch fails, what is known about its channels stays until the next time.
     const answers = await Promise.allSettled(
       batches.map((ids) => fetchMostRecentMessageForChannels(environment, ids)),
     )
@@ -45,7 +45,7 @@ export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
     )) {
       const lastEventHeardMs = messageIdToTime(messageId)
       const heardMs = readHeardMs(id)
-      // An older time is right when a message was deleted, but not when a push has come since the question.
+      // An older time is right if a message was deleted, but not if a push has arrived since the request.
       if (heardMs === heardBefore.get(id) || lastEventHeardMs > heardMs!) statuses[id] = { lastEventHeardMs }
     }
     activity.updateEntityStatusBatched(statuses)

@@ -8,7 +8,7 @@ interface Props {
   quillmarChannelsWithTopics: readonly { quillmarChannelId: string; chatv2TopicId: string }[]
 }
 
-/** Hears when somebody writes in one of the channels, for the marks of what is unseen. */
+/** Listens for new messages in the channels, so that unseen ones can be marked. */
 export function ClubChannelActivityListener({ quillmarChannelsWithTopics }: Props) {
   const channels = useStableValue(quillmarChannelsWithTopics)
   const activity = useActivityV2()
@@ -16,7 +16,7 @@ export function ClubChannelActivityListener({ quillmarChannelsWithTopics }: Prop
     usePushGateway()
 
   useEffect(() => {
-    // In one request. The handlers would ask for each topic by itself.
+    // Subscribes in one request. The handlers would send one for each topic.
     void subscribeToTopics(
       channels.map(({ chatv2TopicId }) => chatv2TopicId),
       pushGatewayChatv2Namespace,

@@ -6,7 +6,7 @@ import { usePush } from '@/core/realtime/usePush'
 
 const FIELD = 'unreadMentionsCount'
 
-/** Keeps the numbers of mentions right wherever they stand. */
+/** Keeps the numbers of unread mentions up to date wherever they are shown. */
 export function MentionCountListener() {
   const environment = useRelayEnvironment()
   usePush(useMyTopicId(), PushJsonAction.MENTIONS_UPDATED, (counts) =>

@@ -45,8 +45,8 @@ async function fetchChannelIds(environment: Environment): Promise<string[]> {
 }
 
 /**
- * Knows all channels of the person's clubs, so that what is unseen there is marked without anybody listening. They are
- * in a record store of their own: the pages show clubs and channels as they have loaded them.
+ * Keeps track of the channels of all of the person's clubs, so that new messages are marked even where nothing listens
+ * for them. It has a record store of its own, so that it doesn't change what the pages have loaded.
  */
 export function OffloadedAllClubChannelsMessageCountRefresher() {
   const [channelIdsToRefresh, setChannelIdsToRefresh] = useState<readonly string[]>()

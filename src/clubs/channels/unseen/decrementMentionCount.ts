@@ -2,7 +2,7 @@ import type { RecordSourceProxy } from 'relay-runtime'
 
 const FIELD = 'unreadMentionsCount'
 
-/** A text channel has been read: its own mentions no longer count, neither there nor on the tab bar. */
+/** Call this when a text channel has been read: its mentions no longer count, neither there nor on the tab bar. */
 export function decrementMentionCount(store: RecordSourceProxy, channelId: string): void {
   const root = store.getRoot()
   const channel = store.get(channelId)

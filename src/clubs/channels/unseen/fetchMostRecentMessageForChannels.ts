@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { fetchMostRecentMessageForChannels_Query } from '@/__generated__/fetchMostRecentMessageForChannels_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Gives the id of each channel's newest message. Channels without messages are left out. */
+/** Resolves to the id of each channel's newest message. Channels without messages are left out. */
 export async function fetchMostRecentMessageForChannels(
   environment: Environment,
   channelIds: readonly string[],

@@ -24,7 +24,7 @@ const [GENERAL, RAIDS, NEWS] = ['general', 'raids', 'announcements'].map(
 const LATEST = 'fetchMostRecentMessageForChannels_Query'
 const ALL = 'AllClubChannelsMessageCountRefresherQuery'
 
-/** What somebody has seen stays stored for the next test. */
+/** Each test has a new reader, as what somebody has seen stays stored. */
 let reader = 0
 beforeEach(() => {
   reader += 1
@@ -66,11 +66,11 @@ function comeBack() {
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
 }
 
-it('finds out in batches when somebody has written, and goes without a batch that fails, for a minute', async () => {
+it('finds out in batches when somebody has written, and skips a failed batch for a minute', async () => {
   const backend = startBackend()
   const [first, second, third] = [GENERAL, RAIDS, NEWS].map((id) => backend.control.say('bruno', id, 'Hi'))
   const empty = 'night-owls-raids'
-  // The answers come in the order of the questions.
+  // These answer the first two requests, in order.
   backend.control.answer(LATEST, {})
   backend.control.answer(LATEST, { status: 500 })
   renderWithBackend(
@@ -112,7 +112,7 @@ it('asks again when the app comes back, once a minute at most', async () => {
   expect(count()).toBe(2)
 })
 
-it('a message that comes while the answer is on its way stays new', async () => {
+it('a message that arrives while the response is on its way stays new', async () => {
   const backend = startBackend()
   backend.control.say('bruno', GENERAL, 'Old')
   const release = backend.control.hold(LATEST)
@@ -141,11 +141,11 @@ const listenTo = (ids: string[], chat?: ReactNode) => (
   </ConnectedToGateway>
 )
 
-it('hears who writes in the channels that there are now, but not in an open one', async () => {
+it('notices new messages in the current channels, but not in an open one', async () => {
   const backend = startBackend()
   const { rerender } = renderWithBackend(listenTo([GENERAL, RAIDS]), backend)
   await untilSubscribed(backend, topicsOfChannel(RAIDS).chatV2TopicId)
-  // As many as before.
+  // As many channels as before.
   rerender(listenTo([GENERAL, NEWS]))
   await untilSubscribed(backend, topicsOfChannel(NEWS).chatV2TopicId)
 
@@ -155,7 +155,7 @@ it('hears who writes in the channels that there are now, but not in an open one'
   expect([GENERAL, RAIDS].map(readHeard)).toEqual([undefined, undefined])
 })
 
-it('marks what comes while another page covers the chat, until the person is back', async () => {
+it('marks what arrives while another page covers the chat, until the person is back', async () => {
   const backend = startBackend()
   const draw = (isActivePage: boolean) =>
     listenTo(
@@ -189,7 +189,7 @@ it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (ho
   hearBackendTime(new Date().toUTCString())
 })
 
-it('knows of new messages in all of the person’s clubs, also after a failure', async () => {
+it('knows of new messages in all of the person’s clubs, even after a failure', async () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer(ALL, { status: 500 })

@@ -25,12 +25,12 @@ it('a link waits while the backend can’t be reached', async () => {
   backend.control.answer('ClubActivityFeedPageMainContent_Query', { status: 500 })
   await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
   await screen.findByText('Sorry, something went wrong. Please try again.')
-  // The network comes back twice in a moment.
+  // The network comes back twice in quick succession.
   for (let i = 0; i < 2; i++) act(() => void window.dispatchEvent(new Event('online')))
   expect(await screen.findByRole('dialog', { name: 'Sunday picnic' })).toBeTruthy()
 })
 
-it('a meetup that is called off while somebody reads its card says so', async () => {
+it('the card of a meetup says so if the meetup is called off while somebody is reading it', async () => {
   const backend = startBackend()
   await openApp('/clubs/riverside-raiders/feed?eventId=sunday-picnic', { backend })
   await screen.findByRole('dialog', { name: 'Sunday picnic' })

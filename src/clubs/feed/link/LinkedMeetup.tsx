@@ -20,9 +20,9 @@ import { type MeetupLink, readMeetupLink } from './readMeetupLink'
 import { useClearMeetupLink } from './useClearMeetupLink'
 
 /**
- * Opens the meetup that the page's address names: its card, its details, or the question to check in. The address keeps
- * the link until that is closed. A question about the group itself comes first, and whoever goes elsewhere before the
- * meetup has come is left alone.
+ * Opens the meetup that the page's address names: its card, its details, or the question whether to check in. The link
+ * stays in the address until that is closed. Questions about the group itself come first. People who go elsewhere
+ * before the meetup has loaded are left alone.
  */
 export function LinkedMeetup({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
@@ -60,7 +60,10 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
   }
 
   const opened = useRef('')
-  /** The link whose failure the person knows of. The app tries again by itself, for as long as it takes. */
+  /**
+   * The link whose failure the person has been told about. The app's own retries fail silently, for as long as it
+   * takes.
+   */
   const told = useRef('')
   const follow = useEffectEvent(async (link: MeetupLink, signal: AbortSignal) => {
     const { eventId } = link

@@ -55,11 +55,11 @@ export const fetchLinkedMeetup = async (environment: Environment, eventId: strin
 interface Props extends DialogControls {
   eventId: string
   clubId: string
-  /** Shows the question to check in, not the meetup's card. */
+  /** Whether to ask if the person wants to check in, instead of showing the meetup's card. */
   asksToCheckIn: boolean
 }
 
-/** A meetup to which a link has led. */
+/** The meetup that a link has led to. */
 export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismiss, ...controls }: Props) {
   const { t } = useTranslation()
   const openEventDetails = useOpenEventDetails()
@@ -67,7 +67,7 @@ export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismis
 
   if (asksToCheckIn) {
     return (
-      // This stays when the question has gone, since it also shows that the check-in was a success.
+      // This stays once the question is closed, since it also shows that the check-in has succeeded.
       <QueryView<ClubActivityFeedPageMainContent_Query> {...query} loading={null} failure={() => null}>
         {({ me, event }) =>
           me &&
@@ -107,7 +107,7 @@ interface CardProps {
   children: ReactNode
 }
 
-/** Names the dialog after the meetup, and keeps what it shows fresh. */
+/** Names the dialog after the meetup, and keeps what it shows up to date. */
 function Card({ name, topicId, children }: CardProps) {
   useMeetupUpdates(topicId)
   return (

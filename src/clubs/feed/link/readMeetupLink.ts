@@ -2,10 +2,10 @@ import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 
 const KEYS = QueryKeys.clubs.feed
 
-/** A meetup that the address of its group's meetups names, and what the link opens of it. */
+/** The meetup that the address of a group's meetups names, and what the link opens. */
 export interface MeetupLink {
   eventId: string
-  /** The question to check in falls back to the details, where people are told why they can't. */
+  /** Those who can't check in see the details instead of the question, and are told why. */
   target: 'card' | 'details' | 'checkIn'
 }
 

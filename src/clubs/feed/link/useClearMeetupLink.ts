@@ -5,7 +5,7 @@ import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { withoutKeys } from '@/core/url/withoutKeys'
 import { readMeetupLink } from './readMeetupLink'
 
-/** Returns the function that takes a linked meetup out of the address, so that it does not open again. */
+/** Returns a function that removes a linked meetup from the address, so that it does not open again. */
 export function useClearMeetupLink(): () => void {
   const navigate = useNavigate()
   const readLocation = useReadLocation()
@@ -13,7 +13,7 @@ export function useClearMeetupLink(): () => void {
     const { pathname, search, state } = readLocation()
     if (!readMeetupLink(search)) return
     const rest = withoutKeys(search, ...Object.values(QueryKeys.clubs.feed))
-    // If another page opens right afterwards, this one must have seen its new address: people come back to that.
+    // At once: if another page opens right afterwards, people come back to the address that this page last knew.
     flushSync(() => navigate({ pathname, search: rest }, { replace: true, state }))
   }, [navigate, readLocation])
 }

@@ -17,7 +17,7 @@ interface Props {
   pageInfo: { readonly endCursor: string | null | undefined; readonly hasNextPage: boolean } | undefined
 }
 
-/** The person's groups by their names. */
+/** The person's groups, sorted by name. */
 export function ClubListForLayoutV2({ pageInfo, ...refs }: Props) {
   const { currentClubId } = useClubsPageState()
   const openClub = useOpenClub()

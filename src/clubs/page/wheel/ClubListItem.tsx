@@ -13,7 +13,7 @@ interface Props extends Omit<UIClickableProps, 'className' | 'color'> {
   isSelected?: boolean
 }
 
-/** A group as a picture in the wheel. Its children are its dot. */
+/** A group as a picture in the wheel. Its dot is passed as its children. */
 export function ClubListItem({
   isSelected = false,
   club,

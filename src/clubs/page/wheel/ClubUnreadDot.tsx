@@ -14,11 +14,11 @@ import { getUnreadDotId } from './getUnreadDotId'
 
 interface Props {
   club: ClubUnreadDot_club$key
-  /** The person looks at the group. */
+  /** Whether the group is open. */
   isSelected: boolean
 }
 
-/** Marks a group of the wheel in which something is new. It alone is drawn again when that changes. */
+/** Marks a group in the wheel that has something new. Only the dot is rendered again when that changes. */
 export function ClubUnreadDot({ isSelected, ...refs }: Props) {
   const { t } = useTranslation()
   const { id, feedLastUpdatedAt, channels } = useFragmentData(
@@ -42,7 +42,7 @@ export function ClubUnreadDot({ isSelected, ...refs }: Props) {
     `,
     refs.club,
   )
-  // Of a channel that was never opened, what came before the app's first start is not new.
+  // In a channel that was never opened, messages from before the app's first start don't count as new.
   const lastEventSeenMs = useStoredValue(OnboardingStore, 'timeAppFirstLoaded')
   const hasChannelUnread = useUnseenActivity((activity) =>
     (channels?.edges ?? []).some(({ node: { id, unreadMentionsCount, userSettings } }) => {
@@ -52,7 +52,7 @@ export function ClubUnreadDot({ isSelected, ...refs }: Props) {
       return channelUnreadCount(unseen, unreadMentionsCount ?? 0, isMuted, level) > 0
     }),
   )
-  // Opening a group's meetups writes it.
+  // Updates the dot when the person opens the group's meetups, which writes the value.
   useStoredValue(UnreadMeetupStore, id)
   const hasUnseenMeetups = hasUnseenClubMeetups(id, feedLastUpdatedAt)
   if (!clubShowsUnreadDot(isSelected, hasChannelUnread, hasUnseenMeetups)) return null

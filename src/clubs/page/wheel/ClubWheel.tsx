@@ -8,7 +8,7 @@ import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import styles from './ClubWheel.module.css'
 import { CreateClubButton } from './CreateClubButton'
 
-/** A row of groups that begins with the button to make one. The group that is open scrolls into view. */
+/** A row of groups that starts with the button for a new one. The group that is open scrolls into view. */
 export function ClubWheel({ children }: { children?: ReactNode }) {
   const { isInteractive } = useQuillmarPage()
   const { clubIds, currentClubId } = useClubsPageState()

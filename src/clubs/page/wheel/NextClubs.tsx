@@ -5,7 +5,7 @@ import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewport
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import styles from './NextClubs.module.css'
 
-/** The end of the wheel, as far as it has loaded. It loads more when it comes near, or to find the group that is open. */
+/** The end of what the wheel has loaded. Loads more when it comes near, or to find the group that is open. */
 export function NextClubs({ endCursor }: { endCursor: string }) {
   const [loadAfter, waits] = useLoadAfter()
   const { clubIds, currentClubId } = useClubsPageState()

@@ -34,7 +34,7 @@ import { SORTING_HELP_ID } from './SORTING_HELP_ID'
 import { useOpenClub } from './useOpenClub'
 import { useSaveClubOrder } from './useSaveClubOrder'
 
-/** A shorter press is a tap, and a finger that moves on before that scrolls. */
+/** A shorter press is a tap, and a finger that moves earlier scrolls. */
 const PRESS_AND_HOLD = { activationConstraint: { delay: 350, tolerance: 8 } }
 
 /** The space bar picks a group up, since Enter opens it. */
@@ -52,11 +52,11 @@ const MEASURING = { droppable: { strategy: MeasuringStrategy.Always } }
 const keepInWheel: Modifier = ({ transform }) => ({ ...transform, y: 0 })
 
 interface Props {
-  /** In the order that the person has chosen before. */
+  /** In the order that the person last chose. */
   clubs: readonly (ClubListItem_club$key & { readonly id: string; readonly name: string })[]
 }
 
-/** The person's groups in an order of their own, which they change by dragging. */
+/** The person's groups in an order of their own, which they can change by dragging. */
 export default function OrderedClubList({ clubs }: Props) {
   const { currentClubId } = useClubsPageState()
   const openClub = useOpenClub()
@@ -65,8 +65,8 @@ export default function OrderedClubList({ clubs }: Props) {
   const clubIds = clubs.map(({ id }) => id)
   const [order, setOrder] = useState(clubIds)
   const [wasInteractive, setWasInteractive] = useState(isInteractive)
-  // An answer of the backend can be older than a drag. So it only adds the groups joined since, and those only when the
-  // person leaves the page or comes back.
+  // A response may be older than a drag. So it only adds groups that were joined since, and only when the person leaves
+  // the page or comes back.
   if (wasInteractive !== isInteractive) {
     setWasInteractive(isInteractive)
     setOrder(union(order, clubIds))
@@ -78,7 +78,7 @@ export default function OrderedClubList({ clubs }: Props) {
     useSensor(KeyboardSensor, KEYS),
   )
   useEffect(() => {
-    // The sensors drop what they hold when the window is hidden. A back press can hide the page alone.
+    // The sensors drop what they hold when the window is hidden. But a back press may hide only the page.
     if (!isInteractive) window.dispatchEvent(new Event('visibilitychange'))
   }, [isInteractive])
   const find = (wanted: UniqueIdentifier | undefined) => clubs.find(({ id }) => id === wanted)

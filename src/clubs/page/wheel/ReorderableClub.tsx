@@ -7,12 +7,12 @@ import styles from './ReorderableClub.module.css'
 
 interface Props {
   clubId: string
-  /** Others can make room for it all the same. */
+  /** Whether it can't be dragged. It still makes room for others. */
   disabled: boolean
   children: ReactNode
 }
 
-/** A place in the wheel. While something is dragged it is drawn again and again, but its children are not. */
+/** A place in the wheel. While something is dragged, it is rendered again and again, but its children are not. */
 export function ReorderableClub({ clubId, disabled, children }: Props) {
   const { listeners, setNodeRef, transform, transition, isDragging } = useSortable({
     id: clubId,

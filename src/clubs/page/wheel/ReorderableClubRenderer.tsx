@@ -21,8 +21,8 @@ interface Props {
 }
 
 /**
- * A group of the ordered wheel. Until it has rested in view, and what its dot shows has loaded, it is only a picture:
- * somebody with very many groups may just flick past.
+ * A group in the ordered wheel. Until it has stayed in view for a moment, and its dot has loaded, it is only a picture,
+ * as people with very many groups may just flick past.
  */
 export const ReorderableClubRenderer = memo(({ club, isCurrent, openClub }: Props) => {
   const { id } = club

@@ -1,7 +1,4 @@
-/**
- * What a channel adds to the dot of its group. Muting it silences what people write there, but not the mentions of the
- * person.
- */
+/** What a channel adds to the dot of its group. Muting it silences its messages, but not mentions of the person. */
 export function channelUnreadCount(
   unseen: 0 | 1,
   mentions: number,

@@ -3,7 +3,7 @@ import { channelUnreadCount } from './channelUnreadCount'
 import { clubShowsUnreadDot } from './clubShowsUnreadDot'
 
 it.each([
-  // Level, muted, then what counts of: something unseen; two mentions; both.
+  // The level, whether it is muted, and what each of these counts for: something unseen, two mentions, both.
   ['all', false, [1, 2, 3]],
   ['unset', false, [1, 2, 3]],
   ['mentions', false, [0, 2, 2]],

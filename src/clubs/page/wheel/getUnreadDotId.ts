@@ -1,2 +1,2 @@
-/** The element that tells of something new in a group, if there is. */
+/** The id of the element that says that there is something new in a group, if there is. */
 export const getUnreadDotId = (clubId: string): string => `club-unread-${clubId}`

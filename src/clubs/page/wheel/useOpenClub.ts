@@ -3,7 +3,10 @@ import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 
-/** Shows another group. A step back leads to the one before. The function is the same for every group that is open. */
+/**
+ * Returns a function that opens another group. A step back leads to the previous one. It is the same function whichever
+ * group is open.
+ */
 export function useOpenClub(): (clubId: string) => void {
   const navigate = useNavigate()
   const { currentClubId } = useClubsPageState()
@@ -13,7 +16,7 @@ export function useOpenClub(): (clubId: string) => void {
   }, [currentClubId])
   return useCallback(
     (clubId) => {
-      // The address may not name the group yet that shows now.
+      // The address may not name the current group yet.
       if (current.current) navigate(getClubPath(current.current), { replace: true, keepSearch: true })
       navigate(getClubPath(clubId), { keepSearch: true })
     },

@@ -4,7 +4,10 @@ import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { OrderClubsMutation } from './OrderClubsMutation'
 
-/** Stores the order of the person's groups. One that failed offline is sent again once the network is back. */
+/**
+ * Returns a function that saves the order of the person's groups. If that fails, it is sent again once the network is
+ * back.
+ */
 export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void> {
   const tellFailure = useTellFailure('OrderedClubList')
   const environment = useRelayEnvironment()
@@ -16,7 +19,7 @@ export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void
       await OrderClubsMutation.commit(environment, clubIds)
       if (unsaved.current === clubIds) unsaved.current = undefined
     } catch (error) {
-      // The app tries again by itself, for as long as it takes.
+      // The app's own retries fail silently, for as long as it takes.
       if (isAsked) tellFailure('OrderClubsMutation', 'reorderClubs', error)
     }
   }

@@ -26,11 +26,11 @@ export interface Followed {
 
 interface Props extends Followed {
   sessions: FollowedPeople_sessions$key
-  /** The sheet below the map, while the person shares their own location there. */
+  /** Renders the sheet below the map while the person shares their own location there. */
   renderOwnShare: (share: { id: string; expiresAt: string }) => ReactNode
 }
 
-/** Follows people on a map, by sending the query around it again and again. */
+/** Follows people on a map by refreshing the query around it again and again. */
 export function FollowedPeople({ userId, userById, renderOwnShare, ...props }: Props) {
   const { getSetting } = useClientSettings()
   const sessions = useFragmentData(
@@ -55,7 +55,7 @@ export function FollowedPeople({ userId, userById, renderOwnShare, ...props }: P
   const isAsking = useRef(false)
   const refetch = useCallback(async () => {
     locateDevice()
-    // Another request would take the place of this one: with a slow connection, no response would ever count.
+    // A new request would replace the current one, so on a slow connection, no response would ever count.
     if (isAsking.current) return
     isAsking.current = true
     await refresh()

@@ -11,14 +11,16 @@ import { LatePeopleMap } from '../LatePeopleMap'
 interface Props {
   /** The person who looks at the map. They see themselves as the device's own marker. */
   userId: string | undefined
-  /** The map opens at this person's place, or where the first one is if the backend does not know it. */
+  /**
+   * The map opens at this person's place or, if the backend doesn't know it, at that of the first person on the map.
+   */
   userById: LiveLocationsMap_userById$key
   locationSharingSessions: LiveLocationsMap_locationSharingSessions$key
-  /** Called each time that the map comes to rest. */
+  /** Called each time the map comes to rest. */
   onMapIdle: (bounds: MapBounds) => void
 }
 
-/** Shows where the people are who share their location. */
+/** Shows where the people are who are sharing their location. */
 export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
   const { location } = useFragmentData(
     graphql`

@@ -3,11 +3,14 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import sheet from '../MapWithSheet.module.css'
 
 interface Props {
-  /** Nobody is on the map any more. */
+  /** True once nobody is left on the map. */
   hasEnded: boolean
 }
 
-/** Below a map with other people, while the person does not share their own location: says only when it is over. */
+/**
+ * Below a map of other people while the person doesn't share their own location. Visible only once the sharing has
+ * ended.
+ */
 export function OthersSheet({ hasEnded }: Props) {
   const { t } = useTranslation()
   return (

@@ -10,15 +10,15 @@ import { stopShare } from '../own-shares/stopShare'
 interface Props {
   shareSessionId: string
   title: string
-  /** Sends the mutation of this name, which ends the share. */
+  /** Ends the share by sending the mutation that `mutationName` names. */
   stop: () => Promise<unknown>
   mutationName: string
   onStopped: () => void
-  /** Until when others see the person. */
+  /** Says how long others can still see the person. */
   children: ReactNode
 }
 
-/** Below a map with other people: the person also shares their own location, and can end that. */
+/** Below a map of other people while the person shares their own location, too. They can stop that here. */
 export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onStopped, children }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -15,7 +15,7 @@ interface Props extends Followed {
   closeMap: () => void
 }
 
-/** Follows all who share their location with a conversation. */
+/** Follows everybody who is sharing their location with a conversation. */
 export default function ViewChannelLiveLocationsMap({ closeMap, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -14,7 +14,7 @@ interface Props extends Followed {
   closeMap: () => void
 }
 
-/** Follows all who share their location with a group. */
+/** Follows everybody who is sharing their location with a group. */
 export default function ViewClubLiveLocationsMap({ closeMap, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -20,7 +20,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** Ada looks where somebody is. */
+/** Ada looks at where somebody is. */
 function open(userId: string, fastMapPollingIntervalMs: string) {
   simulateMapScript()
   const backend = startBackend()
@@ -71,7 +71,7 @@ it.each([
   ['0', 10],
   ['-5000', 20],
 ])(
-  'with the setting "%s", asks again a second after the map rests, then each %i seconds',
+  'with the setting "%s", refreshes a second after the map comes to rest, then every %i seconds',
   async (setting, seconds) => {
     vi.useFakeTimers({ shouldAdvanceTime: true })
     const { countQuestions, unmount } = open('bruno', setting)
@@ -88,7 +88,7 @@ it.each([
   },
 )
 
-it('nobody is on the map any more who has ended their share', async () => {
+it('removes people from the map once they stop sharing', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { share } = open('bruno', '15000')
   await screen.findByRole('button', { name: 'Bruno Okafor' })
@@ -98,14 +98,14 @@ it('nobody is on the map any more who has ended their share', async () => {
   expect(screen.queryByRole('button', { name: 'Bruno Okafor' })).toBeNull()
 })
 
-it('whoever looks at their own share can end it; when that fails they hear of it', async () => {
+it('lets people end their own share from the map, and tells them if that fails', async () => {
   const { backend, user, share, closeMap } = open('ada', '')
   const stop = await screen.findByRole('button', { name: 'Stop sharing location' })
   backend.control.answer('StopDmLocationSharingSessionMutation', { status: 500, times: 2 })
   await user.click(stop)
   await screen.findByText('Sorry, something went wrong.')
   expect(closeMap).not.toHaveBeenCalled()
-  // Only the answer is lost.
+  // Only the response is lost.
   backend.control.answer('StopDmLocationSharingSessionMutation', { isDone: true, status: 504 })
   await user.click(stop)
   await waitFor(() => expect(closeMap).toHaveBeenCalledOnce())

@@ -30,7 +30,7 @@ beforeEach(() => {
 const begin = (id: string, userId = 'ada') => addOwnShare({ id, userId }, (key) => key)
 const getOwn = () => UserLocationStore.get('shares')!.map(({ id }) => id)
 
-it('a share that begins and ends on one device does so at once on the others', async () => {
+it('a share that begins or ends on one device does so at once on the others', async () => {
   const { backend } = renderWithBackend(
     <MemoryRouter>
       <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
@@ -56,11 +56,11 @@ it('a share that begins and ends on one device does so at once on the others', a
   expect(getOwn()).toEqual(['another'])
 })
 
-it('a device that was away when its share ended finds out, and goes on with no share of another person', async () => {
+it('a device that was away when its share ended finds out, and does not continue another person’s share', async () => {
   const backend = startBackend()
   const [past, running] = backend.data.locationSharing
   past!.isStopped = true
-  // The first has gone with its meetup.
+  // The first one was deleted with its meetup.
   backend.control.answer('isShareOver_Query', { errors: [{ message: 'row not found' }] })
   for (const id of ['deleted', past!.id, running!.id]) begin(id)
   begin('left-behind', 'bruno')
@@ -80,9 +80,9 @@ it('a device that was away when its share ended finds out, and goes on with no s
 
 it.each([
   ['ends when the app opens again', 0, false, true],
-  ['ends once, also where the clock is a little fast', -20 * TimeMs.SECOND, false, true],
-  ['is left alone if another device has begun it since', 5 * TimeMs.MINUTE, false, false],
-  ['is left alone if another tab knows of it by now', 0, true, false],
+  ['ends and is forgotten, even if the clock is a little fast', -20 * TimeMs.SECOND, false, true],
+  ['is left alone if another device has started it since', 5 * TimeMs.MINUTE, false, false],
+  ['is left alone if another tab knows about it by now', 0, true, false],
 ])('a share whose start was never answered %s', async (_, laterMs, isKnown, ends) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
@@ -105,7 +105,7 @@ it.each([
   expect(share.isStopped).toBe(ends)
 })
 
-it('a share that somebody has asked to end before the app closed ends when it opens again', async () => {
+it('a share that somebody had asked to end before the app closed ends when it opens again', async () => {
   const backend = startBackend()
   const share = backend.data.locationSharing.find(({ userId }) => userId === 'ada')!
   begin(share.id)
@@ -116,7 +116,7 @@ it('a share that somebody has asked to end before the app closed ends when it op
   expect(share.isStopped).toBe(true)
 })
 
-it('whoever comes back to the app has the shares ended that were stopped elsewhere', async () => {
+it('when somebody comes back to the app, ends the shares that were stopped elsewhere', async () => {
   const backend = startBackend()
   const [share, other] = backend.data.locationSharing
   for (const { id } of [share!, other!]) begin(id)

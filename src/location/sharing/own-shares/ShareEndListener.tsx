@@ -10,7 +10,7 @@ import { logError } from '@/core/reporting/logError'
 import { getUnconfirmedIds } from './UnconfirmedShareStore'
 import { UserLocationStore } from './UserLocationStore'
 
-/** Shows at once that somebody no longer shares their location. If this device has shared it, that ends, too. */
+/** Shows at once when somebody stops sharing their location. If this device was sharing it, it stops, too. */
 export function ShareEndListener({ userId }: { userId: string }) {
   const environment = useRelayEnvironment()
   const topicId = useMyTopicId()

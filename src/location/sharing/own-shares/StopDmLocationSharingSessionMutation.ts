@@ -16,7 +16,7 @@ const mutation = graphql`
   }
 `
 
-/** Ends a location share, wherever it was started. Until then others see the person, so there is a second try. */
+/** Ends a location share, wherever it was started. Until then, others see the person, so it tries twice. */
 export const StopDmLocationSharingSessionMutation = {
   mutation,
   commit: (environment: Environment, sessionId: string) => {

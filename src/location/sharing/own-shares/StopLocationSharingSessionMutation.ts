@@ -25,11 +25,11 @@ const mutation = graphql`
 
 interface Input {
   sessionId: string
-  /** True when the location was shared with a meetup that is on screen: the response then brings the meetup, too. */
+  /** True if the location was shared with a meetup that is on screen: the response then includes the meetup. */
   requestEventOnResponse: boolean
 }
 
-/** Ends a share with those who come to a meetup, or with a club. Until then they see the person, so there is a second try. */
+/** Ends a share with the guests of a meetup, or with a club. Until then, they see the person, so it tries twice. */
 export const StopLocationSharingSessionMutation = {
   commit: (environment: Environment, { sessionId, requestEventOnResponse }: Input) => {
     const stop = () =>

@@ -1,8 +1,8 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
 /**
- * Somebody asks to share their location with a conversation or, as its host, with a meetup, or to stop the share `shareId`.
- * It has one of the three ids.
+ * A request to share somebody's location with a conversation or, as its host, with a meetup, or to stop the share
+ * `shareId`. It has one of the three ids.
  */
 export interface ShareRequest {
   userId: string
@@ -12,13 +12,13 @@ export interface ShareRequest {
 }
 
 export interface UnconfirmedShare extends ShareRequest {
-  /** In epoch milliseconds, by the backend's clock: somebody may correct that of the device. */
+  /** In epoch milliseconds, by the backend's clock, as somebody may correct the device's. */
   askedAt: number
 }
 
 /**
- * Starts and stops of shares that the backend has not confirmed, by the id in the request. Such a share may run although the
- * person thinks that nobody sees them, so this stays when the app closes.
+ * Requests to start or stop a share that the backend has not confirmed, by the id in the request. The share may be
+ * running although the person thinks that nobody sees them, so these are kept when the app closes.
  */
 export const UnconfirmedShareStore = new BaseStorage<Record<string, UnconfirmedShare>>(
   'UnconfirmedShareStore',

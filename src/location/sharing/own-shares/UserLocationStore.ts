@@ -10,7 +10,7 @@ export interface OwnShare {
 
 interface UserLocationRecord {
   shares: readonly OwnShare[]
-  /** Of the phone's own watch, which goes on when the page loads anew. Empty while there is none. */
+  /** The id of the phone's own watch, which continues when the page is reloaded. Empty if there is none. */
   watcherId: string
 }
 

@@ -4,7 +4,10 @@ import { removeOwnShares } from './ownShares'
 import { UserLocationStore } from './UserLocationStore'
 import { endUnconfirmedShares } from './unconfirmedShares'
 
-/** Ends what is over, what another person has left behind, and what runs while the person thinks that nobody sees them. */
+/**
+ * Ends shares that are over, that another person has left behind, or that run while the person thinks that nobody sees
+ * them.
+ */
 export async function checkShares(environment: Environment, userId: string): Promise<void> {
   removeOwnShares((share) => share.userId !== userId)
   void endUnconfirmedShares(environment, userId)

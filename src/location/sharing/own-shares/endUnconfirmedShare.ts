@@ -8,21 +8,21 @@ import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSes
 import { type UnconfirmedShare, UnconfirmedShareStore } from './UnconfirmedShareStore'
 import { UserLocationStore } from './UserLocationStore'
 
-/** How long after a start the backend may still begin the share, though the app no longer waits for it. */
+/** How long after the request the backend may still start a share, though the app has stopped waiting for it. */
 const LATEST_BEGIN_MS = 2 * TimeMs.MINUTE
 
-/** How fast a clock may be that counts as right. */
+/** How fast a clock may be and still count as right. */
 const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
 
-/** Ends what the start has begun. Gives whether nothing more can come of it. */
+/** Ends the shares that the start has led to. Resolves to whether nothing more can come of it. */
 async function undoStart(environment: Environment, start: UnconfirmedShare): Promise<boolean> {
   const latestBegin = start.askedAt + LATEST_BEGIN_MS
   const running = await askTwice(() => findStartedShares(environment, start))
   const knownIds = UserLocationStore.readStored().shares?.map(({ id }) => id)
-  // Another tab may have tried again. And what began later was started on another device, after this one had failed.
+  // Another tab may have tried again. And what began later was started on another device after this one had failed.
   const unnoticed = running.filter(({ id, begunAt }) => !knownIds?.includes(id) && begunAt < latestBegin)
   await Promise.all(unnoticed.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
-  // A share from before the start doesn't count: that of the start may still begin.
+  // A share from before the start doesn't count: the one that was asked for may still begin.
   const hasBegun = running.some(({ begunAt }) => begunAt >= start.askedAt - CLOCK_TOLERANCE_MS)
   return hasBegun || getBackendNow() > latestBegin
 }
@@ -34,8 +34,8 @@ async function stopAgain(environment: Environment, { shareId }: UnconfirmedShare
 }
 
 /**
- * Ends a share that somebody thinks has ended, or has never begun. `id` is that in the store, where it stays until nothing
- * more can come of it. Rejects when the backend does not answer.
+ * Ends a share that somebody thinks has ended, or has never begun. `id` is its key in the store, where it stays until
+ * nothing more can come of it. Rejects if the backend does not answer.
  */
 export async function endUnconfirmedShare(environment: Environment, id: string): Promise<void> {
   const share = UnconfirmedShareStore.get(id)

@@ -4,10 +4,10 @@ import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** The name of a picture inside the phone app. */
+/** The name of an image in the phone app. */
 const SHARE_EXPIRY_NOTIFICATION_ICON = 'ic_notification'
 
-/** The number that the phone wants as an id, from the share's id. Undefined if that does not begin with one. */
+/** The notification's id, which has to be a number, from the share's id. Undefined if that doesn't begin with one. */
 export const getExpiryNotificationId = (sessionId: string): number | undefined =>
   Number.parseInt(sessionId.replaceAll('-', '').slice(0, 7), 16) || undefined
 

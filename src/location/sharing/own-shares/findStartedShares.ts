@@ -6,7 +6,9 @@ import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { ShareRequest } from './UnconfirmedShareStore'
 
-/** Asks which shares of the person run where they have tried to start one. Two tries may have begun two. */
+/**
+ * Asks which of the person's shares are running where they have tried to start one. Two attempts may have started two.
+ */
 export async function findStartedShares(
   environment: Environment,
   { userId, channelId = '', eventId = '' }: ShareRequest,

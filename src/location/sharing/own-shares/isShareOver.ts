@@ -4,7 +4,7 @@ import type { isShareOver_Query } from '@/__generated__/isShareOver_Query.graphq
 import { fetchData } from '@/core/graphql/fetchData'
 import { isNotFound } from '@/core/graphql/isNotFound'
 
-/** Asks whether a share has ended, so that nobody sees the person by it. Rejects when there is no answer. */
+/** Asks whether a share has ended, so that nobody sees the person through it. Rejects if there is no answer. */
 export const isShareOver = (environment: Environment, sessionId: string): Promise<boolean> =>
   fetchData<isShareOver_Query>(
     environment,
@@ -18,6 +18,6 @@ export const isShareOver = (environment: Environment, sessionId: string): Promis
     { sessionId },
   ).then(
     ({ locationSharingSession }) => locationSharingSession?.isStopped ?? true,
-    // It may have gone with its meetup.
+    // It may have been deleted with its meetup.
     (failure) => isNotFound(failure) || Promise.reject(failure),
   )

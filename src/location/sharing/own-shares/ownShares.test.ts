@@ -11,12 +11,12 @@ const phone = await vi.hoisted(async () => {
 afterAll(() => phone.remove())
 afterEach(() => void vi.useRealTimers())
 
-it('who ends one of two shares goes on with the other, of whose end the phone tells in time', async () => {
+it('after one of two shares is stopped, the other goes on, and the phone says when its time is up', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   for (const id of ['11111111', '22222222']) addOwnShare({ id, userId: 'ada' }, (key) => key)
   removeOwnShares(({ id }) => id === '11111111')
   expect(UserLocationStore.get('shares')).toMatchObject([{ id: '22222222' }])
-  // The backend says so a moment before the hour is over by this phone's clock.
+  // The backend ends it a moment before the hour is over by this phone's clock.
   vi.setSystemTime(Date.now() + 3_599_000)
   removeOwnShares()
   expect(UserLocationStore.get('shares')).toEqual([])
@@ -27,7 +27,7 @@ it('who ends one of two shares goes on with the other, of whose end the phone te
   })
 })
 
-it('whoever begins a share stays in the app', async () => {
+it('starting a share does not lead out of the app', async () => {
   const leave = vi.fn()
   await App.addListener('appStateChange', leave)
   addOwnShare({ id: '44444444', userId: 'ada' }, (key) => key)
@@ -40,7 +40,7 @@ it('whoever begins a share stays in the app', async () => {
   expect(leave).not.toHaveBeenCalled()
 })
 
-it('a log-out also ends what another tab has begun since this one has opened', () => {
+it('logging out also ends a share that another tab has started since this one was opened', () => {
   const share = { id: '33333333', userId: 'ada', expiresAt: Date.now() + 3_600_000 }
   localStorage.setItem('UserLocationStore', JSON.stringify({ shares: [share] }))
   expect(removeOwnShares()).toEqual([share])

@@ -22,7 +22,7 @@ function open() {
   return { backend, environment, start }
 }
 
-it('what the backend begins only after the app has asked for it ends within a minute', async () => {
+it('a share that the backend starts only after the app has looked for it ends within a minute', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   const { backend, start } = open()
@@ -40,7 +40,7 @@ it('what the backend begins only after the app has asked for it ends within a mi
   await vi.waitFor(() => expect(shares.map(({ isStopped }) => isStopped)).toEqual([true, true]))
 })
 
-it('what begins only after an earlier share there has been ended ends, too', async () => {
+it('a share that begins only after an earlier one there has been ended ends, too', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   const { backend, start } = open()
@@ -62,7 +62,7 @@ it('what begins only after an earlier share there has been ended ends, too', asy
   await vi.waitFor(() => expect(late.isStopped).toBe(true))
 })
 
-it('a start without an answer holds up no other one', async () => {
+it('an unanswered start does not hold up another one', async () => {
   const { backend, start } = open()
   const answer = backend.control.hold(CREATE_MUTATION)
   const held = start('ada-bruno')
@@ -72,7 +72,7 @@ it('a start without an answer holds up no other one', async () => {
   await held
 })
 
-it('a late answer to a start does not bring back a share that has ended meanwhile', async () => {
+it('a late response to a start does not bring back a share that has since ended', async () => {
   const { backend, environment, start } = open()
   const answer = backend.control.hold(CREATE_MUTATION, { isDone: true })
   const held = start('ada-bruno')

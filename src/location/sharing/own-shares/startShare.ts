@@ -5,8 +5,9 @@ import type { ShareRequest } from './UnconfirmedShareStore'
 import { inTurnAt, rememberUntilConfirmed } from './unconfirmedShares'
 
 /**
- * Shares the person's location by `create`, which gives the share's id. If that fails, the share may run even so, and
- * only the answer be lost. So it counts as failed only where the backend knows of no share, or can't be asked.
+ * Shares the person's location with `create`, which resolves to the share's id. If that fails, the share may be running
+ * all the same, with only the response lost. So it counts as failed only if the backend knows of no share, or can't be
+ * asked.
  */
 export function startShare(
   environment: Environment,

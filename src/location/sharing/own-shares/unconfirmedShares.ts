@@ -10,14 +10,14 @@ import { endUnconfirmedShare } from './endUnconfirmedShare'
 import { getUnconfirmedIds, type ShareRequest, UnconfirmedShareStore } from './UnconfirmedShareStore'
 
 /**
- * In one conversation or meetup, a start and the end of what an earlier one has left running wait for each other. Otherwise,
- * that would end the new share, too.
+ * In each conversation or meetup, a start waits while a share that an earlier one has left running is ended, and the
+ * other way round. Otherwise, the new share would be ended, too.
  */
 export const inTurnAt = memoize((_id: string) => createTurns())
 
 /**
- * Starts or stops a share by `act`. If that fails, or the app closes before the answer, people think that nobody sees
- * them, or want that. So the share, if there is one, ends as soon as the backend can be reached.
+ * Starts or stops a share with `act`. If that fails, or the app closes before the response, people think that nobody
+ * sees them, or want that. So the share, if there is one, ends as soon as the backend can be reached.
  */
 export async function rememberUntilConfirmed<Result>(
   environment: Environment,
@@ -36,14 +36,17 @@ export async function rememberUntilConfirmed<Result>(
   }
 }
 
-/** Ends all of the person's that may still run. Where the backend does not answer, it is asked again until it does. */
+/**
+ * Ends all of the person's unconfirmed shares that may still be running. If the backend doesn't answer, it tries again
+ * until it does.
+ */
 export async function endUnconfirmedShares(environment: Environment, userId: string): Promise<void> {
   const end = (id: string) => inTurnAt(id)(() => endUnconfirmedShare(environment, id))
   await Promise.allSettled(getUnconfirmedIds(userId).map(end))
   if (getUnconfirmedIds(userId).length) void tryLater(environment, userId)
 }
 
-/** The sessions in which a next try is waiting already. */
+/** The sessions in which another attempt is already waiting. */
 const waiting = new WeakSet<Environment>()
 
 async function tryLater(environment: Environment, userId: string): Promise<void> {

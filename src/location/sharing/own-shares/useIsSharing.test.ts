@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { UserLocationStore } from './UserLocationStore'
 import { useIsSharing } from './useIsSharing'
 
-it('a share whose hour has passed while the app was closed does not go on for a moment', () => {
+it('a share whose hour passed while the app was closed does not count even for a moment', () => {
   UserLocationStore.set('shares', [{ id: 'on-the-way', userId: 'ada', expiresAt: Date.now() - 1 }])
   const answers: boolean[] = []
   renderHook(() => answers.push(useIsSharing('ada')))

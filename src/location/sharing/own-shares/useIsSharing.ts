@@ -11,6 +11,6 @@ export function useIsSharing(userId: string): boolean {
   const nextEnd = shares?.length ? Math.min(...shares.map(({ expiresAt }) => expiresAt)) : null
   const endNext = useCallback(() => removeOwnShares(({ expiresAt }) => expiresAt <= nextEnd!), [nextEnd])
   useRefreshAt(nextEnd, endNext)
-  // After a restart, one may have long been over.
+  // After a restart, a share may long have been over.
   return useClock((now) => Boolean(shares?.some(({ expiresAt }) => expiresAt > now)))
 }

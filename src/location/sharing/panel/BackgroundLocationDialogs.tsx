@@ -16,7 +16,7 @@ interface Props {
   onContinue: () => Promise<void>
 }
 
-/** Warns that the shared position stands still while the app is closed, and offers to change that first. */
+/** Warns that the shared position won't change while the app is closed, and offers to allow that first. */
 export function BackgroundLocationDialogs({ step, goTo, onContinue }: Props) {
   const { t } = useTranslation()
   const close = () => goTo()

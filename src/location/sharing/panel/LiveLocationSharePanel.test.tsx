@@ -36,7 +36,7 @@ beforeEach(() => {
 
 afterEach(() => void vi.useRealTimers())
 
-/** The app learns of the location only while it is open. */
+/** The app gets the location only while it is open. */
 const ForegroundOnly = ({ children }: PropsWithChildren) => (
   <BackgroundLocationContext value={{ ...useBackgroundLocation(), permissionState: 'denied' }}>
     {children}
@@ -67,7 +67,7 @@ const running = () => ({
 })
 
 it.each<[string, string, string, Setting]>([
-  ['while the phone looks', 'Finding your location…', '', { answer: { never: true } }],
+  ['while the phone is looking', 'Finding your location…', '', { answer: { never: true } }],
   ['once it knows the place', 'Your live location for the group', 'Stops by itself after 1 hour', {}],
   [
     'when it does not',
@@ -76,7 +76,7 @@ it.each<[string, string, string, Setting]>([
     { position: null },
   ],
   ['while it is shared', "You're sharing your live location", '62:05 remaining', { isRunning: true }],
-  ['in the words of its owner', 'With Bruno', '', { getSharingTitleText: () => 'With Bruno' }],
+  ['with its parent’s title', 'With Bruno', '', { getSharingTitleText: () => 'With Bruno' }],
 ])('%s, it says "%s"', async (_, title, line, setting) => {
   const { position = HERE, answer, isRunning, getSharingTitleText } = setting
   phone.arrange({ position })
@@ -86,7 +86,7 @@ it.each<[string, string, string, Setting]>([
   expect(document.body.textContent).toContain(line)
 })
 
-it('warns that nothing moves while the app is closed; whoever goes on shares all the same', async () => {
+it('warns that the position won’t move while the app is closed, and shares it if people continue anyway', async () => {
   const { tap, shareLocation, onClose } = open()
   shareLocation.mockRejectedValueOnce(new Error('No'))
   await tap('Start sharing live location')

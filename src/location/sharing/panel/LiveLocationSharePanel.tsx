@@ -28,9 +28,9 @@ interface Props {
   /** The person's position as the backend knows it. The map of a running share shows it. */
   initialLocationLatLng?: LatLng | null
   currentUser: SharingPerson
-  /** Resolves with the share's id, where that is known at once, and rejects when there is no share. */
+  /** Resolves to the share's id if that is known at once. Rejects if there is no share. */
   shareLocation: (latitude: number, longitude: number) => Promise<string | undefined>
-  /** Rejects when others may still see the person. The person has been told so by then. */
+  /** Rejects if others may still see the person, who has been told so by then. */
   stopSharingLocation: (shareSessionId: string) => Promise<void>
   onClose: () => void
   /** Scrolls to the message about the new share. */
@@ -60,7 +60,7 @@ export default function LiveLocationSharePanel({
   const [former] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
   const [isStopping, setIsStopping] = useState(false)
   const isFormerRunning = isSharing && shareSessionId === former?.id
-  // What the person has just started or stopped here does not change the panel, which closes then.
+  // When the person starts or stops a share here, the panel closes, so it doesn't change for that.
   const share = isFormerRunning || isStopping ? former : undefined
   const isRunning = share !== undefined
   // A share that could not be stopped ends later, maybe just when the person taps again.

@@ -13,11 +13,11 @@ export interface SharingPerson {
 interface Props {
   person: SharingPerson
   place: LatLng | null
-  /** Others see the person there already. */
+  /** Whether others already see the person there. */
   isRunning: boolean
 }
 
-/** Shows a person where others see them, or would. While it is open, their position is updated. */
+/** Shows people where others see them, or would see them. Updates their position while it is open. */
 export function ShareMap({ person, place, isRunning }: Props) {
   const locateDevice = useLocateDevice()
   return (

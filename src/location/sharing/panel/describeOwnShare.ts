@@ -8,7 +8,7 @@ interface Person {
   readonly location?: string | null
 }
 
-/** What `LiveLocationSharePanel` shows of the person, and of their own share if one is running. */
+/** What `LiveLocationSharePanel` shows about the person, and about their own share if one is running. */
 export const describeOwnShare = (
   { id, displayName, avatarUrl, location }: Person,
   share: { readonly id: string; readonly expiresAt: string } | undefined,

@@ -1,7 +1,7 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 
 interface PanelState {
-  /** The person's location is shared already. */
+  /** Whether the person's location is already being shared. */
   isRunning: boolean
   isLoadingLocation: boolean
   hasPosition: boolean
@@ -9,11 +9,10 @@ interface PanelState {
 
 interface PanelTitle {
   key: TextKey
-  /** The parent may replace the text by its own. */
+  /** Whether the parent may replace the text with its own. */
   isAboutSharing: boolean
 }
 
-/** What stands at the top of the share panel. */
 export function getPanelTitle({ isRunning, isLoadingLocation, hasPosition }: PanelState): PanelTitle {
   if (isRunning) return { key: 'YOURE_SHARING_YOUR_LIVE_LOCATION', isAboutSharing: true }
   if (isLoadingLocation) return { key: 'FINDING_CURRENT_LOCATION', isAboutSharing: false }

@@ -16,7 +16,7 @@ import BackgroundLocationSharingService from './BackgroundLocationSharingService
 const SECOND = 1000
 const MINUTE = 60 * SECOND
 const HEARTBEAT = 'LocationHeartbeatMutation'
-/** The answer where the backend keeps no position of the person. */
+/** The response if the backend keeps no position for the person. */
 const NOWHERE = { data: { locationHeartbeat: { success: true, me: { id: 'ada', location: null } } } }
 
 const locate = vi.fn<Navigator['geolocation']['getCurrentPosition']>()
@@ -25,7 +25,7 @@ const goTo = (longitude: number) =>
     found({ timestamp: Date.now(), coords: { latitude: 51.5, longitude } } as GeolocationPosition),
   )
 
-// The plugin loads its code for browsers when it is first asked.
+// The plugin loads its code for browsers when it is first called.
 beforeAll(() => Geolocation.checkPermissions().catch(() => {}))
 
 beforeEach(() => {
@@ -39,7 +39,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** Lets time pass, once or several times. After each, the backend gets the time to answer. */
+/** Lets time pass, once or several times, and gives the backend time to answer after each. */
 const pass = (milliseconds: number, times = 1) =>
   act(async () => {
     for (let time = 0; time < times; time++) {
@@ -49,7 +49,10 @@ const pass = (milliseconds: number, times = 1) =>
   })
 const isSharing = () => Boolean(UserLocationStore.get('shares')?.length)
 
-/** Ada's app in a browser. Returns a function that gives the longitudes that the backend has heard since the last call. */
+/**
+ * Opens Ada's app in a browser. Returns a function that lists the longitudes the backend has received since its last
+ * call.
+ */
 async function open(settings: Record<string, string> = {}) {
   const backend = startBackend()
   renderWithBackend(
@@ -96,7 +99,7 @@ it.each([
   [{ slowLocationPushIntervalMs: '-5', fastLocationPushIntervalMs: '0' }, 15 * MINUTE, 20 * SECOND],
   [{ slowLocationPushIntervalMs: 'often', fastLocationPushIntervalMs: '' }, 15 * MINUTE, 20 * SECOND],
 ])(
-  'with the settings %o, the backend hears after %i ms, and after %i ms of a share',
+  'with the settings %o, the backend gets the position after %i ms, and after %i ms while it is shared',
   async (settings, slow, fast) => {
     const { hear } = await open(settings)
     await pass(slow - SECOND)
@@ -113,7 +116,7 @@ it.each([
   },
 )
 
-it('a position is sent again every fifth time only, even if it has not arrived', async () => {
+it('an unchanged position is sent again only every fifth time, even if it has not arrived', async () => {
   share()
   const { backend, hear } = await open()
   backend.control.answer(HEARTBEAT, { status: 500 })
@@ -145,7 +148,7 @@ it('the device is not asked again while it is still looking', async () => {
   find()
 })
 
-it('a share ends with its hour, and with an answer that holds no position', async () => {
+it('a share ends when its hour is over, or when a response holds no position', async () => {
   share()
   const { backend } = await open()
   await pass(MINUTE, 59)
@@ -160,7 +163,7 @@ it('a share ends with its hour, and with an answer that holds no position', asyn
   expect(isSharing()).toBe(false)
 })
 
-it('an answer without a position says nothing of a share that has begun since the question', async () => {
+it('a response without a position does not end a share that has begun since the request', async () => {
   const { backend } = await open()
   const release = backend.control.hold(HEARTBEAT, { body: NOWHERE })
   await pass(15 * MINUTE)
@@ -170,7 +173,7 @@ it('an answer without a position says nothing of a share that has begun since th
   expect(isSharing()).toBe(true)
 })
 
-it('what another account shares from this device is not uploaded in the name of the next person', async () => {
+it('another account’s share on this device does not speed up the uploads of the next person', async () => {
   share('bruno')
   const { hear } = await open()
   await pass(14 * MINUTE)

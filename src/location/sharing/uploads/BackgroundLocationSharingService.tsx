@@ -31,7 +31,7 @@ export default function BackgroundLocationSharingService(props: Props) {
   const { getCurrentPosition } = useCurrentLocation()
   const { updateRateMs, needsBackground } = useLocationShareRate(useIsSharing(me.id))
   const [upload] = useState(() => createPositionUpload(environment))
-  /** After a failure, the next position tells the backend. */
+  /** Ignores failures, as the next position will tell the backend. */
   const tryToUpload = (coords: DevicePosition['coords']) => upload(coords).catch(() => {})
   const isPhoneUploading = useBackgroundLocationSharing(needsBackground, tryToUpload)
 

@@ -6,10 +6,10 @@ import { UserLocationStore } from '../own-shares/UserLocationStore'
 
 type Coords = DevicePosition['coords']
 
-/** How often in a row a position that has not changed is left out. */
+/** How many times in a row an unchanged position is left out. */
 const UNCHANGED_POSITION_SKIP_LIMIT = 4
 
-/** Returns a function that tells the backend where the person is now. It rejects when the backend does not hear that. */
+/** Returns a function that tells the backend where the person is now. It rejects if that does not get through. */
 export function createPositionUpload(environment: Environment): (coords: Coords) => Promise<void> {
   let lastCoords: Coords | undefined
   let skipped = 0
@@ -25,7 +25,7 @@ export function createPositionUpload(environment: Environment): (coords: Coords)
     lastCoords = { latitude, longitude }
     const running = UserLocationStore.get('shares') ?? []
     const { me } = await LocationHeartbeatMutation.commit(environment, lastCoords)
-    // Where the backend keeps no position, nobody follows the person any more. The answer knows nothing of later shares.
+    // If the backend keeps no position, nobody is following the person. The response knows nothing of later shares.
     if (me && !me.location) removeOwnShares(({ id }) => running.some((share) => share.id === id))
   }
 }

@@ -3,10 +3,12 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { UserLocationStore } from '../own-shares/UserLocationStore'
 import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
 
-/** The phone reports about once a second, also while it lies still. A request for each would empty its battery. */
+/**
+ * The phone reports about once a second, even while it lies still. A request for each report would drain its battery.
+ */
 const REPORT_INTERVAL_MS = 5 * TimeMs.SECOND
 
-/** Whether the stored watcher reports to this page, and not to one that has gone. */
+/** Whether the stored watcher reports to this page, and not to an earlier one. */
 let isOurs = false
 
 /** On iOS, the phone reports where it is, and the page tells the backend. */
@@ -21,7 +23,7 @@ export const iosUploads = {
       (location, error) => {
         if (error) console.error('error when trying to handling background geolocation: ', error)
         if (error?.code === 'NOT_AUTHORIZED') onFailure()
-        // The clock may be set back meanwhile.
+        // The clock may have been set back in the meantime.
         if (!location || Math.abs(Date.now() - reportedAt) < REPORT_INTERVAL_MS) return
         reportedAt = Date.now()
         onPosition(location)

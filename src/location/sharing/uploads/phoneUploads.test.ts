@@ -25,7 +25,7 @@ const options = {
   onFailure: vi.fn(),
 }
 
-/** The page as it loads on a phone on which Ada is signed in. */
+/** Loads the page on a phone where Ada is signed in. */
 async function load(platform: Platform, arrangement: PhoneArrangement = {}) {
   vi.resetModules()
   vi.clearAllMocks()
@@ -37,7 +37,7 @@ async function load(platform: Platform, arrangement: PhoneArrangement = {}) {
   return { phone, ...(await import('./phoneUploads')) }
 }
 
-it('an Android phone uploads by itself until it is stopped, also when the page loads anew', async () => {
+it('an Android phone uploads by itself until it is stopped, even if the page is reloaded', async () => {
   vi.useFakeTimers()
   const countUploads = async () => {
     await vi.advanceTimersByTimeAsync(60_000)
@@ -104,7 +104,7 @@ it.each(['ios', 'android'] as const)('an %s phone also stops what is still start
 })
 
 it.each(['ios', 'android'] as const)(
-  'an %s phone says when it may not follow the person',
+  'an %s phone says so if it may not follow the person',
   async (platform) => {
     vi.spyOn(console, 'error').mockReturnValue()
     const { startPhoneUploads } = await load(platform, { permissions: { geolocation: 'denied' } })

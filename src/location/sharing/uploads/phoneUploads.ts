@@ -7,15 +7,15 @@ import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
 
 const phone = isAndroid ? androidUploads : isIOS ? iosUploads : undefined
 
-/** So a stop also ends what is still starting. */
+/** Lets a stop also end uploads that are still starting. */
 const inTurn = createTurns()
 
 /** The uploads outlive the component that has started them, and then report to the next one. */
 let latest: PhoneUploadsOptions
 
 /**
- * Has the phone app tell the backend where the person is, even while it is in the background. Resolves with whether the
- * phone does so: if not, the page has to. What runs already goes on.
+ * Has the phone app tell the backend where the person is, even while it is in the background. Resolves to whether the
+ * phone does so. If not, the page has to. Uploads that are already running continue.
  */
 export const startPhoneUploads = (options: PhoneUploadsOptions): Promise<boolean> =>
   inTurn(async () => {
@@ -33,7 +33,7 @@ export const startPhoneUploads = (options: PhoneUploadsOptions): Promise<boolean
     }
   })
 
-/** Resolves when the phone has stopped, also what an earlier page has started. */
+/** Resolves when the phone has stopped all uploads, including those that an earlier page has started. */
 export const stopPhoneUploads = (): Promise<void> =>
   inTurn(async () => {
     try {

@@ -9,7 +9,7 @@ const phone = await vi.hoisted(async () => {
 })
 afterAll(() => phone.remove())
 
-it('the page takes over from a phone that may not follow the person, until they have allowed it', async () => {
+it('the page takes over from a phone that may not follow the person, until they allow it', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   phone.answer('BackgroundGeolocation.addWatcher', { error: 'Permission denied.', code: 'NOT_AUTHORIZED' })
   const follow = vi.fn()

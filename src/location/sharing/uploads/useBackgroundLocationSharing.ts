@@ -5,8 +5,8 @@ import type { DevicePosition } from '../../position/CurrentLocationContext'
 import { startPhoneUploads, stopPhoneUploads } from './phoneUploads'
 
 /**
- * While it `isNeeded`, the phone itself follows the person, also in the background. Returns whether it does: if not, the
- * page has to. What the phone could not start, it tries again when somebody comes back to the app.
+ * While `isNeeded`, the phone itself follows the person, even in the background. Returns whether it does. If not, the
+ * page has to. If the phone could not start, it tries again when the person comes back to the app.
  */
 export function useBackgroundLocationSharing(
   isNeeded: boolean,

@@ -1,14 +1,14 @@
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { TimeMs } from '@/core/time/TimeMs'
 
-/** For settings that are missing or no use. */
+/** For settings that are missing or invalid. */
 const DEFAULT_LOCATION_UPDATE_RATE_MS = 15 * TimeMs.MINUTE
 const ACCELERATED_LOCATION_UPDATE_RATE_MS = 20 * TimeMs.SECOND
 
 const readInterval = (setting: string | null | undefined): number =>
   Math.max(Number.parseInt(setting ?? '', 10) || 0, 0)
 
-/** How often the backend is told where the person is: now and then, and often while others follow them. */
+/** How often to tell the backend where the person is. While others are following them, that is more often. */
 export function useLocationShareRate(isSharing: boolean) {
   const { getSetting } = useClientSettings()
   const updateRateMs = isSharing

@@ -24,7 +24,7 @@ function open(backend = startBackend(), eventId = 'raid-evening', personId = 'ad
   return { countRequests: () => backend.control.getReceived(MUTATION).length, unmount }
 }
 
-it('a code is shown again while it lasts, for the same meetup and the same person alone', async () => {
+it('a code is shown again while it is valid, but only for the same meetup and the same person', async () => {
   const backend = startBackend()
   const pictures: string[] = []
   for (const [eventId, personId] of [
@@ -49,9 +49,9 @@ const outdated = {
 }
 
 it.each([
-  ['a failure, of which people are told,', { errors: [{ message: 'No' }] }, 1],
+  ['a failure, which people are told about,', { errors: [{ message: 'No' }] }, 1],
   [
-    'a new code that the clock of the device takes for an old one',
+    'a new code that the device’s clock takes for an old one',
     { body: { data: { generateMeetupCheckInQRCode: { qrCode: outdated } } } },
     0,
   ],

@@ -17,7 +17,7 @@ const EventAttendeeCheckInQRCodeView = lazyPart(
   UIDelayedSpinner,
 )
 
-/** Shows the guest's code, which the host scans to check them in, and closes when that has happened. */
+/** Shows the guest's code, which the host scans to check them in. Closes once that has happened. */
 export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -17,7 +17,7 @@ interface Props {
   retry: () => void
 }
 
-/** Stands in place of the camera's picture. */
+/** Shown in place of the camera's picture. */
 export function CameraFailure({ error, retry }: Props) {
   const { t } = useTranslation()
   const { name = '' } = error as { name?: string }

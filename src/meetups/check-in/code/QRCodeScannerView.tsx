@@ -3,9 +3,9 @@ import { CameraFailure } from './CameraFailure'
 import { CameraVideo } from './CameraVideo'
 
 interface Props {
-  /** Called with each text that is read, so again and again while the camera sees the same code. */
+  /** Called with each text that is read, so repeatedly while the camera sees the same code. */
   onScanResult: (text: string) => void
-  /** The camera's picture has started to play, which can happen more than once. */
+  /** Called when the camera's picture starts to play, which can happen more than once. */
   onLoad?: () => void
   className?: string
 }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { applyLocalMeetupCheckIn } from './applyLocalMeetupCheckIn'
 
-it('whoever was scanned has arrived, also where nobody may see the guests', () => {
+it('people who were scanned have arrived, even if the guests are not shown to them', () => {
   const environment = createGraphQLEnvironment('graphql')
   environment.commitUpdate((store) => {
     store.create('ada', 'User')

@@ -3,7 +3,10 @@ import { ConnectionHandler, commitLocalUpdate, type Environment, type RecordProx
 import { logError } from '@/core/reporting/logError'
 import { isAttending, RsvpStatus } from '../../model/RsvpStatus'
 
-/** Adds somebody to a list that may hold only the first people. `isNew`: `totalCount` does not include them yet. */
+/**
+ * Adds somebody to a list that may hold only the first people. `isNew` means that `totalCount` does not include them
+ * yet.
+ */
 function addPerson(
   store: Parameters<typeof ConnectionHandler.createEdge>[0],
   people: RecordProxy,

@@ -16,7 +16,7 @@ const WRONG_CODE = 'Please make sure the attendee is showing you the correct QR 
 
 afterEach(() => void vi.useRealTimers())
 
-/** Ada hosts a meetup, to which two guests have come. The scanner's hint has just shown. */
+/** Ada hosts a meetup that two guests have come to. The scanner's hint has just been shown. */
 function openScanner() {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
@@ -52,7 +52,7 @@ it.each<[string, ArrangedResponse, string[], boolean?]>([
     true,
   ],
 ])(
-  'a code is sent once, whatever the answer, and the host reads: %s',
+  'a code is sent only once, and the host is told the result: %s',
   async (_, answer, message, isReported = false) => {
     const { backend, told, scan } = openScanner()
     backend.control.answer('CheckInUserByQRCodeMutation', answer)
@@ -70,7 +70,7 @@ it.each<[string, ArrangedResponse, string[], boolean?]>([
   },
 )
 
-it('without a network the host reads that once, and the code counts again when the message has gone', async () => {
+it('without a network, the host is told so once, and the code works again when the message has gone', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const { told, scan } = openScanner()
   const goOnline = goOffline()

@@ -10,7 +10,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInUserByQRCodeMutation } from './CheckInUserByQRCodeMutation'
 
-/** Until the message about a failure has gone. Nothing is sent meanwhile, since the camera reads twice a second. */
+/** How long the message about a failure is shown. Nothing is sent in that time, as the camera reads twice a second. */
 const PAUSE_MS = 4 * TimeMs.SECOND
 
 /**

@@ -10,10 +10,10 @@ import { useEventRenderer } from '../../actions/EventRendererContext'
 import { GenerateMeetupCheckInQRCodeMutation } from './GenerateMeetupCheckInQRCodeMutation'
 import { QRCodeStore } from './QRCodeStore'
 
-/** The pause after a failure. Also for devices with a fast clock, by which each new code has already expired. */
+/** The pause after a failure. It also helps devices with a fast clock, by which each new code has already expired. */
 const SHORTEST_PAUSE_MS = 15 * TimeMs.SECOND
 
-/** For devices with a slow clock, by which a code lasts long after the backend has forgotten it. */
+/** For devices with a slow clock, by which a code would last long after the backend has forgotten it. */
 const LONGEST_PAUSE_MS = 2 * TimeMs.MINUTE
 
 /** The code stored on the device, if it is for this meetup and still fresh. */
@@ -27,8 +27,8 @@ function findStoredCode(userId: string, eventId: string) {
 }
 
 /**
- * The code by which the host checks the person in. Its `id` is undefined until the first one has loaded. Call `refresh`
- * at `refreshAt` to load the next one.
+ * The code that the host scans to check the person in. Its `id` is undefined until the first one has loaded. Call
+ * `refresh` at `refreshAt` to load the next one.
  */
 export function useCheckInCode(eventId: string) {
   const environment = useRelayEnvironment()

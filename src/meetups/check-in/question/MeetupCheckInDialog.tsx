@@ -17,13 +17,13 @@ interface Props {
   entryData: EntryData
   isOpen: boolean
   close: () => void
-  /** Opens the meetup's page, where people go on after the check-in. */
+  /** Opens the meetup's page, where people continue after the check-in. */
   openEventDetails: () => void
 }
 
 /**
- * Asks somebody who is at a meetup whether they want to check in. Keep it mounted when it is closed: it also shows the
- * success.
+ * Asks people who are at a meetup whether they want to check in. Keep it mounted when it is closed, as it also shows
+ * the success.
  */
 export default function MeetupCheckInDialog({ isOpen, close, entryData, openEventDetails, ...refs }: Props) {
   const event = useFragmentData(

@@ -3,7 +3,7 @@ import { UIText } from '@/ui/text/UIText'
 import { GoToGameButton } from './GoToGameButton'
 import styles from './RewardBanner.module.css'
 
-/** Sends somebody who has checked in to their reward in the game. */
+/** Sends people who have checked in to their reward in the game. */
 export function MrlRewardsBanner() {
   const { t } = useTranslation()
   return (

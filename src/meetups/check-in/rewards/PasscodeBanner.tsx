@@ -8,7 +8,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import styles from './RewardBanner.module.css'
 
-/** The promo code that the person has got for checking in. */
+/** The promo code that the person has received for checking in. */
 export function PasscodeBanner() {
   const { t, i18n } = useTranslation()
   const { event, entryData } = useEventRenderer()

@@ -40,7 +40,7 @@ it.each(['Code: HARB-ADA-5187', 'COPY'])('a tap on "%s" copies the promo code on
   ])
 })
 
-it('leads to the game, and players inside of it back there', async () => {
+it('leads to the game, and takes players inside the game back there', async () => {
   const { MrlRewardsBanner } = await import('./MrlRewardsBanner')
   const { unmount } = render(<MrlRewardsBanner />)
   expect(screen.getByRole('link', { name: 'Go to game' })).toMatchObject({

@@ -11,9 +11,9 @@ import styles from './Celebration.module.css'
 type TextLook = Pick<ComponentProps<typeof UIText>, 'variant' | 'weight' | 'color'>
 
 export interface RewardProps {
-  /** There is a promo code for the person. */
+  /** Whether there is a promo code for the person. */
   hasPasscode: boolean
-  /** The person gets the reward in the game instead. */
+  /** Whether the person gets the reward in the game instead. */
   showMrlRewardsUI: boolean
 }
 

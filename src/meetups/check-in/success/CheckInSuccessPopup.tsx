@@ -37,7 +37,7 @@ export default function CheckInSuccessPopup({
         <Celebration
           hasPasscode={hasPasscode}
           showMrlRewardsUI={showMrlRewardsUI}
-          // A title has a colour of its own by default; here it takes that of the texts around it.
+          // By default, a title has a colour of its own. Here, it has the same colour as the texts around it.
           titleLook={{ variant: 'h2', weight: 'bold', color: undefined }}
           textLook={{ weight: 'bold' }}
           gap={16}

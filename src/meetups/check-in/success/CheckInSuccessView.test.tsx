@@ -92,7 +92,7 @@ it.each([
     'CHECK_IN_REWARD_DESCRIPTION ENJOY_THE_MEETUP_EXCLAMATION VIEW_PROMO_CODE',
   ],
   [
-    'the web site on a desk, with a reward in the game',
+    'the web site on a desktop, with a reward in the game',
     WEB,
     REWARD,
     [WEB_REWARDS],
@@ -129,12 +129,12 @@ it.each([
 it.each([
   ['a wide window', 1024, ''],
   ['a phone', 375, 'Open MorlettaBack'],
-])('the game’s map shows it on %s', async (_, width, buttons) => {
+])('the game’s map shows the check-in on %s', async (_, width, buttons) => {
   await checkIn(GAME_MAP, CODE, [], width)
   expect(screen.getByRole('dialog').textContent).toBe(`You've checked in to the meetup!${buttons}`)
 })
 
-it('on the game’s map confetti follows, and it closes by itself', async () => {
+it('on the game’s map, confetti follows, and the message closes by itself', async () => {
   vi.useFakeTimers()
   const onClose = vi.fn()
   const view = (isDialogOpen: boolean) => (

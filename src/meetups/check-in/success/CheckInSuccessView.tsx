@@ -23,7 +23,7 @@ export function CheckInSuccessView({ isOpen, close, onDidDismiss }: MeetupDialog
   const { hasFeatureFlag } = useFeatureFlags()
   const showWebStoreCTA = useMrlWebStoreCTA(event.game)
 
-  // Otherwise the phone reminds people to check in when they come back from a walk.
+  // Otherwise, the phone would remind people to check in when they come back from a walk.
   useEffect(() => {
     removeMeetupCheckInGeofence(event.id).catch((error) =>
       logError('removeMeetupCheckInGeofence', 'useEffect', 'CheckInSuccessView', error),

@@ -21,7 +21,7 @@ interface Props {
   reportComment: () => void
 }
 
-/** The actions that the person is allowed for a comment. */
+/** The actions that the person may take on a comment. */
 export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -1,11 +1,11 @@
 /** The current user, with what decides their rights on comments. */
 export interface CommentViewer {
   id: string
-  /** They are going to the meetup, or have checked in. */
+  /** Whether they are going to the meetup, or have checked in. */
   isAttending: boolean
-  /** They moderate the meetup's group. */
+  /** Whether they moderate the meetup's group. */
   canModerate: boolean
-  /** They use the app inside Morletta. */
+  /** Whether they use the app inside Morletta. */
   isInGame: boolean
 }
 

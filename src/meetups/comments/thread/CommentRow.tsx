@@ -19,9 +19,9 @@ interface Props {
   /** The CSS colour of the author's name. */
   nameColor?: string
   hidesTimeWithoutAuthor?: boolean
-  /** Stands at the end of the row. */
+  /** Shown at the end of the row. */
   end?: ReactNode
-  /** What stands below the name. */
+  /** What is shown below the name. */
   children: ReactNode
 }
 

@@ -8,7 +8,7 @@ import { type CommentViewer, canAct } from '../actions/commentRights'
 import { MeetupCommentView } from '../MeetupCommentView'
 import styles from './MeetupCommentThread.module.css'
 
-/** The comment to which somebody replies. */
+/** The comment that somebody is replying to. */
 export interface ReplyTarget {
   id: string
   creatorName?: string | null

@@ -12,20 +12,26 @@ import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
 import { findSentComment } from './findSentComment'
 
-/** Those behind it wait no longer: its answer may be lost, and what waits shows nowhere. */
+/** How long the comments behind one wait for it. Its response may be lost, and comments that wait are not shown. */
 const LONGEST_TURN_MS = 5 * TimeMs.SECOND
 
 export interface OutgoingComment {
   key: number
   text: string
-  /** The comment to which it replies. */
+  /** The comment that it replies to. */
   parentId: string | undefined
-  /** All records that the app had when this was written, and what was sent since: none of them is this comment. */
+  /**
+   * The ids of all records that the app had when this was written, and of comments sent since. None of them is this
+   * comment.
+   */
   otherIds: Set<string>
-  /** On its way, or about to be. A second request at the same moment would make a second comment. */
+  /** Whether it is on its way, or about to be. A second request at the same moment would create a second comment. */
   isSending: boolean
   hasFailed: boolean
-  /** How often the network had come back before, if the backend was out of reach: then it is sent again at the next time. */
+  /**
+   * If the backend was out of reach, how often the network had come back by then. The next time it does, this is sent
+   * again.
+   */
   failedAfter: number
 }
 
@@ -34,8 +40,8 @@ const getOutboxes = perSession(() => new Map<string, CommentOutbox>())
 let latestKey = 0
 
 /**
- * What somebody has written below a meetup, until it is sent. It stays when they leave the comments and come back. Once
- * the app has been closed, all of it is in the field.
+ * What somebody has written below a meetup, until it is sent. It is kept when they leave the comments and come back.
+ * After the app was closed, all of it is in the field.
  */
 export class CommentOutbox {
   static of(environment: Environment, eventId: string, userId: string): CommentOutbox {
@@ -45,7 +51,7 @@ export class CommentOutbox {
     return outbox
   }
 
-  /** In the field, where it is not sent yet. */
+  /** The text in the field, which has not been sent. */
   private text: string
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
@@ -65,7 +71,7 @@ export class CommentOutbox {
     return () => void this.listeners.delete(listener)
   }
 
-  /** What could not be sent, in the order in which it was written. */
+  /** The comments that could not be sent, in the order in which they were written. */
   readonly getFailed = () => this.failed
 
   readonly getText = () => this.text
@@ -87,8 +93,8 @@ export class CommentOutbox {
     this.change(this.comments.filter((other) => other !== comment))
 
   /**
-   * Resolves with the comment's id. After a failure, the comment stays in the outbox, and can be sent again. One is sent
-   * after the other, so that they stand there in the order in which they were written.
+   * Resolves to the comment's id. After a failure, the comment stays in the outbox, and can be sent again. Comments are
+   * sent one after another, so that they appear in the order in which they were written.
    */
   send(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
     comment.isSending = true

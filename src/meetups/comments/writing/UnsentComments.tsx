@@ -51,7 +51,10 @@ function UnsentComment({ comment, sendAgain, discard }: RowProps) {
   )
 }
 
-/** The comments that could not be sent. Each is sent again by its button, or when the network for it is back. */
+/**
+ * The comments that could not be sent. Each has a button to send it again. If the network was missing, that also
+ * happens once it is back.
+ */
 export function UnsentComments({ draft: { unsent, sendAgain, discard } }: { draft: Draft }) {
   const isHasty = useHastyTapCheck(unsent.length)
   if (!unsent.length) return null

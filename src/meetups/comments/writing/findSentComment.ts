@@ -4,18 +4,21 @@ import type { findSentComment_Query } from '@/__generated__/findSentComment_Quer
 import { fetchData } from '@/core/graphql/fetchData'
 
 interface Comment {
-  /** The meetup. */
+  /** The meetup's id. */
   eventId: string
   /** The meetup's group, whose roles colour the names. */
   clubId: string | undefined
   text: string
-  /** The comment to which it replies. */
+  /** The comment that it replies to. */
   parentId: string | undefined
-  /** Comments with the same text that are others. */
+  /** The ids of other comments, which may have the same text. */
   otherIds: ReadonlySet<string>
 }
 
-/** Finds the id of a comment that was sent, but whose response was lost. The list on screen gets the latest comments. */
+/**
+ * Finds the id of a comment that was sent, but whose response was lost. This also loads the latest comments into the
+ * list on screen.
+ */
 export async function findSentComment(environment: Environment, comment: Comment) {
   const { eventId, clubId = '', text, parentId, otherIds } = comment
   const { me, event } = await fetchData<findSentComment_Query>(
@@ -54,7 +57,7 @@ export async function findSentComment(environment: Environment, comment: Comment
         }
       }
     `,
-    // A reply may stand below an old comment.
+    // A reply may be below an old comment.
     { eventId, clubId, includeRoles: clubId !== '', first: parentId ? 1000 : 50 },
   )
   const comments = event?.paginatedComments?.edges.map(({ node }) => node) ?? []

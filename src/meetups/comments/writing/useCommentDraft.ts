@@ -22,7 +22,7 @@ interface Options {
   /** The meetup's group. */
   clubId?: string
   entryPoint?: string
-  /** The comment to which the next one replies. */
+  /** The comment that the next one replies to. */
   parentId?: string
   onSent: (commentId: string, parentId: string | undefined) => void
 }
@@ -41,14 +41,14 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
   const { text, edited } = draft
 
   const send = async (comment: OutgoingComment, isAsked = true) => {
-    // The network may come back more than once in a moment.
+    // The network may come back more than once in quick succession.
     if (comment.isSending) return
     let id: string
     try {
       id = await outbox.send(comment, clubId)
     } catch (error) {
       if (hasEnded(environment)) return
-      // The app tries again by itself, for as long as it takes.
+      // The app's own retries fail silently, for as long as it takes.
       if (isAsked) showErrorToast(t('COMMENT_NOT_SENT_MESSAGE'), true)
       const action = comment.parentId ? 'CreateMeetupCommentReplyMutation' : 'CreateMeetupCommentMutation'
       logError(action, 'createComment', 'MeetupCommentPane', error)
@@ -61,7 +61,8 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
   const createComment = () => {
     outbox.write('')
     setDraft(getNew())
-    // Nobody may have noticed yet that the network is back. What waits for it was written earlier.
+    // The app may not have noticed yet that the network is back. Comments that wait for it were written earlier, so
+    // they go first.
     for (const waiting of unsent) if (waiting.failedAfter < Infinity) void send(waiting, false)
     void send(outbox.add(text, parentId))
   }

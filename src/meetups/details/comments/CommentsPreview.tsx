@@ -16,7 +16,7 @@ import { MeetupCommentPane, MeetupComments } from '../../comments/MeetupCommentP
 import { MeetupCommentView } from '../../comments/MeetupCommentView'
 import styles from './CommentsPreview.module.css'
 
-/** The icon and the text of the last row, by who may write comments. */
+/** The icon and the text of the last row, depending on who may write comments. */
 const FEET: Record<string, [Icon: ComponentType<IconProps>, text: TextKey]> = {
   NO_ONE: [CommentsDisabledIcon, 'COMMENTS_DISABLED'],
   ORGANIZERS_ONLY: [CommentsLockedIcon, 'COMMENTS_FOR_ORGANIZERS_ONLY'],
@@ -72,7 +72,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
         />
       ),
   )
-  // iPhones open the keyboard only for a field that is there at once after the tap.
+  // iPhones only open the keyboard for a field that appears right after the tap.
   useEffect(() => {
     MeetupComments.loadAhead().catch(() => {})
   }, [])

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { EventDetails_refetch_Query } from '@/__generated__/EventDetails_refetch_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Loads again who is going, for everything that shows the meetup. After a failure, the old data stays. */
+/** Reloads who is going, for everything that shows the meetup. After a failure, the old data stays. */
 export function refetchAttendance(environment: Environment, eventId: string): void {
   fetchData<EventDetails_refetch_Query>(
     environment,

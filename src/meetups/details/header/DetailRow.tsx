@@ -12,7 +12,7 @@ interface Props {
   /** The CSS colour of the name. */
   color?: string
   onClick?: () => void
-  /** The name of who stands behind the meetup. */
+  /** The name of the host or the group. */
   children: ReactNode
 }
 

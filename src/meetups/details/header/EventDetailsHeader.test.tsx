@@ -15,7 +15,7 @@ it.each<[string[], string[], FeatureFlag[]]>([
   [['Hosted by a Community Ambassador'], BOTH_MARKS, [MRL_COMMUNITY_AMBASSADOR]],
   [['Hosted by Play! Morlet'], [...BOTH_MARKS, 'MARKED_PLAY_MORLET_EVENT'], []],
   [[], BOTH_MARKS, []],
-])('shows as ribbons %j', (texts, eventBadges, flags) => {
+])('shows the ribbons %j', (texts, eventBadges, flags) => {
   render(
     <FeatureFlagContext value={{ hasFeatureFlag: (flag) => flags.includes(flag) }}>
       <EventDetailsHeader {...MEETUP} eventBadges={eventBadges} />
@@ -25,7 +25,7 @@ it.each<[string[], string[], FeatureFlag[]]>([
   expect(screen.queryAllByText(/^Hosted by/).map(({ textContent }) => textContent)).toEqual(texts)
 })
 
-it('leads to the group, unless whoever shows the meetup keeps the person there', async () => {
+it('leads to the group, unless the page around the meetup keeps the person there', async () => {
   history.replaceState(null, '', '/activity-center?game=MRL')
   const onBeforeAction = vi.fn(() => true).mockReturnValueOnce(false)
   const onRouteToClub = vi.fn()

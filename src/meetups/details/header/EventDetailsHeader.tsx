@@ -27,7 +27,7 @@ interface Props {
   creator: MeetupHost
   club?: MeetupGroup | null
   quillmarLiveEventName?: string | null
-  /** The meetup is at a map object. */
+  /** Whether the meetup is at a map object. */
   isPoiEvent?: boolean
   disableRouteToClub?: boolean
   /** Asked before the person leaves for the group; false keeps them here. */
@@ -47,7 +47,7 @@ interface Props {
   inappropriateDetails?: ReactNode
   dateTimeAndLocation?: ReactNode
   locationViewCard?: ReactNode
-  /** Who comes, or is invited. */
+  /** Who is coming, or is invited. */
   children?: ReactNode
   /** What people get for checking in. */
   rewards?: ReactNode

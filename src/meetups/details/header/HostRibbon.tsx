@@ -21,7 +21,7 @@ interface Ribbon {
   InfoDialog: ComponentType<InfoDialogProps>
 }
 
-/** In order of priority: only the first one that applies shows. */
+/** In order of priority: only the first one that applies is shown. */
 const RIBBONS: Ribbon[] = [
   {
     role: 'isMrlCL',
@@ -52,7 +52,7 @@ const RIBBONS: Ribbon[] = [
   },
 ]
 
-/** A ribbon with the community programme under which the meetup is held. A tap explains the programme. */
+/** A ribbon with the community programme that the meetup is held under. A tap explains the programme. */
 export function HostRibbon({ badgeGrants }: { badgeGrants: BadgeGrants }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()

@@ -5,7 +5,7 @@ import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { MeetupMap } from './MeetupMap'
 
-it('the map of a meetup says nothing of a lost network, and comes once that is back', async () => {
+it('the map of a meetup shows no error without a network, and loads once it is back', async () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue()
   const goOnline = goOffline()
   renderWithBackend(<MeetupMap place={{ lat: 52, lng: 4 }} />)

@@ -31,7 +31,7 @@ function ShowPlace({ lat, lng }: LatLng) {
 interface Props {
   place: LatLng
   provider?: MapProvider
-  /** Drawn at the place. As the map can't be moved, this is plain HTML, which shows before the map has loaded. */
+  /** Drawn at the place. As the map can't be moved, this is plain HTML, which is shown before the map has loaded. */
   children?: ReactNode
 }
 

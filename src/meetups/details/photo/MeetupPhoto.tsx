@@ -10,7 +10,9 @@ import styles from './MeetupPhoto.module.css'
 
 const SIZES = { onMap: 80, alone: 120 }
 
-/** The photo on the meetup's place, or without one a pin. `alone`: there is no map, and so no need of a pin. */
+/**
+ * The photo at the meetup's place or, without one, a pin. `alone` means that there is no map, and so no need for a pin.
+ */
 export function MeetupPhoto({ alone = false }: { alone?: boolean }) {
   const { t } = useTranslation()
   const { event, open } = useEventRenderer()

@@ -46,7 +46,7 @@ function EditButton({ lines, onClick }: { lines: TwoLines; onClick: () => void }
 interface Props {
   /** The days and the hours. */
   when: TwoLines
-  /** The place by its name, and where that is. */
+  /** The name of the place, and where it is. */
   where: TwoLines | null
   /** A tap on the place shows the way there. */
   point: LatLng | null

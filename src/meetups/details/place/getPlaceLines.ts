@@ -15,7 +15,7 @@ function formatCity({ cityLongName, stateShortName, countryShortName }: Place): 
   return cityLongName && around ? `${cityLongName}, ${around}` : ''
 }
 
-/** The place's name, and the city or the coordinates where it is. Without a name, they stand in its place. */
+/** The place's name, and the city or the coordinates where it is. If it has no name, those take its place. */
 export function getPlaceLines(
   point: LatLng | null,
   place: Place | null | undefined,

@@ -3,7 +3,7 @@ import { useClock } from '@/core/time/useClock'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { hasMeetupStarted } from '../../model/meetupTimes'
 
-/** Only people who run the group can edit a meetup on its page, until it begins. Other hosts do so by the menu. */
+/** Only people who run the group can edit a meetup on its page, until it begins. Other hosts use the menu. */
 export function useCanEditHere(): boolean {
   const { event } = useEventRenderer()
   const hasStarted = useClock((now) => hasMeetupStarted(event, now))

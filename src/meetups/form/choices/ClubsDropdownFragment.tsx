@@ -12,7 +12,7 @@ import { ClubLabel } from './ClubLabel'
 import type { FormClub } from './FormClub'
 
 export interface ClubChoice {
-  /** The id of the chosen one. */
+  /** The id of the chosen club. */
   selectedClub: string | undefined
   selectClub: (club: FormClub | null) => void
 }

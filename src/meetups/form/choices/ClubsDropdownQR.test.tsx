@@ -8,7 +8,7 @@ const QUERY = 'ClubsDropdownQR_Query'
 const selectClub = vi.fn()
 const field = <ClubsDropdownQR selectedClub={undefined} selectClub={selectClub} />
 
-it('opens before the clubs have come, and then offers those that the person runs', async () => {
+it('opens before the clubs have loaded, and then offers those that the person runs', async () => {
   const backend = startBackend()
   const release = backend.control.hold(QUERY)
   const [club] = backend.data.clubs
@@ -31,7 +31,7 @@ it('opens before the clubs have come, and then offers those that the person runs
   })
 })
 
-it('says who may choose a club when the person runs none, and is gone when the clubs can’t be loaded', async () => {
+it('says who may choose a club if the person runs none, and is gone if the clubs can’t be loaded', async () => {
   const backend = startBackend()
   for (const club of backend.data.clubs) club.creatorId = 'bruno'
   const { user, unmount } = renderWithBackend(field, backend)

@@ -13,7 +13,7 @@ import { type ClubChoice, ClubsDropdownFragment } from './ClubsDropdownFragment'
 
 const VARIABLES: ClubsDropdownQR_Query['variables'] = { gameId: GameCode.MRL }
 
-/** The field shows before the clubs have loaded, and can already be opened. */
+/** The field appears before the clubs have loaded, and can already be opened. */
 function ClubsDropdown(choice: ClubChoice) {
   const query = graphql`
     query ClubsDropdownQR_Query($gameId: ID) {

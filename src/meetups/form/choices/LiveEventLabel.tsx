@@ -10,11 +10,11 @@ interface Props extends LiveEventDays {
   eventName?: string | null
   location?: Location | null
   restrictTaggingByLocation?: boolean | null
-  /** The meetup is not near enough to it. */
+  /** Whether the meetup is too far away from it. */
   isTooFar?: boolean
 }
 
-/** The name and the days of a live event. A pin marks one that only takes meetups near it. */
+/** The name and the days of a live event. A pin marks one that only accepts meetups near it. */
 export function LiveEventLabel({ eventName, location, restrictTaggingByLocation, isTooFar, ...days }: Props) {
   const { t } = useTranslation()
   return (

@@ -62,14 +62,14 @@ it('a tap on a live event that is too far away says how near it must be', async 
   expect(screen.getByRole('status').textContent).toBe('super-megas')
 })
 
-it('a saved meetup keeps a live event that is not offered any more, wherever it is moved', async () => {
+it('a saved meetup keeps a live event that is no longer offered, wherever it is moved', async () => {
   const { rerender } = renderWithBackend(<Field place={NEAR} initialId="last-year" />)
   await screen.findByRole('button', { name: /e.g. Moorfest$/ })
   rerender(<Field place={FAR} initialId="last-year" />)
   expect(screen.getByRole('status').textContent).toBe('last-year')
 })
 
-it('there is no field when the live events can’t be loaded', async () => {
+it('there is no field if the live events can’t be loaded', async () => {
   const backend = startBackend()
   backend.control.answer('QuillmarLiveEventsDropdownQR_Query', { status: 503 })
   renderWithBackend(<Field place={NEAR} />, backend)

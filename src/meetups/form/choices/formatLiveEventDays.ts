@@ -8,7 +8,7 @@ export interface LiveEventDays {
   readonly localEndTime?: string | null
 }
 
-/** "June 30, 2026 - July 01, 2026", or the one day on which it all happens. */
+/** "June 30, 2026 - July 01, 2026", or a single day if it starts and ends on the same one. */
 export function formatLiveEventDays(liveEvent: LiveEventDays): string {
   const [start, end] = liveEvent.localStartTime
     ? [liveEvent.localStartTime, liveEvent.localEndTime]

@@ -10,19 +10,24 @@ const PARADE = {
 
 // A hundredth of a degree of latitude is 1113 metres.
 it.each([
-  ['near it', PARADE, { latitude: 52.008, longitude: 4 }, false],
-  ['too far from it', PARADE, { latitude: 52.01, longitude: 4 }, true],
+  ['near its live event', PARADE, { latitude: 52.008, longitude: 4 }, false],
+  ['too far from its live event', PARADE, { latitude: 52.01, longitude: 4 }, true],
   ['without a place', PARADE, undefined, true],
-  ['of which half the place is known', PARADE, { latitude: 52, longitude: 0 }, true],
-  ['far from one that is everywhere', { ...PARADE, restrictTaggingByLocation: false }, undefined, false],
-  ['far from one whose place nobody knows', { ...PARADE, location: null }, undefined, false],
+  ['with only half of its place known', PARADE, { latitude: 52, longitude: 0 }, true],
   [
-    'near one without a radius',
+    'far from a live event that is everywhere',
+    { ...PARADE, restrictTaggingByLocation: false },
+    undefined,
+    false,
+  ],
+  ['far from a live event whose place is unknown', { ...PARADE, location: null }, undefined, false],
+  [
+    'near a live event without a radius',
     { ...PARADE, geofenceRadiusMeters: null },
     { latitude: 52.001, longitude: 4 },
     true,
   ],
-])('a meetup %s', (_, liveEvent, place, isDisabled) => {
+])('decides whether a live event is disabled for a meetup %s', (_, liveEvent, place, isDisabled) => {
   expect(isQuillmarLiveEventDisabled(liveEvent, place)).toBe(isDisabled)
 })
 

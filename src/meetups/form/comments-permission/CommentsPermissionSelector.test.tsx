@@ -14,7 +14,7 @@ function Field() {
   )
 }
 
-it('shows a choice at once, in its own words, and leaves the drawer open', async () => {
+it('shows the choice in the field at once, and leaves the drawer open', async () => {
   render(<Field />)
   const field = screen.getByRole('button', { name: 'Meetup Comments, Any attendee' })
   await userEvent.click(field)

@@ -16,7 +16,7 @@ import styles from './CommentsPermissionSelector.module.css'
 interface Props {
   selectedCommentsPermission: string
   selectCommentsPermissionOption: (permission: CommentsPermission) => void
-  /** Draws another label above the field. */
+  /** Renders a different label above the field. */
   renderLabel?: () => ReactNode
   rootClassname?: string
   inputRootClassname?: string
@@ -29,7 +29,7 @@ function renderIcon(permission: CommentsPermission): ReactNode {
   return <Icon width={20} height={20} className={styles.icon} />
 }
 
-/** A field with which a host chooses who may comment on the meetup. */
+/** The field in which a host chooses who may comment on the meetup. */
 export function CommentsPermissionSelector({
   selectedCommentsPermission,
   selectCommentsPermissionOption,

@@ -12,7 +12,7 @@ import styles from './LocationSection.module.css'
 
 interface Props {
   form: MeetupForm
-  /** People meet at an object of the map, which stays where it is. */
+  /** Whether people meet at a map object, which stays where it is. */
   isPoiEvent: boolean
   violations: readonly ContentViolation[]
   openMap: () => void

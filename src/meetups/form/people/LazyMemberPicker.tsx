@@ -8,7 +8,7 @@ const ClubEventMemberPicker = lazyPart(
   UIDelayedSpinner,
 )
 
-/** Loads its code when it is first drawn. */
+/** Loads its code when it is first rendered. */
 export const LazyMemberPicker = (props: ComponentProps<typeof ClubEventMemberPicker>) => (
   <UIErrorBoundary>
     <ClubEventMemberPicker {...props} />

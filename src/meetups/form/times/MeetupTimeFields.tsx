@@ -42,7 +42,7 @@ interface RowProps {
   dateWheelTestId: string
 }
 
-/** A day and an hour beside each other. */
+/** The fields for a day and a time, next to each other. */
 function DateAndTime({ label, min, max, updateDate, sectionTestId, dateWheelTestId, ...dates }: RowProps) {
   const { t } = useTranslation()
   return (

@@ -2,7 +2,7 @@ import { dateTime } from '@/core/i18n/dateTime'
 
 type Time = Parameters<typeof dateTime>[0]
 
-/** Meetups begin and end at a multiple of these minutes. */
+/** Meetups begin and end at multiples of this many minutes. */
 export const MINUTES_INTERVAL = 5
 
 export const getNextMinutesInterval = (minute: number): number =>

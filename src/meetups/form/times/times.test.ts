@@ -93,7 +93,7 @@ it.each([
   expect(isLaterThanNow(at(start))).toBe(isLater)
 })
 
-it('knows the two hours apart that clocks show alike when summer time ends', () => {
+it('tells apart the two hours that look the same on a clock when summer time ends', () => {
   process.env.TZ = 'Europe/London'
   const [first, second] = ['2030-10-27T00:50:00.000Z', '2030-10-27T01:05:00.000Z']
   vi.setSystemTime(first)
@@ -102,7 +102,7 @@ it('knows the two hours apart that clocks show alike when summer time ends', () 
   expect(isLaterThanNow(second)).toBe(true)
 })
 
-describe('finds wrong', () => {
+describe('finds problems', () => {
   const liveEvent = { localStartTime: '2030-01-05T18:00', localEndTime: '2030-01-05T20:00' }
   const hours = {
     battleOpenTime: at('4 18:00'),
@@ -127,11 +127,11 @@ describe('finds wrong', () => {
     ['5 16:55', undefined, ['isQuillmarLiveEventInvalid']],
     ['5 19:55', undefined, []],
     ['5 20:00', undefined, ['isQuillmarLiveEventInvalid']],
-  ])('with %s to %s: %j', (date, endDate, problems) => {
+  ])('from %s to %s: %j', (date, endDate, problems) => {
     expect(findProblems(date, endDate)).toEqual(problems)
   })
 
-  it('nothing but the battle’s hours with what was saved before', () => {
+  it('only with the battle hours, if the times were saved before', () => {
     expect(findProblems('5 12:00', '5 12:05', {})).toEqual(['isMeetupOutsideOfMaxBattleHours'])
     expect(findProblems('5 12:00', '5 13:00', { endDate: 'new' })).not.toContain('isQuillmarLiveEventInvalid')
   })
