@@ -1,6 +1,6 @@
 import { graphql } from 'react-relay'
 
-// What every screen asks for to show somebody, see `Person` in `ui/people`. Spread it with `@relay(mask: false)`.
+// What every screen needs to show somebody, see `Person` in `ui/people`. Spread it with `@relay(mask: false)`.
 graphql`
   fragment personFields on User {
     id

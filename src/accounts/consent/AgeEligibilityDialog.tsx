@@ -30,7 +30,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const { showErrorToast } = useToast()
   const [isDenied, setIsDenied] = useState(() => Boolean(OnboardingStore.get('isMinor')))
-  /** The wheel's value: a date by the local calendar, without a time zone. */
+  /** The wheel's value: a date in the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
   const [latest] = useState(() => dateTime().format())
   // The wheel starts at today's date: pressing DONE right away would lock the person out as a minor for good.

@@ -18,7 +18,7 @@ interface Props {
   resume: () => void
 }
 
-/** Asks for the terms of service, then shows the way to the privacy policy. */
+/** Asks people to accept the terms of service, then shows them a link to the privacy policy. */
 export function LegalConsentDialog({ isOpen, close, resume }: Props) {
   const { acceptTerms, acceptPrivacyPolicy } = useLegalConsent()
   const [hasAcceptedTerms, setHasAcceptedTerms] = useState(() => Boolean(OnboardingStore.get('acceptedTOS')))

@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Leads to a legal text and asks for an answer. */
+/** Links to a legal text and asks for an answer. */
 export const LegalTextView = ({ title, isNews, url, linkText, children }: Props) => (
   <>
     {isNews ? (

@@ -5,7 +5,7 @@ import { TestIds } from '@/ui/test-ids'
 import { LegalTextView } from './LegalTextView'
 
 interface Props {
-  /** The text that announces a new policy, as the backend names it. */
+  /** The key of the text that announces a new policy, sent by the backend. */
   newsKey?: string
   onClickOk: () => unknown
 }

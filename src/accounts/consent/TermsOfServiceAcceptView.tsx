@@ -6,7 +6,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { LegalTextView } from './LegalTextView'
 
 interface Props {
-  /** The text that announces new terms, as the backend names it. */
+  /** The key of the text that announces new terms, sent by the backend. */
   newsKey?: string
   onClickAccept: () => unknown
   onClickDecline: () => unknown

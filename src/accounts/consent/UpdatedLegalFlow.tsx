@@ -20,7 +20,7 @@ export function UpdatedLegalFlow({ tosUpdated, privacyPolicyUpdated, onAccept }:
   const { tosUpdateMessageKey, privacyPolicyUpdateMessageKey } = useStandaloneSettings()
   const { logout } = useAuthProvider()
   const { acceptTerms, acceptPrivacyPolicy } = useLegalConsent()
-  // A state of its own: the props turn false with the first answer, while `onAccept` may still be running.
+  // Kept as state, since the props turn false with the first answer, while `onAccept` may still be running.
   const [step, setStep] = useState<'TOS' | 'PRIVACY' | 'CLOSED'>(
     tosUpdated ? 'TOS' : privacyPolicyUpdated ? 'PRIVACY' : 'CLOSED',
   )

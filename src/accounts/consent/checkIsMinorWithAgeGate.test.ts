@@ -7,7 +7,7 @@ const BIRTHDAY = new Date(1990, 4, 31, 23, 59)
 
 afterEach(() => vi.useRealTimers())
 
-it('tells the age gate the local date and nothing else about the person', async () => {
+it('tells the age gate the local date of birth and nothing else about the person', async () => {
   const backend = startBackend()
   const ask = vi.spyOn(globalThis, 'fetch')
   expect(await checkIsMinorWithAgeGate(BIRTHDAY)).toBe(false)
@@ -34,7 +34,7 @@ it('fails when no answer comes in time', async () => {
   await outcome
 })
 
-it('fails where no age gate is set', async () => {
+it('fails if no age gate is configured', async () => {
   vi.stubEnv('QUILLMAR_APP_AGE_GATE_URL', '')
   await expect(checkIsMinorWithAgeGate(BIRTHDAY)).rejects.toThrow('QUILLMAR_APP_AGE_GATE_URL not defined')
 })

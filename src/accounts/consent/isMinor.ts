@@ -1,5 +1,5 @@
 const MINIMUM_AGE = 13
 
-/** Whether the 13th birthday is still to come, by the calendar where the person is. */
+/** Whether the 13th birthday is still to come, in the person's local calendar. */
 export const isMinor = (birthday: Date, now = new Date()): boolean =>
   new Date(birthday.getFullYear() + MINIMUM_AGE, birthday.getMonth(), birthday.getDate()) > now

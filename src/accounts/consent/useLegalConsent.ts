@@ -2,7 +2,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 
-/** At least the time of publication: with a slow phone clock, the person would be asked again at every start. */
+/** Never before the time of publication: with a slow clock, people would otherwise be asked again at every start. */
 const getAcceptanceTime = (publishedAt: Date): string =>
   new Date(Math.max(Date.now(), publishedAt.getTime() || 0)).toISOString()
 

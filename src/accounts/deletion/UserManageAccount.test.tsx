@@ -19,7 +19,7 @@ const Page = () => (
   </AuthContext>
 )
 
-/** Goes on to the question for the code, which is "AdaF". */
+/** Goes through the steps up to the question for the code, which is "AdaF". */
 async function openQuestion() {
   const backend = startBackend()
   backend.control.changePerson('ada', { username: 'AdaF' })
@@ -33,7 +33,7 @@ async function openQuestion() {
   return { backend, user, field, confirm: () => user.click(screen.getByRole('button', { name: 'Confirm' })) }
 }
 
-it('deletes nothing until the code is typed letter by letter', async () => {
+it('deletes nothing until the code is typed exactly as shown', async () => {
   const { backend, user, field, confirm } = await openQuestion()
   for (const code of ['adaf', ' AdaF']) {
     await user.clear(field)
@@ -60,7 +60,7 @@ it.each([
   expect(logout).not.toHaveBeenCalled()
 })
 
-it('is sent once, stays until the answer has come, and ends the session whichever way it is left', async () => {
+it('sends the request once, stays open until the answer comes, and ends the session however it is closed', async () => {
   const { backend, user, field } = await openQuestion()
   const release = backend.control.hold(DELETE)
   await user.type(field, 'AdaF{Enter}{Enter}')

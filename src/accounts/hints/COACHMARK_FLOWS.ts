@@ -1,7 +1,7 @@
 import { InteractionHistoryKey } from '../interactions/InteractionHistoryKey'
 import { buildCoachmarkFlows } from './buildCoachmarkFlows'
 
-/** All hints of the app, the most important first. */
+/** All of the app's hints, the most important first. */
 export const COACHMARK_FLOWS = buildCoachmarkFlows([
   {
     name: 'ONBOARDING_ACTIVITY_CENTER_FLOW',

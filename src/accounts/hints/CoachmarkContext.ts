@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-/** Decides which one hint of the whole app shows. Components take part in it by `useIntentAwareCoachmark`. */
+/** Decides which single hint the app shows. Components take part through `useIntentAwareCoachmark`. */
 export interface Coachmarks {
   readonly currentCoachmark: string | undefined
   /** Offers a hint. Which one shows is decided once no hint has been registered or removed for 1.5 seconds. */
@@ -9,7 +9,7 @@ export interface Coachmarks {
   evaluateNextCoachmark(): void
   /** Never shows the hint again, on any device. Call `evaluateNextCoachmark` afterwards to show the next one. */
   markCoachmarkAsComplete(coachmarkName: string, followUp?: () => unknown): Promise<void>
-  /** Whether the hint shows now. With `flowNames`, only as a part of one of these flows. */
+  /** Whether the hint is showing. With `flowNames`, only as part of one of these flows. */
   isCoachmarkActive(coachmarkName: string, flowNames?: readonly string[]): boolean
   isFlowComplete(flowName: string): boolean
   /** Shows all steps of a flow once more, before anything else. */

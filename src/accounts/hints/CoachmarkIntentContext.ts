@@ -1,10 +1,10 @@
 import { createContext, useContext } from 'react'
 
 export interface CoachmarkIntent {
-  /** True when a link has opened the app to do something, where hints would be in the way. They wait for the next start. */
+  /** True if a link has opened the app for something that hints would disturb. They wait for the next start. */
   hasCoachmarkBlockingIntent: boolean
   setHasCoachmarkBlockingIntent(hasIntent: boolean): void
-  /** True until that is done, or what a later link has asked for. Whatever else greets people comes afterwards. */
+  /** True until that is done, or whatever a later link has asked for. Anything else that greets people waits for it. */
   isIntentPending: boolean
   setIsIntentPending(isPending: boolean): void
 }

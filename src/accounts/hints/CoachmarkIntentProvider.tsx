@@ -3,7 +3,7 @@ import { CoachmarkIntentContext } from './CoachmarkIntentContext'
 
 export function CoachmarkIntentProvider({ children }: PropsWithChildren) {
   const [hasStartIntent, setHasCoachmarkBlockingIntent] = useState(false)
-  /** Undefined until somebody has begun to do what a link asks for. */
+  /** Undefined until the app has started to do what a link asks for. */
   const [isActing, setIsIntentPending] = useState<boolean>()
   const intent = useMemo(
     () => ({

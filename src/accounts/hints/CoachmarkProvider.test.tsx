@@ -49,7 +49,7 @@ function start(hasIntent: boolean) {
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('shows one hint at a time, and renders no other one again', async () => {
+it('shows one hint at a time, without re-rendering the others', async () => {
   const { markInteraction } = start(false)
   onRender.mockClear()
   settle()
@@ -61,7 +61,7 @@ it('shows one hint at a time, and renders no other one again', async () => {
   expect(markInteraction).toHaveBeenCalledExactlyOnceWith('onboarding_activity_center')
 })
 
-it('shows no hint while the app was opened for something else, not even one that was open already', () => {
+it('shows no hint if the app was opened for something else, and hides one that was already showing', () => {
   const { setIntent, unmount } = start(true)
   settle()
   expect(getShown()).toEqual([])

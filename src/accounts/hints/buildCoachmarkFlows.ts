@@ -3,7 +3,7 @@ import { keyBy } from 'es-toolkit'
 /** Hints that belong together and show one after the other. */
 export interface CoachmarkFlow {
   name: string
-  /** The hints. Each name is also the key under which the person is known to have seen it. */
+  /** The names of the hints. Each is also the key under which it is saved that the person has seen the hint. */
   steps: readonly string[]
   /** If false, no other flow can show from its first step until all its steps are complete. */
   interruptable: boolean
@@ -17,7 +17,7 @@ export type CoachmarkFlows<Name extends string = string> = Readonly<Record<Name,
 
 const LOWEST_PRIORITY = 1000
 
-/** Indexes flows by name. The list begins with the most important. Of two with the same name, the first counts. */
+/** Indexes flows by name, with the most important first. Of two with the same name, the first one counts. */
 export const buildCoachmarkFlows = <const Name extends string>(
   flows: readonly (Omit<CoachmarkFlow, 'priorityLevel'> & { name: Name })[],
 ): CoachmarkFlows<Name> =>

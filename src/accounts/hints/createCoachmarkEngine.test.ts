@@ -37,12 +37,12 @@ afterEach(() => void vi.useRealTimers())
 it.each([
   ['the more important one of two, whichever comes first', ['club', 'mail'], {}, 'mail'],
   ['the more important one of two, whichever comes first', ['mail', 'club'], {}, 'mail'],
-  ['none that was seen on another device', ['mail', 'club'], { mail: 1 }, 'club'],
-  ['one whose time is 0, which is none', ['mail'], { mail: 0 }, 'mail'],
-  ['none that another one has to come before', ['raid'], {}, undefined],
-  ['one that has waited for another', ['raid'], { club: 1 }, 'raid'],
+  ['no hint that was seen on another device', ['mail', 'club'], { mail: 1 }, 'club'],
+  ['one whose time is 0, which means unseen', ['mail'], { mail: 0 }, 'mail'],
+  ['no hint that another one has to come before', ['raid'], {}, undefined],
+  ['one that had to wait for another, now complete', ['raid'], { club: 1 }, 'raid'],
   ['no later step of a flow before its first', ['tabs'], {}, undefined],
-  ['nothing when all was seen', ['club'], { club: 1 }, undefined],
+  ['nothing once all have been seen', ['club'], { club: 1 }, undefined],
 ])('shows %s', (_, hints, seen, shown) => {
   const { register, getShown } = start(seen)
   register(...hints)
@@ -69,7 +69,7 @@ it('waits until no hint has been added or removed for a moment, then lets a more
   expect(getShown()).toBe('club')
 })
 
-it('shows each once: the next follows at once, and neither the account nor this device lets one come back', async () => {
+it('shows each hint once, then the next one at once, and remembers that in the account and on the device', async () => {
   const { register, complete, getShown, markCoachmarkCompleteOnServer } = start()
   register('club', 'raid')
   settle()
@@ -95,7 +95,7 @@ it('a completed hint does not come back on a device without storage', async () =
   vi.restoreAllMocks()
 })
 
-it('a flow that can’t be interrupted keeps its turn until its last step, also while its screen is away', async () => {
+it('a flow that can’t be interrupted keeps its turn to the end, even while its screen is closed', async () => {
   const { register, unregisterCoachmark, complete, getShown } = start()
   register('welcome', 'mail')
   settle()
@@ -108,7 +108,7 @@ it('a flow that can’t be interrupted keeps its turn until its last step, also 
   expect(getShown()).toBe('mail')
 })
 
-it('shows a flow once more when it is told to, before all others', async () => {
+it('shows a flow again when it is told to, before all others', async () => {
   const { register, complete, forceEnterFlow, getShown, isFlowComplete } = start({ welcome: 1, tabs: 1 })
   register('mail')
   settle()
@@ -120,7 +120,7 @@ it('shows a flow once more when it is told to, before all others', async () => {
   expect([getShown(), isFlowComplete('TOUR')]).toEqual(['mail', true])
 })
 
-it('takes an unreadable record for an empty one, and replaces it', async () => {
+it('treats an unreadable record as empty, and replaces it', async () => {
   const complain = vi.spyOn(console, 'error').mockReturnValue()
   localStorage.setItem('hints', '{"club":')
   const { register, complete, getShown } = start()
@@ -132,7 +132,7 @@ it('takes an unreadable record for an empty one, and replaces it', async () => {
   expect(Object.keys(JSON.parse(localStorage.getItem('hints')!))).toEqual(['club'])
 })
 
-it('warns of a hint that registers twice, and ignores unknown flows', () => {
+it('warns about a hint that is registered twice, and ignores unknown flows', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   const { register, registerCoachmark, unregisterCoachmark, isFlowComplete, getShown } = start()
   register('club', 'club')
@@ -146,7 +146,7 @@ it('warns of a hint that registers twice, and ignores unknown flows', () => {
   expect([isFlowComplete('PARTY'), isFlowComplete('')]).toEqual([true, false])
 })
 
-it('the first flow of a list is the most important, and holds over a later one of its name', () => {
+it('the first flow of a list is the most important, and wins over a later one with the same name', () => {
   const list = [
     { name: 'A', steps: ['first'], interruptable: true },
     { name: 'B', steps: [], interruptable: true },
@@ -170,7 +170,7 @@ it.each([
   ['Cycle found in required flows!', [flow('A', 1, 'A')]],
   ['Cycle found in required flows!', [flow('A', 1, 'B'), flow('B', 2, 'C'), flow('C', 3, 'B')]],
   ['Required flows must be in the table, and named once!', [flow('A', 1, 'B')]],
-])('refuses a table: %s', (fault, flows) => {
+])('rejects a table: %s', (fault, flows) => {
   const complain = vi.spyOn(console, 'error').mockReturnValue()
   expect(() => createCoachmarkEngine(Object.fromEntries(Object.entries(flows)))).toThrow(
     'CoachmarkProvider initialization failure!',

@@ -8,23 +8,23 @@ import { checkCoachmarkFlows } from './checkCoachmarkFlows'
 /** When each hint was completed, in milliseconds since 1970. Without a time, or with 0, it was not. */
 type Completions = Readonly<Record<string, unknown>>
 
-/** What the person's account knows of the hints. */
+/** What the person's account knows about the hints. */
 interface Account {
   coachmarks: Completions
   markCoachmarkCompleteOnServer?: (coachmarkName: string) => unknown
 }
 
-/** The flow whose turn it is, and the one hint of it that shows. */
+/** The flow whose turn it is, and the hint of it that is showing. */
 interface Turn {
   flow?: CoachmarkFlow
   coachmark?: string
-  /** Set while a flow is shown again: its steps by name, 0 until completed anew. Overrides all stored completions. */
+  /** Set while a flow is shown again: its steps by name, 0 until completed again. Overrides all stored completions. */
   forced?: Completions
 }
 
 export interface CoachmarkEngine extends Coachmarks {
   setAccount(account: Account): void
-  /** Chooses no further hint until one is registered again. */
+  /** Stops choosing hints until one is registered again. */
   stop(): void
 }
 
@@ -45,7 +45,7 @@ export function createCoachmarkEngine(
   checkCoachmarkFlows(flows)
   const registered = new Map(Object.keys(flows).map((name) => [name, new Set<string>()]))
   const listeners = new Set<() => void>()
-  /** Completed since the start. Where the browser blocks local storage, hints would otherwise come back at once. */
+  /** Completed since the start. If the browser blocks local storage, hints would otherwise come back at once. */
   const completedNow: Record<string, number> = {}
   let turn = NOBODY
   let timer: ReturnType<typeof setTimeout> | undefined

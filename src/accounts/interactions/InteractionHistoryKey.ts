@@ -1,4 +1,4 @@
-/** What the backend remembers that a person has seen or answered once. */
+/** Keys under which the backend remembers what a person has seen or answered. */
 export const InteractionHistoryKey = {
   ONBOARDING_OFFICIAL_CLUB: 'onboarding-official-club',
   ONBOARDING_OFFICIAL_CLUB_OBRINTH: 'onboarding-official-club-obrinth',
@@ -15,5 +15,5 @@ export const InteractionHistoryKey = {
   PUSH_NOTIFICATIONS: 'push-notifications',
 } as const
 
-/** The key of something that is remembered for each record on its own, such as "realityChannelVisited:7". */
+/** The key of something that is remembered separately for each record, such as "realityChannelVisited:7". */
 export const joinInteractionKey = (prefix: string, id: string): string => `${prefix}:${id}`

@@ -4,7 +4,7 @@ import type { RemoveInteractionHistoryKeyMutation as Mutation } from '@/__genera
 import { mutate } from '@/core/graphql/mutate'
 
 export const RemoveInteractionHistoryKeyMutation = {
-  /** The person is asked or told again what they had answered or seen. */
+  /** Makes the backend forget that the person has seen or answered something, so that it is shown again. */
   commit: (environment: Environment, userId: string, key: string) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -14,5 +14,5 @@ export const UserInteractionContext = createContext<UserInteraction>({
   markInteraction: async () => {},
 })
 
-/** For hints that show once and choices that are asked once: `InteractionHistoryKey` names them. */
+/** For hints that are shown once and questions that are asked once. `InteractionHistoryKey` lists them. */
 export const useUserInteraction = (): UserInteraction => useContext(UserInteractionContext)

@@ -38,7 +38,7 @@ const App = () => (
   </QueryView>
 )
 
-it('remembers with the account what a person has seen, and sends it again only by force', async () => {
+it('remembers in the account what a person has seen, and sends it again only with `force`', async () => {
   const { backend } = renderWithBackend(<App />)
   await screen.findByText('New')
   const countSent = () => backend.control.getReceived('UpdateInteractionHistoryMutation').length

@@ -75,7 +75,7 @@ const submitBirthday = async (day: string) => {
   await press('Submit')
 }
 
-it('leads a newcomer step by step to a sign-in, and the next time at once', async () => {
+it('leads a newcomer step by step to a sign-in, and takes them straight there the next time', async () => {
   const { unmount } = visit()
   await expectOnly('When is your birthday?')
   await submitBirthday('1990-05-04')
@@ -107,7 +107,7 @@ it('refuses a minor for good', async () => {
   await expectOnly('You are ineligible to use Quillmar')
 })
 
-it('goes on where a person has stopped', async () => {
+it('continues where a person left off', async () => {
   visit(ADULT)
   await press('Sign in')
   await press('Decline')
@@ -129,7 +129,7 @@ it.each([
 })
 
 describe('the login that a game has left on the phone', () => {
-  it('is offered first, then the other ways', async () => {
+  it('is offered before the other ways to sign in', async () => {
     phone.arrange({ sharedLogin: 'known' })
     const { backend } = visit(AGREED)
     await press('Sign in')
@@ -144,7 +144,7 @@ describe('the login that a game has left on the phone', () => {
     expect(checks).toHaveLength(1)
   })
 
-  it('says so when the backend does not know the new session', async () => {
+  it('leads to an error if the backend does not know the new session', async () => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     phone.arrange({ sharedLogin: 'known' })
     visit(AGREED, { finishAuthAndProceedToApp: () => Promise.reject(new Error('Nobody is signed in')) })
@@ -156,8 +156,8 @@ describe('the login that a game has left on the phone', () => {
 
   it.each<[string, ArrangedAnswer]>([
     ['can’t look for it', { error: 'No such plugin' }],
-    ['gives nonsense', { data: { token: '{' } }],
-  ])('is passed over when the phone %s', async (_, answer) => {
+    ['returns nonsense', { data: { token: '{' } }],
+  ])('is skipped if the phone %s', async (_, answer) => {
     const report = vi.spyOn(console, 'error').mockReturnValue()
     phone.answer('SharedLogin.getLoginToken', answer)
     visit(AGREED)
@@ -190,7 +190,7 @@ describe('new terms', () => {
   const FORMER = { ...AGREED, tosLastAcceptedTime: '2020-01-01T00:00:00.000Z' }
   const NEWS = { needsToViewUpdatedTOS: true, needsToViewUpdatedPrivacyPolicy: true }
 
-  it('are accepted before a signed-in person enters', async () => {
+  it('have to be accepted before a signed-in person gets in', async () => {
     const start = Date.now()
     await storedSession.save('', 'good', 'google')
     let enter = () => {}
@@ -215,7 +215,7 @@ describe('new terms', () => {
     }
   })
 
-  it('end the session when they are declined', async () => {
+  it('end the session if they are declined', async () => {
     const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
     visit(FORMER, NEWS)
     await press('Decline')
@@ -242,7 +242,7 @@ it('says that a sign-in page has sent the person back without a session', async 
   await waitFor(() => expect(titles()).toEqual([]))
 })
 
-it('says what the address tells of a ban, until the person has read it', async () => {
+it('shows the ban that the address reports, until the person closes the notice', async () => {
   window.history.replaceState(
     null,
     '',

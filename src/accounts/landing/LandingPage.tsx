@@ -32,22 +32,22 @@ export interface LandingPageProps {
   needsToViewUpdatedTOS: boolean
   needsToViewUpdatedPrivacyPolicy: boolean
   /**
-   * Why somebody is here who was in the app: it opens by itself as soon as the backend can be reached, or that has ended
-   * their session.
+   * Why somebody who was already in the app is here. Either the backend can't be reached, and the app opens by itself
+   * as soon as it can, or the backend has ended their session.
    */
   reason?: keyof typeof REASONS
   /** Opens the app after a sign-in. Rejects when the backend does not know the session. */
   finishAuthAndProceedToApp: () => Promise<void>
 }
 
-/** What everybody sees who is not signed in, or who is but has to update the app or agree to new terms first. */
+/** Shown to everybody who is not signed in, or who first has to update the app or agree to new terms. */
 export function LandingPage(props: LandingPageProps) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const sequence = useEntrySequence()
   const hasNotice = useHasNotice()
   const [hasDialogs, setHasDialogs] = useState(false)
-  /** A ban or a suspension has ended the session. To sign in again would not help. */
+  /** A ban or a suspension has ended the session. Signing in again would not help. */
   const [isKeptOut] = useState(hasNotice)
 
   // Waits until the notice of a ban is closed: a dialog that opens by itself would cover it.

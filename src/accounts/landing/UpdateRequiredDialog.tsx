@@ -8,7 +8,7 @@ import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIText } from '@/ui/text/UIText'
 import styles from './UpdateRequiredDialog.module.css'
 
-/** The backend no longer supports this version of the app. The dialog can't be closed, only lead to the store. */
+/** Shown if the backend no longer supports this version of the app. It can't be closed, and only leads to the store. */
 export function UpdateRequiredDialog({ isOpen }: { isOpen: boolean }) {
   const { t } = useTranslation()
   const storeUrl = AppConfig.get(

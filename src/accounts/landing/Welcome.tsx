@@ -1,14 +1,14 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 
-/** The font of the first words has no other letters. */
+/** The font of the default text only has the letters that occur in it. */
 const OTHER_WORDS = { fontFamily: 'var(--font-family)' }
 
 interface Props {
-  /** Stands below the name. By default, it is what the app is for. */
+  /** Shown below the name. By default, it says what the app is for. */
   text?: string
 }
 
-/** The logo, the app's name and a few words. The page starts with the same, so the styles stand in `index.html`. */
+/** The logo, the app's name and a few words. `index.html` shows the same during start-up, so it has the styles. */
 export function Welcome({ text }: Props) {
   const { t } = useTranslation()
   return (

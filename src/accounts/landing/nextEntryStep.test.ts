@@ -11,8 +11,8 @@ it.each([
   ['an adult', ADULT, true, 'legal'],
   ['an adult who has seen the terms only', { ...ADULT, acceptedTOS: true }, false, 'legal'],
   ['an adult who has declined new terms', { ...AGREED, acceptedTOS: undefined }, false, 'legal'],
-  ['who has agreed to everything', AGREED, false, 'authentication'],
-  ['who also has a login of a game', AGREED, true, 'sharedLogin'],
+  ['somebody who has agreed to everything', AGREED, false, 'authentication'],
+  ['somebody who also has a login from a game', AGREED, true, 'sharedLogin'],
 ])('%s', (_, known, hasSharedLogin, step) => {
   expect(nextEntryStep(known, hasSharedLogin)).toBe(step)
 })

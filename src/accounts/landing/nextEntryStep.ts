@@ -5,7 +5,7 @@ export type EntryStep = 'birthday' | 'legal' | 'sharedLogin' | 'authentication'
 
 type Onboarding = ReturnType<typeof OnboardingStore.getStore>
 
-/** The next dialog, by what this device remembers of the person. Minors never get past the birthday. */
+/** The next dialog, according to what this device remembers about the person. Minors never get past the birthday. */
 export function nextEntryStep(known: Onboarding, hasSharedLogin = false): EntryStep {
   if (!known?.initialLaunchBirthday || known.isMinor) return 'birthday'
   if (!known.acceptedTOS || !known.seenPrivacyPolicy) return 'legal'

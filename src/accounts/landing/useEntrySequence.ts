@@ -49,7 +49,7 @@ export function useEntrySequence(): EntrySequence {
     async beginLoginFlow(mode) {
       const press = ++lastPress.current
       const found = await updateSharedLoginState(sharedLogin)
-      // The person has pressed the other button meanwhile.
+      // The person has pressed the other button in the meantime.
       if (press !== lastPress.current) return
       setSharedLogin(found)
       setAuthenticationMode(mode)

@@ -8,7 +8,7 @@ import { useAuthProvider } from '../session/AuthContext'
 
 const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
-/** The notices over the landing page: from its address at first, then of sign-ins that are refused. */
+/** The notices over the landing page: first the one from its address, then those about refused sign-ins. */
 export function useSignInNotices() {
   const { location, navigate } = useRouter()
   const { authErrorCode, setAuthErrorCode, extractAuthErrorCodeIfNeeded } = useAuthProvider()

@@ -24,7 +24,7 @@ interface Props extends AccountNoticeProps {
   afterReasons?: ReactNode
 }
 
-/** Tells a person that they may not use their account, why, and what they can do. */
+/** Tells a person what moderation has decided about their account, why, and what they can do. */
 export function AccountNotice({
   isOpen,
   close,

@@ -16,7 +16,7 @@ export const AccountViolationsContext = createContext<AccountViolations>({
 /** Shows the notice of a ban or a suspension over whatever is open. */
 export const useAccountViolations = (): AccountViolations => useContext(AccountViolationsContext)
 
-/** A context of its own, so that opening a notice re-renders only the components that ask for it. */
+/** A separate context, so that opening a notice re-renders only the components that ask for it. */
 export const HasNoticeContext = createContext(false)
 
 /** Whether such a notice or the offer of another account is open. A dialog that opens by itself would cover it. */

@@ -11,7 +11,7 @@ interface Props {
   isNotAllowed?: boolean
 }
 
-/** Tells of a failed sign-in that is neither a ban nor a suspension. */
+/** Reports a failed sign-in that is neither a ban nor a suspension. */
 export function GeneralAuthErrorDialog({ isNotAllowed, ...dialog }: Props) {
   const { t } = useTranslation()
   const texts = isNotAllowed

@@ -66,7 +66,7 @@ it.each<[string, Parameters<Backend['control']['changePerson']>[1], RegExp, stri
     'Close',
     false,
   ],
-])('%s shows at once, and closing it logs out or not', async (_, changes, text, button, leaves) => {
+])('%s shows at once, and closing it may log out', async (_, changes, text, button, leaves) => {
   const { backend, user } = await openApp()
   backend.control.changePerson('bruno', { ban: {} })
   backend.control.changePerson('ada', changes)

@@ -12,7 +12,7 @@ interface Props extends AccountNoticeProps {
   suspensionExpirationInMs: number
 }
 
-/** Also tells of a suspension that is over: people can open the notice from their notifications only then. */
+/** Also covers a suspension that is over, since people can only open the notice from their notifications after that. */
 export function SuspensionDialog({ suspensionExpirationInMs, ...props }: Props) {
   const { t } = useTranslation()
   const suspendedUntil = suspensionExpirationInMs ? formatDateTime(suspensionExpirationInMs, 'date') : ''

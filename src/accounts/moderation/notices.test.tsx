@@ -55,7 +55,7 @@ describe('a suspension', () => {
     [36 * TimeMs.HOUR, 'suspended for 1 day due', 'You can use your account again on Mar 4, 2026.'],
     [TimeMs.DAY - 1, 'suspended due', 'You can use your account again on Mar 3, 2026.'],
     [-3 * TimeMs.DAY, 'suspended due', 'Your suspension ended on Feb 27, 2026.'],
-  ])('that ends in %d ms tells how long it lasts, and its end', (endsInMs, duration, end) => {
+  ])('that ends in %d ms says how long it lasts, and when it ends', (endsInMs, duration, end) => {
     show(endsInMs, ['SPAM'])
     const { textContent } = screen.getByRole('dialog')
     expect(textContent).toContain(duration)
@@ -67,7 +67,7 @@ describe('a suspension', () => {
     [Number.NaN, ['SPAM'], 'has been suspended due to'],
     [-NOW, ['SPAM'], 'has been suspended due to'],
     [-NOW, [], 'Please check back later.'],
-  ])('whose end is unknown names none (%d, %j)', (endsInMs, reasons, text) => {
+  ])('whose end is unknown gives no date (%d, %j)', (endsInMs, reasons, text) => {
     show(endsInMs, reasons)
     const { textContent } = screen.getByRole('dialog')
     expect(textContent).toContain(text)
@@ -77,7 +77,7 @@ describe('a suspension', () => {
   it.each([
     [TimeMs.DAY, 'Please check back on Mar 3, 2026.', [GUIDELINES]],
     [-TimeMs.DAY, 'Your suspension ended on Mar 1, 2026.', []],
-  ])('without reasons that ends in %d ms names its end', (endsInMs, end, links) => {
+  ])('that ends in %d ms says when, even without reasons', (endsInMs, end, links) => {
     show(endsInMs, [])
     expect(screen.getByRole('dialog').textContent).toContain(end)
     expect(readLinks()).toEqual([...links, ['submit an appeal', APPEALS]])
@@ -87,7 +87,7 @@ describe('a suspension', () => {
 it.each([
   [false, 'Sorry, something went wrong. Please try again.'],
   [true, 'Thanks for checking out Quillmar!Quillmar is not available in your location at this time.'],
-])('another failure is told in general, and closes (not available here: %s)', (isNotAllowed, text) => {
+])('other failures get a general notice to close (not available here: %s)', (isNotAllowed, text) => {
   const close = vi.fn()
   render(<GeneralAuthErrorDialog isOpen close={close} isNotAllowed={isNotAllowed} />)
   expect(screen.getByRole('dialog').textContent).toBe(`${text}Close`)

@@ -2,7 +2,7 @@ import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { readNotices } from './readNotices'
 import type { SignInNotices } from './SignInNotices'
 
-/** Tells why a sign-in page has sent somebody back without a session, if the query of the address says so. */
+/** Says why a sign-in page has sent somebody back without a session, if the query of the address has the reason. */
 export function showReturnNotice(search: string, notices: SignInNotices): void {
   const { ban, suspension } = readNotices(search)
   if (ban.isOpen) {

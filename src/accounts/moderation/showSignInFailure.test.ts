@@ -32,19 +32,19 @@ it.each<[string, unknown, unknown[]?]>([
   ['a place without the app', 'Access is currently limited.', ['showGeneralAuthErrorDialog', true]],
   ['other words', 'Try again', GENERAL],
   ['no words', '', GENERAL],
-  ['something that is no text', { message: 'banned' }, GENERAL],
+  ['something that is not text', { message: 'banned' }, GENERAL],
   ['nothing', null, GENERAL],
 ])('a refusal that tells of %s is shown as such', (_, body, shown) => {
   expect(show(refusedWith(body))).toEqual([shown])
 })
 
 it.each([
-  ['the person has given up on Android', new Error('The user Canceled.'), []],
-  ['the person has given up on iOS', { errorMessage: 'Authorization Error 1001.' }, []],
+  ['the person has cancelled on Android', new Error('The user Canceled.'), []],
+  ['the person has cancelled on iOS', { errorMessage: 'Authorization Error 1001.' }, []],
   ['the provider has failed', { errorMessage: 'The sign-in failed.' }, [GENERAL]],
   ['the network has failed', new TypeError('Failed to fetch'), [GENERAL]],
   ['nobody knows why', undefined, [GENERAL]],
-])('when %s, the right notice shows or none', (_, failure, shown) => {
+])('when %s, the right notice is shown, if any', (_, failure, shown) => {
   expect(show(failure)).toEqual(shown)
 })
 

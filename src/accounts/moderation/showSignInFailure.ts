@@ -5,7 +5,7 @@ import { parseBannedResponse, parseSuspendedResponse } from './violationResponse
 /** The phone's sign-in plugin fails with one of these when the person cancels it. 1001 is the error code on iOS. */
 const GIVEN_UP = /canceled|error 1001/i
 
-/** Android has the words in `message` alone. */
+/** On Android, the text is only in `message`. */
 const hasGivenUp = (failure: unknown): boolean => {
   const { errorMessage, message } = Object(failure)
   return GIVEN_UP.test(errorMessage ?? message)
@@ -17,7 +17,7 @@ const readRefusal = (failure: unknown): string => {
   return typeof body === 'string' ? body.toLowerCase() : ''
 }
 
-/** Tells why a sign-in has failed, unless the person has cancelled it. */
+/** Shows why a sign-in has failed, unless the person has cancelled it. */
 export function showSignInFailure(failure: unknown, notices: SignInNotices): void {
   const refusal = readRefusal(failure)
   if (refusal.includes('banned')) {

@@ -6,7 +6,7 @@ interface Violation {
   hasAppealed: boolean
 }
 
-/** The answer is a list such as "banned:spam,other;hasappealed:true". The last item with a key counts. */
+/** The answer is a list such as "banned:spam,other;hasappealed:true". If a key is repeated, its last value counts. */
 const readItems = (response: string): Partial<Record<string, string>> =>
   Object.fromEntries(response.split(';').map((item) => item.split(':')))
 

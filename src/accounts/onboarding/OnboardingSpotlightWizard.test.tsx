@@ -10,7 +10,7 @@ const findOk = () =>
   screen.getAllByRole('button', { name: 'Got it' }).find((button) => !button.closest('[inert]'))!
 const findCard = (name: string) => screen.findByRole('dialog', { name })
 
-it('lets a dialog that is open finish, then leads from step to step, with no way back and none past it', async () => {
+it('waits for an open dialog to close, then leads through all steps, with no way back or past them', async () => {
   const onComplete = vi.fn()
   const onPageBack = vi.fn()
   document.addEventListener('ionBackButton', (event) => (event as CustomEvent).detail.register(0, onPageBack))

@@ -15,7 +15,7 @@ const measure = (target: HTMLElement) => {
 /** Dims everything but the target, and follows the target when it moves. */
 export function SpotlightOverlay({ target, borderRadius }: Props) {
   const ring = useRef<HTMLDivElement>(null)
-  // Drawn there at once, or it would fly in from the corner.
+  // Starts at the target, or it would fly in from the corner.
   const [firstPlace] = useState(() => measure(target))
   useLayoutEffect(() => {
     const { style } = ring.current!

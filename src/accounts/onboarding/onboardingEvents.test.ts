@@ -5,7 +5,7 @@ it.each([
   [OnboardingEventId.ORVENDA_ID, 3, false],
   [OnboardingEventId.EMAIL_NOTIFICATIONS, 8, true],
   [OnboardingEventId.ORVENDA_GAMES, -1, false],
-] as const)('%s has the place %i among the steps', (eventId, sequentialOrder, isLastSequentialEvent) => {
+] as const)('%s has position %i in the funnel', (eventId, sequentialOrder, isLastSequentialEvent) => {
   expect(buildOnboardingEvent(eventId)).toEqual({
     eventId,
     sequentialOrder,

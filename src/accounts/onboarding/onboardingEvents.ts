@@ -1,4 +1,4 @@
-/** The steps of a first run, for the statistics. */
+/** The steps of a first run, for analytics. */
 export const OnboardingEventId = {
   WELCOME: 'welcome',
   MAP_DISCOVERY: 'map-discovery',

@@ -1,7 +1,7 @@
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { buildOnboardingEvent, type OnboardingEventId } from './onboardingEvents'
 
-/** Tells the statistics that somebody has completed a step of their first run, or declined it. */
+/** Reports to analytics that somebody has completed a step of their first run, or declined it. */
 export function useTrackOnboardingEvent() {
   const { trackClientAction } = useAnalytics()
   return (eventId: OnboardingEventId, accepted = true) =>

@@ -1,4 +1,4 @@
-/** The contents of whose appeals the app can tell the result. Each is also the key of what the content is called. */
+/** The kinds of content for which the app shows the results of appeals. Each is also the key of the content's name. */
 export const AppealContentType = {
   POST: 'POST',
   EVENT: 'EVENT',

@@ -5,7 +5,7 @@ import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { NoticeText } from '../moderation/NoticeText'
 
-/** Tells that an appeal has arrived. */
+/** Confirms that an appeal has been received. */
 export default function AppealReceivedDialog({ close, ...controls }: DialogControls) {
   const { t } = useTranslation()
   return (

@@ -37,7 +37,7 @@ function Rejected({ appeal }: Pick<Props, 'appeal'>) {
   )
 }
 
-/** How moderation has decided an appeal: the content is back, or why it stays removed. */
+/** The result of an appeal: the content is back, or the reason why it stays removed. */
 export default function AppealResultDialog({ appeal, close, ...controls }: Props) {
   const { t } = useTranslation()
   const Explanation = appeal.isApproved ? Approved : Rejected

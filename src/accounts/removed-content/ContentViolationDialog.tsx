@@ -11,7 +11,7 @@ interface Props {
   close: () => void
 }
 
-/** Leads through several removed contents, one after the other. */
+/** Shows several pieces of removed content, one after the other. */
 export function ContentViolationDialog({ isOpen, close, ...props }: Props) {
   const violations = useFragmentData(
     graphql`

@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode
 }
 
-/** A dialog that stays open when people tap beside it, and when the app goes to another page by itself. */
+/** A dialog that stays open when people tap outside it, and when the app goes to another page by itself. */
 export const ContentViolationFrame = (props: Props) => (
   <UIDialog
     {...props}

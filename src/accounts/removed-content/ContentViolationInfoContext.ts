@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface ContentViolationInfo {
-  /** Shows why something of the person's was removed. The type is a `ViolationObjectType`. */
+  /** Shows why some of the person's content was removed. The type is a `ViolationObjectType`. */
   setContentViolationToView(contentId: string, contentType: string): void
   clearContentViolationToView(): void
 }

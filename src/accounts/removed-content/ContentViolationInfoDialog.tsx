@@ -32,7 +32,7 @@ function Failure({ text, close }: Pick<Props, 'close'> & { text: TextKey }) {
   return null
 }
 
-/** Why one thing of the person's was removed. */
+/** Why one piece of the person's content was removed. */
 export default function ContentViolationInfoDialog({ content, close, ...controls }: Props) {
   return (
     <ContentViolationFrame {...controls} close={close}>

@@ -37,7 +37,7 @@ function openApp() {
 }
 const expectClosed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
-it('shows one removed content, and what was done about it already is not offered again', async () => {
+it('shows a piece of removed content, and does not offer again what was already done about it', async () => {
   const { user, backend, countAcknowledgements } = openApp()
   const { content } = backend.data.removedContents.find(({ type }) => type === 'TEXT_MESSAGE')!
   const view = () => act(() => info.setContentViolationToView(content!.id, 'TEXT_MESSAGE'))

@@ -28,7 +28,7 @@ interface Props {
   acknowledgeOrAppealViolation: () => void
 }
 
-/** What moderation has removed, why, and how to object. Closing it acknowledges that. */
+/** What moderation has removed, why, and how to object. Closing it acknowledges the removal. */
 export function ContentViolationRenderer({
   hasAcknowledged = false,
   hasAppealed = false,

@@ -50,7 +50,7 @@ const findNotice = (text: string | RegExp) => waitFor(() => getPage().getByText(
 const close = () => getPage().getByText('Close')
 const appeal = () => getPage().getByText('Submit an appeal')
 
-it('shows what was removed, whatever it was, and acknowledges each thing', async () => {
+it('shows every kind of removed content, and acknowledges each piece', async () => {
   const { user, removed } = await openApp('lena')
   for (const [text, link] of [
     ['Free coins for everybody who joins before Sunday'],
@@ -72,7 +72,7 @@ it('shows what was removed, whatever it was, and acknowledges each thing', async
   expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual(Array(7).fill(true))
 })
 
-it('an appeal leads to the next notice and acknowledges nothing; a refused one says so and stays', async () => {
+it('an appeal leads to the next notice and acknowledges nothing; one that fails says so and stays', async () => {
   const { user, backend, removed } = await openApp('greta')
   removed[1]!.hasBeenAppealed = true
   await user.click(appeal())

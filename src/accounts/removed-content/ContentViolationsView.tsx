@@ -6,7 +6,7 @@ import { isViolationReason } from '@/core/tables/violations'
 import { useStartNotice } from '../moderation/useStartNotice'
 import { ContentViolationDialog } from './ContentViolationDialog'
 
-/** Shows at the start what moderation has removed of the person's and they have not acknowledged yet. */
+/** Shows at the start which of the person's content was removed, as long as they have not acknowledged it. */
 export function ContentViolationsView(props: { me: ContentViolationsView_me$key }) {
   const { unseenContentViolations } = useFragmentData(
     graphql`

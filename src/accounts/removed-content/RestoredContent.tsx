@@ -15,7 +15,7 @@ const Unavailable = () => (
   </div>
 )
 
-/** A preview of what is back after an appeal. */
+/** A preview of content that is back after an appeal. */
 export const RestoredContent = (
   content: ContentViolationAppealResultNotificationQuery['variables']['input'],
 ) => (

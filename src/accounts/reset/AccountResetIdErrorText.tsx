@@ -50,7 +50,7 @@ const getTextKey = (code: number): TextKey => {
   return 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
 }
 
-/** Says what is wrong with a name, by one of `GraphQLErrorCode`. */
+/** Says what is wrong with a name, given one of `GraphQLErrorCode`. */
 export function AccountResetIdErrorText({ error }: { error: number }) {
   switch (error) {
     case GraphQLErrorCode.ORVENDA_ID_INVALID_1010:

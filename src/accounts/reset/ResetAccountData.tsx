@@ -31,7 +31,7 @@ interface Props {
   proceedToNextSequenceInApp: () => Promise<void>
 }
 
-/** Asks for a new id, a new name, or one after the other; then both are sent together. */
+/** Asks for a new id, a new name or both, one after the other, and sends them together. */
 export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -84,7 +84,7 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
     try {
       await UpdateUserForAccountResetMutation.commit(environment, { orvendaId, displayName })
     } catch (failure) {
-      // After a reset that is over, nothing can be changed here. The app opens then.
+      // If the reset is already over, nothing can be changed here, so the app opens.
       if (!isShownError(getErrorCode(failure) ?? 0)) await proceedToNextSequenceInApp()
       throw failure
     }

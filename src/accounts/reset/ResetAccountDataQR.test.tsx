@@ -54,7 +54,7 @@ it('lets people keep the id that they were given', async () => {
   expect([getSent(SAVE), getSent(ACKNOWLEDGE).length]).toEqual([[], 1])
 })
 
-it('sends an id together with the name that is asked for next, and goes back to it when it is refused', async () => {
+it('sends an id together with the name that is asked for next, and goes back to the id if it is refused', async () => {
   const { user, getSent } = open({
     reset: { orvendaId: { isAbuse: false }, displayName: { isAbuse: false } },
   })
@@ -85,7 +85,7 @@ it.each([
   [1023, 'Sorry, something went wrong'],
   [undefined, 'Sorry, something went wrong'],
   [305, ''],
-])('tells at the field why a name was refused (%s)', async (code, text) => {
+])('shows at the field why a name was refused (%s)', async (code, text) => {
   const { backend, user, getSent } = open({ as: 'dilan' })
   backend.control.answer(SAVE, { errors: [{ message: 'No', extensions: { code } }] })
   await findField('DISPLAY NAME')
@@ -101,7 +101,7 @@ it.each([
 it.each([
   ['presses the button again', ''],
   ['types the name again', 'Dilan'],
-])('goes on where the app did not open after a change, for who %s', async (_, again) => {
+])('continues after the app has failed to open, when the person %s', async (_, again) => {
   const { user, proceed, getSent } = open({ as: 'dilan' })
   proceed.mockRejectedValueOnce(new Error('Offline'))
   await user.type(await findField('DISPLAY NAME'), 'Dilan{Enter}')

@@ -10,7 +10,7 @@ export const AccountResetProperty = {
 
 export type AccountResetProperty = (typeof AccountResetProperty)[keyof typeof AccountResetProperty]
 
-/** What moderation tells of a person's names. */
+/** What moderation has decided about a person's names. */
 export interface ResetData {
   readonly orvendaId?: {
     readonly isAbuse: boolean

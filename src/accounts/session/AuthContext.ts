@@ -5,14 +5,14 @@ export type Outcome = 'success' | 'failed'
 
 /** The sign-in session. */
 export interface Auth {
-  /** Somebody uses the signed-in app. The boot controller decides this, once the backend knows the session. */
+  /** Whether somebody is using the signed-in app. Set by the boot controller once the backend knows the session. */
   isLoggedIn: boolean
   setIsLoggedIn(isLoggedIn: boolean): void
 
   /** Takes the tokens that a sign-in page has put into an address. */
   extractTokensFromLaunchUrl(url: string): Promise<void>
   saveTokens(csrfToken: string, sessionToken: string, loginMethod: string): Promise<void>
-  /** Whether a session token is stored, be it good or not. */
+  /** Whether a session token is stored, valid or not. */
   isPresumablyLoggedInAsync(): Promise<boolean>
   /** Renews an old session on the phone. Never rejects. */
   refreshSession(): Promise<Outcome>
@@ -21,8 +21,8 @@ export interface Auth {
   getAuthParams(): Promise<SearchParam[]>
 
   /**
-   * Ends the session and loads the app anew. Never resolves, since the page goes. It is a "refusal" where moderation, and not
-   * the person, has ended it: then what they have written stays for them.
+   * Ends the session and reloads the app. Never resolves, since the page goes away. Pass "refusal" if moderation has
+   * ended the session, not the person: what they have written is then kept for them.
    */
   logout(end?: 'logout' | 'refusal'): Promise<void>
   /** Ends the session in place; the logged-out screen follows. */
@@ -34,10 +34,10 @@ export interface Auth {
   listenForNoToken(): void
   stopListeningForNoToken(): void
 
-  /** The app was opened from a game, where the person may play under another account. */
+  /** Call this when the app was opened from a game, where the person may play under another account. */
   handleDeepLinkFromGame(gameCode: string): void
 
-  /** Why a sign-in page has sent the person back: "unauthorized" or the empty text. */
+  /** Why a sign-in page has sent the person back: "unauthorized" or an empty string. */
   authErrorCode: string
   setAuthErrorCode(code: string): void
   extractAuthErrorCodeIfNeeded(url: string): void

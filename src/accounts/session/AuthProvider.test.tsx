@@ -56,7 +56,7 @@ function Start({ useAuth, onDraw }: StartProps) {
   return isLoggedIn ? 'Signed in' : 'Landing page'
 }
 
-/** Draws the app for Ada, whose session has just been found good. */
+/** Renders the app for Ada, whose session has just been found valid. */
 async function openApp(backend = startBackend()) {
   const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
   const { AccountViolationsProvider } = await import('../moderation/AccountViolationsProvider')
@@ -121,7 +121,7 @@ describe('the session ends in place', () => {
     expect(loadPage).not.toHaveBeenCalled()
   })
 
-  it('when its person is suspended, and they are told why', async () => {
+  it('when the person is suspended, and tells them why', async () => {
     const { ada, ask, asked } = await openApp()
     ada.suspension = { until: Date.now() + 2.5 * 86_400_000, reasons: ['SPAM'] }
     await Promise.all([ask(), ask()])
@@ -141,7 +141,7 @@ describe('the session ends in place', () => {
     expect(await readNotice()).toMatch(notice)
   })
 
-  it('when a request is refused with mere text', async () => {
+  it('when a request is refused with plain text only', async () => {
     const { backend, ask } = await openApp()
     backend.control.answer('Ask', { status: 403, body: 'Forbidden' })
     await ask()
@@ -149,7 +149,7 @@ describe('the session ends in place', () => {
     expect(screen.queryByRole('dialog')).toBeNull()
   })
 
-  it('when its token has got lost, without a request in the name of nobody', async () => {
+  it('when its token has been lost, without sending a request that has none', async () => {
     const { ask, asked } = await openApp()
     localStorage.clear()
     expect(await ask()).toBe('refused')
@@ -171,7 +171,7 @@ it('a late refusal of the former session does not end the new one', async () => 
 })
 
 describe('a logout', () => {
-  it('forgets the person and loads the app anew', async () => {
+  it('forgets the person and reloads the app', async () => {
     const { getAuth, tracked, loadPage } = await openApp()
     const Helpshift = vi.fn()
     const helpshiftConfig = {
@@ -186,7 +186,7 @@ describe('a logout', () => {
     void getAuth().logout()
     void getAuth().logoutGracefully()
     await vi.waitFor(() => expect(loadPage).toHaveBeenCalledExactlyOnceWith('/'))
-    // The next page shows the logged-out screen, this one doesn't flash it.
+    // The next page shows the logged-out screen. This one must not flash it first.
     expect(screen.getByText('Signed in')).toBeTruthy()
     expect(readStored()).toEqual(['', '', '', ''])
     expect(tracked()).toEqual([['Logout', 'ada']])
@@ -194,7 +194,7 @@ describe('a logout', () => {
     expect(Helpshift).toHaveBeenCalledWith('updateHelpshiftConfig')
   })
 
-  it('tells nobody a second time that they are banned', async () => {
+  it('does not tell people a second time that they are banned', async () => {
     const { ada, getAuth, asked, loadPage } = await openApp()
     ada.ban = { reasons: ['SPAM'] }
     void getAuth().logout()
@@ -203,7 +203,7 @@ describe('a logout', () => {
     expect(screen.queryByRole('dialog')).toBeNull()
   })
 
-  it('waits 2 s for the backend, not longer', async () => {
+  it('waits for the backend for 2 s at most', async () => {
     const { backend, getAuth } = await openApp()
     backend.control.answer('TrackClientActionMutation', { never: true })
     vi.useFakeTimers()
@@ -259,7 +259,7 @@ describe('an address that opens the app', () => {
   })
 })
 
-it('a logout on the phone signs out of the provider too, and ends even if that fails', async () => {
+it('a logout on the phone signs out of the provider too, and completes even if that fails', async () => {
   const { phone, getAuth, tracked } = await openPhone({ answers: { 'OAuth.signOut': { error: 'No' } } })
   await act(() => getAuth().logoutGracefully())
   await isOver()
@@ -271,13 +271,13 @@ it('a logout on the phone signs out of the provider too, and ends even if that f
   ])
 })
 
-describe('who comes from a game where they play as somebody else', () => {
+describe('somebody who comes from a game in which they have another account', () => {
   const comeFromGame = async (app: Awaited<ReturnType<typeof openPhone>>) => {
     app.getAuth().handleDeepLinkFromGame('MRL')
     return screen.findByText('Switch account')
   }
 
-  it('can go on as that person, in the same place', async () => {
+  it('can switch to that account, and stays in the same place', async () => {
     const app = await openPhone()
     await app.user.click(await comeFromGame(app))
     await vi.waitFor(() => expect(app.loadPage).toHaveBeenCalledWith('/'))
@@ -286,7 +286,7 @@ describe('who comes from a game where they play as somebody else', () => {
     expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7?tab=chat')
   })
 
-  it('keeps their session when the other account does not let them in, and learns why', async () => {
+  it('keeps their session if the other account can’t be used, and learns why', async () => {
     const app = await openPhone()
     await comeFromGame(app)
     for (const answer of [{ body: {} }, { status: 403, body: 'banned:SPAM' }]) {
@@ -298,7 +298,7 @@ describe('who comes from a game where they play as somebody else', () => {
     expect(app.loadPage).not.toHaveBeenCalled()
   })
 
-  it('has no way back once the phone has stopped ringing for them', async () => {
+  it('can’t change their mind once their present session is being ended', async () => {
     const shares = [{ id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 3_600_000 }]
     localStorage.setItem('UserLocationStore', JSON.stringify({ shares }))
     const app = await openPhone()
@@ -312,7 +312,7 @@ describe('who comes from a game where they play as somebody else', () => {
     expect(await app.ask()).toEqual({ data: { me: { id: 'bruno' } } })
   })
 
-  it('is asked once, and stays who they are when they go on meanwhile', async () => {
+  it('is asked only once, and keeps their account if they decline while the switch is running', async () => {
     const app = await openPhone()
     const button = await comeFromGame(app)
     const release = app.backend.control.hold('/auth/shared_login/login')
@@ -330,13 +330,13 @@ describe('who comes from a game where they play as somebody else', () => {
 it.each([
   ['signs out', (app: Awaited<ReturnType<typeof openPhone>>) => act(() => app.getAuth().logoutGracefully())],
   [
-    'goes on as another person',
+    'switches to another account',
     async (app: Awaited<ReturnType<typeof openPhone>>) => {
       app.getAuth().handleDeepLinkFromGame('MRL')
       await app.user.click(await screen.findByText('Switch account'))
     },
   ],
-])('nobody is seen on a map any more who %s', async (_, leave) => {
+])('stops sharing the live location of somebody who %s', async (_, leave) => {
   const shares = [{ id: 'with-the-umbrellas', userId: 'ada', expiresAt: Date.now() + 3_600_000 }]
   localStorage.setItem('UserLocationStore', JSON.stringify({ shares }))
   const app = await openPhone()
@@ -345,7 +345,7 @@ it.each([
   await vi.waitFor(() => expect(share.isStopped).toBe(true))
 })
 
-it('who plays under the same account is asked nothing', async () => {
+it('does not ask somebody who plays under the same account', async () => {
   const { asked, getAuth } = await openPhone({}, 'bruno')
   getAuth().handleDeepLinkFromGame('MRL')
   await vi.waitFor(() => expect(asked()).toEqual(['/auth/shared_login/validate', 'AuthProvider_Query']))

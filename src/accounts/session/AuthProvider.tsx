@@ -28,7 +28,7 @@ const SERVICES = {
 
 const getQuery = (url: string): string => /\?[^#]*/.exec(url)?.[0] ?? ''
 
-/** Holds the sign-in session, from the check that finds it good to its end. */
+/** Holds the session, from the moment it is found valid until it ends. */
 export function AuthProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()

@@ -18,10 +18,10 @@ function readCsrfToken(state: string): string {
   }
 }
 
-/** What a sign-in page has put into a query. Each is the empty text where it is missing or can't be read. */
+/** The tokens that a sign-in page has put into a query. Each is an empty string if it is missing or can't be read. */
 export function readTokenParts(search: string): Tokens {
   const query = new URLSearchParams(search)
-  // Tokens contain no blanks. A blank is a "+" that was not encoded in the address.
+  // Tokens contain no spaces. A space is a "+" that was not encoded in the address.
   const read = (key: string) => (query.get(key) ?? '').replaceAll(' ', '+')
   const sessionToken = read(KEYS.sessionToken)
   const state = read(KEYS.state)
@@ -37,7 +37,7 @@ export function readTokens(search: string): Tokens | null {
 export const withoutTokens = (search: string): string =>
   withoutKeys(search, KEYS.sessionToken, KEYS.state, KEYS.loginProvider, KEYS.signInId)
 
-/** The query without anything that a sign-in page says in it, be it of a session or of why there is none. */
+/** The query without anything from a sign-in page, whether that is a session or the reason why there is none. */
 export const withoutSignInAnswer = (search: string): string =>
   withoutKeys(
     withoutTokens(search),

@@ -8,7 +8,7 @@ import { canLeaveMarks } from './signInMark'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
-/** A session of somebody other than the person who is here. It waits until they say that they want it. */
+/** A session of somebody other than the person who is here. It is only used once they agree. */
 export interface OfferedSession {
   tokens: Tokens
   accountName: string
@@ -17,11 +17,11 @@ export interface OfferedSession {
 }
 
 /**
- * Stores the session that an address has brought, if it belongs to whoever is signed in. Another one is only offered, unless
- * a sign-in `isAwaited` or the game signs its player in: anybody can write such a link, and would then see what the person
- * does in that account. A session that the backend refuses changes nothing, because people follow old links. Where the
- * browser stores nothing, the session is taken as it is: the app can't know whether a sign-in was awaited, and the session
- * ends with the page.
+ * Stores the session from an address if it belongs to whoever is signed in. Any other session is only offered, unless a
+ * sign-in `isAwaited` or the game signs its player in: anybody could write such a link, and then see what the person
+ * does in that account. A session that the backend refuses changes nothing, because people follow old links. If the
+ * browser stores nothing, the session is accepted as it is: the app can't know whether a sign-in was awaited, and the
+ * session ends with the page.
  */
 export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<OfferedSession | undefined> {
   // Reading fails where the browser blocks storage for the page.

@@ -5,7 +5,7 @@ interface Owner {
   username: string | null
 }
 
-/** Not the display name: anybody can have that of the person who is asked whether the account is theirs. */
+/** Not the display name: anybody can use that of the person who is asked whether the account is theirs. */
 export const getOwnerName = ({ username, id }: Owner): string => (username ? `@${username}` : id)
 
 /** Whose session it is; null when the backend refuses it. */

@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** Whose help desk it is, and who writes to it. Its chat may keep settings of its own here. */
+    /** Which help desk it is, and who is writing to it. Its chat may keep its own settings here. */
     helpshiftConfig?: {
       platformId?: string
       domain?: string

@@ -42,7 +42,7 @@ it.each([
   expect(Number(stored.tokenSavedAt)).toBeGreaterThanOrEqual(start)
 })
 
-it('keeps the old session where there is no new one', async () => {
+it('keeps the old session if it gets no new one', async () => {
   const { refreshSession, backend, sessionToken, stored } = await startPhone(25)
   for (const answer of [{ status: 500 }, { body: {} }, { body: '' }]) {
     backend.control.answer('/auth/refresh_token', answer)
@@ -53,7 +53,7 @@ it('keeps the old session where there is no new one', async () => {
   expect(await refreshSession(), 'no game has left a login').toBe('failed')
 })
 
-it('leaves somebody logged out who has logged out during the renewal', async () => {
+it('keeps somebody logged out who has logged out during the renewal', async () => {
   const { refreshSession, performEmbedLogin, backend, stored } = await startPhone(25)
   const { storedSession } = await import('@/core/session/storedSession')
   for (const [path, renew] of [

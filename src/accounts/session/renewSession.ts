@@ -34,7 +34,7 @@ async function renewWhenOld(): Promise<Outcome> {
   const session = await storedSession.read()
   const { loginMethod, sessionToken, tokenSavedAt } = session
   if (!loginMethod || !sessionToken || !tokenSavedAt) return 'failed'
-  // A time in the future only says that the clock has been set back.
+  // A time in the future only means that the clock has been set back.
   if (Math.abs(Date.now() - Number(tokenSavedAt)) < TimeMs.DAY) return 'success'
   return renew(session, loginMethod === 'shared_login' ? askGame : askProvider)
 }

@@ -22,7 +22,7 @@ beforeEach(() => {
   PushTokenRegistrationStore.clear()
 })
 
-/** Somebody uses the app on this phone, which rings for them. */
+/** Signs somebody in on this phone, and registers it for their notifications. */
 async function enter(backend: ReturnType<typeof startBackend>, person: string) {
   await storedSession.save('', backend.control.openSession(person, 'phone').sessionToken, 'google')
   receivePerson(person)
@@ -49,8 +49,8 @@ it.each([
 })
 
 it.each([
-  ['Lena signs in: it no longer rings for Bruno once there is a network', 'lena', []],
-  ['Bruno himself signs in again: it rings for him', 'bruno', ['token']],
+  ['Lena signs in: the phone stops notifying Bruno once there is a network', 'lena', []],
+  ['Bruno himself signs in again: the phone still notifies him', 'bruno', ['token']],
 ])('after a log-out without a network, %s', async (_, next, tokens) => {
   const backend = startBackend()
   const getTokens = () => [...backend.data.pushNotifications.tokens.get('bruno')]
@@ -68,7 +68,7 @@ it.each([
 })
 
 it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body: { errors: [] } }])(
-  'after a log-out while the backend stumbles (%j), it soon rings no longer',
+  'after a log-out while the backend is failing (%j), the phone soon stops notifying',
   async (stumble) => {
     const backend = startBackend()
     const environment = await enter(backend, 'bruno')
@@ -82,7 +82,7 @@ it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body
   },
 )
 
-it('a phone does not ring for who has signed in and out again while their last log-out was still being told', async () => {
+it('does not notify somebody who signed in and out again while their last log-out was being sent', async () => {
   const backend = startBackend()
   const environment = await enter(backend, 'bruno')
   const goOnline = goOffline()
@@ -100,7 +100,7 @@ it('a phone does not ring for who has signed in and out again while their last l
   expect(PushTokenRegistrationStore.get('bruno')).toBeUndefined()
 })
 
-it('who logs out before their phone is registered is registered anew at their next sign-in', async () => {
+it('registers the phone again at the next sign-in of somebody who logged out before it was registered', async () => {
   const backend = startBackend()
   const register = 'RegisterFcmTokenMutation'
   const release = backend.control.hold(register)

@@ -18,22 +18,22 @@ import { trackLogout } from './trackLogout'
 type SessionEnd =
   /** They log out. Nothing of theirs stays. */
   | 'logout'
-  /** The backend no longer takes their session. Most of them sign in again and go on where they were. */
+  /** The backend no longer accepts their session. Most people sign in again and continue where they were. */
   | 'refusal'
   /** Somebody else signs in. */
   | 'newPerson'
 
 interface Consequence {
   at: readonly SessionEnd[]
-  /** Ends what goes on in the person's name, as long as there are the tokens for it. */
+  /** Ends whatever is still going on in the person's name, while there are still tokens for it. */
   takeBack?: (environment: Environment, session: StoredSession) => Promise<unknown>
-  /** Removes from the device what is theirs. */
+  /** Removes what is theirs from the device. */
   forget?: () => unknown
 }
 
 /**
- * What becomes of everything that belongs to a person when their session ends. All else stays on the device: what carries
- * their id, and what was chosen for the device itself.
+ * What happens to everything that belongs to a person when their session ends. Everything else stays on the device:
+ * what is stored under their id, and what was chosen for the device itself.
  */
 const CONSEQUENCES: Record<string, Consequence> = {
   report: {
@@ -103,10 +103,10 @@ export async function endSession(environment: Environment, end: 'logout' | 'refu
   for (const [name, { forget }] of getConsequences(end)) await attempt(name, () => forget?.())
 }
 
-/** Call it before the session of another person takes the place of the stored one. */
+/** Call this before another person's session replaces the stored one. */
 export const giveWay = (environment: Environment): Promise<void> => takeBack('newPerson', environment)
 
-/** Call it when the backend has said who is here. */
+/** Call this when the backend has said who is signed in. */
 export function receivePerson(id: string): void {
   const isNew = ![id, ''].includes(lastPerson.getId())
   if (isNew) for (const [, { forget }] of getConsequences('newPerson')) forget?.()

@@ -5,8 +5,8 @@ const KEY = QueryKeys.root.signInId
 const storage = webStorage('session')
 
 /**
- * Whether this browser keeps anything for the page. Where it doesn't, there are no marks, and a session lasts until the page
- * closes.
+ * Whether the browser stores anything for the page. If it doesn't, there are no marks, and a session lasts until the
+ * page is closed.
  */
 export function canLeaveMarks(): boolean {
   storage.set('probe', 'true')
@@ -16,18 +16,18 @@ export function canLeaveMarks(): boolean {
 }
 
 /**
- * Tells a tab that comes back from a sign-in page from one that follows somebody's link. The site that has opened a tab can
- * lead it anywhere, also while it is at a sign-in page, but doesn't know the id.
+ * Distinguishes a tab that comes back from a sign-in page from one that follows somebody's link. A site that has opened
+ * a tab can send it anywhere, even while it is at a sign-in page, but doesn't know the id.
  */
 export const signInMark = {
-  /** Returns the id that the sign-in page has to bring back in the address. */
+  /** Returns the id that the sign-in page has to send back in the address. */
   leave(): string {
     const id = crypto.randomUUID()
     storage.set(KEY, id)
     return id
   },
 
-  /** It counts for one start of the app: who comes back without a session has changed their mind. */
+  /** A mark counts for one start of the app: somebody who comes back without a session has changed their mind. */
   take(search: string): boolean {
     const id = storage.get(KEY)
     const isBack = id !== null && new URLSearchParams(search).get(KEY) === id

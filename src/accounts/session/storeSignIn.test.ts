@@ -8,7 +8,7 @@ afterEach(() => void removeOwnShares())
 
 it.each([
   ['ends when Bruno takes her place', 'bruno', true],
-  ['goes on when she has signed in once more', 'ada', false],
+  ['goes on when she signs in again', 'ada', false],
 ])('Ada’s live location %s', async (_, person, ends) => {
   const backend = startBackend()
   const share = Object.assign(backend.data.locationSharing[0]!, { userId: 'ada', isStopped: false })
@@ -19,7 +19,7 @@ it.each([
   expect(await storedSession.read()).toMatchObject({ csrfToken, sessionToken })
 })
 
-it('stores the session even if nobody knows who was here before', async () => {
+it('stores the session even if it is unknown who was here before', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('findOwner_Query', { status: 500, times: 2 })

@@ -8,7 +8,7 @@ import { findOwner } from './findOwner'
 
 const LIMIT_MS = 5 * TimeMs.SECOND
 
-/** Whoever was signed in until now may share their live location by this device. That ends unless it is the same person. */
+/** Ends the live location that the former person may be sharing from this device, unless they have signed in again. */
 async function takeLeave(present: SessionTokens, next: SessionTokens): Promise<void> {
   const [me, owner] = await Promise.all([findOwner(present), findOwner(next)])
   if (!me || me.id === owner?.id) return
@@ -17,8 +17,8 @@ async function takeLeave(present: SessionTokens, next: SessionTokens): Promise<v
 }
 
 /**
- * Stores the session of somebody who has signed in beside the present page, which stays. Other tabs with the app hear of
- * it and load anew. The login method stays as it was: the window of the sign-in doesn't hand it over.
+ * Stores the session of somebody who has signed in through another window, while the present page stays open. Other
+ * tabs with the app notice this and reload. The login method stays as it was: the sign-in window doesn't pass it on.
  */
 export async function storeSignIn(csrfToken: string, sessionToken: string): Promise<void> {
   // Reading fails where the browser blocks storage for the page.

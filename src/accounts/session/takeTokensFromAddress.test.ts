@@ -29,7 +29,7 @@ async function arriveAt(address: string) {
 const readStored = () =>
   ['csrfToken', 'sessionToken', 'loginMethod'].map((key) => localStorage.getItem(`CapacitorStorage.${key}`))
 
-/** The tokens come from a sign-in page to which the app has led, except where a test says otherwise. */
+/** Opens the app as a sign-in page does that the app itself has opened. */
 const arriveFromSignIn = (address: string) => arriveAt(`${address}&signInId=${signInMark.leave()}`)
 
 it.each([
@@ -41,13 +41,13 @@ it.each([
   [`/?state=${state}&token=s`, '/', ''],
   [`/public/meetup/7?a=1&token=s&state=${state}&loginProvider=apple`, '/public/meetup/7?a=1', 'apple'],
   [`//clubs?token=s&state=${state}&loginProvider=google`, '/clubs', 'google'],
-])('takes the tokens out of %s before anybody else sees them', async (address, rest, loginMethod) => {
+])('takes the tokens out of %s before anything else sees them', async (address, rest, loginMethod) => {
   expect(await arriveFromSignIn(address)).toBe(rest)
   expect(readStored()).toEqual(['c+/=', 's', loginMethod])
 })
 
 interface Arrival {
-  /** Whose session is over. */
+  /** The person whose session is over. */
   isOver?: string
   isInGame?: boolean
   /** A game that has its own bridge objects. */
@@ -55,7 +55,7 @@ interface Arrival {
   /** What else the address says. */
   claim?: string
   signsIn?: boolean
-  /** Ada is at a sign-in page, but that is not what leads her here. */
+  /** Ada was at a sign-in page, but that is not what sends her here. */
   isLedAway?: boolean
 }
 
@@ -105,7 +105,7 @@ it('a sign-in page that somebody has left does not vouch for later links', async
   expect(signInMark.take(search)).toBe(false)
 })
 
-it('reads a state whose plus signs nobody has encoded', async () => {
+it('reads a state whose plus signs were not encoded', async () => {
   const raw = btoa('{"CsrfToken":"~~>~~>"}')
   expect(raw).toContain('+')
   await arriveFromSignIn(`/?token=s&state=${raw}`)
@@ -114,8 +114,8 @@ it('reads a state whose plus signs nobody has encoded', async () => {
 
 it.each([
   ['has no state', '/?token=s'],
-  ['ends a sign-in in a window of its own', `/public/oauth/success?token=s&state=${state}`],
-])('leaves an address alone that %s', async (_, address) => {
+  ['ends a sign-in in a separate window', `/public/oauth/success?token=s&state=${state}`],
+])('ignores an address that %s', async (_, address) => {
   expect(await arriveAt(address)).toBe(address)
   expect(readStored()).toEqual([null, null, null])
 })
@@ -128,7 +128,7 @@ it('reports a state that it can’t read, without its text', async () => {
   expect(String(report.mock.lastCall)).toBe('Error: The state is not readable')
 })
 
-it('leaves the phone app’s addresses to its links', async () => {
+it('leaves addresses that open the phone app to its deep links', async () => {
   installSimulatedPhone(window, 'ios')
   const address = `/?token=s&state=${state}`
   expect(await arriveAt(address)).toBe(address)

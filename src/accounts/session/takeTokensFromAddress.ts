@@ -7,7 +7,7 @@ import { signInMark } from './signInMark'
 
 let offeredSession: OfferedSession | undefined
 
-/** The session that the page's address has brought for another account than the present one. */
+/** The session from the page's address, if it belongs to an account other than the present one. */
 export const getOfferedSession = () => offeredSession
 
 /**
@@ -17,7 +17,7 @@ export const getOfferedSession = () => offeredSession
  */
 export async function takeTokensFromAddress(): Promise<void> {
   const { pathname, search } = window.location
-  // That page hands the tokens to the one that has opened it.
+  // That page passes the tokens to the one that has opened it.
   if (!isWebOrEmbedded || pathname === getPublicPath('signedIn')) return
   const comesFromSignIn = signInMark.take(search)
   const tokens = readTokens(search)

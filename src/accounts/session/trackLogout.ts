@@ -4,7 +4,7 @@ import { delay } from '@/core/time/timeout'
 
 const TIMEOUT_MS = 2000
 
-/** Reports the logout while the session still has its tokens. Waits 2 s for the response at most. */
+/** Reports the logout while the session still has its tokens. Waits for the response for 2 s at most. */
 export async function trackLogout(environment: Environment, loginMethod: string): Promise<void> {
   const track = (actionType: string) =>
     trackAction(environment, { actionType, jsonPayload: {} }, 'trackLogout', 'AuthProvider')

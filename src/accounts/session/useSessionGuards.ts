@@ -14,7 +14,7 @@ interface Violation {
   reasons?: string[] | null
 }
 
-/** Watches the requests of the signed-in app, while it is asked to, for signs that the session has ended. */
+/** Watches the signed-in app's requests for signs that the session has ended, for as long as it is told to. */
 export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () => Promise<void>) {
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const [listensFor401s, setListensFor401s] = useState(false)
@@ -44,7 +44,7 @@ export function useSessionGuards(isStaying: () => boolean, logoutGracefully: () 
     return httpClient.addRequestStep(({ url, headers }) => {
       if (headers.has(AUTHORIZATION_HEADER)) return
       endLostSession()
-      // The backend would refuse what comes from nobody, and a message that is refused is not kept.
+      // The backend would refuse a request without a session, and a message that is refused is not kept.
       if (!isSignIn(url)) throw new DOMException('The session has ended', 'AbortError')
     })
   }, [checksTokens])

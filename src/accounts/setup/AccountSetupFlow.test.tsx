@@ -80,7 +80,7 @@ const getOnboardingEvents = () =>
     return type === 'OnboardingEvent' ? [`${eventId} ${accepted}`] : []
   })
 
-it('leads through every step, each with what the person has chosen', async () => {
+it('leads through every step, and saves what the person chooses in each', async () => {
   const { backend } = open()
   await type('CleoMaps')
   await tap('OK')
@@ -120,7 +120,7 @@ it('leads through every step, each with what the person has chosen', async () =>
   ])
 })
 
-it('says at the field what is wrong with an id, and all else in a toast', async () => {
+it('says at the field what is wrong with an id, and anything else in a toast', async () => {
   const { backend } = open()
   for (const [id, isLong] of [
     ['ab', false],
@@ -188,7 +188,7 @@ it('keeps what was chosen when it can’t be saved', async () => {
   expect(finishSetupFlow, 'nobody is kept out by a choice that the settings have, too').toHaveBeenCalledOnce()
 })
 
-it('accepts the invitation of somebody whom a newcomer adds', async () => {
+it('accepts an invitation when the newcomer adds the person who sent it', async () => {
   const backend = startBackend()
   inviteFriend(backend.data, 'bruno', 'cleo', false)
   open({ ...ALL, orvendaId: false, gameVisibility: false }, backend)
@@ -197,7 +197,7 @@ it('accepts the invitation of somebody whom a newcomer adds', async () => {
   expect(showErrorToast).not.toHaveBeenCalled()
 })
 
-it('shows three people at most, with why they may know each other', async () => {
+it('shows three people at most, and why the newcomer may know them', async () => {
   const steps = { ...ALL, orvendaId: false, gameVisibility: false }
   const { backend, unmount } = open(steps)
   await findButton('Add Friend, bruno')
@@ -214,7 +214,7 @@ it('shows three people at most, with why they may know each other', async () => 
   expect(await screen.findByText('1 mutual friend')).toBeTruthy()
 })
 
-it('goes on after a reload where the person was', async () => {
+it('continues after a reload where the person was', async () => {
   const first = open()
   await type('CleoMaps')
   await tap('OK')
@@ -228,7 +228,7 @@ it('goes on after a reload where the person was', async () => {
   await findButton('Notify me')
 })
 
-it('asks for what needs no data when that has not come', async () => {
+it('skips the steps whose data could not be loaded', async () => {
   const backend = startBackend()
   backend.control.answer('AccountSetupFlowQR_Query', { status: 500 })
   open(ALL, backend)
@@ -237,7 +237,7 @@ it('asks for what needs no data when that has not come', async () => {
   await findButton('Notify me')
 })
 
-it('leaves for the landing page from the first step alone', async () => {
+it('leads back to the landing page only from the first step', async () => {
   open()
   await findButton('Back')
   await waitFor(() => {
@@ -252,7 +252,7 @@ it('leaves for the landing page from the first step alone', async () => {
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
 })
 
-it('an answer that comes when the person has left changes nothing', async () => {
+it('an answer that comes after the person has left changes nothing', async () => {
   const { backend, unmount } = open()
   const release = backend.control.hold('SetOrvendaIdMutation')
   await type('CleoMaps')
@@ -271,7 +271,7 @@ it.each([
   ['granted', [], ['push-notifications true', 'location true']],
   ['denied', ['Dialog.alert', 'Dialog.confirm'], ['push-notifications false', 'location false']],
 ] as const)(
-  'a question that sends the app to the background counts once, %s',
+  'a question that sends the app to the background counts only once (%s)',
   async (consent, dialogs, events) => {
     const questions = [
       'QuillmarPushNotifications.requestPermissions',
@@ -295,10 +295,10 @@ it.each([
   },
 )
 
-it('who has allowed notifications in the settings is not asked for them', async () => {
+it('does not ask for notifications that were allowed in the settings', async () => {
   open(ONLY_SERVICES)
   await findButton('Notify me')
-  // The button may be there a moment earlier.
+  // The button may appear a moment before the listener is there.
   await waitFor(() => expect(phone.listeners).toContain('App.appStateChange'))
   PermissionStore.set('notifications', true)
   phone.arrange({ permissions: { notifications: 'granted' } })

@@ -22,7 +22,7 @@ export interface AccountSetupFlowProps {
   disableBack: boolean
   /** Leaves the set-up for the landing page. */
   closeAndReset: () => void
-  /** Resolves when the app has taken the place of the set-up. */
+  /** Resolves when the app has replaced the set-up. */
   finishSetupFlow: () => Promise<void>
 }
 
@@ -77,7 +77,7 @@ export function AccountSetupFlow({
     return chooseSlides(stepsNeeded, offer, me ? getAnsweredSteps(me.id) : {})
   })
 
-  // From the last step on, back presses belong to the app, which is about to open.
+  // After the last step, back presses belong to the app, which is about to open.
   const [isFinished, setIsFinished] = useState(false)
   const finishSetup = () => {
     setIsFinished(true)

@@ -17,11 +17,11 @@ const ALL = ['orvendaId', 'gameVisibility', 'friendRecommendations', 'services']
 
 it.each<[string, Account, OnboardingType, 'MRL' | null, string, string[]]>([
   ['a newcomer sets up everything', newcomer, undefined, null, 'setup', ALL],
-  ['whom a link has brought only chooses an id', newcomer, 'fast', null, 'setup', ['orvendaId']],
+  ['somebody whom a link has brought only chooses an id', newcomer, 'fast', null, 'setup', ['orvendaId']],
   ['a game has its own permissions', newcomer, undefined, 'MRL', 'setup', ALL.slice(0, 3)],
   ['a game skips the set-up', newcomer, 'skip-all', 'MRL', 'app', []],
-  ['but not the id in its experiment', inExperiment, 'skip-all', 'MRL', 'setup', ['orvendaId']],
-  ['who is set up goes straight in', settled, undefined, null, 'app', []],
+  ['a game skips all but the id in its experiment', inExperiment, 'skip-all', 'MRL', 'setup', ['orvendaId']],
+  ['somebody who is set up goes straight in', settled, undefined, null, 'app', []],
   ['a reset comes first', { ...newcomer, hasAcknowledgedReset: false }, undefined, null, 'reset', ALL],
 ])('%s', async (_, account, type, game, mode, steps) => {
   vi.resetModules()

@@ -27,7 +27,7 @@ export const NO_STEPS: SetupStepsNeeded = {
   services: false,
 }
 
-/** What the session check tells of an account. */
+/** What the session check says about an account. */
 export interface Account {
   readonly hasSetOrvendaId: boolean
   readonly shouldShowNux: boolean

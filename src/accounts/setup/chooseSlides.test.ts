@@ -4,18 +4,18 @@ import type { AnsweredSteps } from './answeredSteps'
 import { chooseSlides } from './chooseSlides'
 
 const ALL = { orvendaId: true, gameVisibility: true, friendRecommendations: true, services: true }
-/** What is still needed once the id is there. */
+/** What is still needed once the id is set. */
 const WITH_ID = { ...ALL, orvendaId: false, services: false }
 const OFFER = { hasGameProfiles: true, hasRecommendations: true }
 
 it.each<[string, SetupStepsNeeded, typeof OFFER | null, AnsweredSteps, string]>([
   ['everything', ALL, OFFER, {}, 'orvenda-id orvenda-games orvenda-friends orvenda-notifications'],
-  ['what can do without data that did not come', ALL, null, {}, 'orvenda-id orvenda-notifications'],
+  ['only what needs no data if that could not be loaded', ALL, null, {}, 'orvenda-id orvenda-notifications'],
   ['the welcome', WITH_ID, { hasGameProfiles: false, hasRecommendations: false }, {}, 'exit-flow'],
   ['the welcome without data', NO_STEPS, null, {}, 'exit-flow'],
   ['games and friends to a player who has an id', WITH_ID, OFFER, {}, 'orvenda-games orvenda-friends'],
   [
-    'the rest to somebody who comes back in the middle',
+    'the rest to somebody who comes back halfway through',
     WITH_ID,
     OFFER,
     { 'orvenda-id': true, 'orvenda-games': true },

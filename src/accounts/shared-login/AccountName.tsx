@@ -7,7 +7,7 @@ interface Props {
   name: string
 }
 
-/** Whose account it is, after the logo of the provider that they sign in with. */
+/** The account's name, after the logo of the provider that it signs in with. */
 export const AccountName = ({ provider, name }: Props) => (
   <p className={styles.account}>
     <AuthProviderIcon provider={provider} mode="normal" />

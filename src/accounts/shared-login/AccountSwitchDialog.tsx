@@ -23,7 +23,7 @@ import styles from './SharedLogin.module.css'
 interface Props {
   isOpen: boolean
   close: () => void
-  /** What has led to the other account. Its name follows. */
+  /** Says what has led to the other account, whose name follows. */
   reason: string
   provider: string
   accountName: string
@@ -46,7 +46,7 @@ const SIGN_IN_TEXTS = {
   decline: 'CANCEL',
 } as const
 
-/** Offers an account that the person has not chosen themselves, mostly in place of the one in which they are signed in. */
+/** Offers an account that the person has not asked for, usually in place of the one that they are signed in to. */
 export function AccountSwitchDialog({
   isOpen,
   close,
@@ -61,7 +61,7 @@ export function AccountSwitchDialog({
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const { showErrorToast } = useToast()
   const watchDialog = useClosedDialogCheck(isOpen)
-  /** What the present session has going on, such as the phone's notifications, is ending: it can't be kept any more. */
+  /** The session is ending, with things like the phone's notifications, so the dialog can't be closed any more. */
   const [isLeaving, setIsLeaving] = useState(false)
   const texts = isSignedIn ? SWITCH_TEXTS : SIGN_IN_TEXTS
 

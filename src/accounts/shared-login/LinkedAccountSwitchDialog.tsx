@@ -7,7 +7,7 @@ interface Props extends OfferedSession {
   close: () => void
 }
 
-/** Offers the account whose session a link has brought. */
+/** Offers the account whose session came with a link. */
 export default function LinkedAccountSwitchDialog({ tokens, ...props }: Props) {
   const { t } = useTranslation()
   return (

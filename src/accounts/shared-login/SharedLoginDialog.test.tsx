@@ -66,7 +66,7 @@ const readLoginMethod = () => localStorage.getItem('CapacitorStorage.loginMethod
 it.each([
   ['mrl', true, 'You play Morletta with this account.', 'Continue'],
   ['mrl', false, 'New to Quillmar?', 'Create new account'],
-])('signs in with the login of "%s", account or not (%s)', async (game, hasAccount, text, button) => {
+])('signs in with the login of "%s" (has an account: %s)', async (game, hasAccount, text, button) => {
   const { user } = open({ game, hasAccount })
   await screen.findByText(text)
   expect(screen.getByText('player@players.example')).toBeTruthy()
@@ -75,7 +75,7 @@ it.each([
   expect(readLoginMethod()).toBe('shared_login')
 })
 
-it('offers only the other ways to a new player of a game that it does not know', async () => {
+it('offers only other ways to sign in to a new player of an unknown game', async () => {
   const { user } = open({ game: 'unheard', hasAccount: false })
   expect((await screen.findByRole('dialog')).textContent).toBe('New to Quillmar?Sign in another wayPRIVACY')
   await user.click(screen.getByText('Sign in another way'))
@@ -87,7 +87,7 @@ it.each([
   ['suspended:7;reasons:SPAM', notices.showSuspensionDialog, [7000, ['SPAM'], true]],
   ['Access is currently limited', notices.showGeneralAuthErrorDialog, []],
   ['{}', notices.showGeneralAuthErrorDialog, []],
-])('says why "%s" keeps somebody out, who then can try again', async (body, show, words) => {
+])('says why somebody is refused with "%s", and lets them try again', async (body, show, words) => {
   const report = vi.spyOn(console, 'error').mockReturnValue()
   const { user, backend } = open({ game: 'mrl', hasAccount: true })
   backend.control.answer(LOGIN_PATH, { status: body === '{}' ? 200 : 403, body })
@@ -100,7 +100,7 @@ it.each([
   await waitFor(() => expect(enter).toHaveBeenCalledOnce())
 })
 
-it('signs nobody in who has chosen another way meanwhile', async () => {
+it('does not sign in somebody who has chosen another way in the meantime', async () => {
   const { backend } = open({ game: 'mrl', hasAccount: true })
   const release = backend.control.hold(LOGIN_PATH)
   fireEvent.click(await screen.findByText('Continue'))

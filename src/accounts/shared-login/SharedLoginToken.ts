@@ -10,7 +10,7 @@ export interface SharedLoginToken {
 
 export interface SharedLoginValidation {
   validToken: boolean
-  /** The id of the token's owner; the empty text when they have none. */
+  /** The id of the token's owner, or an empty string if they have none. */
   jolAccountId: string
   hasQuillmarAccount: boolean
 }

@@ -6,7 +6,7 @@ import { logError } from '@/core/reporting/logError'
 import type { SharedLoginToken } from './SharedLoginToken'
 import { getSharedLoginToken, validateSharedLoginToken } from './sharedLogin'
 
-/** The id of who is signed in. */
+/** The id of the signed-in person. */
 const fetchMyId = async (environment: Environment): Promise<string | undefined> => {
   const { me } = await fetchData<AuthProvider_Query>(
     environment,
@@ -23,7 +23,7 @@ const fetchMyId = async (environment: Environment): Promise<string | undefined> 
   return me?.id
 }
 
-/** The login that a game has left on the phone, when it belongs to another account than the present one. */
+/** The login that a game has left on the phone, if it belongs to an account other than the present one. */
 export async function findOtherAccount(environment: Environment): Promise<SharedLoginToken | null> {
   const login = await getSharedLoginToken()
   if (!login) return null

@@ -32,7 +32,7 @@ it('finds the login that a game has left on the phone, and its game', async () =
   expect(await getSharedLoginToken()).toBeNull()
 })
 
-it('hands everything to the backend as it was given', async () => {
+it('passes everything to the backend unchanged', async () => {
   const { control, lastQuery, validateSharedLoginToken, loginWithSharedLoginToken } = await startPhone()
   const { OnboardingStore } = await import('@/core/storage/OnboardingStore')
   await OnboardingStore.loaded

@@ -16,7 +16,7 @@ const SharedLogin = registerPlugin<{
 
 const PROVIDERS = ['google', 'facebook', 'apple']
 
-/** Test builds for iPhones can bring an identifier of their own. */
+/** Test builds for iPhones can set their own identifier. */
 async function getDeviceId(): Promise<string> {
   const mockId = isIOS && AppConfig.get('QUILLMAR_APP_MOCK_DEVICE_ID')
   return mockId || (await Device.getId()).identifier

@@ -19,9 +19,9 @@ interface Offer {
 }
 
 /**
- * Offers to switch accounts: to whoever follows a link with somebody else's session, and, once until the next start, to
- * whoever comes from a game where they play under another account. Returns the functions that make these offers, whether one
- * is open, and the dialog.
+ * Offers to switch accounts to people who follow a link with somebody else's session and, once per start, to people who
+ * come from a game where they play under another account. Returns the functions that make these offers, whether one is
+ * open, and the dialog.
  */
 export function useAccountSwitch() {
   const environment = useRelayEnvironment()

@@ -6,7 +6,7 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './AuthProviderIcon.module.css'
 
 interface Props {
-  /** "google", "facebook" or "apple"; nothing shows for others. */
+  /** "google", "facebook" or "apple". Nothing is shown for others. */
   provider: string
   /** On a button of the provider's colour, or on its own. */
   mode: 'button' | 'normal'

@@ -3,7 +3,7 @@ import type { AuthProviderName } from './OAuthContext'
 
 /** The phone app's own sign-in with a provider. */
 export const OAuthPlugin = registerPlugin<{
-  /** Rejects with an `errorMessage`, which also tells that the person has cancelled. */
+  /** Rejects with an `errorMessage`, even if the person has only cancelled. */
   signIn(options: { provider: AuthProviderName }): Promise<{ authCode?: string }>
   signOut(): Promise<void>
 }>('OAuth')

@@ -39,12 +39,12 @@ interface Props {
   mode: SignInMode
   signIn: (provider: AuthProviderName) => unknown
   isDisabled?: boolean
-  /** Why the last try has led to nothing. */
+  /** Why the last attempt failed. */
   problem?: string
   className?: string
 }
 
-/** The ways into an account that a person can choose from. */
+/** The ways to sign in that a person can choose from. */
 export function SignInChoices({ mode, signIn, isDisabled, problem, className }: Props) {
   const { t } = useTranslation()
   const texts = TEXTS[mode]

@@ -3,7 +3,7 @@ import { isPlainWeb } from '@/core/platform/platform'
 import { mergeQuery } from '@/core/url/query'
 
 /**
- * The address of a provider's login page, which in the end sends the person to `redirectUrl`, else to the phone
+ * The address of a provider's login page, which finally sends the person to `redirectUrl` or, without one, to the phone
  * app. The birthday is ISO 8601 text.
  */
 export function buildOAuthLoginUrl(

@@ -10,7 +10,7 @@ const LOGIN_PAGES: Record<AuthProviderName, ConfigKey> = {
   apple: 'QUILLMAR_APP_APPLE_OAUTH_LOGIN',
 }
 
-/** The address of the provider's page, which leads to `redirectUrl` in the end. Null where the deployment has none. */
+/** The address of the provider's page, which finally leads to `redirectUrl`. Null if the deployment has none. */
 export function findLoginPage(provider: AuthProviderName, redirectUrl: string): string | null {
   const loginUrl = AppConfig.get(LOGIN_PAGES[provider])
   if (loginUrl) {

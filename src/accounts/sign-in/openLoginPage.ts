@@ -8,13 +8,13 @@ import type { AuthProviderName } from './OAuthContext'
 
 /**
  * Opens the provider's page, which leads back here with the session in the address. The marketing parameters were
- * removed from the present address, so they are added again. What a link has put there in a sign-in page's place stays
- * behind, or that page would seem to say it.
+ * removed from the present address, so they are added again. If a link has added anything that looks like a sign-in
+ * page's answer, that is removed, or it would seem to come from the provider.
  */
 export function openLoginPage(provider: AuthProviderName, marketingParams: SearchParam[]): void {
   const { origin, pathname, search, hash } = window.location
   const address = origin + pathname + withoutSignInAnswer(search) + hash
-  // Whoever comes back to the present address by the browser's button would seem to bring it from that page, too.
+  // Otherwise, coming back to the present address with the browser's back button would have the same effect.
   window.history.replaceState(window.history.state, '', address)
   const redirectUrl = setSearchParams(address, {
     ...Object.fromEntries(marketingParams),

@@ -45,7 +45,7 @@ it.each<[keyof typeof PLACES, [string | null, string?, boolean?], string]>([
     'birthday=1990-05-17T00%3A00%3A00.000%2B02%3A00&redirectUrl=%2F',
   ],
   ['iPhone', ['', undefined, true], 'showRedirectSplash=true&redirectUrl=quillmar%3A%2F%2F'],
-])('the %s asks the login page with %j for %s', async (place, details, query) => {
+])('on the %s, the login address for %j has the query %s', async (place, details, query) => {
   PLACES[place]()
   const { buildOAuthLoginUrl } = await import('./buildOAuthLoginUrl')
   expect(buildOAuthLoginUrl('https://login.example', ...details)).toBe(`https://login.example?${query}`)

@@ -15,7 +15,7 @@ const phone = await vi.hoisted(async () => {
   return installSimulatedPhone(window, 'ios')
 })
 
-/** What comes of a sign-in, in order. */
+/** What a sign-in leads to, in order. */
 let events: unknown[][]
 
 const note =
@@ -60,7 +60,7 @@ it.each([
   ['Continue With Facebook', 'facebook', '/auth/facebook/standalone_callback'],
   ['Sign In With Apple', 'apple', '/auth/apple/code_callback'],
 ])(
-  '%s exchanges the code of %s for a session, and goes on once it is stored',
+  '%s exchanges the code of %s for a session, and continues once it is stored',
   async (label, provider, path) => {
     const { user, backend } = start()
     await user.click(screen.getByText(label))
@@ -90,7 +90,7 @@ it.each<[string, PhoneArrangement, unknown[]]>([
   ],
   ['somebody where the app is not available', { signInAs: 'kofi' }, ['failure', true]],
   ['somebody whom the provider refuses', { signIn: 'error' }, ['failure']],
-])('tells %s why, and they can try again', async (_, arrangement, notice) => {
+])('tells %s why, and lets them try again', async (_, arrangement, notice) => {
   const { user } = start(arrangement)
   await user.click(screen.getByText('Sign In With Google'))
   await waitFor(() => expect(events).toEqual([notice]))

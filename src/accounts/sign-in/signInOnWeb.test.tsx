@@ -35,9 +35,9 @@ it.each([
   ['Sign Up With Google', '/auth/google/login'],
   ['Continue With Facebook', '/auth/facebook/login'],
   ['Sign Up With Apple', '/auth/apple/login'],
-])('%s leaves for the provider’s page, which leads back here', async (label, path) => {
+])('"%s" opens the provider’s page, which leads back here', async (label, path) => {
   const leave = vi.spyOn(window.location, 'assign').mockReturnValue()
-  // The last two are a link's own invention. On the way back, a sign-in page would seem to say them.
+  // The last two were made up by a link. On the way back, they would seem to come from the sign-in page.
   window.history.replaceState(null, '', '/clubs?utm_source=a&club=7&isPermanentBan=true&token=b#members')
   OnboardingStore.set('initialLaunchBirthday', BIRTHDAY)
   render(<App />)
@@ -46,7 +46,7 @@ it.each([
   const { pathname, searchParams } = new URL(String(leave.mock.lastCall))
   const id = sessionStorage.getItem('signInId')
   expect(pathname).toBe(path)
-  // Whoever comes back by the browser's button finds nothing there, either.
+  // People who come back with the browser's back button don't find them either.
   expect(window.location.href.slice(window.location.origin.length)).toBe('/clubs?utm_source=a&club=7#members')
   expect([...searchParams]).toEqual([
     ['birthday', BIRTHDAY],

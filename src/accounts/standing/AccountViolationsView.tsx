@@ -5,7 +5,7 @@ import { isViolationReason } from '@/core/tables/violations'
 import AccountWarningDialog from '../moderation/AccountWarningDialog'
 import { useStartNotice } from '../moderation/useStartNotice'
 
-/** Warns a person at every start for as long as the backend does. */
+/** Warns a person at every start, for as long as the backend reports an active warning. */
 export function AccountViolationsView(props: { me: AccountViolationsView_me$key }) {
   const { punishmentStatus } = useFragmentData(
     graphql`

@@ -46,7 +46,7 @@ const App = () => (
 
 beforeEach(() => void logout.mockClear())
 
-/** Opens the app as somebody whose account stands like this, and of whom a post was removed if `reason` is there. */
+/** Opens the app for somebody whose account has this standing, and a post of whom was removed for the `reason`. */
 async function start(standing: Partial<Person>, reason?: string) {
   const backend = startBackend()
   Object.assign(backend.data.accounts.people[0]!, standing)

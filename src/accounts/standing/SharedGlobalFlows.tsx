@@ -7,7 +7,7 @@ import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 
 const AccountStandingNotices = lazyPart(() => import('./AccountStandingNotices'))
 
-/** Tells a person at the start how their account stands, if there is anything to tell. */
+/** Tells a person at the start about the standing of their account, if there is anything to tell. */
 export function SharedGlobalFlows(props: { me: SharedGlobalFlows_me$key }) {
   const me = useFragmentData(
     graphql`

@@ -6,7 +6,7 @@ import { ButtonWithConfirmation } from './ButtonWithConfirmation'
 const press = async (text: string) => userEvent.click(await screen.findByText(text))
 const dialogGoes = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
-it('acts only when the person is sure, and stays open while that fails', async () => {
+it('acts only once the person has confirmed, and stays open if that fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const onConfirm = vi.fn(async () => {}).mockRejectedValueOnce('The club is gone.')
   render(

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { ConfirmCard } from './ConfirmCard'
 
-it('has one control for each answer: a link where the answer leads somewhere, else a button', async () => {
+it('has one control for each answer: a link if the answer leads somewhere, otherwise a button', async () => {
   const onConfirm = vi.fn()
   const onCancel = vi.fn()
   render(

@@ -10,7 +10,7 @@ import { UIText } from '../text/UIText'
 import styles from './ConfirmCard.module.css'
 
 interface Props {
-  /** Stands at the top, in place of the product's logo. */
+  /** Shown at the top, instead of the product's logo. */
   picture?: ReactNode
   title: string
   description?: string
@@ -19,7 +19,7 @@ interface Props {
   /** The button needs this or an address, and is busy while the promise runs. The same goes for `onCancel`. */
   onConfirm?: () => unknown
   confirmBtnText?: string
-  /** Makes the button a link, which still calls `onConfirm`. `cancelBtnHref` works alike. */
+  /** Makes the button a link, which still calls `onConfirm`. `cancelBtnHref` works the same way. */
   confirmBtnHref?: string
   onCancel?: () => unknown
   /** "Not now" by default. */

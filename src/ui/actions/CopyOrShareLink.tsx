@@ -7,10 +7,10 @@ import { useToast } from '../toasts/ToastContext'
 
 interface Props {
   link: string
-  /** Called as soon as the share sheet is asked for, whatever the person does with it. */
+  /** Called as soon as the share sheet is requested, whatever the person does with it. */
   onShare?: () => void
   className?: string
-  /** What is to be tapped: a button, so that keyboards reach it too. */
+  /** What people tap. It should be a button, so that it also works with a keyboard. */
   children: ReactNode
 }
 

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 
-it('opens the phone’s share sheet, which the person may close without a complaint', async () => {
+it('opens the phone’s share sheet, and does not complain if the person closes it', async () => {
   const phone = installSimulatedPhone(window, 'ios', { choice: 'cancel' })
   const { CopyOrShareLinkButton } = await import('./CopyOrShareLinkButton')
   const onShare = vi.fn()

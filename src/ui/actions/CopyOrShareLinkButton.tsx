@@ -14,7 +14,7 @@ interface Props {
   /** Text and icon of the share button in the phone app. */
   btnText?: string
   btnIcon?: string
-  /** Called as soon as the share sheet is asked for, whatever the person does with it. */
+  /** Called as soon as the share sheet is requested, whatever the person does with it. */
   onShare?: () => void
 }
 

@@ -4,7 +4,7 @@ import { UIImage } from '../images/UIImage'
 import styles from './LocationRequest.module.css'
 import { PermissionRequest } from './PermissionRequest'
 
-/** Says what the location is good for. Without steps, it has more room around its answers than other requests. */
+/** Explains what the location is used for. Without steps, it has more space around its buttons than other requests. */
 export function LocationRequest(request: Omit<ComponentProps<typeof PermissionRequest>, 'picture'>) {
   return (
     <div className={request.steps?.length ? undefined : styles.roomy}>

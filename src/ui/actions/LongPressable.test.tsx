@@ -12,7 +12,7 @@ it.each([
   { ms: 349, drift: 0, presses: 0 },
   { ms: 350, drift: 5, presses: 1 },
   { ms: 350, drift: 6, presses: 0 },
-])('held for $ms ms, $drift px from where it began, reports $presses', ({ ms, drift, presses }) => {
+])('a press of $ms ms that drifts by $drift px is reported $presses times', ({ ms, drift, presses }) => {
   const onLongPress = vi.fn()
   render(<LongPressable onLongPress={onLongPress}>Comment</LongPressable>)
   const content = screen.getByText('Comment')
@@ -33,7 +33,7 @@ it.each([
   expect(onLongPress).toHaveBeenCalledTimes(2 * presses)
 })
 
-it('lets people tap what it holds after a long press around it', () => {
+it('lets people tap what is inside it after a long press', () => {
   const onLongPress = vi.fn()
   render(
     <LongPressable onLongPress={onLongPress}>

@@ -1,6 +1,6 @@
 import { type MouseEvent, type ReactNode, type TouchEvent, useEffect, useRef } from 'react'
 
-/** How far, in pixels, the finger may move during the press, as it never rests quite still. */
+/** How far, in pixels, the finger may move during the press, since it never stays quite still. */
 const MOST_DRIFT = 5
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 const getPoint = (event: TouchEvent | MouseEvent) =>
   'changedTouches' in event ? event.changedTouches[0]! : event
 
-/** Reports when its content is pressed for long, by finger or mouse. Short taps still reach the content. */
+/** Reports long presses on its content, by finger or mouse. Short taps still reach the content. */
 export function LongPressable({ onLongPress, longPressDurationMs = 350, className, children }: Props) {
   const press = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout> }>(undefined)
   const wasLong = useRef(false)
@@ -44,11 +44,11 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
   }
 
   const liftFinger = (event: TouchEvent) => {
-    // As in `start`: what lies around this one knows nothing of the touch, and may remember an earlier long press.
+    // As in `start`: an outer `LongPressable` doesn't know about this touch, and may remember an earlier long press.
     event.stopPropagation()
     end()
-    // Otherwise the browser taps what is under the finger by now, such as a dialog that the press has opened. After a
-    // scroll there is no tap, and nothing to prevent.
+    // Otherwise the browser sends a tap to whatever is under the finger by then, such as a dialog that the press has
+    // opened. After a scroll there is no tap, and nothing to prevent.
     if (wasLong.current && event.cancelable) event.preventDefault()
   }
 

@@ -4,14 +4,14 @@ import styles from './MapPillButton.module.css'
 
 interface Props extends Pick<ComponentProps<'button'>, 'aria-pressed' | 'onClick'> {
   name: string
-  /** Stands before the name. */
+  /** Shown before the name. */
   icon?: ReactNode
-  /** Stands after it. */
+  /** Shown after the name. */
   children?: ReactNode
   dataTestId?: string
 }
 
-/** A button that lies on a map. With `aria-pressed`, it turns something on and off. */
+/** A button on a map. With `aria-pressed`, it turns something on and off. */
 export const MapPillButton = ({ name, icon, children, dataTestId, ...button }: Props) => (
   <button type="button" className={styles.button} data-test-id={dataTestId} {...button}>
     {icon}

@@ -18,7 +18,7 @@ interface Props {
   onDecline?: () => void
 }
 
-/** Says what a permission of the phone is good for, and how to give it. */
+/** Explains what a phone permission is needed for, and how to grant it. */
 export function PermissionRequest({ steps = [], acceptText, onAccept, onDecline, ...card }: Props) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()

@@ -8,7 +8,7 @@ interface Props {
   disabled?: boolean
 }
 
-/** The wide button that leads on from a step. */
+/** The wide button that leads to the next step. */
 export const PrimaryBlockButton = ({ text, onClick, disabled }: Props) => (
   <UIAsyncButton expand="block" className={styles.block} disabled={disabled} onClick={() => onClick?.()}>
     {text}

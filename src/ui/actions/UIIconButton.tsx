@@ -4,13 +4,13 @@ import { UIIcon } from '../text/UIIcon'
 import styles from './UIIconButton.module.css'
 
 interface Props extends Omit<ComponentProps<typeof UIIcon>, 'onClick' | 'slot'> {
-  /** What the button does, for those who don't see the icon. */
+  /** What the button does, for people who can't see its icon. */
   'aria-label': string
   onClick?: MouseEventHandler<HTMLButtonElement>
   disabled?: boolean
 }
 
-/** A button that takes no more room than its icon, but has a larger tap area. */
+/** A button that takes up no more space than its icon, but has a larger tap area. */
 export const UIIconButton = ({
   'aria-label': label,
   onClick,

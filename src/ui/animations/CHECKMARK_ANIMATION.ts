@@ -8,7 +8,7 @@ const FRAMES = { ip: 0, op: 33 }
 
 const common = { frames: [FRAMES.ip, FRAMES.op] as [number, number], position: fixed([512, 512]) }
 
-/** Check mark and ring swing into their place together. */
+/** The check mark and the ring swing into place together. */
 const swing = {
   ...common,
   rotation: keyframes([0, -16, [0.2, 0.6, 0.4, 1]], [10, 5, [0.4, 0, 0.4, 1]], [15, 0]),

@@ -8,7 +8,7 @@ const FRAMES = { ip: 35, op: 93 }
 
 const common = { frames: [FRAMES.ip, FRAMES.op] as [number, number], position: fixed([540, 540]) }
 
-/** A circle is drawn, and then a check mark into it. The white disc sets them off from any surface. */
+/** A circle is drawn, and then a check mark inside it. The white disc makes them stand out on any surface. */
 export const CHECKMARK_CIRCLE_ANIMATION: VectorAnimation = {
   v: '5.10.2',
   fr: 27,
@@ -21,7 +21,7 @@ export const CHECKMARK_CIRCLE_ANIMATION: VectorAnimation = {
     shapeLayer({
       ...common,
       name: 'checkmark',
-      // Not there earlier: a line that has no length yet would already show its round ends as a dot.
+      // Hidden until then: a line that has no length yet would already show its round ends as a dot.
       frames: [58, FRAMES.op],
       shapes: [
         line([

@@ -28,7 +28,7 @@ const drawPiece = (piece: number) => {
   const angle = choose(0, 360)
   const [width, height] = [choose(14, 22), choose(10, 16)]
 
-  /** Makes the keyframes of one property of a falling piece. `way` goes from 0 to 1 while it falls. */
+  /** Creates the keyframes for one property of a falling piece. `way` goes from 0 to 1 while it falls. */
   const trace = (look: (way: number) => number | number[]) =>
     keyframes(
       ...range(KEYFRAMES + 1).map((step): [number, number | number[]] => [

@@ -1,4 +1,4 @@
-/** A drawing that moves, in the format that Lottie plays. */
+/** An animated drawing, in the Lottie format. */
 export interface VectorAnimation {
   nm?: string
   /** The version of the format. */

@@ -9,7 +9,7 @@ it.each([
   ['code', fail],
   ['player', () => ({ loadPlayer: fail })],
 ])(
-  'leaves its space and nothing else when its %s fails to load, and plays once the network returns',
+  'leaves nothing but an empty space if its %s fails to load, and plays once the network is back',
   async (_, load) => {
     vi.doMock('./playVectorAnimation', load)
     const report = vi.spyOn(console, 'error').mockReturnValue()

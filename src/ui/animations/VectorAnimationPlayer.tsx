@@ -21,7 +21,7 @@ export function VectorAnimationPlayer({ data, loop = false, isSharp = false, cla
   useEffect(() => {
     let isGone = false
     let stop: (() => void) | undefined
-    // Not by `loadWithRetry`, which may reload the page: a decoration is not worth that.
+    // Not with `loadWithRetry`, which may reload the page: a decoration is not worth that.
     const play = async () => {
       stop?.()
       try {

@@ -1,8 +1,8 @@
 const PRIMES = [2, 3, 5, 7, 11, 13, 17, 19, 23, 29]
 
 /**
- * Gives each piece of an animation its own values: each call of the result is for another property. They look random
- * and are spread evenly, but are the same each time.
+ * Gives each piece of an animation its own values. Call the result once for each property. The values look random and
+ * are spread evenly, but are the same every time.
  */
 export function createPieceValues(piece: number): (min: number, max: number) => number {
   let property = 0

@@ -7,8 +7,8 @@ import type { VectorAnimation } from './VectorAnimation'
 let player: Promise<void> | null = null
 
 /**
- * Brings the worker its WebAssembly file. By itself, the library would download it from somebody else's server, and
- * report a missing network as a fault of its own.
+ * Gives the worker its WebAssembly file. Otherwise, the library would download it from somebody else's server, and
+ * report a missing network as its own fault.
  */
 export function loadPlayer(): Promise<void> {
   player ??= fetch(playerUrl)
@@ -30,7 +30,7 @@ export interface PlayOptions {
   isSharp: boolean
 }
 
-/** Draws in a box until the returned function is called. The player has to be loaded. All animations share one worker. */
+/** Plays an animation until the returned function is called. Needs the player to be loaded. All share one worker. */
 export function playVectorAnimation(box: HTMLElement, { data, loop, isSharp }: PlayOptions): () => void {
   // The canvas is handed over to the worker for good, so each animation needs a new one.
   const canvas = document.createElement('canvas')

@@ -1,6 +1,6 @@
 type Value = number | number[]
 
-/** A property that stays, or one that changes by `keyframes`. */
+/** A property with a fixed value, or one that changes with `keyframes`. */
 type Property = { a: 0; k: Value } | { a: 1; k: object[] }
 
 /** The easing from one keyframe to the next, as CSS writes it: `cubic-bezier(x1, y1, x2, y2)`. */
@@ -14,7 +14,7 @@ const STEADY: Easing = [0.33, 0.33, 0.67, 0.67]
 
 export const fixed = (value: Value): Property => ({ a: 0, k: value })
 
-/** Each keyframe has its frame, its value and the easing to the next one. */
+/** Each keyframe consists of its frame, its value and the easing to the next one. */
 export const keyframes = (
   ...frames: [frame: number, value: Value, easing?: Easing | 'hold'][]
 ): Property => ({
@@ -83,9 +83,9 @@ export const polygon = (corners: Point[]) => path(corners, true)
 
 export const line = (points: Point[]) => path(points, false)
 
-/** What is above and to the right of a disc's middle. */
+/** The quarter of a disc above and to the right of its centre. */
 export const quarterDisc = (radius: number) => {
-  // Bent by so much, a line is as good as round.
+  // With this factor, a Bézier curve looks like a quarter of a circle.
   const bend = 0.5523 * radius
   const middle: Point = [0, 0]
   return path(

@@ -1,4 +1,4 @@
-/** The role that a badge of a person stands for, as the backend names it. */
+/** The role that a person's badge stands for, as the backend names it. */
 export const BadgeAlias = {
   MRL_COMMUNITY_AMBASSADOR: 'MRL_COMMUNITY_AMBASSADOR',
   COMMUNITY_LEADER: 'COMMUNITY_LEADER',

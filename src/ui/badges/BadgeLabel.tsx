@@ -4,7 +4,7 @@ import type { InfoDialogProps } from './info/InfoDialogProps'
 
 /** The props that the labels of all programmes share. */
 export interface BadgeLabelProps extends Pick<BadgeChipProps, 'text' | 'spacerWidth'> {
-  /** A tap tells about the programme. */
+  /** Whether a tap explains the programme. */
   canOpenInfoDialog?: boolean
 }
 
@@ -12,7 +12,7 @@ interface Props extends BadgeChipProps, BadgeLabelProps {
   InfoDialog: ComponentType<InfoDialogProps>
 }
 
-/** A badge with its text, and the dialog that explains it. To keep lists fast, that is mounted once it opens. */
+/** A badge with its text, and a dialog that explains it. To keep lists fast, that is only mounted once it opens. */
 export function BadgeLabel({ canOpenInfoDialog = false, InfoDialog, ...chip }: Props) {
   const [isOpen, setIsOpen] = useState<boolean>()
   if (!canOpenInfoDialog) return <BadgeChip {...chip} />

@@ -3,7 +3,7 @@ export interface BadgeProps {
   /** "stroke" adds an outline, for a badge that lies over a picture. */
   variant?: 'outline' | 'stroke'
   size?: 'small' | 'normal' | 'large'
-  /** Lays a badge of the variant "stroke" over a corner of the avatar or square around it. */
+  /** Places a badge of the variant "stroke" over a corner of the avatar or square around it. */
   overflow?: 'top-left' | 'top-left-user-56' | 'top-left-square-56'
   className?: string
 }

@@ -8,7 +8,7 @@ import { type BadgeGrants, getClubCommunityRoles, getEventCommunityRoles } from 
 interface Props extends Omit<BadgeProps, 'className'> {
   entityType: 'event' | 'group'
   badgeGrants: BadgeGrants
-  /** The gap in px that follows the badge of a group. */
+  /** The gap in px after a group's badge. */
   spacerWidth?: number
 }
 
@@ -16,7 +16,7 @@ interface Props extends Omit<BadgeProps, 'className'> {
 export function CommunityHostBadgeIcon({ entityType, badgeGrants, spacerWidth, ...badge }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   if (entityType === 'event') {
-    // Meetups show organised play in another place.
+    // Meetups show organised play somewhere else.
     const roles = { ...getEventCommunityRoles(hasFeatureFlag, badgeGrants), isPlayMorlet: false }
     return <CommunityRoleBadge {...badge} roles={roles} />
   }

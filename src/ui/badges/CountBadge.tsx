@@ -13,7 +13,7 @@ interface Props {
   className?: string
 }
 
-/** A small pill that counts up to 99. */
+/** A small pill with a count, which is "99+" above 99. */
 export const CountBadge = ({
   count,
   textColor = 'white',

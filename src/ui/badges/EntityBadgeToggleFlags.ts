@@ -9,7 +9,7 @@ export interface EntityBadgeToggleFlags {
   grimhCommunityAmbassador: boolean
 }
 
-/** Asks about each programme, by the role that it gives people and the game that it is for. */
+/** Calls `decide` for each programme, with the role that it gives people and the game that it belongs to. */
 export const decideForProgrammes = (
   decide: (role: keyof CommunityRoles, game: GameCode) => boolean,
 ): EntityBadgeToggleFlags => ({

@@ -7,9 +7,9 @@ import { HostedByToggleOption } from './HostedByToggleOption'
 interface Programme {
   name: keyof EntityBadgeToggleFlags
   alias: BadgeAlias
-  /** Without them, nobody sees the programme. */
+  /** The feature flags without which nobody sees the programme. */
   flags: readonly FeatureFlag[]
-  /** The same for groups alone. */
+  /** Further flags that it needs for groups. */
   groupFlags?: readonly FeatureFlag[]
 }
 

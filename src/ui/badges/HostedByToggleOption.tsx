@@ -56,7 +56,7 @@ interface Props {
   rootClassname?: string
 }
 
-/** Marks a meetup or a club as one of a community programme. */
+/** Marks a meetup or a club as part of a community programme. */
 export function HostedByToggleOption({
   attachedAlias,
   entityType,

@@ -2,7 +2,7 @@ import { AmbassadorBadgeIcon } from './AmbassadorBadgeIcon'
 import { BadgeLabel, type BadgeLabelProps } from './BadgeLabel'
 import { PlayMorletInfoDialog } from './info/PlayMorletInfoDialog'
 
-/** Marks what belongs to the programme of organised play. */
+/** Marks something as part of the programme of organised play. */
 export const PlayMorletChip = (label: BadgeLabelProps) => (
   <BadgeLabel
     {...label}

@@ -16,7 +16,7 @@ interface Props extends StarBadgeProps {
   color: ThemeColor | 'orvenda-orange'
 }
 
-/** The badge of Morletta, whose colour tells the role. */
+/** Morletta's badge, whose colour shows the role. */
 export function StarBadge({
   color,
   variant,

@@ -6,11 +6,11 @@ import { getUserCommunityRoles, type UserBadges } from './communityRoles'
 
 interface Props extends Pick<BadgeProps, 'size' | 'overflow'> {
   badges: UserBadges
-  /** The game in whose context the person is shown. By default that of the screen; if that has none, every role counts. */
+  /** The game in whose context the person is shown: by default, the screen's. If there is none, every role counts. */
   game?: string | null
 }
 
-/** The badge of somebody's role in a game's community, to lay over their avatar. */
+/** The badge of somebody's role in a game's community, to place over their avatar. */
 export function UserCommunityBadge({ badges, game, size = 'large', overflow }: Props) {
   const { hasFeatureFlag } = useFeatureFlags()
   const { game: gameAround } = usePeople()

@@ -18,7 +18,7 @@ it.each([
   ],
   ['a hunter', GrimhAmbassadorBadgeLabel, {}, 'They lead the hunt', '/news/communityambassador'],
   ['organized play', PlayMorletChip, {}, 'Organized play for everybody', '/play-morlet/about'],
-] as const)('the label of %s explains itself, where it may', async (_, Label, props, title, address) => {
+] as const)('the label of %s explains itself if allowed to', async (_, Label, props, title, address) => {
   const { rerender } = render(<Label {...props} text={NAME} />)
   expect(screen.getByText(NAME)).toBeTruthy()
   expect(screen.queryByRole('button')).toBeNull()
@@ -31,7 +31,7 @@ it.each([
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
-it('marks a group as one of a programme', () => {
+it('marks a group as part of a programme', () => {
   const onToggleChange = vi.fn()
   render(
     <HostedByToggleOption

@@ -20,7 +20,7 @@ export interface CommunityRoles {
   isGrimhCA: boolean
 }
 
-/** For each role the badge that marks it, and the feature flag without which the role never shows. */
+/** For each role, the badge that marks it, and the feature flag without which the role never shows. */
 type Marks = Record<Exclude<keyof CommunityRoles, 'isOldMrlCA'>, [mark: string, flag?: FeatureFlag]>
 
 const EVENT_MARKS: Marks = {
@@ -66,13 +66,13 @@ export const getEventCommunityRoles = (hasFeatureFlag: HasFeatureFlag, badgeGran
 export const getClubCommunityRoles = (hasFeatureFlag: HasFeatureFlag, badgeGrants: BadgeGrants) =>
   findRoles(CLUB_MARKS, hasFeatureFlag, badgeGrants ?? [])
 
-/** The badges of a person, of which only the `BadgeAlias` counts. */
+/** A person's badges, of which only the `BadgeAlias` matters. */
 export type UserBadges = readonly { readonly alias: string }[] | null | undefined
 
 const getGame = (alias: string): GameCode =>
   alias === BadgeAlias.GRIMH_COMMUNITY_AMBASSADOR ? GameCode.GRIMH : GameCode.MRL
 
-/** With a game, only the roles that somebody has in that one. */
+/** With a game, only returns the roles that somebody has in that game. */
 export function getUserCommunityRoles(
   hasFeatureFlag: HasFeatureFlag,
   badges: UserBadges,

@@ -6,12 +6,12 @@ import styles from './AnswerButtons.module.css'
 import { UIAsyncButton } from './UIAsyncButton'
 
 interface Props {
-  /** Like the action of a `UIAsyncButton`, both tell the person themselves when they fail. */
+  /** Like the action of a `UIAsyncButton`, both have to tell the person about a failure themselves. */
   accept: () => Promise<unknown>
   decline: () => Promise<unknown>
-  /** Whose request it is. It tells the buttons of one row from those of the others. */
+  /** Whose request it is. This distinguishes the buttons of one row from those of the others. */
   name?: string
-  /** What declining is called here. */
+  /** The text of the button to decline. */
   declineText?: TextKey
   acceptTestId?: string
   declineTestId?: string
@@ -20,7 +20,7 @@ interface Props {
   className?: string
 }
 
-/** Answers a request. While one answer is on its way, the other can't be given. Taps don't reach the row around. */
+/** Answers a request. While one answer is being sent, the other can't be given. Taps don't reach the row behind. */
 export function AnswerButtons({
   name,
   declineText = 'DECLINE',

@@ -4,7 +4,7 @@ import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvide
 import { ExitInvalidationContext } from '@/core/navigation/tab-bar/ExitInvalidationContext'
 import { PageExitButton } from './PageExitButton'
 
-it('outranks the docks of other pages while its page is in front, and tells the tab bar of each change', () => {
+it('outranks other pages’ docks while its page is in front, and tells the tab bar about each change', () => {
   const invalidateCurrentExit = vi.fn()
   const draw = (isInteractive: boolean) => (
     <ExitInvalidationContext value={{ lastExitUpdatedAt: 0, invalidateCurrentExit }}>

@@ -11,7 +11,7 @@ interface Props extends Omit<UIButtonProps, 'onClick'> {
   /** Shows the button as busy with something that was started elsewhere. */
   isBusy?: boolean
   btnContentClassName?: string
-  /** Stands before the label, such as an icon. */
+  /** Shown before the label, such as an icon. */
   uiButtonSlots?: ReactNode
 }
 
@@ -30,7 +30,7 @@ export function UIAsyncButton({
   const isProcessing = hasBegun || isBusy
 
   const run = async (event: MouseEvent<HTMLElement>) => {
-    // Nor does what the button stands on take the tap for its own.
+    // The tap must not reach the element around the button either.
     if (isRunning.current || isBusy) return event.stopPropagation()
     isRunning.current = true
     setHasBegun(true)

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { UIButton } from './UIButton'
 
-it('submits no form, and is a link where it has an address and is not disabled', () => {
+it('submits no form, and is a link if it has an address and is not disabled', () => {
   render(
     <>
       <UIButton>Save</UIButton>

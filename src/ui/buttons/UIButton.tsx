@@ -11,7 +11,7 @@ export interface UIButtonProps
   ref?: RefCallback<HTMLElement>
   color?: ThemeColor | 'blue-grey'
   fill?: 'solid' | 'outline' | 'clear' | 'default'
-  /** For an address of the app: it takes this page's place in the history. */
+  /** For an address in the app: replaces this page in the history. */
   replace?: boolean
   /** Makes the button as wide as the element around it. */
   expand?: 'block'
@@ -24,7 +24,7 @@ export interface UIButtonProps
 }
 
 /**
- * A button; with an address, a link that looks like one. Its style writes the text in capitals, except in a page's header.
+ * A button or, with an address, a link that looks like one. Its text is shown in capitals, except in a page's header.
  */
 export function UIButton({
   color = 'primary',

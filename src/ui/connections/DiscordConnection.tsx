@@ -15,18 +15,18 @@ import { useToast } from '../toasts/ToastContext'
 import styles from './DiscordConnection.module.css'
 
 interface Props {
-  /** Of the account or server on Discord. Without one, the page says that nothing is connected. */
+  /** The name of the account or server on Discord. Without one, the page says that nothing is connected. */
   name: string | undefined
-  /** Where it is on Discord's web site. */
+  /** Its address on Discord's web site. */
   href?: string
   emptyText: string
-  /** Says what its removal means. */
+  /** Explains what removing it means. */
   removalText: string
   remove: () => Promise<unknown>
   logFailure: (error: unknown) => void
 }
 
-/** What is connected on Discord. The person can remove the connection here. */
+/** Shows what is connected on Discord, and lets the person remove the connection. */
 export function DiscordConnection({ name, href, emptyText, removalText, remove, logFailure }: Props) {
   const { t } = useTranslation()
   const { showSuccessToast, showErrorToast } = useToast()

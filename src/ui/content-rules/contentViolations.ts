@@ -14,7 +14,7 @@ const VIOLATIONS = {
 
 export type ContentViolation = (typeof VIOLATIONS)[keyof typeof VIOLATIONS]
 
-/** What the backend has found wrong with a meetup's or a group's contents. Empty when it was refused for another reason. */
+/** What the backend has found wrong with a meetup's or group's contents. Empty if it was refused for another reason. */
 export function getContentViolations(error: unknown): ContentViolation[] {
   const { code, subCodes } = (error as Partial<GraphQLError> | undefined)?.extensions ?? {}
   if (!VALIDATIONS.some((validation) => validation === code)) return []

@@ -12,7 +12,7 @@ export function useRefusedContents() {
   /** The ref for the element that contains the error messages. */
   const content = useRef<HTMLDivElement>(null)
 
-  /** The message may be far from the button. False if there is none. */
+  /** Scrolls to the message, which may be far from the button. Returns false if there is none. */
   const scrollToNotice = (): boolean => {
     const notice = content.current?.querySelector('[role="alert"]')
     notice?.scrollIntoView({ block: 'center' })

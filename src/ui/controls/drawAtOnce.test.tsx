@@ -25,9 +25,9 @@ function Form({ draw }: { draw: Draw }) {
   )
 }
 
-it.each(CONTROLS)('draws what %s has changed before the next tap', (name, event, draw) => {
+it.each(CONTROLS)('renders a change in %s before the next tap', (name, event, draw) => {
   const { getByRole } = render(<Form draw={draw} />)
-  // Otherwise the tests' own tools draw everything at once.
+  // Otherwise the test tools would render everything at once.
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', false)
   onTestFinished(() => void vi.unstubAllGlobals())
   document.querySelector(name)!.dispatchEvent(new CustomEvent(event, { detail: {} }))

@@ -3,8 +3,8 @@ import { flushSync } from 'react-dom'
 type Listener<Event> = (event: Event) => void
 
 /**
- * For what a control itself tells. React takes only the browser's own events for urgent, and a busy phone would draw these
- * changes late: a tap on "Save" right after the last letter would then save the text that was there before.
+ * For events that come from a control itself. React only treats the browser's own events as urgent, so a busy phone
+ * would render these changes late: a tap on "Save" right after the last letter would then save the text without it.
  */
 export const drawAtOnce = <Event>(listener: Listener<Event> | undefined): Listener<Event> | undefined =>
   listener && ((event) => flushSync(() => listener(event)))

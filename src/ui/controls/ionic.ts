@@ -8,7 +8,7 @@ initialize({ mode: 'ios', swipeBackEnabled: false, hardwareBackButton: false })
 type Elements = Ionic.IntrinsicElements
 type ElementOf<Name> = Name extends keyof HTMLElementTagNameMap ? HTMLElementTagNameMap[Name] : HTMLElement
 
-/** React takes a control's event name from the letters after "on", as they are: `onionChange` hears "ionChange". */
+/** React takes a control's event name from the letters after "on", unchanged: `onionChange` listens to "ionChange". */
 type Bound<Props> = {
   [Key in keyof Props as Key extends `on${infer Event}` ? `on${Uncapitalize<Event>}` : Key]: Props[Key]
 }

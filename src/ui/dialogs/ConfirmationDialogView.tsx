@@ -41,7 +41,7 @@ export interface ConfirmationDialogViewProps {
 const getReason = (failure: unknown): string =>
   typeof failure === 'string' ? failure : ((failure as Error | undefined)?.message ?? '')
 
-/** The content of a dialog that asks or tells one thing. */
+/** The content of a dialog that asks one question or says one thing. */
 export function ConfirmationDialogView({
   title,
   renderTitle,

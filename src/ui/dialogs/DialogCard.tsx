@@ -4,11 +4,11 @@ import styles from './DialogCard.module.css'
 import { DialogTitle } from './DialogTitle'
 
 interface Props {
-  /** A question stands closer together than other dialogs, an offer farther from the edge. */
+  /** A question is more compact than other dialogs, and an offer has wider margins. */
   kind?: 'question' | 'offer'
-  /** A text. To give it another size or a picture above it, pass a `DialogTitle` and what belongs to it. */
+  /** A text or, for another size or a picture above it, a `DialogTitle` with whatever belongs to it. */
   title?: ReactNode
-  /** They stand one below the other. In a `SideBySide`, they stand side by side. */
+  /** Shown one below the other. To have them side by side, put them into a `SideBySide`. */
   buttons?: ReactNode
   children?: ReactNode
 }

@@ -4,7 +4,7 @@ import styles from './DialogTitle.module.css'
 
 export const DialogTitleIdContext = createContext<string | undefined>(undefined)
 
-/** The heading that screen readers say when the dialog around it opens. */
+/** The heading that screen readers announce when the dialog around it opens. */
 export const DialogTitle = (props: ComponentProps<typeof UIText>) => (
   <h2 id={useContext(DialogTitleIdContext)} className={styles.title}>
     <UIText variant="h3" weight="bold" color="dark" {...props} />

@@ -15,7 +15,7 @@ import { useDialog } from './useDialog'
 
 const TYPES: UIDialogType[] = ['floating', 'floating-center', 'drawer']
 
-/** Leaves a club, which fails at the second question. */
+/** Leaves a club, but fails at the second question. */
 function LeaveButton({ type }: { type: UIDialogType }) {
   const [isOpen, setIsOpen] = useState(false)
   const [isSure, setIsSure] = useState(false)

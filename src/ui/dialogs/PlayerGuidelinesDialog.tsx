@@ -25,14 +25,14 @@ interface Props {
   renderDialogHeader: () => ReactNode
   acceptGuidelines: () => unknown
   dismissGuidelines: () => void
-  /** Called by a back press, and when the app closes all dialogs. A tap beside the dialog does nothing. */
+  /** Called on a back press, and when the app closes all dialogs. A tap outside the dialog does nothing. */
   closeDialog: () => void
   onWillDismiss?: () => void
   acceptGuidelinesButtonDataTestId?: string
   dismissGuidelinesButtonDataTestId?: string
 }
 
-/** Asks people to agree to the guidelines before they talk in a new kind of conversation. */
+/** Asks people to agree to the guidelines before they chat in a new kind of conversation. */
 export const PlayerGuidelinesDialog = ({
   isOpen,
   renderDialogHeader,

@@ -10,7 +10,7 @@ interface Props {
   onClick?: (event: MouseEvent) => void
 }
 
-/** Dims what lies behind a layer and takes the taps beside it. */
+/** Dims what is behind a layer, and catches the taps outside it. */
 export function UIBackdrop({ isOpen, isInvisible, cssClass, onClick }: Props) {
   const takeClick = (event: MouseEvent) => {
     event.preventDefault()

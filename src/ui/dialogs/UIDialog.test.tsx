@@ -146,7 +146,7 @@ it('calls each of its callbacks once when it opens and closes', async () => {
   await waitFor(() => expect(told).toEqual(['onWillPresent', 'onWillDismiss', 'onDidDismiss']))
 })
 
-it('closes with back presses, the newest first', async () => {
+it('closes on back presses, the newest dialog first', async () => {
   render(
     <>
       <Dialog name="Profile" hardwareBackPriority={200} />
@@ -160,7 +160,7 @@ it('closes with back presses, the newest first', async () => {
   }
 })
 
-it('lies above the dialog around it, also when both open together', async () => {
+it('is above the dialog around it, even if both open together', async () => {
   render(
     <Dialog name="Meetup">
       <Dialog name="Sure?" />
@@ -172,7 +172,7 @@ it('lies above the dialog around it, also when both open together', async () => 
   await waitFor(() => expect(document.activeElement).toBe(question))
 })
 
-it('stands where its type says, also when that changes while it is open', () => {
+it('is placed according to its type, even if that changes while it is open', () => {
   const { rerender } = render(<Dialog name="Share" type="drawer" />)
   const getPlace = () => {
     const dialog = screen.getByRole('dialog')
@@ -185,7 +185,7 @@ it('stands where its type says, also when that changes while it is open', () => 
   expect(getPlace()).toEqual(place)
 })
 
-it('closes by a tap beside it only once it has slid in, and if that is allowed', async () => {
+it('closes on a tap outside it only once it has slid in, and if that is allowed', async () => {
   const onDidPresent = vi.fn()
   render(<Dialog name="Hasty" onDidPresent={onDidPresent} />)
   const tapBeside = () => fireEvent.click(document.querySelector('[role=presentation]')!)
@@ -244,7 +244,7 @@ it('returns the focus to where it was before the menu that closes with it', asyn
   await waitFor(() => expect(document.activeElement).toBe(screen.getByText('More')))
 })
 
-it('gives the focus to the list when the row that has opened the dialog is gone', async () => {
+it('moves the focus to the list if the row that opened the dialog is gone', async () => {
   render(<List />)
   screen.getByText('Row').focus()
   fireEvent.click(screen.getByText('Row'))
@@ -264,7 +264,7 @@ it('closes with the dialog around it, and returns the focus to where it was befo
   expect(document.activeElement).toBe(button)
 })
 
-it('gives no focus to a text field that was left, and closes by Escape when nothing has the focus', async () => {
+it('does not focus a text field that was left, and closes on Escape when nothing has the focus', async () => {
   render(<Page />)
   const field = screen.getByRole('textbox')
   field.focus()

@@ -8,8 +8,8 @@ import styles from './UIDialog.module.css'
 import { UIModal, type UIModalProps } from './UIModal'
 
 /**
- * Where the dialog stands and how it looks. A custom one is at the bottom edge and looks as `contentClassName` says;
- * without that it fills the screen.
+ * Where the dialog is placed and how it looks. A custom one is at the bottom edge and styled by `contentClassName`;
+ * without that, it fills the screen.
  */
 export type UIDialogType = 'floating' | 'floating-center' | 'drawer' | 'custom'
 
@@ -33,7 +33,7 @@ export interface UIDialogProps extends ShellProps {
 }
 
 /**
- * A dialog that its owner opens and closes through `isOpen`. Taps beside it, back presses and the dismissal of all
+ * A dialog that its owner opens and closes through `isOpen`. Taps outside it, back presses and the dismissal of all
  * dialogs call `close`. Its heading is a `DialogTitle`.
  */
 export function UIDialog({

@@ -26,12 +26,12 @@ interface LayerCallbacks {
 
 export interface UIModalProps extends LayerCallbacks {
   isOpen: boolean
-  /** Called by a tap beside the content, where `backdropDismiss` allows it. */
+  /** Called on a tap outside the content, if `backdropDismiss` allows it. */
   close?: () => void
   showBackdrop?: boolean
   backdropDismiss?: boolean
   isAnimated?: boolean
-  /** How the content looks on its way from 0, closed, to 1. By default, it comes from below the screen. */
+  /** How the content looks on its way from 0, closed, to 1, open. By default, it comes from below the screen. */
   look?: (position: number) => Look
   modalRootClassName?: string
   /** Without it, the content fills the layer. */
@@ -51,7 +51,7 @@ export const UIModal = (props: UIModalProps) => (
   </UIFadeInOut>
 )
 
-/** Moves by the height of the layer, so that the content comes from below the screen wherever it stands. */
+/** Moves by the height of the layer, so that the content comes from below the screen wherever it is placed. */
 const rise = (position: number) => ({ transform: `translateY(${(1 - position) * 100}%)` })
 
 /** React events pass through portals: a tap in a dialog must not reach the components around its owner. */

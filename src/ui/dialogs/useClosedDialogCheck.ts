@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react'
 
 /**
- * Tells requests of a dialog whether it was closed meanwhile, so that their response no longer counts. Call the
+ * Tells a dialog's requests whether it was closed in the meantime, so that their responses no longer count. Call the
  * returned function when a request starts. It returns a check that is true as long as the dialog has stayed open.
  */
 export function useClosedDialogCheck(isOpen: boolean): () => () => boolean {

@@ -58,7 +58,7 @@ it('opens once for several quick taps, and is unmounted once it has left the scr
   await waitFor(() => expect(titles()).toEqual([]))
 })
 
-it('mounts anew at each opening, even while the last one is still closing', async () => {
+it('mounts a new dialog at each opening, even while the last one is still closing', async () => {
   draw()
   tap('Harbour')
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'A tree lies there' } })
@@ -78,7 +78,7 @@ it('says that its code has failed to load, and can be opened again', async () =>
   draw()
   tap('Mill')
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
-  // A failed download is tried again after a second at the earliest.
+  // A failed download is only tried again after at least a second.
   await new Promise((passed) => setTimeout(passed, 1100))
   tap('Mill')
   await waitFor(() => expect(titles()).toEqual(['Mill']))

@@ -4,7 +4,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import { useToast } from '../toasts/ToastContext'
 
-/** What each opened dialog hands on to its `UIDialog`. */
+/** What each opened dialog passes on to its `UIDialog`. */
 export interface DialogControls {
   isOpen: boolean
   close: () => void
@@ -20,7 +20,7 @@ interface Opening<Request> {
 
 let openingCount = 0
 
-/** A component of its own, so that the error boundary around it catches errors of `render`. */
+/** A separate component, so that the error boundary around it catches errors in `render`. */
 const Opened = ({ draw }: { draw: () => ReactNode }) => draw()
 
 /**
@@ -44,7 +44,7 @@ export function useDialog<Request = void>(render: (request: Request, controls: D
       open(request: Request) {
         openingCount += 1
         const opening = { id: openingCount, request, isOpen: true }
-        // Until the dialog's code has loaded, people tap again, which must not open it twice.
+        // People may tap again before the dialog's code has loaded, which must not open it twice.
         const isSame = (other: Opening<Request>) => other.isOpen && isEqual(other.request, request)
         setOpenings((openings) => (openings.some(isSame) ? openings : [...openings, opening]))
       },

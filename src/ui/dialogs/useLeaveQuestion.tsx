@@ -12,14 +12,14 @@ interface Options {
   /** There are changes that would be lost. */
   isUnsaved: boolean
   question: TextKey
-  /** The changes are on their way to the backend, and come there even if the person leaves. */
+  /** The changes are on their way to the backend, and will arrive even if the person leaves. */
   isSaving: boolean
   close: () => void
-  /** For a form on a slide: that of the slide, which would otherwise close without the question. */
+  /** For a form on a slide: the slide's own priority, since the slide would otherwise close without the question. */
   hardwareBackPriority?: number
 }
 
-/** Asks before a back button throws away what somebody has entered, be it the page's, the phone's or the browser's. */
+/** Asks before a back button, whether the page's, the phone's or the browser's, discards what somebody has entered. */
 export function useLeaveQuestion({
   isUnsaved,
   question,

@@ -25,7 +25,7 @@ const open = (props: Partial<UIDrawerProps> = {}) => {
   return { calls, update: (isOpen: boolean, others = {}) => act(() => rerender(element(isOpen, others))) }
 }
 
-it('collapses by Escape, says so, and begins anew when it is opened again', async () => {
+it('collapses on Escape, reports that, and starts afresh when it is opened again', async () => {
   const { calls, update } = open()
   await userEvent.click(screen.getByRole('button', { name: 'Show more' }))
   expect(screen.getByText('expanded')).toBeTruthy()

@@ -44,13 +44,13 @@ interface DrawerContent {
 export interface UIDrawerProps {
   /** Only the owner closes the drawer. Gestures and taps just collapse it, see `onWillCollapse`. */
   isOpen: boolean
-  /** Taken at each opening, and whenever it changes. */
+  /** Applied at each opening, and whenever it changes. */
   initialState?: UIDrawerState
   drawerConfig?: Partial<DrawerConfig>
   /** With this, even a short pull from "collapsed" leads to "expanded" instead of "initial". */
   useBinaryStates?: boolean
   panDistanceConfig?: Partial<PanDistanceConfig>
-  /** "invisible" doesn't dim the page, but still takes the taps beside the drawer. */
+  /** "invisible" doesn't dim the page, but still catches the taps outside the drawer. */
   showBackdrop?: boolean | 'invisible'
   backdropClassName?: string
   drawerRootClassName?: string
@@ -59,7 +59,7 @@ export interface UIDrawerProps {
   contentScrollable?: boolean
   contentScrollToTopIfCollapse?: boolean
   hideHandle?: boolean
-  /** By how many pixels the strip for pulling the drawer is higher than usual. */
+  /** How many pixels taller than usual the strip for pulling the drawer is. */
   scrubberOffsetPx?: number
   removeBorderRadiusWhenExpanded?: boolean
   /** Back presses call `close`. Needs a priority. */
@@ -76,7 +76,7 @@ export interface UIDrawerProps {
 
 /**
  * A sheet at the bottom of the screen that a finger pulls up and pushes down. Its heading is a `DialogTitle`. Without a
- * backdrop, and while it is collapsed, the page beside it stays in use.
+ * backdrop, and while it is collapsed, people can still use the page beside it.
  */
 export const UIDrawer = (props: UIDrawerProps) => (
   <UIFadeInOut isOpen={props.isOpen}>
@@ -132,7 +132,7 @@ function Drawer({
   const getHeight = (state: UIDrawerState) => getDrawerHeight(config[state], layer.current)
   const stripHeight = Math.max(STRIP_OVERLAP_PX, STRIP_OVERLAP_PX + scrubberOffsetPx + CONTENT_PADDING_PX)
   const isExpanded = drawerState === 'expanded'
-  /** Whether the drawer is at its full height. For some, that is already so in "initial". */
+  /** Whether the drawer is at its full height. Some drawers already are in "initial". */
   const isFull = isExpanded || (drawerState === 'initial' && config.initial === config.expanded)
 
   const changeState = (next: UIDrawerState) => {

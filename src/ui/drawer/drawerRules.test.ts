@@ -11,11 +11,11 @@ it.each([
   ['collapsed', -100, 'collapsed'],
   ['collapsed', -150, 'initial'],
   ['collapsed', -250, 'expanded'],
-] as const)('a drawer that is %s goes, after %i px, to %s', (state, deltaY, next) => {
+] as const)('a drawer that is %s and moved by %i px becomes %s', (state, deltaY, next) => {
   expect(nextDrawerState(state, deltaY, DEFAULT_DRAWER_CONFIG)).toBe(next)
 })
 
-it('skips the initial state between collapsed and expanded where the owner says so', () => {
+it('skips the initial state between collapsed and expanded if the owner says so', () => {
   expect(nextDrawerState('collapsed', -150, DEFAULT_DRAWER_CONFIG, true)).toBe('expanded')
   expect(nextDrawerState('collapsed', -150, { initial: 0.9, expanded: 0.9, collapsed: 0 })).toBe('expanded')
   expect(nextDrawerState('expanded', 101, DEFAULT_DRAWER_CONFIG, false, { panDownALot: 100 })).toBe(
@@ -28,7 +28,7 @@ it.each([
   [0.8517, 851],
   [1, 1000],
   [320, 320],
-])('takes the height %f for %i px', (value, height) => {
+])('converts the height %f to %i px', (value, height) => {
   const place = { clientHeight: 1000 } as Element
   expect([getDrawerHeight(value, place), getDrawerHeight(value, null)]).toEqual([height, 0])
 })

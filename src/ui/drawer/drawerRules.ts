@@ -1,11 +1,11 @@
 export type UIDrawerState = 'initial' | 'expanded' | 'collapsed'
 
-/** Up to 1, a share of the height of what the drawer stands in; above that, pixels. */
+/** Up to 1, a fraction of the height of the drawer's surroundings; above that, pixels. */
 export type DrawerConfig = Readonly<Record<UIDrawerState, number>>
 
 export const DEFAULT_DRAWER_CONFIG: DrawerConfig = { initial: 0.55, expanded: 0.85, collapsed: 0 }
 
-/** How far, in pixels, a finger has to go down, or up where it is negative. */
+/** How far, in pixels, a finger has to move down, or up if negative. */
 export interface PanDistanceConfig {
   panDown: number
   panDownALot: number

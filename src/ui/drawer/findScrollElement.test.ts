@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { findScrollElement } from './findScrollElement'
 
-/** Scrolled by some pixels. Null where there is nothing to scroll. */
+/** An element that is scrolled by this many pixels, or that has nothing to scroll if null. */
 function createScroller(id: string, scrolled: number | null): HTMLElement {
   const element = Object.assign(document.createElement('div'), { id })
   element.style.overflowY = 'auto'
@@ -18,7 +18,7 @@ it.each([
   [40, null, 'page'],
   [null, null, undefined],
 ])(
-  'in a page that is scrolled by %s, with a list by %s, a drag scrolls the %s',
+  'in a page scrolled by %s, with a list scrolled by %s, a drag scrolls the %s',
   (onPage, onList, scrolled) => {
     const drawer = document.createElement('div')
     const [page, list] = [createScroller('page', onPage), createScroller('list', onList)]

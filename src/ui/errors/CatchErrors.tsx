@@ -9,8 +9,8 @@ interface Props {
 }
 
 /**
- * Draws its children until one of them fails while rendering. They may have failed for want of their code, so they are
- * tried again once the network or the server is back.
+ * Renders its children until one of them fails. Perhaps only their code could not be loaded, so they are tried again
+ * once the network or the server is back.
  */
 export class CatchErrors extends Component<Props, { hasError: boolean }> {
   override state = { hasError: false }

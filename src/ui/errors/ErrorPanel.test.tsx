@@ -17,7 +17,7 @@ it('has the close button above the reload button, and calls `onMount` once', asy
 
 it.each([
   ['says so', undefined, 'You are offline'],
-  ['keeps to its own reason where it explains one', 'Allow it in the settings', 'No camera'],
+  ['keeps its own message if it comes with an explanation', 'Allow it in the settings', 'No camera'],
 ])('offline, it %s', (_, errorExplanation, message) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   render(<ErrorPanel errorMessage="No camera" errorExplanation={errorExplanation} />)

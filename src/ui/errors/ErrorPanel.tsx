@@ -11,7 +11,7 @@ interface Props {
   errorMessage: string
   errorExplanation?: string
   close?: () => unknown
-  /** What the button says that closes it. */
+  /** The text of the close button. */
   closeText?: string
   reload?: () => unknown
   /** Called once when the panel shows, for instance to report the failure. */
@@ -31,7 +31,7 @@ export function ErrorPanel({
   isSmall,
 }: Props) {
   const { t } = useTranslation()
-  // When the network is back, another try begins, and nothing new has failed.
+  // Read only once: when the network is back, another attempt starts, and nothing new has failed.
   const [isOffline] = useState(() => !navigator.onLine)
   const tellMount = useEffectEvent(() => onMount?.())
   useEffect(() => tellMount(), [])

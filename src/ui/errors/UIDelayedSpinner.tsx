@@ -4,7 +4,7 @@ import { TRANSITION_DELAY_MS } from '../motion/springs'
 import { UISpinner } from '../text/UISpinner'
 import styles from './UIDelayedSpinner.module.css'
 
-/** When the spinner that was just unmounted was due to show. One that replaces it takes over this time. */
+/** When the spinner that was just unmounted was due to appear. A spinner that replaces it takes over this time. */
 let dueBefore: number | undefined
 
 interface Props {

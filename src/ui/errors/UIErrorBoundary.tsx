@@ -19,7 +19,7 @@ interface SorryProps {
 
 function Sorry({ retry, footer, className }: SorryProps) {
   const { t } = useTranslation()
-  // Perhaps only the code is missing.
+  // If it is, perhaps only the code could not be loaded.
   const [isOffline] = useState(() => !navigator.onLine)
   return (
     <div className={classNames(centred.column, styles.view, className)} role="alert">
@@ -57,9 +57,9 @@ interface Props {
   children?: ReactNode
   /** Replaces the usual view of a failure. */
   renderError?: (clearError: () => void) => ReactNode
-  /** Adds a retry button. The function should load again what has failed, then call `clearError`. */
+  /** Adds a retry button. The function should reload what has failed, then call `clearError`. */
   onRetry?: (clearError: () => void) => void
-  /** Stands at the end of the usual view. */
+  /** Shown at the end of the usual view. */
   footer?: ReactNode
   className?: string
 }

@@ -5,20 +5,20 @@ import { StoreReadersContext } from '@/core/graphql/StoreReadersContext'
 import { logError } from '@/core/reporting/logError'
 import { CatchErrors } from './CatchErrors'
 
-/** Functions can be new without any change of the data, and React notes in `_owner` who has made an element. */
+/** Functions can be new although the data are the same, and React's `_owner` only records who created an element. */
 const isSameData = (failed: ReactNode, given: ReactNode) =>
   isEqualWith(failed, given, (_, value, key) =>
     key === '_owner' || (typeof value === 'function' && key !== 'type') ? true : undefined,
   )
 
 interface RetryProps {
-  /** What the children have read from the record store. */
+  /** What the children have read from the Relay store. */
   readers: Set<StoreReader>
   retry: () => void
   children: ReactNode
 }
 
-/** Stands for children that have failed. They are tried again with other data. */
+/** Takes the place of children that have failed, and tries them again when their data change. */
 function RetryOnChange({ readers, retry, children }: RetryProps) {
   const [failed] = useState(children)
   useEffect(() => {
@@ -41,13 +41,13 @@ interface Props {
   customSentryAction?: string
   /** Called after a failure, for instance to show a message. */
   onError?: () => void
-  /** Shows in place of the children that failed. */
+  /** Shown in place of the children that failed. */
   renderError?: () => ReactNode
 }
 
 /**
- * For what the screen can do without, such as a section of a page or a card in a list: if it fails to render, nothing
- * shows in its place until its data change.
+ * For parts that the screen can do without, such as a section of a page or a card in a list: if one fails to render,
+ * nothing is shown in its place until its data change.
  */
 export function UIErrorBoundarySilent({
   children,

@@ -24,7 +24,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-it('says sorry for a part that fails to render, with a retry where there is one', () => {
+it('says sorry for a part that fails to render, with a retry button if it can be retried', () => {
   render(
     <UIErrorBoundary onRetry={(clearError) => clearError()}>
       <Club />
@@ -59,7 +59,7 @@ it('shows nothing in place of a part that the screen can do without', () => {
   expect(countReports()).toBe(1)
 })
 
-it('tries again with other data, and only then', () => {
+it('tries again when the data change, and only then', () => {
   const draw = (name: string | null) => (
     <UIErrorBoundarySilent>
       <Named club={{ name }} onClick={() => {}} />
@@ -87,7 +87,7 @@ it.each([UIErrorBoundary, UIErrorBoundarySilent])(
   },
 )
 
-it('draws a screen by itself whose code could not be loaded, once the server answers again', async () => {
+it('shows a screen with missing code as soon as the server answers again', async () => {
   vi.useFakeTimers()
   const ask = vi.spyOn(window, 'fetch').mockResolvedValue(new Response('', { status: 503 }))
   const missing = () => Promise.reject(new TypeError('Failed to fetch dynamically imported module'))

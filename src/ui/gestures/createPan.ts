@@ -78,7 +78,7 @@ export function createPan(
   })
   gesture.enable()
 
-  // Listens on the parent to be called after Ionic's own listener, which decides by the first move.
+  // Listens on the parent, to be called after Ionic's own listener, which decides on the first move.
   const parent = el.parentElement!
   const keepFromScrolling = (event: TouchEvent) => {
     if (isOurs && event.cancelable) event.preventDefault()

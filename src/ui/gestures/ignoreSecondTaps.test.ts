@@ -20,7 +20,7 @@ function press(selector: string, after: number, clientX = 100, pointerType = 'to
 }
 
 test.each<[string, second: Parameters<typeof press>, isHeard: boolean]>([
-  ['does not reach what the first one has brought', ['label', 200, 110], false],
+  ['does not reach what the first one has opened', ['label', 200, 110], false],
   ['counts on the same button', ['b', 200], true],
   ['counts elsewhere', ['label', 200, 150], true],
   ['counts when it comes later', ['label', 400], true],
@@ -35,7 +35,7 @@ test.each<[string, second: Parameters<typeof press>, isHeard: boolean]>([
   expect(box.checked).toBe(isHeard && second[0] === 'label')
 })
 
-test('neither does a third tap, until the finger has rested', () => {
+test('a third tap does not count either, until the finger has paused', () => {
   press('button', 1000)
   heard.length = 0
   press('label', 200)

@@ -1,4 +1,4 @@
-/** Between two taps of a hasty finger, in milliseconds. */
+/** The longest time between two taps of a hasty finger, in milliseconds. */
 const DOUBLE_TAP_MS = 350
 /** How far apart they are at most, in pixels. */
 const DOUBLE_TAP_DISTANCE = 25
@@ -6,12 +6,12 @@ const DOUBLE_TAP_DISTANCE = 25
 const getControl = (target: Element) => target.closest('button, a, label, [role]') ?? target
 
 /**
- * Impatient people tap twice, or three times. Once the first tap has brought something else under the finger, such as a
- * new page, the next ones must not reach that.
+ * Impatient people tap two or three times. If the first tap has put something else under the finger, such as a new
+ * page, the next ones must not reach that.
  */
 export function ignoreSecondTaps(): void {
   let last: { control: Element; time: number; x: number; y: number } | undefined
-  // A key, a mouse, and a label that passes its click on are all heard as clicks, too.
+  // Keys, mice, and labels that pass on their click also cause click events.
   let isTap = false
   document.addEventListener(
     'pointerdown',
@@ -25,7 +25,7 @@ export function ignoreSecondTaps(): void {
     (event) => {
       if (!isTap) return
       isTap = false
-      // The time of the touch itself, however long the page was too busy to hear of it.
+      // `timeStamp` is the time of the touch itself, even if the page was too busy to handle it at once.
       const { clientX: x, clientY: y, timeStamp: time } = event
       const control = getControl(event.target as Element)
       const isSecond =

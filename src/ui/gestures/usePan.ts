@@ -4,7 +4,7 @@ import type { PanDetail, PanOptions } from './createPan'
 
 /**
  * Reports how a finger or a pressed mouse moves over an element in one direction, from the first pixel. Nothing scrolls
- * meanwhile. To follow the finger without re-renders, move an `AnimatedElement`.
+ * during that time. To follow the finger without re-renders, move an `AnimatedElement`.
  */
 export function usePan(
   element: RefObject<HTMLElement | null>,

@@ -9,13 +9,13 @@ export interface GetQuillmarDialogProps {
   close: () => void
   onDidDismiss?: () => void
   contentClassName?: string
-  /** What the app is praised for. */
+  /** The features of the app to list. */
   features?: readonly AppFeature[]
   /** Replaces the list of the app's features. */
   renderCustomBody?: () => ReactNode
 }
 
-/** Offers the phone app to people on the web site or in a game. Its code comes when it first opens. */
+/** Offers the phone app to people on the web site or in a game. Its code is loaded when it first opens. */
 export function GetQuillmarDialog(props: GetQuillmarDialogProps) {
   const [hasOpened, setHasOpened] = useState(props.isOpen)
   if (props.isOpen && !hasOpened) setHasOpened(true)

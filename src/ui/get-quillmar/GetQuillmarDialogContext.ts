@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface GetQuillmarDialogOpener {
-  /** Call it when somebody wants what only the phone app can do. In the phone app it does nothing. */
+  /** Call this when somebody wants to do what only the phone app can do. In the phone app, it does nothing. */
   showGetQuillmarDialog(): void
 }
 

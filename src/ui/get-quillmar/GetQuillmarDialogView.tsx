@@ -19,7 +19,7 @@ const ICONS = {
   CONNECT_WITH_LOCAL_COMMUNITIES: GroupIcon,
 }
 
-/** The key of its text. */
+/** The key of the feature's text. */
 export type AppFeature = keyof typeof ICONS
 
 const FEATURES: readonly AppFeature[] = [

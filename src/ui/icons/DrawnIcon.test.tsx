@@ -15,7 +15,7 @@ it('is decoration until it has a title, which then names it', () => {
   expect(screen.getByRole('img', { name: 'Flare' })).toBe(icon())
 })
 
-it('has a size of its own, for which the screen can set another', () => {
+it('has its own size, which the screen can override', () => {
   const size = () => ['width', 'height', 'viewBox'].map((name) => icon().getAttribute(name))
   const { rerender } = render(<FlareIcon />)
   expect(size()).toEqual(['32', '33', '0 0 28 29'])

@@ -6,7 +6,7 @@ export interface IconProps extends SVGProps<SVGSVGElement> {
   titleId?: string
 }
 
-/** The frame of every icon of the app's own set: it takes the colour of the text around it. */
+/** The frame of every icon in the app's own set. It takes the colour of the text around it. */
 export function DrawnIcon({ title, titleId, children, ...props }: IconProps) {
   const hasName = Boolean(title || titleId || props['aria-label'])
   return (

@@ -2,7 +2,7 @@ import { useId } from 'react'
 import newMessage from '../images/files/new-message.svg?inline'
 import { DrawnIcon, type IconProps } from './DrawnIcon'
 
-/** The one icon of the set that is a picture, in colours of its own. */
+/** The only icon in the set that is a picture with its own colours. */
 export const NewMessageFabIcon = (props: IconProps) => {
   const id = useId()
   return (

@@ -30,7 +30,7 @@ it('tries a picture again once the network is back', () => {
   }
 })
 
-it('makes room for something else where a picture is missing or fails', () => {
+it('shows something else if a picture is missing or fails to load', () => {
   const { rerender } = render(<UIImage src="/a.png" alt="Park" fallback="No park" />)
   fireEvent.error(screen.getByRole('img'))
   expect(screen.queryByRole('img')).toBeNull()
@@ -41,7 +41,7 @@ it('makes room for something else where a picture is missing or fails', () => {
   screen.getByText('No park')
 })
 
-it('draws a picture of the app at its own proportions, and keeps its place free until the network is back', () => {
+it('draws the app’s own pictures in their proportions, and keeps their space free until the network is back', () => {
   render(<UIImage src={QUILLMAR_LOGO_IMAGE} alt="Logo" />)
   fireEvent.error(screen.getByRole('img'))
   expect(address()).toMatch(/^data:/)

@@ -4,13 +4,13 @@ import { isStaticImage, type StaticImage } from './StaticImage'
 import { POST_IMAGE_FALLBACK } from './staticImages'
 import { usePictureFailure } from './usePictureFailure'
 
-/** Without a network, the browser would draw the sign of a broken picture. This leaves its place empty. */
+/** Without a network, the browser would show its icon for a broken picture. This leaves the space empty. */
 const emptyPicture = ({ width, height }: StaticImage) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"/>`)}`
 
 interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
   src: string | StaticImage | null | undefined
-  /** Stands in the place of a picture that is missing or fails. */
+  /** Shown instead of a picture that is missing or fails to load. */
   fallback?: ReactNode
   /** Without `fallback`, this picture replaces one that fails, if `src` is an address. */
   fallbackSrc?: string
@@ -20,7 +20,7 @@ interface UIImageProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'o
   onError?: () => void
 }
 
-/** The element that draws every picture of the app. */
+/** Draws every picture in the app. */
 export function UIImage({
   src,
   alt = '',

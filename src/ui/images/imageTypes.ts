@@ -10,6 +10,6 @@ export const SUPPORTED_IMAGE_TYPES = [
 
 export const isSupportedImageType = (mimeType: string) => SUPPORTED_IMAGE_TYPES.includes(mimeType)
 
-/** The types that may be compressed again; a GIF would lose its movement. */
+/** The types that may be compressed again; a GIF would lose its animation. */
 export const isSupportedImageTypeWithoutGif = (mimeType: string) =>
   mimeType !== 'image/gif' && isSupportedImageType(mimeType)

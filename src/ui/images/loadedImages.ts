@@ -3,7 +3,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 const MAX_ADDRESSES = 500
 const MAX_AGE_MS = 20 * TimeMs.MINUTE
 
-/** When each picture was last seen loaded, the longest ago first. */
+/** When each picture was last marked as loaded, the oldest first. */
 const loadedAt = new Map<string, number>()
 
 /** A picture that loaded a while ago is drawn at once, without a loading state. */

@@ -3,7 +3,7 @@ import { SUPPORTED_IMAGE_TYPES } from './imageTypes'
 
 const LOAD_LIMIT_MS = 5000
 
-/** A picture's own size in px. One that can't be read, or doesn't load in time, rejects. */
+/** A picture's own size in px. Rejects if the picture can't be read, or doesn't load in time. */
 export function getImageDimensions(url: string): Promise<{ naturalWidth: number; naturalHeight: number }> {
   const image = new Image()
   const loaded = new Promise<{ naturalWidth: number; naturalHeight: number }>((resolve, reject) => {
@@ -23,8 +23,8 @@ export const readAsDataUrl = (file: Blob): Promise<string> =>
   })
 
 /**
- * Rejects for what is no picture, before it has loaded. Uses plain `fetch`: the session's headers must not reach the
- * picture's host.
+ * Rejects anything that is not a picture before downloading it. Uses plain `fetch`, since the session's headers must
+ * not reach the picture's host.
  */
 export async function fetchImageAsDataUrl(url: string): Promise<string> {
   const response = await fetch(url, { headers: { Accept: SUPPORTED_IMAGE_TYPES.join(', ') } })

@@ -38,7 +38,7 @@ export const FLARE_HI_IMAGE = picture(flareHi, 400, 400)
 /** A flame that looks around: the picture of places where nothing was found. */
 export const FLARE_LOOKING_IMAGE = picture(flareLooking, 296, 296)
 
-/** A flame on a map, which the phones around it tell of. */
+/** A flame on a map, announced by the phones around it. */
 export const FLARE_NOTIFICATION_IMAGE = picture(flareNotification, 861, 495)
 
 export const QUILLMAR_SQUARE_BADGE_IMAGE = picture(quillmarSquareBadge, 221, 221)
@@ -47,7 +47,7 @@ export const MAP_AND_PIN_IMAGE = picture(mapAndPin, 73, 81)
 /** A map with people who share their location. */
 export const LIVE_LOCATIONS_MAP_IMAGE = picture(liveLocationsMap, 861, 888)
 
-/** Trainers who have come together before a raid's boss. */
+/** Trainers who have gathered in front of a raid's boss. */
 export const FIRST_USE_ILLUSTRATION_IMAGE = picture(teamUpFirstUse, 578, 404)
 export const VIEW_MAP_ICON_IMAGE = picture(viewMapIcon, 84, 84)
 

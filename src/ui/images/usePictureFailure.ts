@@ -2,8 +2,8 @@ import { useState, useSyncExternalStore } from 'react'
 import { countNetworkReturns, onNetworkReturn } from '@/core/http/networkReturns'
 
 /**
- * Whether a picture has failed, and the function that says so. It counts as new when `src` changes, and when the network
- * comes back, for want of which it may have failed.
+ * Whether a picture has failed, and the function to report that. It gets another chance when `src` changes, and when
+ * the network comes back, since it may have failed without one.
  */
 export function usePictureFailure(src?: unknown): [hasFailed: boolean, fail: () => void] {
   const [attempt, setAttempt] = useState({ src, failedAfter: Infinity })

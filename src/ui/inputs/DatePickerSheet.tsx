@@ -34,7 +34,7 @@ interface Props extends DatePickerSheetProps {
   close: () => void
 }
 
-/** Lets the wheel write dates and count hours as the app's texts do, which have the same calendar everywhere. */
+/** Makes the wheel show dates and hours as the app's texts do, which use the same calendar everywhere. */
 const getWheelLanguage = () =>
   ({
     locale: `${dateTime.locale()}-u-ca-gregory`,

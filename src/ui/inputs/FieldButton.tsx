@@ -16,11 +16,11 @@ interface Props {
   details?: readonly string[]
   /** A picture of what was chosen. */
   start?: ReactNode
-  /** Stands at the end, and shows that the field opens something. */
+  /** Shown at the end, to indicate that the field opens something. */
   icon?: string
   /** Opens the page where the value is selected. Without it, the field is read-only. */
   onClick?: () => void
-  /** Stands after the text, such as a button that clears the field. */
+  /** Shown after the text, such as a button that clears the field. */
   end?: ReactNode
   dataTestId?: string
 }

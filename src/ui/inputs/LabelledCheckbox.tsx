@@ -13,7 +13,7 @@ interface Props {
   className?: string
 }
 
-/** A box with a text beside it. A tap on either ticks it. */
+/** A check box with a text beside it. A tap on either ticks it. */
 export const LabelledCheckbox = ({ label, checked, onChange, color, className }: Props) => (
   <div className={classNames(styles.choice, className)}>
     <UICheckbox aria-label={label} checked={checked} color={color} onChange={onChange} />

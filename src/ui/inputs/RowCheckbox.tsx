@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import { UICheckbox } from './UICheckbox'
 
 /**
- * The check box at the end of a row. It is only visible: the whole row is the check box for taps, keyboards and screen
+ * The check box at the end of a row. It is only for show: the whole row is the check box for taps, keyboards and screen
  * readers.
  */
 export const RowCheckbox = (

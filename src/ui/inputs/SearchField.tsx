@@ -20,11 +20,11 @@ interface Props
   iconSize?: number
   iconColor?: ThemeColor
   clearTestId?: string
-  /** Replaces what stands at the field's end. */
+  /** Replaces what is at the field's end. */
   renderEndAdornment?: (text: string, clear: () => void) => ReactNode
 }
 
-/** The look of every field that searches. Its owner has the text and does the searching. */
+/** How every search field looks. Its owner keeps the text and does the searching. */
 export function SearchField({
   value,
   onChange,

@@ -16,7 +16,7 @@ interface Props extends Pick<ComponentProps<typeof SearchField>, 'placeholder' |
   className?: string
 }
 
-/** A field whose text is searched for at the tap of a button. The same button then clears it. */
+/** A search field with a button that starts the search, and then clears the field. */
 export function SearchForm({ form, minLength, tooltip, className, ...field }: Props) {
   const { t } = useTranslation()
   const [box, setBox] = useState<HTMLElement | null>(null)
@@ -28,7 +28,7 @@ export function SearchForm({ form, minLength, tooltip, className, ...field }: Pr
     event.preventDefault()
     if (length < minLength) return
     search()
-    // It covers half of the results.
+    // The keyboard would cover half of the results.
     hideKeyboard()
   }
   return (

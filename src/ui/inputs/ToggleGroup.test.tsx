@@ -8,9 +8,9 @@ const OPTIONS = [
 ]
 
 it.each([
-  ['the option that it began with', 'anyone', OPTIONS, 'none', 'anyone'],
-  ['the first option, when it began switched off', 'none', OPTIONS, 'none', 'friends'],
-  ['its own value, where there are no options', false, undefined, false, true],
+  ['the option that it started with', 'anyone', OPTIONS, 'none', 'anyone'],
+  ['the first option, if it started switched off', 'none', OPTIONS, 'none', 'friends'],
+  ['its own value, if there are no options', false, undefined, false, true],
 ])('the switch turns a setting on to %s', (_, start, options, off, on) => {
   const onOptionChanged = vi.fn()
   const draw = (value: string | boolean) => (
@@ -28,7 +28,7 @@ it.each([
   const turn = (checked: boolean) =>
     fireEvent(container.querySelector('ion-toggle')!, new CustomEvent('ionChange', { detail: { checked } }))
 
-  // The switch also fires its event for the value that it was given, which is no change by the person.
+  // The switch also fires its event for the value that it was given, which is not a change by the person.
   turn(start !== off)
   expect(onOptionChanged).not.toHaveBeenCalled()
   rerender(draw(options ? 'friends' : true))

@@ -21,12 +21,12 @@ interface Props<Value> {
   disabled?: boolean
   /** The value while the setting is off: by default, false. */
   disabledValue?: Value
-  /** The value that the switch sets where there are no options: by default, true. */
+  /** The value that the switch sets if there are no options: by default, true. */
   enabledValue?: Value
   /** Draws the label instead of the usual text. */
   renderCustomLabel?: (isGreyed: boolean) => ReactNode
   toggleOnColor?: ThemeColor
-  /** Stands below the setting. */
+  /** Shown below the setting. */
   explanation?: ReactNode
 }
 
@@ -50,7 +50,7 @@ export function ToggleGroup<Value extends string | boolean>({
 
   const turn = (isTurnedOn: boolean) => {
     const next = isTurnedOn ? remembered : disabledValue
-    // The switch also fires this event when a render has changed `checked`, which is no change by the person.
+    // The switch also fires this event when a render has changed `checked`, which is not a change by the person.
     if (isTurnedOn !== isOn) onOptionChanged(next)
   }
   const renderLabel = () =>

@@ -13,7 +13,7 @@ it('ticks itself', async () => {
   expect(onChange).toHaveBeenCalledExactlyOnceWith(true)
 })
 
-it('leaves it to its owner if it is controlled', async () => {
+it('leaves that to its owner if it is controlled', async () => {
   const onChange = vi.fn()
   const onClick = vi.fn()
   const draw = (checked: boolean) => (

@@ -9,7 +9,7 @@ import styles from './UICheckbox.module.css'
 defineCustomElement()
 
 interface Props {
-  /** What is ticked, for those who don't see the text beside the box. */
+  /** What is ticked, for people who can't see the text beside the box. */
   'aria-label': string
   checked?: boolean
   /** The box always shows `checked`. A tap changes nothing by itself. */

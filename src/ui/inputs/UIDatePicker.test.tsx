@@ -30,12 +30,12 @@ it.each([
   [{}, 'Enter Date', 'Birthday, Enter Date'],
   [{ placeholder: '' }, '', 'Birthday'],
   [{ isoDate: '2020-05-05' }, '05/05/2020', 'Birthday, 05/05/2020'],
-])('with %j shows "%s" and is called "%s"', (props, text, name) => {
+])('with %j, shows "%s" and is labelled "%s"', (props, text, name) => {
   render(<Birthday {...props} />)
   expect([field().textContent, field().getAttribute('aria-label')]).toEqual([text, name])
 })
 
-it('takes the day that the wheel shows, also when that is not the one it was given', async () => {
+it('takes the day that the wheel shows, even if that is not the one it was given', async () => {
   render(<Birthday isoDate="2020-05-05T10:30:00" max="2019-12-31" />)
   await userEvent.click(field())
   await userEvent.click(await screen.findByText('Cancel'))
@@ -51,7 +51,7 @@ it('takes the day that the wheel shows, also when that is not the one it was giv
 it.each([
   ['de', 'Birthday, 18:37', 'de-u-ca-gregory', 'h23'],
   ['en', 'Birthday, 6:37 PM', 'en-u-ca-gregory', 'h12'],
-])('the wheel counts hours as the field does in "%s"', async (language, name, locale, hourCycle) => {
+])('the wheel shows hours like the field in "%s"', async (language, name, locale, hourCycle) => {
   await applyDateLocale(language)
   render(<Birthday presentation="time" format="time" isoDate="2020-05-05T18:37:00" />)
   await userEvent.click(screen.getByRole('button', { name }))
@@ -68,7 +68,7 @@ it.each([
   [{ min: '2020-05-07T12:00:00' }, '6:45 PM'],
   [{ max: '2020-05-04T12:00:00' }, '12:00 PM'],
 ])(
-  'takes a time that the wheel offers: by quarters of an hour and %j, that is %s for 6:37 PM',
+  'takes a time that the wheel offers: with quarter hours and %j, 6:37 PM becomes %s',
   async (props, time) => {
     const quarters = [0, 15, 30, 45]
     render(

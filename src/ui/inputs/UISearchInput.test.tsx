@@ -18,7 +18,7 @@ function Parks() {
   )
 }
 
-it('shows that it searches until the answer is there, and can be cleared then', async () => {
+it('shows that it is searching until the answer comes, and can then be cleared', async () => {
   const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
   const getClear = () => screen.queryByRole('button', { name: 'Clear' })
   render(<Parks />)

@@ -20,7 +20,7 @@ interface Props extends Omit<JSX.IntrinsicElements['ion-textarea'], 'ref' | 'lab
   dataTestId?: string
 }
 
-/** A field for several lines. `onionInput` is called at each letter, `onionChange` when the field is left. */
+/** A field for several lines. `onionInput` is called on every change, `onionChange` when the field is left. */
 export function UITextArea({
   label,
   labelColor,
@@ -44,7 +44,7 @@ export function UITextArea({
       {label && <FieldLabel color={labelColor}>{label}</FieldLabel>}
       <div ref={box} className={classNames(field.box, className)}>
         <ion-textarea
-          // The empty label that Ionic puts around the field would win over the placeholder.
+          // The empty label that Ionic puts around the field would take precedence over the placeholder.
           aria-label={label ?? fieldProps.placeholder}
           {...fieldProps}
           ref={useControlClass(textareaClassName)}

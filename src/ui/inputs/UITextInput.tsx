@@ -22,7 +22,7 @@ interface Props extends Omit<JSX.IntrinsicElements['ion-input'], 'ref' | 'label'
   dataTestId?: string
 }
 
-/** A field for one line. `onionInput` is called at each letter, `onionChange` when the field is left. */
+/** A field for one line. `onionInput` is called on every change, `onionChange` when the field is left. */
 export function UITextInput({
   label,
   labelColor,
@@ -49,7 +49,7 @@ export function UITextInput({
       <div className={classNames(field.box, styles.row, className)}>
         {startAdornment}
         <ion-input
-          // The empty label that Ionic puts around the field would win over the placeholder.
+          // The empty label that Ionic puts around the field would take precedence over the placeholder.
           aria-label={label ?? fieldProps.placeholder}
           {...fieldProps}
           ref={input}

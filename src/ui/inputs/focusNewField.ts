@@ -1,9 +1,9 @@
 import styles from './focusNewField.module.css'
 
 /**
- * Puts the cursor into a field that has just been drawn: browsers apply `autofocus` only to fields that come with the page.
- * Ionic's take it a moment later, but iPhones open the keyboard only within the tap. So another field has the cursor first,
- * and hands over what is typed meanwhile.
+ * Puts the cursor into a field that has just been rendered, since browsers only apply `autofocus` to fields that come
+ * with the page. Ionic's fields take the focus a moment later, but iPhones only open the keyboard within the tap. So
+ * another field gets the cursor first, and passes on what is typed in the meantime.
  */
 export async function focusNewField(field: HTMLIonInputElement | HTMLIonTextareaElement): Promise<void> {
   const standIn = document.createElement('input')

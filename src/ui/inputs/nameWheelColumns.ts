@@ -1,7 +1,7 @@
 import type { TextKey } from '@/core/i18n/TextKey'
 import { t } from '@/core/i18n/useTranslation'
 
-/** The names that Ionic gives the columns for screen readers, in English alone. */
+/** The names that Ionic gives the columns for screen readers, in English only. */
 const NAMES: Record<string, TextKey> = {
   'Select a date': 'SELECT_A_DATE',
   'Select a day': 'SELECT_A_DAY',
@@ -12,7 +12,7 @@ const NAMES: Record<string, TextKey> = {
   'Select a day period': 'SELECT_A_DAY_PERIOD',
 }
 
-/** Gives the columns of a date wheel names in the app's language, whenever they are drawn. Returns how to end that. */
+/** Names the columns of a date wheel in the app's language, whenever they are rendered. Returns how to stop that. */
 export function nameWheelColumns(wheel: HTMLElement): () => void {
   const nameAll = () => {
     for (const column of wheel.shadowRoot!.querySelectorAll('ion-picker-column')) {
@@ -20,7 +20,7 @@ export function nameWheelColumns(wheel: HTMLElement): () => void {
       if (key) column.setAttribute('aria-label', t(key))
     }
   }
-  // A column hears of a new name only once it has been drawn.
+  // A column only notices a new name once it has been rendered.
   const observer = new MutationObserver(() => requestAnimationFrame(nameAll))
   observer.observe(wheel.shadowRoot!, { subtree: true, childList: true, attributeFilter: ['aria-label'] })
   return () => observer.disconnect()

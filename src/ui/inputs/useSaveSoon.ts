@@ -13,8 +13,8 @@ interface SettingOf<Choice extends unknown[], Mutation extends MutationParameter
 
 /**
  * Returns the function that changes a setting. The choice shows at once and is saved soon after the last change, or
- * when the person leaves. If the backend refuses it, the old value returns, and a toast says so. Where several things
- * have the setting, such as channels, `thingId` says which one's it is.
+ * when the person leaves. If the backend refuses it, the old value returns, and a toast says so. If several things have
+ * the setting, such as channels, `thingId` says which one it belongs to.
  */
 export function useSaveSoon<Choice extends unknown[], Mutation extends MutationParameters>(
   setting: SettingOf<Choice, Mutation>,

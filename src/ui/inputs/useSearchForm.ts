@@ -8,9 +8,9 @@ export function useSearchForm() {
   return {
     text,
     setText,
-    /** Without the blanks around it. Empty before the first search, and after the field was cleared. */
+    /** Without surrounding spaces. Empty before the first search, and after the field was cleared. */
     searchStr,
-    /** Another one for each search, as a key: the same text again is another try. */
+    /** A new number for each search, to use as a key: searching for the same text again is another attempt. */
     number,
     search: () => search(text),
     clear() {

@@ -3,8 +3,8 @@ import { createPortal } from 'react-dom'
 import { HeaderPlacesContext } from '../pages/HeaderPlacesContext'
 
 /**
- * Draws its children over the whole app, wherever the component stands. They mount one render later, so that a dialog
- * inside of another one lies on top when both open at once.
+ * Renders its children over the whole app, wherever the component is. They mount one render later, so that a dialog
+ * inside another one is on top if both open at once.
  */
 export function AppRootPortal({ children }: { children: ReactNode }) {
   const [hasMounted, setHasMounted] = useState(false)

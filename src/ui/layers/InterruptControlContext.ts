@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react'
 export interface InterruptControl {
   listenToDismiss(handler: () => void): void
   stopListeningToDismiss(handler: () => void): void
-  /** Closes every open dialog. Call it before the app opens another page by itself. */
+  /** Closes every open dialog. Call this before the app opens another page by itself. */
   dismissAllActiveInterrupts(): void
 }
 

@@ -5,7 +5,7 @@ import styles from './dimPages.module.css'
 
 interface Floor {
   isDim: boolean
-  /** The `z-index` of the dimming, which stays as it was without this. */
+  /** The `z-index` of the dimming. If missing, it stays as it was. */
   zIndex?: string
 }
 

@@ -1,5 +1,5 @@
 /**
- * A `ref` for the element that replaces what a person has just answered. It gets the focus, so that they go on from
- * there by keyboard, and screen readers read it. It needs a `tabIndex`.
+ * A `ref` for the element that replaces what a person has just answered. It gets the focus, so that they continue from
+ * there by keyboard, and screen readers read it out. It needs a `tabIndex`.
  */
 export const focusOnMount = (element: HTMLElement | null): void => element?.focus({ preventScroll: true })

@@ -7,7 +7,7 @@ export interface Layer {
   element: HTMLElement
   /**
    * Of several cards over the same page or pane, only the newest shows. A pane fills the screen, or is a drawer, and
-   * can have cards of its own over it. A panel hides nothing.
+   * can have its own cards over it. A panel hides nothing.
    */
   kind: 'card' | 'pane' | 'panel'
   /** Makes everything beneath the layer inert. */

@@ -1,7 +1,7 @@
 import { canMoveFocus } from './canMoveFocus'
 
 /**
- * A `ref` for something that replaces what was on screen. It gets the focus if that has disappeared with what was there.
+ * A `ref` for something that replaces what was on screen. It takes the focus if that was lost with the former content.
  * It needs a `tabIndex`.
  */
 export const takeLostFocus = (element: HTMLElement | null): void => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { layerStack } from './layerStack'
 
-/** Keeps the app dim while one dialog of a sequence has closed and the next is still to open. */
+/** Keeps the app dimmed after one dialog of a sequence has closed, until the next one opens. */
 export const useKeepDimming = (isBetween: boolean): void =>
   useEffect(() => (isBetween ? layerStack.keepDimming() : undefined), [isBetween])

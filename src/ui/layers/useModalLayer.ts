@@ -12,15 +12,15 @@ document.addEventListener('focusout', (event) => {
   if (!getTarget(event).matches(':disabled')) focused = undefined
 })
 
-/** The element and all around it that can have the focus, from the inside out. */
+/** The element and everything around it that can have the focus, from the inside out. */
 function getFocusPath(element: HTMLElement | null | undefined): HTMLElement[] {
   return element ? [element, ...getFocusPath(element.parentElement?.closest<HTMLElement>('[tabindex]'))] : []
 }
 
-/** Where the focus was before each layer that has closed. It may still be sliding out. */
+/** Where the focus was before each layer that has closed. Such a layer may still be sliding out. */
 const formerFocuses = new WeakMap<Element, HTMLElement[]>()
 
-/** The first that is still there. From a layer that has closed as well, it goes on to what had the focus before that. */
+/** The first element that is still there. If its layer has closed as well, goes on to what had the focus before. */
 function findReturn(path: HTMLElement[]): HTMLElement | undefined {
   const target = path.find(({ isConnected }) => isConnected)
   const layer = target?.closest('body > *')
@@ -29,8 +29,8 @@ function findReturn(path: HTMLElement[]): HTMLElement | undefined {
 }
 
 /**
- * Moves the focus in the next frame, if it is still wanted then. At once, the browser would have to work out the styles of
- * the whole page first, and what has just opened could not send its requests before. Returns the function that cancels it.
+ * Moves the focus in the next frame, if that is still wanted by then. Doing so at once would make the browser calculate
+ * the whole page's styles first, and delay the requests of what has just opened. Returns the function that cancels it.
  */
 function focusSoon(content: RefObject<HTMLElement | null>, isWanted: () => boolean): () => void {
   const frame = requestAnimationFrame(() => {
@@ -46,9 +46,9 @@ interface Options extends Partial<Pick<Layer, 'kind' | 'isModal' | 'isDimming'>>
 
 /**
  * While a modal layer is open, everything beneath it is inert and the focus stays inside: on `content`, unless
- * something in it asks for the focus. Afterwards the focus returns to where it was, or next to it if what a person did
- * in the layer has removed that. A layer that is not modal leaves the page usable. Pass the result to the
- * `LayerLevelContext` in the layer.
+ * something in it asks for the focus. Afterwards the focus returns to where it was, or near there if the person has
+ * removed that element. A layer that is not modal leaves the page usable. Pass the result to the `LayerLevelContext` in
+ * the layer.
  */
 export function useModalLayer(
   layer: RefObject<HTMLElement | null>,
@@ -76,7 +76,7 @@ export function useModalLayer(
       placed.current = null
       place.remove()
       formerFocuses.set(element, formerFocus)
-      // Not if something else that can be used has the focus by now, such as in another layer.
+      // Not if another usable element already has the focus, such as one in another layer.
       if (canMoveFocus(element)) findReturn(formerFocus)?.focus({ preventScroll: true })
     }
   }, [isOpen, layer, content, focusBefore])

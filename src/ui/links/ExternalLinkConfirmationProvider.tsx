@@ -7,8 +7,8 @@ import { isSafeUrl, normalizeExternalUrl } from './externalUrl'
 const ExternalLinkDialog = lazyPart(() => import('./ExternalLinkDialog'))
 
 /**
- * The address as the browser will open it, which may differ from how it was written. A name in front of the host is left
- * out: it could be that of another site.
+ * The address as the browser will open it, which may differ from how it was written. A user name in front of the host
+ * is left out, since it could look like another site.
  */
 const readAddress = (url: string): string | undefined => {
   try {
@@ -19,7 +19,7 @@ const readAddress = (url: string): string | undefined => {
   }
 }
 
-/** Shows people where a link leads before they leave the app by it. */
+/** Shows people where a link leads before it takes them out of the app. */
 export function ExternalLinkConfirmationProvider({ children }: PropsWithChildren) {
   const { open, dialog } = useDialog((address: string, controls) => (
     <ExternalLinkDialog address={address} {...controls} />

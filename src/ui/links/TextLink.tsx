@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof UILink>, 'className' | 'href'
   onClick?: () => void
 }
 
-/** A link within a sentence, by its colour and line easy to tell from the words around it. */
+/** A link within a sentence, set apart from the words around it by its colour and underline. */
 export const TextLink = ({ href, onClick, children, ...link }: Props) =>
   href === undefined ? (
     <button type="button" onClick={onClick} className={styles.link}>

@@ -48,7 +48,7 @@ describe('an outside address', () => {
     expect(link).toMatchObject({ href: address, target: '_blank', rel: 'noopener noreferrer' })
   })
 
-  it('is confirmed first where the link says so', () => {
+  it('is confirmed first if the link says so', () => {
     const link = show(
       <UILink href="example.com" externalLinkShowsConfirmation>
         Go

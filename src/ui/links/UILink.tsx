@@ -12,7 +12,7 @@ interface Props extends AnchorHTMLAttributes<HTMLAnchorElement> {
   externalLinkShowsConfirmation?: boolean
 }
 
-/** A link to a page of the app or to an outside address. An address that could do harm shows as mere text. */
+/** A link to a page of the app or to an outside address. A harmful address is shown as plain text. */
 export function UILink({ href, openInNewTab, externalLinkShowsConfirmation, ...anchorProps }: Props) {
   const { onClickUrl } = useContext(ExternalLinkConfirmationContext)
 

@@ -9,10 +9,10 @@ import { PictureRow } from './PictureRow'
 
 interface Props extends Pick<ComponentProps<typeof PictureRow>, 'isChecked' | 'onClick' | 'dataTestName'> {
   name: string
-  /** The hash of a text channel by default. */
+  /** By default, the hash of a text channel. */
   icon?: ReactNode
   hasUnread?: boolean
-  /** Of mentions. */
+  /** The number of unread mentions. */
   numberUnread?: number
   isMuted?: boolean
   /** The person has reported the channel. */
@@ -21,7 +21,7 @@ interface Props extends Pick<ComponentProps<typeof PictureRow>, 'isChecked' | 'o
   className?: string
 }
 
-/** A way into a club's conversations. */
+/** A row that leads to one of a club's conversations. */
 export function ClubChannelListItem({
   name,
   icon = <ChannelHashIcon />,

@@ -61,17 +61,17 @@ function begin(change: Change) {
 
 /**
  * Rows in view are mounted at once and together, since each can move the others. Of the rest, each frame mounts one row
- * and empties one: a fast scroll passes many, and some leave before their turn.
+ * and empties one: a fast scroll passes many, and some are out of reach again before their turn.
  */
 function applyNext() {
   for (const [row, { isNear, hasBegun }] of changes) {
     const isDone = hasBegun && row.hasAttribute('data-undrawn') !== isNear
-    // The rows of a hidden page have no width. They are observed anew when it shows again.
+    // The rows of a hidden page have no width. They are observed again when the page reappears.
     if (isDone || !row.clientWidth) changes.delete(row)
   }
   const waiting = Array.from(changes, ([row, change]) => ({ change, distance: getDistance(row, change) }))
   for (const { change, distance } of waiting) if (distance === 0) begin(change)
-  // React finishes several transitions in any order, so that the nearest row could come last. Each waits for the one
+  // React may finish several transitions in any order, so the nearest row could come last. Each waits for the one
   // before it.
   if (waiting.length && !waiting.some(({ change }) => change.hasBegun)) {
     const nearest = minBy(waiting, ({ distance }) => distance)!
@@ -90,8 +90,8 @@ function changeSoon(row: Element, change: Change) {
 }
 
 /**
- * One row of a long list. While it is more than two screens away, an empty box of its height stands in. A list that
- * changes passes new elements for all its rows, of which only those with other props render again.
+ * One row of a long list. While it is more than two screens away, an empty box of its height takes its place. A list
+ * that changes passes new elements for all its rows, but only those with changed props re-render.
  */
 export const ListRow = memo(Row, (drawn, next) => isSameRow(drawn.children, next.children))
 
@@ -110,7 +110,7 @@ function Row({ viewport, expectedHeight, children }: Props) {
       changeSoon(target, {
         view: viewport.current!,
         isNear: isIntersecting,
-        // It may have been drawn since it was seen.
+        // The row may have been rendered since the observer measured it.
         apply: () => setHeight(isIntersecting ? undefined : target.getBoundingClientRect().height),
       })
     }
@@ -124,8 +124,8 @@ function Row({ viewport, expectedHeight, children }: Props) {
   }, [viewport])
 
   const isMounted = useRef(false)
-  // Not only once the list changes its height: another row may have grown by as much as this one has shrunk. And at the
-  // end of a list, WebKit can scroll back by the height of a row that waits for its layout.
+  // Not only when the list changes its height: another row may have grown by as much as this one has shrunk. And at the
+  // end of a list, WebKit can scroll back by the height of a row that is waiting for its layout.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the layout changes with the height
   useLayoutEffect(() => {
     if (isMounted.current) keepReadingPlace(viewport.current!)

@@ -19,10 +19,10 @@ import styles from './ListViewport.module.css'
 import { useReadingPlace } from './useReadingPlace'
 import { useRowWindow } from './useRowWindow'
 
-/** The next page loads when somebody is this near to the end, in pixels. */
+/** How near to the end somebody has to be for the next page to load, in pixels. */
 const NEAR_PX = 100
 const SCROLL_INTERVAL_MS = 100
-/** These rows are rendered at once. They are more than fit on any screen. */
+/** How many rows are rendered at once: more than fit on any screen. */
 const FIRST_ROWS = 15
 
 interface Props {
@@ -33,7 +33,7 @@ interface Props {
   rowHeight?: number
   /** The cursor of the last item that is loaded. */
   endCursor?: string | null
-  /** How often the next page has had to wait for another request, which is over by now. */
+  /** How many times the next page has had to wait for another request that has since finished. */
   waits?: number
   onNearEnd: () => void
   /** The rows. */
@@ -53,7 +53,7 @@ export function ListViewport({
 }: Props) {
   const content = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(viewport, content)
-  // Only rows of one height can move without a jump.
+  // Only rows of equal height can move without a jump.
   useReadingPlace(viewport, { movingRows: rowHeight !== undefined })
 
   const rows = Children.toArray(children) as ReactElement[]
@@ -79,8 +79,8 @@ export function ListViewport({
 
   const isInFront = useContext(IsInFrontContext)
   const networkReturns = useNetworkReturns()
-  // What is loaded may not fill the view, so that nobody could scroll on. A page that has failed is not asked for again
-  // until there is a reason to hope.
+  // The loaded rows may not fill the view, so that nobody could scroll on. After a failure, the next page is only
+  // requested again when something has changed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the moments at which the next page may have to come
   useEffect(() => {
     // A frame later, the request for the last page is over. A hidden list has no height.

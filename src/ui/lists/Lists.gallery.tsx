@@ -61,7 +61,7 @@ export default () => (
             <ClubChannelListItem key="3" name="Photos" hasUnread numberUnread={150} />,
             <ClubChannelListItem key="4" name="Off-topic" hasUnread numberUnread={5} isReported />,
             <ClubChannelListItem key="5" name="Announcements" indicateReadOnly />,
-            // Paler than text may be, since people have asked to overlook it.
+            // Paler than text is allowed to be, since people have muted it on purpose.
             <div key="6" data-swatches>
               <ClubChannelListItem name="Trades" hasUnread numberUnread={3} isMuted />
             </div>,

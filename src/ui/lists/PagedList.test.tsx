@@ -143,7 +143,7 @@ async function openList() {
   return { ...page, chat }
 }
 
-it('a list keeps its pages, and a new row stays out until its data is whole, then is drawn alone', async () => {
+it('a list keeps its pages, and a new row appears once its data is complete, without rendering others', async () => {
   const { user, backend, chat } = await openList()
   draw.mockClear()
   const release = backend.control.hold('PagedListTest_Query')
@@ -155,7 +155,7 @@ it('a list keeps its pages, and a new row stays out until its data is whole, the
   expect(draw.mock.calls).toEqual([['Foxes']])
 })
 
-it('a list is refreshed as it is or begins anew, from the network or from a fresh answer', async () => {
+it('a list is refreshed in full or from its first page, with new data or a recent answer', async () => {
   const { user, backend, chat } = await openList()
   chat.channels[0]!.name = 'Apes'
   await user.click(screen.getByText('Refresh'))
@@ -170,7 +170,7 @@ it('a list is refreshed as it is or begins anew, from the network or from a fres
   await shows('ANTS BEES')
 })
 
-it('a list stays as long as it is when another screen shows it, too', async () => {
+it('a list keeps its length when another screen shows it as well', async () => {
   const { user, backend } = await openList()
   for (const _ of ['first', 'again']) {
     await user.click(screen.getByText('Pick'))
@@ -181,7 +181,7 @@ it('a list stays as long as it is when another screen shows it, too', async () =
   expect(backend.control.getReceived('PagedListTestPicker_Query')).toHaveLength(1)
 })
 
-it('a list too short to scroll goes on by itself, after a failure only once the network is back', async () => {
+it('a list too short to scroll loads more by itself, but after a failure only once the network is back', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const clientHeight = vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get')
   const { backend } = await openList()
@@ -197,9 +197,9 @@ it('a list too short to scroll goes on by itself, after a failure only once the 
   await shows('ANTS BEES CATS DOGS EELS')
 })
 
-it('a page that has to wait for a refresh comes after it, without another scrolling', async () => {
+it('a page that has to wait for a refresh loads right after it, without scrolling again', async () => {
   const { user, backend } = await openList()
-  // By now, the list has looked whether it fills the view.
+  // By then, the list has checked whether it fills the view.
   await delay(100)
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
   const release = backend.control.hold('PagedListTest_Query')
@@ -213,7 +213,7 @@ it('a page that has to wait for a refresh comes after it, without another scroll
   expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
-it('a refresh that has failed is made up for, also when the network comes back while a page is on its way', async () => {
+it('a failed refresh is repeated, even if the network comes back while a page is loading', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { user, backend, chat } = await openList()
   chat.channels[0]!.name = 'Apes'
@@ -228,7 +228,7 @@ it('a refresh that has failed is made up for, also when the network comes back w
   await shows('APES BEES CATS DOGS EELS')
 })
 
-it('a change of one row draws that row anew, once, and nothing else', async () => {
+it('a change to one row re-renders only that row, once', async () => {
   const { user } = await openList()
   draw.mockClear()
   await user.click(screen.getByText('Rename'))
@@ -236,7 +236,7 @@ it('a change of one row draws that row anew, once, and nothing else', async () =
   expect(draw.mock.calls).toEqual([['Cows']])
 })
 
-it('a row that can’t be drawn leaves a gap, is reported once and comes back when its data changes', async () => {
+it('a row that fails to render leaves a gap, is reported once and comes back when its data changes', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(70)
   const { user, chat } = await openList()

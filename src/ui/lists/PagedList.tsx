@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { type QueryViewControls, useLoadAfter, useRefresh } from '@/core/graphql/QueryViewContext'
 import { ListViewport } from './ListViewport'
 
-/** What a query gives for a `@connection`. */
+/** What a query returns for a `@connection`. */
 export type Connection<Item> =
   { readonly edges?: ReadonlyArray<{ readonly node?: Item | null } | null> | null } | null | undefined
 
@@ -13,7 +13,7 @@ interface WithPageInfo {
 
 export interface PagedItems<Item> {
   connectionItems: Item[]
-  /** Whether the list goes on after these. */
+  /** Whether there are more items after these. */
   hasMore: boolean
   isLoadingMore: boolean
   /** Loads the list again from its first page, unless told otherwise. */
@@ -23,7 +23,7 @@ export interface PagedItems<Item> {
 }
 
 interface Props<Item> {
-  /** A `@connection` that stands in the query of the nearest `QueryView`, with the variables `first` and `after`. */
+  /** A `@connection` in the query of the nearest `QueryView`, with the variables `first` and `after`. */
   connection: Connection<Item>
   disablePagination?: boolean
   /** The class of the element that scrolls. */
@@ -35,8 +35,8 @@ interface Props<Item> {
 }
 
 /**
- * A long list that scrolls itself, in a pane that does not, and loads its next page when a person is near the end, or
- * when too little shows to fill the view.
+ * A long list that scrolls by itself, in a pane that doesn't. It loads its next page when a person is near the end, or
+ * when its rows don't fill the view.
  */
 export function PagedList<Item>({
   connection,
@@ -51,16 +51,16 @@ export function PagedList<Item>({
   const viewport = useRef<HTMLDivElement>(null)
   const isBusy = useRef(false)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
-  /** The end of the list from which it is loading more. */
+  /** The cursor after which more items are being loaded. */
   const [loadingAfter, setLoadingAfter] = useState<string | null>(null)
-  // The spinner leaves together with the new rows' coming. Without it, the list would be shorter for a moment, and move.
+  // The spinner goes in the same render in which the new rows come, or the list would briefly be shorter, and jump.
   if (loadingAfter !== null && loadingAfter !== endCursor) setLoadingAfter(null)
 
   const loadMore = async () => {
     if (isBusy.current || disablePagination || !hasNextPage || !endCursor) return
     isBusy.current = true
     setLoadingAfter(endCursor)
-    // After a failure, the loaded rows stay, and the next scrolling tries again.
+    // After a failure, the loaded rows stay, and the next scroll tries again.
     const hasLoaded = await loadAfter(endCursor)
     isBusy.current = false
     if (!hasLoaded) setLoadingAfter(null)

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import styles from './PictureList.module.css'
 
-/** Things by their pictures and names, one below the other: a `PictureRow` for each, with a key. */
+/** A list of things with their pictures and names. Pass a `PictureRow` with a key for each. */
 export const PictureList = ({ children }: { children: readonly ReactElement[] }) => (
   <ul className={styles.list}>
     {children.map((row) => (

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { PictureRow } from './PictureRow'
 
-it('is one button wherever it is tapped, beside controls that keep their taps', async () => {
+it('is one button wherever it is tapped, except for controls, which keep their taps', async () => {
   const open = vi.fn()
   const leave = vi.fn()
   render(

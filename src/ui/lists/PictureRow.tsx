@@ -8,7 +8,7 @@ interface Props {
   picture?: ReactNode
   /** A string gets the look of a name. */
   name: ReactNode
-  /** What its look says of it, such as "Unread". Screen readers say it after the name, if the row can be tapped. */
+  /** What the row's look means, such as "Unread". Screen readers say it after the name, if the row can be tapped. */
   state?: string | false
   /** The name has a link in it. A tap there opens the link, and reaches the row, too. */
   hasLink?: boolean
@@ -74,7 +74,7 @@ export function PictureRow({
     if (hasLink)
       return (
         <>
-          {/* Nothing in a button can be tapped on its own, so this one lies behind the name. */}
+          {/* Nothing in a button can be tapped on its own, so this one is behind the name. */}
           <button
             type="button"
             aria-labelledby={titleId}

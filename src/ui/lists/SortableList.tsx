@@ -29,21 +29,21 @@ import { useSortingAnnouncements } from './useSortingAnnouncements'
 
 interface SortableItem {
   readonly id: string
-  /** For those who don't see the list. */
+  /** For people who can't see the list. */
   readonly name: string
 }
 
 interface Props<Item extends SortableItem> {
   items: readonly Item[]
-  /** Gets the items in their new order. They have to show in it at once. */
+  /** Gets the items in their new order, which the list has to show at once. */
   onOrder: (items: Item[]) => void
-  /** Draws what stands before a row's handle. */
+  /** Renders the content before a row's handle. */
   children: (item: Item) => ReactNode
 }
 
 const keepInColumn: Modifier = ({ transform }) => ({ ...transform, x: 0 })
 
-/** Rows that people put in order: they pull one by its handle, or move it with the keys. Load it when it is needed. */
+/** Rows that people put in order, by dragging one by its handle or with the keyboard. Import this file lazily. */
 export function SortableList<Item extends SortableItem>({ items, onOrder, children }: Props<Item>) {
   const [movedId, setMovedId] = useState<UniqueIdentifier>()
   const moved = items.find(({ id }) => id === movedId)
@@ -52,7 +52,7 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
     useSensor(KeyboardSensor, { coordinateGetter: sortableKeyboardCoordinates }),
   )
 
-  /** Escape puts the row back, and nothing else. */
+  /** While a row is being moved, Escape only puts it back. */
   const keepLayerOpen = (event: KeyboardEvent) => {
     if (movedId !== undefined && event.key === 'Escape') event.preventDefault()
   }
@@ -68,7 +68,7 @@ export function SortableList<Item extends SortableItem>({ items, onOrder, childr
       onDragEnd={({ over }) => {
         setMovedId(undefined)
         const to = items.findIndex(({ id }) => id === over?.id)
-        // Somebody may have removed one of the two meanwhile.
+        // Somebody may have removed one of the two in the meantime.
         if (!moved || to < 0 || items[to] === moved) return
         onOrder(arrayMove([...items], items.indexOf(moved), to))
       }}

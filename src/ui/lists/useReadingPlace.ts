@@ -18,7 +18,7 @@ const EMPTY = '[data-gap], [data-undrawn]'
 
 const MANY_ROWS = 100
 
-/** Finds by halving where the first part stands that passes. All after it have to pass as well. */
+/** Finds the index of the first part that passes, by binary search. All parts after it have to pass as well. */
 function findBorder(parts: readonly Element[], passes: (place: DOMRect) => boolean): number {
   let first = 0
   let end = parts.length
@@ -30,15 +30,15 @@ function findBorder(parts: readonly Element[], passes: (place: DOMRect) => boole
   return first
 }
 
-/** Of a row that begins above the view, only what begins in view counts: the row may still grow above that. */
+/** Of a row that starts above the view, only the parts that start in view count: the row may still grow above them. */
 function findPlaces(view: Element) {
   const places = new Map<Element, number>()
   const { top: start, bottom: end } = view.getBoundingClientRect()
   const visit = (part: Element) => {
     const { top, bottom } = part.getBoundingClientRect()
-    // Nobody reads what is empty. Its borders move without anything else, as rows come into a gap, or are drawn.
+    // Nobody reads an empty part. Its edges move on their own when rows are added to a gap, or rendered.
     if (bottom <= start || top >= end || part.matches(EMPTY)) return
-    // It moves along with the view.
+    // Sticky parts move along with the view.
     if (getComputedStyle(part).position === 'sticky') return
     if (top >= start && !part.querySelector(EMPTY)) places.set(part, getPlace(view, part))
     else visitParts(part)
@@ -46,7 +46,7 @@ function findPlaces(view: Element) {
   const visitParts = ({ children }: Element) => {
     const parts = Array.from(children)
     if (parts.length <= MANY_ROWS) return parts.forEach(visit)
-    // To measure thousands of rows at each scrolling would make it stutter. They lie one below the other.
+    // Measuring thousands of rows on each scroll would make it stutter. They are ordered from top to bottom.
     parts
       .slice(
         findBorder(parts, ({ bottom }) => bottom > start),
@@ -74,31 +74,31 @@ function keepPlace(view: Element) {
   seen.set(view, { scrollTop: view.scrollTop, places: findPlaces(view) })
 }
 
-/** Has to be called when a row has changed its height. Does nothing where the browser keeps the place. */
+/** Call this when a row has changed its height. Does nothing if the browser itself keeps the place. */
 export function keepReadingPlace(view: Element): void {
   if (seen.has(view)) keepPlace(view)
 }
 
-/** Scrolls to where another list begins, or was left. Nothing that was in view keeps its place then. */
+/** Scrolls to where another list begins, or was left. What was in view before doesn't keep its place. */
 export function startReadingAt(view: Element, place: number): void {
   seen.delete(view)
   view.scrollTop = place
 }
 
 /**
- * Keeps what somebody reads in place when rows above it come, go or grow. Most browsers do so by themselves, those of
- * iPhones don't. But all lose the place when a row moves to the top, since React then takes out those before it and puts
- * them back: a list with `movingRows` needs this everywhere.
+ * Keeps what somebody is reading in place when rows above it appear, disappear or grow. Most browsers do that by
+ * themselves, but those on iPhones don't. And all of them lose the place when a row moves to the top, since React then
+ * removes the rows before it and puts them back: a list with `movingRows` needs this everywhere.
  */
 export function useReadingPlace(viewport: RefObject<HTMLElement | null>, { movingRows = false } = {}): void {
-  // After each change of the list: rows that only change their order leave its height as it was.
+  // Runs after each change of the list, since its height stays the same if rows only change their order.
   useLayoutEffect(() => {
     const view = viewport.current
     if (!view || (!movingRows && CSS.supports('overflow-anchor', 'auto'))) return
     view.style.setProperty('overflow-anchor', 'none')
     const follow = () => keepPlace(view)
     view.addEventListener('scroll', follow, { passive: true })
-    // It also calls at the start, before anything is painted.
+    // The observer also calls at the start, before anything is painted.
     const observer = new ResizeObserver(follow)
     for (const content of view.children) observer.observe(content)
     return () => {

@@ -3,13 +3,13 @@ import { type RefObject, useState } from 'react'
 
 /** The window ends here until the list has been measured. */
 const FIRST_END = 100
-/** So far above and below the view a longer list has boxes, in pixels. A fast finger takes a moment to get there. */
+/** How far above and below the view rows keep their boxes, in pixels. A fast finger takes a moment to get there. */
 const REACH_PX = 4000
-/** The window moves by so many rows at once, so that it seldom does. */
+/** How many rows the window moves by at a time, so that it seldom has to. */
 const STEP = 20
 
 interface Options {
-  /** Holds the first rows, a gap, the rows of the window, and the other gap. */
+  /** Contains the first rows, a gap, the rows of the window, and the other gap. */
   content: RefObject<HTMLElement | null>
   /** How many rows always have a box. */
   firstRows: number
@@ -18,25 +18,25 @@ interface Options {
 }
 
 /**
- * Thousands of boxes would hold up each change of a list, even if they are empty. So only the first rows and a
- * window of those around the view have one each, and two gaps stand for all others.
+ * Thousands of boxes would slow down every change to a list, even if they are empty. So only the first rows and a
+ * window of rows around the view have one each, and two gaps replace all the others.
  */
 export function useRowWindow(keys: readonly string[], { content, firstRows, rowHeight }: Options) {
   const [borders, setBorders] = useState({ start: firstRows, end: FIRST_END })
   const { start, end } = rowHeight === undefined ? { start: firstRows, end: keys.length } : borders
 
-  /** Of the rows that have had a box. */
+  /** Heights of the rows that have been measured. */
   const [heights] = useState(() => new Map<string, number>())
   const getHeight = (key: string) => heights.get(key) ?? rowHeight
   const getGap = (from: number, to?: number) => sumBy(keys.slice(from, to), (key) => getHeight(key) ?? 0)
 
-  /** Has to be called when the list was scrolled or has become longer. A hidden one stays as it is. */
+  /** Call this when the list was scrolled or has become longer. A hidden list stays as it is. */
   const moveWindow = (view: DOMRect) => {
     if (rowHeight === undefined || keys.length <= firstRows || !view.height) return
     const [gap, ...boxes] = [...content.current!.children].slice(firstRows, -1)
     const shown = keys.slice(start, end)
     for (const [place, key] of shown.entries()) heights.set(key, boxes[place]!.getBoundingClientRect().height)
-    // Whoever is there with the keyboard stays there.
+    // The row with the keyboard focus keeps its box.
     const focusedKey = shown[boxes.findIndex((box) => box.contains(document.activeElement))]
 
     let bottom = gap!.getBoundingClientRect().top

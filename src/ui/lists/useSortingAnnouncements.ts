@@ -2,7 +2,7 @@ import type { DndContextProps, UniqueIdentifier } from '@dnd-kit/core'
 import { useRef } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 
-/** Tells those who don't see a list how to put it in order, and what becomes of their moves. */
+/** Tells people who can't see a list how to put it in order, and what their moves have done. */
 export function useSortingAnnouncements(
   items: readonly { readonly id: string; readonly name: string }[],
 ): DndContextProps['accessibility'] {
@@ -22,7 +22,7 @@ export function useSortingAnnouncements(
         return t('SORTING_PICKED_UP', describe(active.id))
       },
       onDragOver({ active, over }) {
-        // The first place is the item's own. To tell it would cut the sentence before short.
+        // The first place is the item's own. Announcing it would cut the previous sentence short.
         if (!isPickedUp.current) return t('SORTING_MOVED', describe(active.id, over?.id))
         isPickedUp.current = false
       },

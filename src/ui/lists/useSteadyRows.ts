@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from 'react'
 
 /**
- * Keeps rows in place while somebody chooses one of them, although the list itself changes its order: what comes later
- * stands at the end. Rows are the same if their keys are, and another `subject` makes it a new list.
+ * Keeps rows in place while somebody chooses from them, even if the list itself changes its order. New rows go to the
+ * end. Rows with equal keys count as the same, and another `subject` starts a new list.
  */
 export function useSteadyRows(rows: readonly ReactElement[], subject: string): ReactElement[] {
   const [known, setKnown] = useState({ subject, keys: new Set<string | null>() })

@@ -3,10 +3,10 @@ import { visit } from 'unist-util-visit'
 import { LINK_REGEX } from '@/core/url/webAddress'
 import { isSlowMarkdown } from './isSlowMarkdown'
 
-/** Lists change nothing about an address, and a thousand in each other take seconds. */
+/** Lists don't affect addresses, and parsing a thousand nested ones takes seconds. */
 const WITHOUT_LISTS = { extensions: [{ disable: { null: ['list'] } }] }
 
-/** The web addresses that can be read in a text, each once. Those in code, and behind the words of a link, don't count. */
+/** The web addresses that are visible in a text, each once. Those in code or behind a link's words don't count. */
 export function extractUrlsFromMarkdown(markdown: string): string[] {
   const urls = new Set<string>()
   try {

@@ -1,15 +1,15 @@
 import { sumBy } from 'es-toolkit'
 
-/** What the parser has to pair or to nest: its time grows with the square of their number. */
+/** Characters that the parser has to pair or to nest, in a time that grows with the square of their number. */
 const SIGNS = /[*_~`<>&\\[\]!=\n]|\r(?!\n)|-(?=\s)/g
 
-/** After such a backtick, code may begin that has no end. For each, the parser looks through the whole rest. */
+/** Such a backtick may start code that never ends. For each one, the parser searches the whole rest of the text. */
 const ESCAPED_BACKTICKS = /\\`/g
 
-/** Behind an image without an end, the parser looks back over all words before each one, also if it begins with a sign. */
+/** After an unclosed image, the parser looks back from each word, or sign that starts one, over all those before. */
 const WORDS = /[^\w+./-][\w+.-]/g
 
-/** Each is a link to be drawn. At each sign with which one could end, the parser looks ahead, perhaps over all the others. */
+/** Each is a link to render. At each character that could end one, the parser looks ahead, perhaps over all others. */
 const ADDRESSES = /(?:www\.|:\/\/)\S*/gi
 const ENDS = /[!"&'()*,.:;<?\]_~]/g
 
@@ -22,7 +22,7 @@ const MOST_LOOKS = 20_000
 
 const count = (text: string, signs: RegExp): number => text.match(signs)?.length ?? 0
 
-/** Whether a phone would stand still while it reads a text. People write far less, but anybody can send more. */
+/** Whether parsing a text would freeze a phone. People write far less than this, but anybody can send more. */
 export function isSlowMarkdown(markdown: string): boolean {
   if (markdown.length > LONGEST || count(markdown, SIGNS) > MOST_SIGNS) return true
   if (count(markdown, ESCAPED_BACKTICKS) > MOST_ESCAPED_BACKTICKS) return true

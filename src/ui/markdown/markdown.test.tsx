@@ -18,7 +18,7 @@ const open = (md: string) => {
   return { root: container.firstElementChild!, onClickUrl }
 }
 
-it('asks before a link leads out of the app, and leads on within it', async () => {
+it('asks before a link leads out of the app, but not if it leads to a page of the app', async () => {
   const { onClickUrl } = open('See the [map](/map) or [our site](https://example.org/a). [Nowhere]()')
   await userEvent.click(await screen.findByRole('link', { name: 'our site' }))
   expect(onClickUrl).toHaveBeenCalledWith('https://example.org/a')
@@ -26,7 +26,7 @@ it('asks before a link leads out of the app, and leads on within it', async () =
   expect(screen.getByText('Nowhere')).toBeTruthy()
 })
 
-it('draws tables, and HTML as the text that it is', async () => {
+it('renders tables, and shows HTML as plain text', async () => {
   const { root } = open('| Day | Place |\n|---|---|\n| Mon | Park |\n\nNo <b>markup</b> <img src="/x">')
   expect((await screen.findAllByRole('cell')).map((cell) => cell.textContent)).toEqual(['Mon', 'Park'])
   expect(root.querySelector('b, img')).toBeNull()
@@ -49,6 +49,6 @@ it.each([
   ['    https://a.org', []],
   ['', []],
   [undefined as unknown as string, []],
-])('finds the addresses to read in %j', (markdown, urls) => {
+])('finds the visible addresses in %j', (markdown, urls) => {
   expect(extractUrlsFromMarkdown(markdown)).toEqual(urls)
 })

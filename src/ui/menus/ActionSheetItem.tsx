@@ -6,7 +6,7 @@ import styles from './ActionSheet.module.css'
 import { UIMenuItem } from './UIMenuItem'
 
 interface Props {
-  /** An SVG as text, see `UIIcon`, or an icon of the app's own, 20 pixels large. */
+  /** An SVG as text, see `UIIcon`, or one of the app's own icons, 20 pixels in size. */
   icon: string | ReactElement
   color?: ThemeColor
   disabled?: boolean

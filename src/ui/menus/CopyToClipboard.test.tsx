@@ -9,10 +9,10 @@ const refuse = () => Promise.reject(new Error('Not allowed'))
 
 it.each([
   { text: 'FIRE', way: 'the clipboard', write: async () => {}, command: false, isCopied: true },
-  { text: 'FIRE', way: 'the older means', write: refuse, command: true, isCopied: true },
-  { text: 'FIRE', way: 'no means', write: refuse, command: false, isCopied: false },
+  { text: 'FIRE', way: 'the older method', write: refuse, command: true, isCopied: true },
+  { text: 'FIRE', way: 'no method', write: refuse, command: false, isCopied: false },
   { text: '', way: 'the clipboard', write: async () => {}, command: true, isCopied: false },
-])('copying "$text" by $way says so: $isCopied', async ({ text, write, command, isCopied }) => {
+])('copying $text with $way succeeds: $isCopied', async ({ text, write, command, isCopied }) => {
   vi.stubGlobal('navigator', { clipboard: { writeText: write } })
   document.execCommand = () => command
   const onSuccessfulCopy = vi.fn()

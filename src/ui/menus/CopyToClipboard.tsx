@@ -16,7 +16,7 @@ interface Props {
   onSuccessfulCopy?: () => void
   onFailToCopy?: () => void
   className?: string
-  /** Draws what is to be tapped: a button, so that keyboards reach it too. */
+  /** Renders what people tap. It should be a button, so that it also works with a keyboard. */
   children: (state: CopyState) => ReactNode
 }
 

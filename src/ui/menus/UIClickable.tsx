@@ -5,7 +5,7 @@ import { BUTTON_PROPS } from './BUTTON_PROPS'
 import styles from './UIClickable.module.css'
 
 export interface UIClickableProps extends Omit<ComponentProps<'div'>, 'color'> {
-  /** Paints the block; its text takes the colour that is legible on it. */
+  /** Colours the block, and gives its text a colour that is legible on it. */
   color?: ThemeColor
   dataTestId?: string
   dataTestListId?: string

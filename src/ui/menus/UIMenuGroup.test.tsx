@@ -9,7 +9,7 @@ beforeEach(() => onClick.mockClear())
 
 const isDimmed = (text: string) => Boolean(screen.getByText(text).closest('[class*=disabled], [class*=off]'))
 
-it('has rows that are tapped or chosen by keyboard', () => {
+it('has rows that can be tapped or chosen by keyboard', () => {
   render(
     <UIMenuGroup label="Settings">
       <UIMenuItem name="Language" onClick={onClick} />

@@ -18,14 +18,14 @@ function copyFromField(text: string): boolean {
 }
 
 /**
- * Puts a text on the clipboard of the host game, the phone or the browser, and says whether it is there. Call this within
- * the tap, also with a text that is still on its way. It rejects if that doesn't come.
+ * Copies a text to the clipboard of the host game, the phone or the browser, and resolves to whether it is there. Call
+ * this within the tap, even if the text is still loading. It rejects if the text can't be loaded.
  */
 export async function copyText(text: string | Promise<string>): Promise<boolean> {
   if (!text) return false
   try {
     if (isPlainWeb && text instanceof Promise) {
-      // Safari takes nothing after the tap but what it was promised then.
+      // After the tap, Safari only accepts what was promised to it during the tap.
       const blob = text.then((text) => new Blob([text], { type: 'text/plain' }))
       await Promise.all([blob, navigator.clipboard.write([new ClipboardItem({ 'text/plain': blob })])])
     } else {

@@ -9,7 +9,7 @@ export interface Look {
 interface Move {
   motion: Motion
   delayMs?: number
-  /** Called when the move is over: with true at its target, with false where something else stopped it. */
+  /** Called when the move is over: with true at its target, with false if something else stopped it. */
   onEnd?: (hasArrived: boolean) => void
 }
 
@@ -37,7 +37,7 @@ export class AnimatedElement {
     this.#show(value)
   }
 
-  /** Where the element is now, also while it moves. */
+  /** Where the element is now, even while it is moving. */
   get value(): number {
     return this.#current?.getValue() ?? this.#value
   }

@@ -6,7 +6,7 @@ export const FRAME_MS = TimeMs.SECOND / 60
 const STEPS_PER_FRAME = 16
 const STEP_SECONDS = 1 / 60 / STEPS_PER_FRAME
 
-/** Nearer to the target than this, and slower per second, a movement can't be seen even over a whole screen. */
+/** Closer to the target and slower than this, a movement can't be seen, even one across a whole screen. */
 const REST_DISTANCE = 0.002
 const REST_SPEED = 0.1
 

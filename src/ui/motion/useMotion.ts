@@ -12,7 +12,7 @@ interface Options {
 
 /**
  * Animates an element in and out. `look` gives its styles on the way from 0 (hidden) to 1 (shown). When `isShown`
- * changes in the middle, the element turns round where it is.
+ * changes halfway, the element turns back from where it is.
  */
 export function useMotion<Target extends HTMLElement>(
   isShown: boolean,

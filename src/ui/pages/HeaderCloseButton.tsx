@@ -7,7 +7,7 @@ interface Props {
   dataTestId?: string
 }
 
-/** Stands at the start of the header of a pane that is closed and not left, such as a form. */
+/** For the header of a pane that people close, rather than go back from, such as a form. */
 export const HeaderCloseButton = (props: Props) => (
   <UIIconButton {...props} icon={closeIcon} size={26} color="dark" aria-label={useTranslation().t('CLOSE')} />
 )

@@ -6,7 +6,7 @@ import { UIPane } from './UIPane'
 
 const end = <HeaderEnd>Save</HeaderEnd>
 
-it('fills the header above as long as the content is there', () => {
+it('is shown in the header above for as long as the content is there', () => {
   const { rerender } = render(<UIPane title="Meetup">Loading</UIPane>)
   const header = screen.getByRole('banner')
   rerender(<UIPane title="Meetup">{end}</UIPane>)
@@ -19,7 +19,7 @@ it.each([
   ['in the header of the inner pane', () => <UIPane title="Place">{end}</UIPane>, 'PlaceSave'],
   ['in the content of an inner pane without a header', () => <UIPane>{end}</UIPane>, undefined],
   ['in a dialog over the page', () => <UIDialog isOpen>{end}</UIDialog>, undefined],
-])('stands %s', (_, renderContent, header) => {
+])('is shown %s', (_, renderContent, header) => {
   render(<UIPane title="Meetup">{renderContent()}</UIPane>)
   expect(screen.getByText(/Save/).closest('header')?.textContent).toBe(header)
 })

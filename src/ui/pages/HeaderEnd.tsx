@@ -3,14 +3,14 @@ import { createPortal } from 'react-dom'
 import { HeaderPlacesContext } from './HeaderPlacesContext'
 
 /**
- * Draws a button at the end of the header that stands above, from anywhere in the pane's content:
+ * Shows a button at the end of the header above, from anywhere in the pane's content:
  *
  *     <HeaderEnd>
  *       <UIIconButton icon={add} aria-label={t('CREATE')} onClick={create} />
  *     </HeaderEnd>
  *
- * It comes and goes with the content, and hides what the pane itself shows there meanwhile. In a pane without a header,
- * it stays in the content.
+ * It appears and disappears with the content, and hides what the pane itself would show there. In a pane without a
+ * header, it stays in the content.
  */
 export function HeaderEnd({ children }: { children: ReactNode }) {
   const places = useContext(HeaderPlacesContext)

@@ -6,15 +6,15 @@ import { UIDialogPane } from './UIDialogPane'
 
 interface Props {
   icon: string
-  /** What the button does, for those who don't see the icon. */
+  /** What the button does, for people who can't see the icon. */
   label: string
   title: string
-  /** A `lazyPart`, what the pane shows. */
+  /** What the pane shows: a `lazyPart`. */
   Content: ComponentType<{ close: () => void }> & { loadAhead: () => Promise<unknown> }
   className?: string
 }
 
-/** An icon in a header that opens a pane which scrolls. */
+/** An icon in a header that opens a scrolling pane. */
 export function HeaderPaneButton({ icon, label, title, Content, className }: Props) {
   useLoadAhead(Content)
   const pane = useDialog((_, controls) => (

@@ -30,7 +30,7 @@ export default function NotFoundPage({ children }: Props) {
       {children !== undefined ? (
         children
       ) : (
-        // The phone's back button leads from there to the game, not here.
+        // From there, the phone's back button has to lead to the game, not back here.
         <UIButton href="/" replace={isEmbedded}>
           {t('BACK_TO_HOME')}
         </UIButton>

@@ -4,7 +4,7 @@ type SetTitle = (title: string | undefined) => void
 
 export const PageTitleContext = createContext<SetTitle>(() => {})
 
-/** Gives the pane around it another title, which only its content knows. The pane's own one stands there until then. */
+/** Gives the surrounding pane a title that only its content knows. Until then, the pane shows its own title. */
 export function usePageTitle(title: string): void {
   const setTitle = useContext(PageTitleContext)
   useLayoutEffect(() => {

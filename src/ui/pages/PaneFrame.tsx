@@ -7,7 +7,7 @@ import { UINavPane } from '../slides/UINavPane'
 
 interface Props {
   title: TextKey
-  /** Says so, in place of the spinner. */
+  /** Shows a message instead of the spinner. */
   hasFailed?: boolean
   /** Offered after a failure. */
   reload?: () => void

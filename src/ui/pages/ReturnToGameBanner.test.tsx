@@ -17,6 +17,6 @@ it('leads from a page back to the game', async () => {
   await waitFor(() => expect(game.isOpen).toBe(false))
 })
 
-it('adds nothing where there is no game', async () => {
+it('adds nothing if there is no game', async () => {
   expect((await open()).innerHTML).toBe('Groups')
 })

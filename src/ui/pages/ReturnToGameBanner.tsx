@@ -9,7 +9,7 @@ import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
 import styles from './ReturnToGameBanner.module.css'
 
-/** Inside a game, a bar over the page that leads back there. */
+/** Inside a game, adds a bar above the page that leads back to the game. */
 export function ReturnToGameBanner({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
   if (!isEmbedded) return children

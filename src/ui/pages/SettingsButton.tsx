@@ -10,7 +10,7 @@ interface Props {
   onClick: () => void
 }
 
-/** The gear in the header of a tab. It stands beside the tab's query, so as not to depend on it. */
+/** The gear in the header of a tab. Put it beside the tab's query, so that it doesn't depend on it. */
 export const SettingsButton = (props: Props) => (
   <HeaderEnd>
     <UIIconButton {...props} icon={settings} color="dark" className={styles.settings} />

@@ -8,8 +8,8 @@ interface Props extends Omit<ComponentProps<typeof UIPane>, 'className' | 'respe
 }
 
 /**
- * Fills a `UIDialogPane` without a background, but for a strip above it, through which the page can be seen. A tap there
- * closes the dialog.
+ * Fills a `UIDialogPane` that has no background, except for a strip at the top, through which the page can be seen. A
+ * tap there closes the dialog.
  */
 export const SheetPane = ({ close, ...pane }: Props) => (
   <div className={styles.layer}>

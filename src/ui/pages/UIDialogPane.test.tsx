@@ -6,7 +6,7 @@ import { UIDialogPane } from './UIDialogPane'
 
 const back = () => screen.queryByRole('button', { name: 'Back' })
 
-it('closes by its back button and by a back press, but not by a tap beside its content', async () => {
+it('closes on its back button and on a back press, but not on a tap outside its content', async () => {
   const close = vi.fn()
   const onDidPresent = vi.fn()
   render(

@@ -7,7 +7,7 @@ import { UIPane } from './UIPane'
 export interface UIDialogPaneProps
   extends Omit<UIDialogProps, 'type' | 'isFullScreen' | 'backdropDismiss' | 'contentClassName'> {
   headerText?: string
-  /** Stands in place of the back button. */
+  /** Shown instead of the back button. */
   renderHeaderStart?: () => ReactNode
   renderHeaderEnd?: () => ReactNode
   /** Keeps clear of the phone's status bar. The header does so anyway, unless this is false. */

@@ -40,15 +40,15 @@ export function UIHeader({
   const Heading = titleId ? 'h2' : 'h1'
   const heading = useRef<HTMLHeadingElement>(null)
   const hasTitle = Boolean(renderTitle || title)
-  // A page that has opened without its title has the focus itself, and nobody has heard what it is called.
+  // If a page has opened without its title, the page itself has the focus, and screen readers haven't said its name.
   useEffect(() => {
     const { activeElement, body } = document
     if (!hasTitle || activeElement === body || !activeElement?.contains(heading.current)) return
-    // A dialog is called by its title anyway.
+    // Dialogs are announced by their title anyway.
     if (activeElement.hasAttribute('aria-labelledby')) return
     heading.current!.focus({ preventScroll: true })
   }, [hasTitle])
-  // A `PaneFrame` goes once its page has come. What is around both gets the focus, and from there the page's own title.
+  // When a `PaneFrame` makes way for its page, the element around both gets the focus, and then the page's own title.
   useLayoutEffect(
     () => () => {
       if (!heading.current || heading.current !== document.activeElement) return

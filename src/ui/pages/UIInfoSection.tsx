@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** A rounded row with something to know, between an icon and, say, a button. */
+/** A rounded row with some information, between an icon and, for instance, a button. */
 export function UIInfoSection({
   renderStartAdornment,
   renderEndAdornment,

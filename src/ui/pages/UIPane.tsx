@@ -12,11 +12,11 @@ import { UIHeader } from './UIHeader'
 import styles from './UIPane.module.css'
 
 interface Props {
-  /** Even an empty title makes the header show. The content can give another one by `usePageTitle`. */
+  /** Even an empty title makes the header show. The content can replace the title with `usePageTitle`. */
   title?: string
-  /** Called by the back button, which is there only with it. */
+  /** Called by the back button, which is only there if this is set. */
   onClickBack?: () => void
-  /** Stands after the back button. */
+  /** Shown after the back button. */
   renderHeaderStart?: () => ReactNode
   renderHeaderTitle?: () => ReactNode
   /** If only the content knows what to show here, let it use `HeaderEnd` instead. */
@@ -33,8 +33,8 @@ interface Props {
 }
 
 /**
- * A page: a header, if there is anything to show in it, and the content. If that scrolls, it is in a column as wide as
- * the header's own. Otherwise it lays itself out.
+ * A page: a header, if there is anything to show in it, and the content. If the content scrolls, it is in a column as
+ * wide as the header's own. Otherwise, it has to lay itself out.
  */
 export function UIPane({
   title,

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { UIPortal } from './UIPortal'
 
-it('draws in a place that comes with it, and nothing where there is none', () => {
+it('renders into a place that mounts together with it, and renders nothing if there is none', () => {
   const { container } = render(
     <>
       <UIPortal portalId="map-pill">Zoom in</UIPortal>

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Draws its children elsewhere in the page; nothing while that place is missing. */
+/** Renders its children elsewhere in the page, or nothing while that place is missing. */
 export function UIPortal({ portalId, children }: Props) {
   const [, setHasMounted] = useState(false)
   // Renders once more, because the element may be mounted together with this component.

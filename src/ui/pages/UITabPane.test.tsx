@@ -16,7 +16,7 @@ function Clubs() {
   return clubs
 }
 
-it('keeps its title while the content is on its way, and when that fails', async () => {
+it('keeps its title while the content loads, and if that fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const page = (
     <PageRetryContext value={() => void clubs.push('Night Owls')}>

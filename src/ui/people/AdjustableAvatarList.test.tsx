@@ -27,7 +27,7 @@ afterEach(() => vi.useRealTimers())
 
 const avatars = ['ada', 'bruno', 'cleo', 'dev', 'emma', 'finn', 'grace'].map((name) => ({ name }))
 
-it('shows as many as fit and counts the others, also after its page was hidden', () => {
+it('shows as many as fit and counts the others, even after its page was hidden', () => {
   const onOverflowClick = vi.fn()
   const { container } = render(
     <AdjustableAvatarList

@@ -4,7 +4,7 @@ import styles from './AvatarCorner.module.css'
 
 export type AvatarPlacement = 'top-left' | 'top-right' | 'bottom-left' | 'bottom-right'
 
-/** Centres something small on the circle of the avatar that it lies over. */
+/** Centres something small on the edge of a round avatar. */
 export const AvatarCorner = ({
   placement,
   children,

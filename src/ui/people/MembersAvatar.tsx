@@ -7,7 +7,7 @@ export interface MembersAvatarProps {
   size: number
 }
 
-/** A group without a photo, as the picture of those who are in it. */
+/** The picture of a group without a photo, made of its members' pictures. */
 export function MembersAvatar(props: MembersAvatarProps) {
   const { GroupAvatar = OwnPictures } = usePeople()
   return <GroupAvatar {...props} />

@@ -18,17 +18,17 @@ export interface Person {
 
 /** How people are shown in one part of the app. */
 export interface People {
-  /** All names by which somebody can be found. They are called by the first. */
+  /** All names by which somebody can be found. The first one is shown. */
   getNames(person: Person): readonly string[]
   /** Draws somebody in place of the app's own picture. */
   Avatar?: ComponentType<PersonAvatarProps>
   /** Draws a group without a photo in place of its members' own pictures. */
   GroupAvatar?: ComponentType<MembersAvatarProps>
-  /** Whose community's badges people have. By default they have those of all games. */
+  /** The game whose community badges people have. By default, they have those of all games. */
   game?: GameCode
 }
 
-/** Games have names and pictures of their own for their players. */
+/** Games have their own names and pictures for their players. */
 export const PeopleContext = createContext<People>({
   getNames: ({ displayName, username }) => [displayName, username].flatMap((name) => name || []),
 })

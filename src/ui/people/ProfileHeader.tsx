@@ -8,7 +8,7 @@ import { usePersonName } from './usePersonName'
 
 interface Props extends Person {
   avatarUrl?: string | null
-  /** Laid over the avatar, such as a logo. */
+  /** Shown over the avatar, such as a logo. */
   renderAvatarAdornment?: () => ReactNode
 }
 

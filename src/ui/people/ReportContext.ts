@@ -1,4 +1,4 @@
-/** Where a person was met. Reports tell moderation. */
+/** Where a person was met, for reports to moderation. */
 export const ReportContext = {
   UNKNOWN: '',
   CLUB_CHAT: 'club-chat',

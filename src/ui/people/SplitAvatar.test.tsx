@@ -12,7 +12,7 @@ it.each([
     ['/a', '/b', '/c', '/d'],
   ],
   [['/a', ''], []],
-])('of %j it shows %j', (avatarUrls, shown) => {
+])('for %j, shows %j', (avatarUrls, shown) => {
   const { container } = render(<SplitAvatar avatarUrls={avatarUrls} />)
   const tiles = Array.from(container.querySelectorAll<HTMLElement>('[style*="background-image"]'))
   expect(tiles.map(({ style }) => style.backgroundImage)).toEqual(shown.map((url) => `url("${url}")`))

@@ -16,7 +16,7 @@ interface Props extends Omit<UIAvatarProps, 'avatarUrl' | 'avatarContent' | 'cla
   avatarInlineStyles?: CSSProperties
 }
 
-/** A group as one avatar that its members share. */
+/** A group as one avatar, made of its members' pictures. */
 export function SplitAvatar({
   avatarUrls,
   size = DEFAULT_AVATAR_SIZE,

@@ -66,7 +66,7 @@ it('still tries the picture that comes after the default one has failed', () => 
   expect(avatar.shown()).toBe('ada')
 })
 
-it('is silent beside a name, and a button with a name where it can be tapped', () => {
+it('is silent beside a name, and a button with a name if it can be tapped', () => {
   const onClick = vi.fn()
   const { rerender } = render(<UIAvatar name="Ada" />)
   expect(screen.getByText('A').closest('[aria-hidden=true]')).toBeTruthy()

@@ -28,10 +28,10 @@ export interface UIAvatarProps extends Omit<UIClickableProps, 'color' | 'childre
   dataTestName?: string
 }
 
-/** `Array.from` keeps an emoji whole, which takes more than one character of a string. */
+/** `Array.from` keeps an emoji whole, although it takes up more than one character of a string. */
 const getInitial = (name: string | null | undefined) => Array.from(name ?? '')[0]?.toUpperCase() ?? ''
 
-/** Somebody or something as a small picture. Screen readers hear its name only where it can be tapped. */
+/** A small picture of somebody or something. Screen readers only say its name if it can be tapped. */
 export function UIAvatar({
   avatarUrl,
   name,

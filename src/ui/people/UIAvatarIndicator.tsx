@@ -12,7 +12,7 @@ interface Props extends AvatarIndicatorOptions {
   children: ReactNode
 }
 
-/** Lays an indicator over its avatar when that is round. */
+/** Shows an indicator over its avatar if that is round. */
 export const UIAvatarIndicator = ({
   size = DEFAULT_AVATAR_SIZE,
   avatarStyle = 'circle',

@@ -25,7 +25,7 @@ export interface UserAvatarProps extends UIAvatarProps {
   /** The diameter of that dot in px. */
   sizeOverride?: number
   renderPresenceOnBottom?: boolean
-  /** Lies over the avatar, and has to position itself there. A tap on it is one on the avatar. */
+  /** Shown over the avatar, where it has to position itself. A tap on it counts as one on the avatar. */
   children?: ReactNode
 }
 

@@ -9,7 +9,7 @@ const USERS = [
   { id: '', name: 'Bruno', details: '' },
 ]
 
-it('hands a tap on a row back with the whole record, and one on an active avatar to the profile', async () => {
+it('reports a tap on a row with the whole record, and opens the profile on a tap on an active avatar', async () => {
   const onClickUser = vi.fn()
   const viewUser = vi.fn()
   render(
@@ -22,12 +22,12 @@ it('hands a tap on a row back with the whole record, and one on an active avatar
   await userEvent.click(screen.getByText('A'))
   expect(viewUser).toHaveBeenCalledExactlyOnceWith('ada', undefined)
   expect(onClickUser).toHaveBeenCalledOnce()
-  // Nobody's profile, so the tap is the row's.
+  // There is no profile to open, so the tap goes to the row.
   await userEvent.click(screen.getByText('B'))
   expect(onClickUser).toHaveBeenLastCalledWith(USERS[1])
 })
 
-it('leaves out what a screen draws itself, and has nothing to tap without a handler', () => {
+it('leaves out what a screen renders itself, and has nothing to tap without a handler', () => {
   const unused = vi.fn()
   render(
     <UserList

@@ -13,9 +13,9 @@ import styles from './UserList.module.css'
 const DEFAULT_AVATAR_SIZE = 64
 /** In pixels, above and below the avatar together. */
 const ROW_PADDING = 24
-/** These rows are rendered at once, as more don't fit on any screen. The others wait until they are near the view. */
+/** How many rows are rendered at once, since no screen shows more. The others wait until they are near the view. */
 const FIRST_ROWS = 30
-/** So near to the view, a row needs a box. The window reaches further. */
+/** How near to the view a row needs a box. The window reaches further. */
 const GAP_MARGIN = '2000px 0px'
 
 export interface UserListUser extends Person {
@@ -25,7 +25,7 @@ export interface UserListUser extends Person {
   details?: string | null
 }
 
-/** How each row is drawn. Every function gets the whole record that the screen has given. */
+/** How each row is drawn. Every function gets the whole record that the screen has passed in. */
 interface RowProps<User> {
   onClickUser?: (user: User) => void
   /** In px. */
@@ -35,7 +35,7 @@ interface RowProps<User> {
   useActiveAvatar?: boolean
   /** Replaces the avatar and its adornment. */
   renderAvatar?: (user: User) => ReactNode
-  /** Lies over the avatar, and has to position itself there. */
+  /** Shown over the avatar, where it has to position itself. */
   renderAvatarAdornment?: (user: User) => ReactNode
   renderUserListName?: (user: User) => ReactNode
   /** Replaces avatar, name and details. */
@@ -114,14 +114,14 @@ export function UserList<User extends UserListUser>({ users, ...rowProps }: Prop
     viewport.current = getScrollParent(list.current!.parentElement) as HTMLElement
   })
   const isLong = users.length > FIRST_ROWS
-  // Rows come into the window and leave it, at which browsers lose the place.
+  // Rows enter and leave the window, which makes browsers lose the place.
   useReadingPlace(viewport, { movingRows: isLong })
 
   const keys = users.map(({ id }) => id)
   const rowWindow = useRowWindow(keys, { content: list, firstRows: FIRST_ROWS, rowHeight })
   const { start, end, getHeight, getGap } = rowWindow
   const moveWindow = useEffectEvent(() => rowWindow.moveWindow(viewport.current!.getBoundingClientRect()))
-  // Each time that the window or the list has changed, an observer tells anew whether a gap is near.
+  // Each time the window or the list has changed, a new observer reports whether a gap is near.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the changes
   useEffect(() => {
     if (!isLong) return

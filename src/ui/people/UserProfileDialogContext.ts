@@ -6,15 +6,15 @@ export interface UserProfileOptions {
   /** Called when the person goes from the profile to a conversation. */
   onClickMessage?: () => void
   renderAvatarAdornment?: () => ReactNode
-  /** Stands below all else. */
+  /** Shown below everything else. */
   renderEnd?: () => ReactNode
 }
 
-/** What profiles offer in one part of the app. Parts inside it have the same, unless they say otherwise. */
+/** What profiles offer in one part of the app. Parts inside it inherit this, unless they say otherwise. */
 export interface UserProfileDialogOptions {
   disableDms?: boolean
   disableInviteToClubs?: boolean
-  /** Sends invitations to be friends as the game's own, without a question. */
+  /** Sends friend invitations as the game's own, without asking first. */
   impersonateAppIdOnFriendInvite?: boolean
 }
 

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
 import { AvatarPhotoPicker } from './AvatarPhotoPicker'
 
-it('gives its owner the photo that is chosen, and nothing when the choice is cancelled', async () => {
+it('passes its owner the chosen photo, and nothing if the choice is cancelled', async () => {
   const fields: HTMLInputElement[] = []
   vi.spyOn(HTMLInputElement.prototype, 'showPicker').mockImplementation(function (this: HTMLInputElement) {
     fields.push(this)

@@ -12,7 +12,7 @@ import styles from './AvatarPhotoPicker.module.css'
 interface Props {
   /** A data URL that was chosen here, or the address of a saved picture. */
   avatarDataUrl: string | null | undefined
-  /** Gets a data URL, or the empty text when the photo is removed. */
+  /** Gets a data URL, or an empty string when the photo is removed. */
   updateAvatarUrl: (dataUrl: string) => void
   /** An "image" is square with rounded corners, an "avatar" is a circle. */
   type?: 'avatar' | 'image'

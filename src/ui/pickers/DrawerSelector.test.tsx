@@ -31,7 +31,7 @@ function Field({ options = GROUPS }) {
 
 const tap = (role: string, name: string | RegExp) => userEvent.click(screen.getByRole(role, { name }))
 
-it('tells its owner a choice when it is applied, and forgets one that is cancelled', async () => {
+it('tells its owner about a choice once it is applied, and forgets one that is cancelled', async () => {
   render(<Field />)
   await tap('button', /Choose a group$/)
   await tap('radio', 'Owls')
@@ -51,7 +51,7 @@ it('tells its owner a choice when it is applied, and forgets one that is cancell
   expect(screen.getByRole('button', { name: /Choose a group$/ })).toBeTruthy()
 })
 
-it('applies nothing where there is nothing to choose', async () => {
+it('applies nothing if there is nothing to choose', async () => {
   render(<Field options={[]} />)
   await tap('button', /Choose a group$/)
   expect(screen.getByText('No groups')).toBeTruthy()

@@ -17,7 +17,7 @@ export interface DrawerOption<Value> {
   id: string
   /** Shown in the field once it is chosen. */
   name: string
-  /** What the owner gets: the id itself, or all of what the option stands for. */
+  /** What the owner gets: the id itself, or everything that the option stands for. */
   value: Value
   disabled?: boolean
   /** Draws the option's row in the drawer. */
@@ -36,7 +36,7 @@ interface Props<Value> {
   drawerEmptyStateOverride?: ReactNode
   /** Replaces the icon at the field's end. */
   renderEndAdornment?: () => ReactNode
-  /** Called at every tap on a row, even if it is disabled. */
+  /** Called on every tap on a row, even if it is disabled. */
   onClickRadioItem?: (item: RadioItem) => void
   inputRootClassname?: string
   drawerClassname?: string
@@ -58,7 +58,7 @@ export function DrawerSelector<Value>({
 }: Props<Value>) {
   const { t } = useTranslation()
   const [showDrawer, setShowDrawer] = useState(false)
-  /** The choice that waits for "Apply". It is dropped if the owner selects something else meanwhile. */
+  /** The choice that waits for "Apply". It is dropped if the owner selects something else in the meantime. */
   const [pending, setPending] = useState<{ id: string; insteadOf: typeof selectedOptionId }>()
   const owned = options.find(({ id }) => id === selectedOptionId)
   const selectedOption =

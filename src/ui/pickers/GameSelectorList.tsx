@@ -16,7 +16,7 @@ interface Props {
   onCancel?: () => void
 }
 
-/** The maker's games, to choose one. */
+/** The maker's games, to choose from. */
 export function GameSelectorList({ selectableGameShortCodes, onSelectGame, headerText, onCancel }: Props) {
   const { t } = useTranslation()
   return (

@@ -14,7 +14,7 @@ const USERS = ['Ada', 'Bruno', 'Cleo', 'Dilan', 'Emma'].map((name, index) => ({
   username: `player${index}`,
 }))
 
-/** Draws the picker, and does what each step says: taps a name, types `"text"`, or removes the chip of `-name`. */
+/** Renders the picker, and does what each step says: taps a name, types `"text"`, or removes the chip of `-name`. */
 async function follow(steps: string) {
   const onUsersUpdated = vi.fn()
   const showErrorToast = vi.fn()
@@ -54,22 +54,22 @@ const EVERYBODY = 'Ada Bruno Cleo Dilan'
 
 it.each([
   ['nobody at first', '', EVERYBODY, '', ''],
-  ['in the order of choosing', 'Cleo Ada', EVERYBODY, 'Cleo Ada', '2 selected'],
+  ['in the order in which they are chosen', 'Cleo Ada', EVERYBODY, 'Cleo Ada', '2 selected'],
   ['a chip takes somebody back', 'Cleo Ada -Cleo', EVERYBODY, 'Ada', '1 selected'],
   ['so does Backspace in the empty field', 'Cleo Ada Backspace', EVERYBODY, 'Cleo', '1 selected'],
-  ['nobody can be changed who is disabled', 'Dilan', EVERYBODY, '', ''],
+  ['nobody who is disabled can be changed', 'Dilan', EVERYBODY, '', ''],
   ['the list stays until the search begins', '"brU"', EVERYBODY, '', ''],
   ['a search finds names', '"brU" wait', 'Bruno@player1', '', ''],
   ['and usernames', '"R2" wait', 'Cleo@player2', '', ''],
   ['but nobody who is hidden', '"emma" wait', '', '', 'Nobody found'],
-  ['a hit is chosen, and everybody shows again', '"bru" wait Bruno', EVERYBODY, 'Bruno', '1 selected'],
+  ['a result is chosen, and everybody shows again', '"bru" wait Bruno', EVERYBODY, 'Bruno', '1 selected'],
 ])('%s', async (_, steps, listed, chosen, notice) => {
   const shown = await follow(steps)
   const names = chosen.split(' ').filter(Boolean)
   expect(shown).toEqual({ listed, chosen: names, told: names, notice, refusals: [] })
 })
 
-it('takes no more than fit, until somebody has gone', async () => {
+it('accepts no more people than allowed, until one is removed', async () => {
   const { told, refusals } = await follow('Ada Bruno Cleo Ada Cleo')
   expect(told).toEqual(['Bruno', 'Cleo'])
   expect(refusals).toEqual(['Maximum members reached for this group'])

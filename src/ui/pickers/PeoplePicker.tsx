@@ -16,7 +16,7 @@ type Candidate = Omit<UserListUser, 'name'>
 
 interface Props {
   users: readonly Candidate[]
-  /** Gets the ids of all who are chosen, in the order in which they were. */
+  /** Gets the ids of everybody who is chosen, in the order in which they were chosen. */
   onUsersUpdated: (selectedUserIds: string[]) => void
   /** They are never listed. */
   hiddenUserIds?: readonly string[]
@@ -24,13 +24,13 @@ interface Props {
   disabledUserIds?: readonly string[]
   /** 0 for no cap. */
   maximumSelectionAmount?: number
-  /** Finds people, also others than `users`. Without it, the picker searches only those. */
+  /** Finds people, including some who are not in `users`. Without it, the picker only searches `users`. */
   findUsers?: (text: string, signal: AbortSignal) => Promise<readonly Candidate[]>
   /** For a `PagedList`: draws the element that scrolls `users`. */
   renderListViewport?: (rows: ReactNode) => ReactNode
 }
 
-/** People to choose for a conversation. The chosen ones stand in the line in which one searches. It fills its parent. */
+/** Lets the person choose whom to chat with. Those chosen are shown in the search field. It fills its parent. */
 export function PeoplePicker({
   users,
   onUsersUpdated,
@@ -46,7 +46,7 @@ export function PeoplePicker({
   const { getNames } = usePeople()
   const getName = usePersonName()
   const isDisabled = ({ id }: Candidate) => disabledUserIds.includes(id)
-  /** They show their usernames, since that may be what was found. */
+  /** Shows the usernames of the people found, since those may be what matched. */
   const findAmongUsers = async (text: string): Promise<Candidate[]> =>
     users
       .filter((user) => matchesSearch(text, getNames(user)))
@@ -62,7 +62,7 @@ export function PeoplePicker({
     .map((user): UserListUser => ({ ...user, name: getName(user) }))
   const clearSearch = () => {
     const field = input.current!
-    // Whoever has searched for somebody goes on to the next name.
+    // After a search, people go on to the next name.
     if (field.value) void field.setFocus()
     field.value = ''
     changeText('')

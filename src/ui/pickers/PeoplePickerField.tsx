@@ -16,7 +16,7 @@ interface Props<User> {
   inputRef: RefObject<HTMLIonInputElement | null>
 }
 
-/** The line that says to whom one writes, with a chip for each. */
+/** The line that says who a message is for, with a chip for each person. */
 export function PeoplePickerField<User extends { id: string; name: string }>({
   selectedUsers,
   onRemove,
@@ -34,12 +34,12 @@ export function PeoplePickerField<User extends { id: string; name: string }>({
   }, [count])
 
   const removeLast = ({ key, repeat }: KeyboardEvent) => {
-    // Whoever holds the key to delete the text keeps the chips.
+    // Holding the key to delete the text must not remove chips.
     if (key === 'Backspace' && !repeat && !inputRef.current!.value && count > 0)
       onRemove(selectedUsers[count - 1]!)
   }
   return (
-    // It takes the focus over from a chip that is removed.
+    // Takes over the focus from a chip that is removed.
     <fieldset ref={frame} aria-label={t('TO_SOMEONE')} tabIndex={-1} className={styles.frame}>
       <SpokenText role="status">{count > 0 && t('NAME_SELECTED', { name: count })}</SpokenText>
       <UITextInput

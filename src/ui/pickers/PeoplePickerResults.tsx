@@ -14,11 +14,11 @@ interface Props {
   isSelected: (user: UserListUser) => boolean
   isDisabled: (user: UserListUser) => boolean
   onChoose: (user: UserListUser) => void
-  /** Draws the element that scrolls while everybody shows. */
+  /** Renders the element that scrolls while everybody shows. */
   renderListViewport?: (rows: ReactNode) => ReactNode
 }
 
-/** The people to choose from, with what a search has found. */
+/** The people to choose from: everybody, or those whom a search has found. */
 export function PeoplePickerResults({
   users,
   searchedText,
@@ -31,7 +31,7 @@ export function PeoplePickerResults({
   const view = useRef<HTMLElement>(null)
   const lastTop = useRef<number>(undefined)
 
-  // When the field above takes another line, the next tap must still hit the row under the finger.
+  // When the field above grows by a line, the next tap must still hit the row under the finger.
   useLayoutEffect(() => {
     const top = view.current!.offsetTop
     view.current!.firstElementChild!.scrollTop += top - (lastTop.current ?? top)

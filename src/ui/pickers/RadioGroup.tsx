@@ -15,13 +15,13 @@ export interface RadioItem {
 }
 
 interface Props<Item extends RadioItem> {
-  /** What is chosen here, for those who don't see the text above. */
+  /** What is chosen here, for people who can't see the text above. */
   'aria-label': string
   radioItems: readonly Item[]
   /** The value of the selected item. */
   value: string
   onChange: (value: string) => void
-  /** Called at every tap, even on a disabled item, for instance to say why it is disabled. */
+  /** Called on every tap, even on a disabled item, for instance to say why it is disabled. */
   onClickRadioItem?: (item: Item) => void
   disabled?: boolean
   /** The class of each row. */
@@ -30,7 +30,7 @@ interface Props<Item extends RadioItem> {
   selectedClassName?: string
 }
 
-/** A few things of which one is chosen. */
+/** A few options, of which one is chosen. */
 export function RadioGroup<Item extends RadioItem>({
   'aria-label': label,
   radioItems,
@@ -67,7 +67,7 @@ export function RadioGroup<Item extends RadioItem>({
               name={name}
               className={styles.input}
               checked={isSelected}
-              // With the attribute `disabled`, it would hear no taps, and the keyboard would skip it.
+              // With the attribute `disabled`, it would get no taps, and the keyboard would skip it.
               aria-disabled={disabled || item.disabled}
               onClick={() => onClickRadioItem?.(item)}
               onChange={() => choose(item)}

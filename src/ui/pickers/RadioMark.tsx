@@ -6,7 +6,7 @@ interface Props {
   color?: 'light' | 'primary'
 }
 
-/** Shows whether a row is selected. Screen readers learn it from the row itself. */
+/** Shows whether a row is selected. Screen readers get that from the row itself. */
 export const RadioMark = ({ isSelected, color = 'light' }: Props) => (
   <span aria-hidden className={classNames(styles.mark, styles[color])}>
     {isSelected && <span className={styles.disc} />}

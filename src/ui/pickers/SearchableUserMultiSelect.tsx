@@ -24,7 +24,7 @@ interface Props<User> {
   /** They can be neither selected nor deselected. */
   disabledUserIds?: readonly string[] | 'all'
   search: Search<User>
-  /** Stands above the full list. */
+  /** Shown above the full list. */
   label?: string
   renderNoResultsString?: (searchText: string) => string
   /** Replaces the check box at the row's end, which it can wrap. */
@@ -34,7 +34,7 @@ interface Props<User> {
     isDisabled: boolean,
     checkbox: ReactNode,
   ) => ReactNode
-  /** Stands at the top of the list. */
+  /** Shown at the top of the list. */
   renderListStartAdornment?: () => ReactNode
   renderAvatarAdornment?: (user: User) => ReactNode
   renderUserListName?: (user: User) => ReactNode
@@ -42,7 +42,7 @@ interface Props<User> {
   renderScrollableContainer?: (children: ReactNode) => ReactNode
 }
 
-/** People to choose several of, all of them or those that a search finds. It fills its parent. */
+/** Lets people select several users, from the whole list or from what a search finds. It fills its parent. */
 export function SearchableUserMultiSelect<User extends SelectableUser>({
   users,
   initiallySelectedUsers,

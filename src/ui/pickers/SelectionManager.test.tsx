@@ -31,7 +31,7 @@ function start(options: { items?: string[]; initial?: string[]; locked?: string;
   }
 }
 
-it('keeps the order of picking, also for several changes at once, and tells each', () => {
+it('keeps the order of selection, even for several changes at once, and reports each', () => {
   const list = start({})
   list.run(({ selectItem, deselectItem }) => {
     selectItem('b')

@@ -7,22 +7,22 @@ export interface SelectionOperations<Item> {
   selectItem(item: Item): void
   deselectItem(item: Item): void
   toggleItem(item: Item): void
-  /** Takes all of `items`, whatever `canSelectItem` and the cap say. */
+  /** Selects all of `items`, whatever `canSelectItem` and the cap say. */
   selectAll(): void
-  /** Drops all of `items`, whatever `canSelectItem` says. */
+  /** Deselects all of `items`, whatever `canSelectItem` says. */
   deselectAll(): void
   isAllSelected(): boolean
   isAnySelected(): boolean
 }
 
 interface Props<Item> {
-  /** What the selection is about, in the order of display. */
+  /** What can be selected, in the order of display. */
   items: readonly Item[]
   /** Records with the same key are the same item. */
   uniquelyIdentifyItem: (item: Item) => string
   /** Read once, at the start. */
   initialSelections?: readonly Item[]
-  /** What it refuses can be neither selected nor deselected. */
+  /** Items for which this is false can be neither selected nor deselected. */
   canSelectItem?: (item: Item) => boolean
   /** 0 for no cap. */
   maxSelectionAmount?: number
@@ -31,7 +31,7 @@ interface Props<Item> {
   children: (operations: SelectionOperations<Item>) => ReactNode
 }
 
-/** Knows which items of a list are selected, and leaves the drawing to its child. */
+/** Keeps track of the selected items of a list, and leaves the rendering to its child. */
 export function SelectionManager<Item>({
   items,
   uniquelyIdentifyItem: getKey,

@@ -28,7 +28,7 @@ export interface PopperPanelProps {
   isOpen: boolean
   anchor: HTMLElement
   renderPopperContent: () => ReactNode
-  /** The side of the anchor on which the panel stands, unless there is more room on the other one. */
+  /** The side of the anchor on which the panel is placed, unless there is more room on the other one. */
   placement?: Placement
   showArrow?: boolean
   /** Between the anchor and the panel, in px. */
@@ -36,9 +36,9 @@ export interface PopperPanelProps {
   /** Makes the rest of the app inert until the panel is closed. */
   isModal?: boolean
   onClickPopperContent?: () => void
-  /** Called by a tap beside the panel, by Escape and by a back press. */
+  /** Called on a tap outside the panel, on Escape and on a back press. */
   onClickAway?: () => void
-  /** Where the panel is mounted. Inside of a dialog, pass an element of that: everything else is hidden. */
+  /** Where the panel is mounted. In a dialog, pass an element of that dialog: everything else is hidden. */
   container?: HTMLElement | null
   popperRootClassName?: string
   popperContentClassName?: string

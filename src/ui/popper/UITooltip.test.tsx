@@ -18,7 +18,7 @@ const draw = (isOpen: boolean) => (
   </div>
 )
 
-it('describes what it is about while it is open', async () => {
+it('describes its button while it is open', async () => {
   const { rerender } = render(draw(true))
   const button = screen.getByText('Raids')
   const bubble = (await screen.findByText('On the hour')).closest('[role="tooltip"]')!
@@ -28,7 +28,7 @@ it('describes what it is about while it is open', async () => {
   await waitFor(() => expect(bubble.isConnected).toBe(false))
 })
 
-it('calls back for taps on it, which go no further, and for all that should close it', async () => {
+it('reports taps on it, which go no further, and everything that should close it', async () => {
   render(draw(true))
   const bubble = await screen.findByText('On the hour')
   fireEvent.pointerUp(bubble)
@@ -44,7 +44,7 @@ it('calls back for taps on it, which go no further, and for all that should clos
     await close()
     expect(onClickAway).toHaveBeenCalledTimes(times + 1)
   }
-  // A tap on the tooltip's own button doesn't count as a tap beside it.
+  // A tap on the tooltip's own button doesn't count as a tap outside it.
   await userEvent.click(screen.getByText('Raids'))
   expect(onClickAway).toHaveBeenCalledTimes(ways.length)
   expect(onClick).toHaveBeenCalledOnce()

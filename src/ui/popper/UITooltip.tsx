@@ -10,13 +10,13 @@ interface Props
   > {
   tooltipContent: ReactNode
   backgroundColor?: 'secondary' | 'dark' | 'medium' | 'light'
-  /** Called by a tap on the bubble. */
+  /** Called on a tap on the bubble. */
   onClick?: () => void
 }
 
 const FOCUSABLE = 'a, button, input, select, textarea, [tabindex]'
 
-/** A coloured bubble that says something about its children. Screen readers say it after their name. */
+/** A coloured bubble with a hint about its children. Screen readers say it after their name. */
 export function UITooltip({
   isOpen,
   tooltipContent,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** While active, calls back at taps outside of the given elements, and at Escape before any dialog does. */
+/** While active, calls back on taps outside the given elements, and on Escape, before any dialog reacts to that. */
 export function useClickAway(
   isActive: boolean,
   elements: readonly (HTMLElement | null)[],

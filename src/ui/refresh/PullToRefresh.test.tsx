@@ -31,7 +31,7 @@ function start(triggerDistancePx?: number) {
     act(() => target.dispatchEvent(event))
     return event
   }
-  /** Says whether the content stayed where it was and the list could scroll. */
+  /** Drags a finger. Returns how far the content moved, and whether the list was kept from scrolling. */
   const drag = (way: Point[], { from = 'p', end = 'touchend' } = {}) => {
     translateContainer.mockClear()
     const target = viewport.querySelector(from)!
@@ -121,7 +121,7 @@ it.each<[string, Parameters<ReturnType<typeof start>['drag']>, object, number]>(
   expect(onRefresh).toHaveBeenCalledTimes(refreshes + 1)
 })
 
-it('leaves a list alone that is scrolled down when the finger comes, and is not refreshed twice at once', () => {
+it('ignores a list that was already scrolled down when the pull began, and does not refresh twice at once', () => {
   const { drag, onRefresh, viewport } = start()
   viewport.scrollTop = 10
   expect(drag([[0, 300]])).toEqual({ furthest: 0, isCancelled: false })
@@ -135,7 +135,7 @@ it('leaves a list alone that is scrolled down when the finger comes, and is not 
   expect(onRefresh).toHaveBeenCalledTimes(2)
 })
 
-it('turns its arrow when a release would refresh, and lets go when it leaves', () => {
+it('turns its arrow when a release would refresh, and puts the content back when it is unmounted', () => {
   const { wrapper, touch, translateContainer, onRefresh, unmount } = start()
   const getLook = () => wrapper.querySelector('[id^="ptr-ui-"]:first-child span')?.className
   const atRest = getLook()

@@ -19,7 +19,7 @@ interface Props
   > {
   /** The element that `translateContainer` moves. The arrow waits above its top edge. */
   viewportWrapper: HTMLElement
-  /** Called once in three seconds at most. */
+  /** Called at most once every three seconds. */
   onRefresh: () => void
 }
 

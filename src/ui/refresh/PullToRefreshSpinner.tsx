@@ -11,7 +11,7 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   show: boolean
 }
 
-/** Slides down over the content during a refresh. Its parent has to be positioned, and to cut off what overflows. */
+/** Slides down over the content during a refresh. Its parent has to be positioned, and to hide its overflow. */
 export const PullToRefreshSpinner = (props: Props) =>
   usePresence(props.show, getDuration(DEFAULT_SPRING_CONFIG)) ? <SpinnerBox {...props} /> : null
 

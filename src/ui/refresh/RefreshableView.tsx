@@ -6,7 +6,7 @@ import styles from './RefreshableView.module.css'
 import { usePulledRefresh } from './usePulledRefresh'
 
 interface Props {
-  /** Resolves when the new data is there, or has failed to load. The old content stays on screen meanwhile. */
+  /** Resolves when the new data is there, or has failed to load. Until then, the old content stays on screen. */
   refresh: () => Promise<unknown>
   /** Returns the element among the children that scrolls, or null if none does. */
   getScrollableViewport: () => HTMLElement | null
@@ -28,7 +28,7 @@ export function RefreshableView({ refresh, getScrollableViewport, triggerDistanc
   const [isRefreshing, setIsRefreshing] = useState(false)
   const onRefresh = usePulledRefresh(refresh, setIsRefreshing)
 
-  // After each render, as another element may scroll now: a list can replace the note that there is nothing.
+  // After each render, since another element may scroll by then: a list can replace the note that there is nothing.
   useLayoutEffect(() => {
     const viewportWrapper = wrapper.current!
     const scrollableViewport = getScrollableViewport() ?? viewportWrapper

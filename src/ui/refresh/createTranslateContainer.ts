@@ -4,7 +4,7 @@ import { DEFAULT_SPRING_CONFIG } from '../motion/springs'
 /** No transform at rest: elements with `position: fixed` inside would be placed in this one, not on the screen. */
 const moveDown = (offsetPx: number) => ({ transform: offsetPx ? `translateY(${offsetPx}px)` : 'none' })
 
-/** Gives the `translateContainer` by which a `PullToRefresh` moves the element. */
+/** Creates the `translateContainer` with which a `PullToRefresh` moves the element. */
 export function createTranslateContainer(element: HTMLElement) {
   const animated = new AnimatedElement(element, moveDown, 0)
   return (offsetPx: number, animate: boolean): void => {

@@ -13,7 +13,7 @@ export interface PullToRefreshGestureOptions {
   translateContainer: (offsetPx: number, animate: boolean) => void
   /** Told whether a release would refresh now. */
   denoteReleaseTrigger: (isPulledFarEnough: boolean) => void
-  /** The content was pulled far enough, and let go. */
+  /** Called when the content was pulled far enough, and released. */
   onRelease: () => void
   /** 50 by default. */
   triggerDistancePx?: number

@@ -8,7 +8,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-it('shows the spinner until the latest refresh has been over for a moment, also when it fails', async () => {
+it('hides the spinner a moment after the latest refresh is over, even if that has failed', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const setRefreshSpinner = vi.fn()
   const refresh = () => delay(4000)

@@ -3,7 +3,7 @@ import { hapticImpact } from '@/core/device/hapticImpact'
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 
-/** The spinner stays this long after the new data, so that a quick refresh is seen, too. */
+/** How long the spinner stays after the new data has come, so that people notice a quick refresh as well. */
 const REST_MS = 500
 
 /**

@@ -5,10 +5,10 @@ import { UINavSlidePosition } from './slideStack'
 
 const DIM_OPACITY = 0.1
 
-/** In percent of the layer's width, which stays right when the phone is turned. */
+/** In percent of the layer's width, which stays correct when the phone is rotated. */
 const slideSideways = (percent: number) => ({ transform: `translateX(${percent}%)` })
 
-/** Moves one layer of a navigator sideways, and dims it where it is covered. */
+/** Moves one layer of a navigator sideways, and dims it while it is covered. */
 export class LayerSpring {
   readonly #layer: AnimatedElement
   readonly #dimming: AnimatedElement
@@ -26,7 +26,7 @@ export class LayerSpring {
     this.#target = place
   }
 
-  /** Where the layer is, also on its way. */
+  /** Where the layer is, even while it is moving. */
   get place(): number {
     return this.#layer.value
   }

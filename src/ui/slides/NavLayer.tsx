@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode
 }
 
-/** One of the layers of a navigator, each as large as the whole. */
+/** One layer of a navigator, as large as the whole navigator. */
 export function NavLayer({ ref, startsAt, isInFront, isCovered, className, children }: Props) {
   const layer = useRef<HTMLDivElement>(null)
   const dimming = useRef<HTMLDivElement>(null)
@@ -35,7 +35,7 @@ export function NavLayer({ ref, startsAt, isInFront, isCovered, className, child
   return (
     <div ref={layer} tabIndex={-1} inert={!isInFront} className={classNames(styles.layer, className)}>
       <QuillmarPageContext value={ownPage}>
-        {/* A dialog is called by the title in front. One that is inert would leave it without a name. */}
+        {/* A dialog is named after the title in front. An inert title would leave it without a name. */}
         <DialogTitleIdContext value={dialogTitleId && (isInFront ? dialogTitleId : ownId)}>
           {children}
         </DialogTitleIdContext>

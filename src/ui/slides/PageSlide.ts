@@ -6,17 +6,17 @@ import type { SlidePath } from '@/core/navigation/routes/routePatterns'
 /** A page that slides in over a tab's own. */
 export interface PageSlide {
   id: string
-  /** Where it stands below the tab's own address: "/:clubId/feed". Without one, `showSlide(id)` opens it. */
+  /** Its path below the tab's own address, such as "/:clubId/feed". Without one, `showSlide(id)` opens it. */
   path?: SlidePath
-  /** The content can give another one by `usePageTitle`. */
+  /** The content can replace this with `usePageTitle`. */
   title?: TextKey
   /** Takes the place of `title` on pages for developers, which are in English only. */
   englishTitle?: string
   /** The content scrolls by itself, as long lists do. */
   isList?: boolean
   /**
-   * The id of the slide from which this one is opened. As long as that one is open, this content is mounted: it shows at
-   * once, and is as it was when it opens again.
+   * The id of the slide that leads to this one. While that slide is open, this one's content stays mounted: it shows at
+   * once, and is unchanged when it opens again.
    */
   preparedBy?: string
   /** Gets the parameters of the path, and `close`. */

@@ -93,7 +93,7 @@ it('reads an address as the router does', async () => {
   await expectPages('Meetups of big ants, in front', 'List')
 })
 
-it('leads to the list when a page is closed that was opened by its address', async () => {
+it('leads to the list when a page that was opened by its address is closed', async () => {
   start('/map', '/clubs/ants/news')
   await expectPages('news of ants, in front', 'List')
   await pressBack()
@@ -120,7 +120,7 @@ it('opens pages without an address, which close with the page below them', async
   await expectPages('List, in front')
 })
 
-it('keeps what is typed in a page as long as the one is open that leads there', async () => {
+it('keeps what was typed in a page for as long as the page that leads there is open', async () => {
   start('/clubs', '/clubs/ants/news')
   const draft = await screen.findByLabelText<HTMLInputElement>('Draft')
   for (const text of ['', 'Hello']) {

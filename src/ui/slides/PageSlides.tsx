@@ -16,7 +16,7 @@ import { UINavPane } from './UINavPane'
 import { UINavSlide } from './UINavSlide'
 import { UINavSlides } from './UINavSlides'
 
-/** By then, the page's own query is on its way, which must not wait for this. */
+/** By then, the page's own query, which must not wait for this, is on its way. */
 const LOAD_AHEAD_AFTER_MS = TimeMs.SECOND
 
 /** The id of a slide with an address is the address: the same page can be open twice, about two things. */
@@ -37,7 +37,7 @@ function findAt(address: string, root: string, slides: readonly PageSlide[]): Kn
 const hasAddress = (id: string) => id.startsWith('/')
 
 interface AddressSyncProps {
-  /** Where the page below the slides stands. */
+  /** The address of the page below the slides. */
   pagePath: string
   addressed: string | undefined
   onLastClosed: Props['onLastClosed']
@@ -72,7 +72,7 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
   }, [isActivePage])
 
   const lastOpen = useRef<string>(undefined)
-  /** A page in a frame adds entries to the history as well. A step back would then lead back only there. */
+  /** A page in a frame adds entries to the history as well. A step back would then only go back within the frame. */
   const historyLength = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each closing changes the address only once
   useEffect(() => {
@@ -92,15 +92,15 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
 interface Props {
   /** The tab's own address, under which the slides have theirs. */
   root: string
-  /** Where the page itself stands, if not at `root`. */
+  /** The address of the page itself, if that is not `root`. */
   pagePath?: string
-  /** Their code loads ahead, in this order. */
+  /** Their code loads ahead of time, in this order. */
   slides: readonly PageSlide[]
-  /** Used instead of the present address, when that is an old one that stands for one of the slides. */
+  /** Used instead of the present address if that is an old address of one of the slides. */
   address?: string
   /**
-   * Given where the slides lie over no page that a person could go back to. Then a swipe uncovers nothing, and instead of
-   * changing the address, the last slide calls this when it closes.
+   * Set this if there is no page under the slides that a person could go back to. Then they can't be swiped away, and
+   * the last slide calls this when it closes, instead of changing the address.
    */
   onLastClosed?: () => void
   hardwareBackPriority: number
@@ -123,12 +123,12 @@ export function PageSlides({
   const { location } = useRouter()
   const { isInteractive } = useQuillmarPage()
   const addressed = findAt(address ?? location.pathname, root, slides)
-  // The slides that can be drawn. Each keeps its parameters while it slides out or lies below another one.
+  // The slides that can be rendered. Each keeps its parameters while it slides out or is below another one.
   const [known, setKnown] = useState<readonly KnownSlide[]>(() =>
     slides.filter(({ path }) => !path).map((slide) => ({ id: slide.id, slide, params: {} })),
   )
   if (addressed && !known.some(({ id }) => id === addressed.id)) setKnown([...known, addressed])
-  // Whoever comes from another page finds the slides at once as the address says.
+  // People who come from another page find the slides already in place.
   const [isAnimated, setIsAnimated] = useState(true)
 
   const [contents] = useState(() => slides.map(({ Content }) => Content))

@@ -13,7 +13,7 @@ interface Props {
   options: UINavOptions
 }
 
-/** The slides of a navigator, each on a layer of its own. */
+/** The slides of a navigator, each on its own layer. */
 export function SlideLayers({ slides, stack, options }: Props) {
   const { rootRef, outletSpringRef, animationSpringConfig } = useUINav()
 

@@ -68,7 +68,7 @@ it('closes a slide that is no longer in the list', async () => {
   expect(told).toHaveBeenLastCalledWith('top', 'A')
 })
 
-it('lets only the top slide be reached, and gives the focus back', async () => {
+it('makes only the top slide reachable, and returns the focus afterwards', async () => {
   render(<Pages />)
   const button = screen.getByText('Page')
   button.focus()

@@ -38,7 +38,7 @@ export interface UINavOptions {
 interface Props extends UINavOptions {
   /** One `UINavSlides` with all slides, and one `UINavOutlet` with what they open over. */
   children: ReactNode
-  /** Called at every change of the stack with the slide that is on top then. */
+  /** Called on every change of the stack, with the slide that is then on top. */
   onSlideChange?: (slideId: string | null) => void
 }
 
@@ -53,8 +53,8 @@ const findSlides = (children: ReactNode[]) =>
   Children.toArray(children.find(isSlides)?.props.children).filter(isSlide)
 
 /**
- * Pages that slide over each other, inside of a page. It doesn't know the address: its owner opens and closes the
- * slides, and learns from the callbacks what has happened.
+ * Pages that slide over each other within a page. It doesn't know the address: its owner opens and closes the slides,
+ * and learns from the callbacks what has happened.
  */
 export function UINav(props: Props) {
   const stack = useUINavSlideStack({ onSlideStackChanged: props.onSlideChange })

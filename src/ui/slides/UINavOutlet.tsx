@@ -4,7 +4,7 @@ import { UINavSlidePosition } from './slideStack'
 import { type UINavContextValue, useUINav } from './UINavContext'
 import styles from './UINavOutlet.module.css'
 
-/** Where a `UINav` draws: the content given here, and the open slides over it. Each has exactly one. */
+/** Where a `UINav` renders: the content given here, and the open slides over it. Each `UINav` has exactly one. */
 export function UINavOutlet({ children }: { children: (nav: UINavContextValue) => ReactNode }) {
   const nav = useUINav()
   const isCovered = nav.activeSlide !== null

@@ -13,7 +13,7 @@ export interface UINavSlideProps {
   onHidden?: (stack: UINavSlideStackState) => void
   /** Keeps the closed slide's content mounted, with all that was typed, scrolled and loaded in it. */
   contentShouldBeRenderedWhileClosed?: boolean
-  /** The id of another slide: while that one is open, this one's content is kept like this. */
+  /** The id of another slide: while that one is open, this one's content stays mounted in the same way. */
   keptWith?: string
   /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean

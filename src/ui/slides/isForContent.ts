@@ -4,8 +4,8 @@ const hasText = (element: Element) =>
   [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '')
 
 /**
- * Whether a drag to the right is not meant to close the slide, but to move something in it, to scroll back, or to select
- * text by mouse.
+ * Whether a drag to the right is not meant to close the slide, but to move something in it, to scroll back, or to
+ * select text with the mouse.
  */
 export function isForContent({ target, type }: Event, slide: Element): boolean {
   if (!(target instanceof Element)) return false

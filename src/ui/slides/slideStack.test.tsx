@@ -10,7 +10,7 @@ it.each<
   [string, string, (stack: UINavSlideStack) => void, string, Partial<ReturnType<typeof compareStacks>>]
 >([
   ['opens a new one on top', 'AB', ({ showSlide }) => showSlide('C'), 'ABC', { showing: ['C'] }],
-  ['brings one from below', 'ABC', ({ showSlide }) => showSlide('A'), 'BCA', { activeSlideSwapped: true }],
+  ['brings one up from below', 'ABC', ({ showSlide }) => showSlide('A'), 'BCA', { activeSlideSwapped: true }],
   ['shows the top one again', 'ABC', ({ showSlide }) => showSlide('C'), 'ABC', {}],
   [
     'closes one in the middle',

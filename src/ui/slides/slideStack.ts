@@ -1,7 +1,7 @@
 /** The open slides from the bottom to the top, each once. */
 export type SlideStack = readonly { slideId: string }[]
 
-/** What is different between two stacks. */
+/** The differences between two stacks. */
 export interface SlideChanges {
   showing: readonly string[]
   hiding: readonly string[]
@@ -47,7 +47,7 @@ export function getRestingPosition(stack: SlideStack, id: string): number {
   return isInStack(stack, id) ? UINavSlidePosition.STACKED : UINavSlidePosition.WAITING
 }
 
-/** The `z-index` of a slide. One that closes from the top stays over all others. */
+/** The `z-index` of a slide. One that closes at the top stays above all others. */
 export function getLayerOrder(
   stack: SlideStack,
   { hiding, hidingSilently }: SlideChanges,

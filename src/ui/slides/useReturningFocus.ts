@@ -5,9 +5,9 @@ import { canMoveFocus } from '../layers/canMoveFocus'
 const FIELDS = 'input, textarea, [contenteditable]'
 
 /**
- * When an element is uncovered, returns the focus to where it was inside of it. The first time, the title of the page in
- * it gets the focus, so that screen readers say it. The same happens when something in the page of another tab, or in a
- * dialog over that, has led here, and has disappeared with the focus. The tab bar keeps it.
+ * When an element is uncovered, returns the focus to where it was inside it. The first time, the title of its page gets
+ * the focus, so that screen readers say it. The same happens if something on another tab's page, or in a dialog over
+ * it, has led here and has disappeared with the focus. If the tab bar has the focus, it keeps it.
  */
 export function useReturningFocus(element: RefObject<HTMLElement | null>, isUncovered: boolean): void {
   const lastFocused = useRef<HTMLElement>(null)
@@ -38,7 +38,7 @@ export function useReturningFocus(element: RefObject<HTMLElement | null>, isUnco
     if (!isLeftBehind && !(isNews && canMoveFocus())) return
     const title = element.current!.querySelector<HTMLElement>('header :is(h1, h2)')
     const fallback = title ?? (isNews ? element.current : null)
-    // Whoever comes from another tab has not asked for the phone's keyboard.
+    // People who come from another tab have not asked for the phone's keyboard.
     const opensKeyboard = isLeftBehind && lastFocused.current?.matches(FIELDS)
     const target = lastFocused.current?.isConnected && !opensKeyboard ? lastFocused.current : fallback
     target?.focus({ preventScroll: true })

@@ -29,7 +29,7 @@ const toState = (stack: SlideStack, lastSlideChanges: SlideChanges): UINavSlideS
 })
 
 interface Options {
-  /** Called with the top slide, or null, at every change of the stack, even if that stays the same. */
+  /** Called with the top slide, or null, on every change of the stack, even if the top slide stays the same. */
   onSlideStackChanged?: (activeSlide: string | null) => void
 }
 

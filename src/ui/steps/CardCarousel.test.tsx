@@ -42,7 +42,7 @@ it('shows the card that is chosen by its bullet or reached by keyboard', async (
   expect(handleSlideChange.mock.calls).toEqual([[2], [1]])
 })
 
-it('stays at the last card when somebody swipes on', async () => {
+it('stays at the last card when somebody swipes further', async () => {
   const handleSlideChange = vi.fn()
   const { container } = await draw(['Park', 'Harbour'], { handleSlideChange })
   const { swiper } = container.querySelector<HTMLElement & { swiper: Swiper }>('.swiper-initialized')!
@@ -51,7 +51,7 @@ it('stays at the last card when somebody swipes on', async () => {
   expect(handleSlideChange.mock.calls).toEqual([[1], [0]])
 })
 
-it('lets settings replace its own', async () => {
+it('lets custom settings override its own', async () => {
   const [slideChange, handleSlideChange] = [vi.fn(), vi.fn()]
   await draw(['Park', 'Harbour'], {
     handleSlideChange,
@@ -77,7 +77,7 @@ it('moves on by itself, until somebody chooses a card', async () => {
 
 it.each([
   ['a single card', ['Park'], {}],
-  ['cards that want none', ['Park', 'Mill'], { showPaginationControls: false }],
+  ['cards that are to have none', ['Park', 'Mill'], { showPaginationControls: false }],
 ])('has no bullets below %s', async (_, names, props) => {
   await draw(names, props)
   expect(screen.getAllByRole('link')).toHaveLength(names.length)

@@ -9,12 +9,12 @@ import { type SlideOptions, useSlides } from './useSlides'
 interface CardsProps {
   cards: ReactNode[]
   initialCardIndex?: number
-  /** How many cards are seen at once. With a bit more than one, the neighbours peek in. */
+  /** How many cards are visible at once. Slightly more than one shows the edges of the neighbours. */
   slidesPerView?: number
-  /** Shows a bullet for each card below them. */
+  /** Shows a row of bullets below the cards, one for each. */
   showPaginationControls?: boolean
   handleSlideChange?: (index: number) => void
-  /** Settings of Swiper that replace those of the carousel. */
+  /** Settings of Swiper that override the carousel's own. */
   carouselOptions?: SlideOptions
 }
 

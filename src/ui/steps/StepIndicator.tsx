@@ -4,13 +4,13 @@ import styles from './StepIndicator.module.css'
 
 interface Props {
   steps: number
-  /** Counted from 1. Outside the steps, none is marked. */
+  /** Counted from 1. If there is no such step, none is marked. */
   currentStep: number
   /** In pixels. */
   stepWidth?: number
 }
 
-/** A row of bars that shows how far somebody has come. */
+/** A row of bars that shows how far somebody has got. */
 export function StepIndicator({ steps, currentStep, stepWidth = 40 }: Props) {
   const { t } = useTranslation()
   const numbers = Array.from({ length: steps }, (_, index) => index + 1)

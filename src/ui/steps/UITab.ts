@@ -7,9 +7,9 @@ export interface UITabProps {
   isValid?: boolean
   /** Called on every tap, before the tab shows. */
   onClick?: () => void
-  /** Gives the content in place of the children. */
+  /** Returns the content, in place of the children. */
   render?: (changeTab: (tabId: string) => void) => ReactNode
-  /** Gives the tab's label in place of its name. */
+  /** Returns the tab's label, in place of its name. */
   renderTabText?: (isSelected: boolean) => ReactNode
   children?: ReactNode
 }

@@ -56,7 +56,7 @@ it('shows the first valid tab, then the one that is tapped or asked for', async 
   expect([getSelected(), getContent()]).toEqual(['Declined', 'People: Declined'])
 })
 
-it('is led by the arrow keys', async () => {
+it('can be controlled with the arrow keys', async () => {
   draw()
   await userEvent.tab()
   for (const [key, tab] of [

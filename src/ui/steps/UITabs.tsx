@@ -23,7 +23,7 @@ interface Props {
   ref?: Ref<UITabsHandle>
   /** `UITab` elements. */
   children: ReactNode
-  /** Without it, the first tab. */
+  /** By default, the first tab. */
   initialTab?: string
   hideTabBarWhenSingle?: boolean
   tabBarClassName?: string

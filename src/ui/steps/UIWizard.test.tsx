@@ -33,9 +33,9 @@ const getSteps = () => NAMES.filter((name) => !screen.getByText(name).closest('[
 const waitForSwiper = () => waitFor(() => expect(document.querySelector('.swiper-initialized')).toBeTruthy())
 
 it.each([
-  ['before its code has come', () => {}],
-  ['with its code', waitForSwiper],
-])('leads from step to step %s, and takes the focus along', async (_, wait) => {
+  ['before its code has loaded', () => {}],
+  ['once its code has loaded', waitForSwiper],
+])('leads from step to step %s, and moves the focus along', async (_, wait) => {
   draw()
   await wait()
   expect(getSteps()).toEqual(['Place'])
@@ -54,7 +54,7 @@ it.each([
   }
 })
 
-it('begins and goes where its owner says, but not beyond its ends', async () => {
+it('starts and goes where its owner says, but not beyond its ends', async () => {
   const wizard = createRef<WizardHandle>()
   draw({ ref: wizard, initialStep: 1 })
   await waitForSwiper()
@@ -71,7 +71,7 @@ it('begins and goes where its owner says, but not beyond its ends', async () => 
   }
 })
 
-it('takes every press of the back button, and leaves the way back to its owner', async () => {
+it('handles every press of the back button, and lets its owner decide how to go back', async () => {
   const below = vi.fn()
   render(<HardwareBackRegistrar isActive priority={10} onHardwareBack={below} />)
   const { unmount } = draw({ enableHardwareBack: true, initialStep: 1 })

@@ -14,7 +14,7 @@ import styles from './UIWizard.module.css'
 import { useSlides } from './useSlides'
 
 export interface WizardControls {
-  /** The current step; while the steps move, the one that comes. */
+  /** The current step or, while the steps are moving, the one that comes in. */
   activeIndex: number
   goToSlide: (index: number) => void
   next: () => void
@@ -29,14 +29,14 @@ export interface WizardHandle {
 
 interface Props {
   ref?: Ref<WizardHandle>
-  /** Gives one entry for each step. */
+  /** Returns one entry for each step. */
   children: (controls: WizardControls) => ReactNode[]
   initialStep?: number
   /** Lets people swipe between the steps. */
   allowTouchMove?: boolean
-  /** Shows a dot for each step below them. */
+  /** Shows a row of dots below the steps, one for each. */
   pager?: boolean
-  /** Without it, every step but the first has a back button. */
+  /** By default, every step but the first has a back button. */
   showBackButton?: (activeIndex: number) => boolean
   /** Called instead of going to the previous step. */
   onClickBack?: (activeIndex: number, goToPrevious: () => void) => void
@@ -79,7 +79,7 @@ export function UIWizard({
       initialSlide: initialStep,
       speed: 400,
       allowTouchMove,
-      // Otherwise Swiper closes the keyboard at a tap on a button, which then moves away from the finger.
+      // Otherwise Swiper closes the keyboard on a tap on a button, which then moves away from the finger.
       noSwipingSelector: allowTouchMove ? undefined : '*',
     },
     {

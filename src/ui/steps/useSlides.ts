@@ -37,8 +37,8 @@ interface Slides {
 }
 
 /**
- * Shows one of several slides that stand in a row, drawn with `slides.module.css`. Swiper moves them. Until its code
- * has loaded, or if that fails, slides change without an animation.
+ * Shows one of several slides in a row, styled with `slides.module.css`. Swiper moves them. Until its code has loaded,
+ * or if that fails, slides change without an animation.
  */
 export function useSlides(options: SlideOptions, { onChange, onArrive }: Listeners): Slides {
   const { initialSlide = 0, speed = 0, slidesPerView = 1, spaceBetween = 0, advanceAfterMs } = options
@@ -70,7 +70,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
     })
     created.on('sliderFirstMove', stay)
     created.on('slideChange', () => {
-      // A swipe beyond the last slide counts as a change to one that isn't there.
+      // Swiper reports a swipe beyond the last slide as a change to one that doesn't exist.
       const index = Math.min(created.activeIndex, countSlides() - 1)
       if (index !== position.current) change(index)
     })
@@ -80,7 +80,7 @@ export function useSlides(options: SlideOptions, { onChange, onArrive }: Listene
 
   useEffect(() => {
     let isGone = false
-    // Not by `loadWithRetry`, which may reload the page: what people have typed in a step would be lost.
+    // Not with `loadWithRetry`, which may reload the page: what people have typed in a step would be lost.
     import('./createSwiper')
       .then((module) => {
         if (!isGone) swiper.current = start(module)

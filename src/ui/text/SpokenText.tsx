@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import styles from './SpokenText.module.css'
 
-/** What only screen readers say, since everybody else sees it. */
+/** A text for screen readers only, since everybody else can see what it says. */
 export const SpokenText = (props: Omit<ComponentProps<'div'>, 'className'>) => (
   <div {...props} className={styles.text} />
 )

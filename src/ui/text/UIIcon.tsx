@@ -4,7 +4,7 @@ import type { ThemeColor } from './ThemeColor'
 import styles from './UIIcon.module.css'
 
 interface Props {
-  /** The drawing, as `import add from 'ionicons/svg/add.svg?raw'` gives it. */
+  /** The SVG as text, as imported by `import add from 'ionicons/svg/add.svg?raw'`. */
   icon: string
   color?: ThemeColor
   /** In pixels; without it the icon is as large as the text around it. */

@@ -9,11 +9,11 @@ it.each([
     { w: 8, h: 12 },
     { width: '100%', height: '' },
   ],
-])('%j takes %j', (props, size) => {
+])('%j takes up %j', (props, size) => {
   const { container } = render(<UISpacer {...props} />)
   expect((container.firstElementChild as HTMLElement).style).toMatchObject(size)
 })
 
-it('is not there without a size', () => {
+it('renders nothing without a size', () => {
   expect(render(<UISpacer w={0} h={0} />).container.innerHTML).toBe('')
 })

@@ -50,7 +50,7 @@ export const UIText = ({
   children,
 }: Props) => (
   <span
-    // What is cut off is the end, also of a name that is written from the right.
+    // Cuts off the end of the text, even if that is written from right to left.
     dir={textOverflow && 'auto'}
     className={classNames(
       styles.text,

@@ -14,7 +14,7 @@ it.each([
   { address: '?theme=Dark', stored: null, shown: '', kept: null },
   { address: '?theme=constructor', stored: null, shown: '', kept: null },
   { address: '?theme=default', stored: 'dark', shown: '', kept: 'default' },
-])('starts with the theme of "$address" over the remembered $stored', ({ address, stored, shown, kept }) => {
+])('the address $address and the stored $stored show $shown', ({ address, stored, shown, kept }) => {
   window.history.replaceState(null, '', `/${address}`)
   ThemeStore.set('lastSavedTheme', stored)
   applyThemeFromUrlOrStore()
@@ -22,7 +22,7 @@ it.each([
   expect(ThemeStore.get('lastSavedTheme')).toBe(kept)
 })
 
-it('takes all themes off the page, and nothing else', () => {
+it('removes all themes from the page, and nothing else', () => {
   applyTheme('grimh')
   applyTheme('mrl')
   removeThemeClasses()

@@ -2,7 +2,7 @@ import './themes.css'
 
 type Theme = { isDefault: true } | { bodyClassname: string }
 
-/** By the name that is used in addresses and stored on the device. */
+/** The themes, by the names that are used in addresses and stored on the device. */
 export const THEMES: Record<string, Theme> = {
   default: { isDefault: true },
   light: { isDefault: true },

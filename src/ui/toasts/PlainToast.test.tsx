@@ -7,7 +7,7 @@ vi.mock('./ShownToast', () => {
   throw new Error('The network has gone')
 })
 
-it('says what has failed also when the network has gone before the toasts’ code has come', async () => {
+it('says what has failed even if the network went away before the toasts’ code had loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   vi.useFakeTimers({ shouldAdvanceTime: true })

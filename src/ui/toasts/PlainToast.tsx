@@ -3,7 +3,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import type { Toast } from './createToasts'
 import styles from './PlainToast.module.css'
 
-/** The words alone, for when the network has gone before the toasts' code has come. */
+/** Only the text, in case the network went away before the toasts' code had loaded. */
 export function PlainToast({ toast, onClosed }: { toast: Toast; onClosed: () => void }) {
   const close = useEffectEvent(onClosed)
   useEffect(() => {

@@ -30,10 +30,10 @@ interface Props {
   onClosed: () => void
 }
 
-/** A toast comes, and goes when its time is over or when a person taps it or drags it away. */
+/** A toast that appears, and disappears when its time is up or when a person taps it or drags it away. */
 export default function ShownToast({ toast, transitionType, onClosed }: Props) {
   const [closed, setClosed] = useState<Toast>()
-  // When the same is said again while the toast is leaving, it is another object, and the toast comes back.
+  // If the same message comes again while the toast is leaving, it is a new object, and the toast comes back.
   const isOpen = toast !== closed
   const track = useMotion<HTMLDivElement>(isOpen, transitionType === 'fade' ? fade : slide, {
     motion: MODAL_SPRING_CONFIG,

@@ -20,8 +20,8 @@ export interface MessageToast {
 }
 
 /**
- * Short messages, one at a time. Of throttled ones only the first in 3 seconds shows, so that a burst of the same
- * failure is told once.
+ * Short messages, one at a time. Of throttled ones, only the first in 3 seconds is shown, so that a burst of failures
+ * is only reported once.
  */
 export interface Toasts {
   showErrorToast(message: string, isThrottled?: boolean): void

@@ -17,7 +17,7 @@ const container = () => document.getElementById('default-toast-container')!
 const shown = () => container().textContent
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
-/** Asks for toasts, whose code comes with the first one. */
+/** Requests toasts, whose code loads with the first one. */
 const ask = async (show: () => void) => {
   act(show)
   await act(() => vi.dynamicImportSettled())
@@ -38,7 +38,7 @@ it('says that there is no network instead of a general apology', async () => {
   expect(shown()).toBe('You are offline')
 })
 
-it('shows one toast at a time, and of throttled ones the first in three seconds', async () => {
+it('shows one toast at a time, and only the first of the throttled ones in three seconds', async () => {
   const requests: Record<number, () => void> = {
     0: () => toasts.showErrorToast('A', true),
     100: () => toasts.showSuccessToast('S'),
@@ -55,7 +55,7 @@ it('shows one toast at a time, and of throttled ones the first in three seconds'
   expect(everyTenth).toMatch(/^A{29,31}S{19,21}C{19,21}$/)
 })
 
-it('says the same once, until three seconds after the last time', async () => {
+it('shows a repeated message only once, until three seconds after the last time', async () => {
   for (let taps = 0; taps < 8; taps++) {
     await ask(() => toasts.showErrorToast('Not invited'))
     await pass(500)
@@ -66,7 +66,7 @@ it('says the same once, until three seconds after the last time', async () => {
   expect(shown()).toBe('')
 })
 
-it('says the same again while it is on its way out', async () => {
+it('brings a toast back if its message is repeated while it is leaving', async () => {
   // With reduced motion, it would be gone at once.
   vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: false } as MediaQueryList)
   HTMLElement.prototype.animate = () => ({ cancel() {} }) as Animation
@@ -80,7 +80,7 @@ it('says the same again while it is on its way out', async () => {
   expect(isLeaving()).toBe(false)
 })
 
-it('one that can’t be shown makes way for the next', async () => {
+it('a toast that can’t be shown makes way for the next', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const renderCustomContent = () => {
     throw new Error('Its code has not come')
@@ -92,7 +92,7 @@ it('one that can’t be shown makes way for the next', async () => {
   expect(shown()).toBe('Not saved')
 })
 
-it('is heard by screen readers, a failure at once', async () => {
+it('is announced by screen readers, and a failure at once', async () => {
   const status = container().querySelector('[role=status]')!
   await ask(() => toasts.showSuccessToast('Saved'))
   expect(status.textContent).toBe('Saved')
@@ -101,7 +101,7 @@ it('is heard by screen readers, a failure at once', async () => {
   expect(container().querySelector('[role=alert]')?.textContent).toBe('Not saved')
 })
 
-it('tells of a failure that a screen draws, and again when it is another one', async () => {
+it('reports a failure that a screen renders, and again when it changes', async () => {
   const draw = (failure: string) => ask(() => rerender(<Screen failure={failure} />))
   await draw('No friends found')
   expect(shown()).toBe('No friends found')
@@ -121,7 +121,7 @@ it.each([
   expect(Boolean(container().querySelector('svg'))).toBe(hasPicture)
 })
 
-it('stays within reach over a dialog', async () => {
+it('can still be used over a dialog', async () => {
   await ask(() => toasts.showErrorToast('Not saved'))
   render(<UIDialog isOpen>Profile</UIDialog>)
   const reachable = [...document.body.children].filter((element) => !(element as HTMLElement).inert)
@@ -143,7 +143,7 @@ describe('a message', () => {
     ['click', 'is chosen by keyboard', () => fireEvent.keyDown(toast(), { key: 'Enter' })],
     ['dismiss', 'is dragged by half its height', () => drag(-50)],
     ['nothing', 'is dragged by less', () => drag(-49)],
-    ['dismiss', 'has had its time', () => pass(1000)],
+    ['dismiss', 'has run out of time', () => pass(1000)],
   ])('calls %s when it %s', async (call, _, end) => {
     const calls: string[] = []
     await ask(() =>
@@ -160,7 +160,7 @@ describe('a message', () => {
     expect(shown()).toBe(call === 'nothing' ? 'A raid begins' : '')
   })
 
-  it('names its source only with both picture and text', async () => {
+  it('names its source only if it has both a picture and a text', async () => {
     await ask(() => {
       toasts.showMessageToast({ srcImage: '/logo.png', messageText: 'One' })
       toasts.showMessageToast({ srcImage: '/logo.png', srcText: 'Morletta', messageText: 'Two' })

@@ -12,30 +12,30 @@ import { ToastContext } from './ToastContext'
 
 const ShownToast = lazyPart(() => import('./ShownToast'))
 
-/** A message from somebody is news each time, with a page of its own behind it. */
+/** A message from somebody is new each time, and leads to its own page. */
 const saysTheSame = (toast: Toast, last: Toast | undefined): last is Toast =>
   toast.kind !== 'message' && toast.kind === last?.kind && toast.messageText === last.messageText
 
-/** What is said already is not said again after it: it stays a little longer. */
+/** A toast that repeats the last one is not added after it: the last one stays a little longer instead. */
 function enqueue(queue: readonly Toast[], toast: Toast): readonly Toast[] {
   const last = queue.at(-1)
   return saysTheSame(toast, last) ? queue.with(-1, { ...toast, id: last.id }) : [...queue, toast]
 }
 
 interface Props {
-  /** How toasts come and go; without it they slide. */
+  /** How toasts appear and disappear. By default, they slide. */
   transitionType?: 'fade'
   children: ReactNode
 }
 
-/** Shows the toasts that its children ask for, one after the other, over everything else. */
+/** Shows the toasts that its children request, one after the other, over everything else. */
 export function ToastProvider({ transitionType, children }: Props) {
-  /** The toasts that wait. The first one is on screen. */
+  /** The waiting toasts. The first one is on screen. */
   const [queue, setQueue] = useState<readonly Toast[]>([])
   const [toasts] = useState(() => createToasts((toast) => setQueue((queue) => enqueue(queue, toast))))
 
-  // Toasts also report a lost network, so their code loads ahead, but after the first page's, also on slow phones. If that
-  // fails, the first toast tries again.
+  // Toasts also report a lost network, so their code loads ahead of time, but after the first page's, even on slow
+  // phones. If that fails, the first toast tries again.
   useEffect(() => {
     afterFirstPaint()
       .then(() => delay(2 * TimeMs.SECOND))
@@ -58,7 +58,7 @@ export function ToastProvider({ transitionType, children }: Props) {
       {children}
       <AppRootPortal>
         <div id="default-toast-container" {...{ [ABOVE_LAYERS_ATTRIBUTE]: '' }}>
-          {/* Always mounted: screen readers ignore a status that appears together with its text, but no alert. */}
+          {/* Always mounted: screen readers ignore a status that appears together with its text, but not an alert. */}
           <div role="status">{toast?.kind !== 'error' && shownToast}</div>
           {toast?.kind === 'error' && shownToast}
         </div>

@@ -10,7 +10,7 @@ export interface Toast extends MessageToast {
 
 const THROTTLE_MS = 3000
 
-/** The ways to ask for a toast; `add` gets those that are to show. */
+/** The functions that request a toast. `add` gets those that are to be shown. */
 export function createToasts(add: (toast: Toast) => void): Toasts {
   let lastId = 0
   let throttledUntil = 0

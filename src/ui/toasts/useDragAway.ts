@@ -1,9 +1,9 @@
 import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 
-/** A finger that moves by fewer pixels than this taps. */
+/** A finger that moves by fewer pixels than this is only tapping. */
 const DRAG_START = 6
 
-/** Lets people drag an element up or down. Dragged by half its height, it is dismissed. A drag is no click. */
+/** Lets people drag an element up or down. Dragging it by half its height dismisses it. A drag is not a click. */
 export function useDragAway(onAway: () => void) {
   const [isHeld, setIsHeld] = useState(false)
   const [distance, setDistance] = useState(0)

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { ToastProvider } from './ToastProvider'
 import { useTellFailure } from './useTellFailure'
 
-it('reports a failure by its names and shows the text, with the same function each time', async () => {
+it('reports a failure by its names and shows the text, and returns the same function each time', async () => {
   const report = vi.fn()
   vi.stubGlobal('gtag', report)
   vi.spyOn(console, 'error').mockImplementation(() => {})

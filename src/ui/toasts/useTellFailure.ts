@@ -6,9 +6,9 @@ import { useToast } from './ToastContext'
 type TellFailure = (action: string, method: string, error: unknown, text?: string) => void
 
 /**
- * Returns the function that tells of a caught failure: the developers by `logError`, and the person by a toast, in
- * general words unless it gets a text. The function stays the same. `file` is the name in the reports, which may be older
- * than that of the file.
+ * Returns the function that reports a caught failure: to the developers with `logError`, and to the person in a toast,
+ * which has a general apology unless a text is given. The function stays the same. `file` is the name in the reports,
+ * which may be older than that of the file.
  */
 export function useTellFailure(file: string): TellFailure {
   const { showErrorToast } = useToast()

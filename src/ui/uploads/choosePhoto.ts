@@ -11,10 +11,10 @@ interface ChosenPhoto {
   format: string
 }
 
-/** When the camera or the gallery that is still open was asked for. */
+/** When the camera or gallery that is still open was requested. */
 let askedAt = Number.NEGATIVE_INFINITY
 
-/** Not by a click on the field: that opens nothing on iPhones once something else, such as a game, had to answer first. */
+/** Not by a click on the field: on iPhones, that opens nothing once something else, such as a game, had to answer. */
 async function chooseFile(): Promise<ChosenPhoto | undefined> {
   const field = document.createElement('input')
   Object.assign(field, { type: 'file', accept: 'image/*', hidden: true })
@@ -46,7 +46,7 @@ function takePhoto(): Promise<ChosenPhoto> {
   }).finally(allowReload)
 }
 
-/** Lets the person take a photo or pick one. Undefined when they cancel, or let the app use neither camera nor photos. */
+/** Lets the person take or pick a photo. Undefined if they cancel, or allow the app neither the camera nor photos. */
 export async function choosePhoto(): Promise<ChosenPhoto | undefined> {
   // Phones take a moment to open the camera, and people tap again.
   if (Date.now() - askedAt < TimeMs.SECOND) return

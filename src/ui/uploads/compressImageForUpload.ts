@@ -18,7 +18,7 @@ async function draw(file: File): Promise<HTMLCanvasElement> {
   canvas.height = image.naturalHeight
   const context = canvas.getContext('2d')
   if (!context) throw new Error('The picture is too large to be drawn')
-  // JPEG knows no transparency: transparent parts would turn black.
+  // JPEG has no transparency: transparent parts would turn black.
   context.fillStyle = '#fff'
   context.fillRect(0, 0, canvas.width, canvas.height)
   context.drawImage(image, 0, 0)
@@ -49,19 +49,19 @@ async function compress(file: File): Promise<File> {
   }
 }
 
-/** By what is in the file: photos may be called GIFs, too. */
+/** Judges by the content, since photos may also be labelled as GIFs. */
 const isGif = async (file: File) =>
   !isSupportedImageTypeWithoutGif(file.type) && (await file.slice(0, 4).text()) === 'GIF8'
 
 /**
- * Makes a JPEG of a picture that is too large to be uploaded. A smaller one only loses what the camera has noted beside it,
- * such as the place. Fails when the picture can't be read. One that is too large even at the lowest quality is for
- * `validateUploadFile` to refuse.
+ * Turns a picture that is too large to be uploaded into a JPEG. A smaller one only loses the details that the camera
+ * has added, such as the place. Fails if the picture can't be read. One that is too large even at the lowest quality is
+ * left for `validateUploadFile` to refuse.
  */
 export async function compressImageForUpload(file: File): Promise<File> {
   if (!isSupportedImageType(file.type)) return file
   try {
-    // Drawn anew, it would lose its movement.
+    // If it were redrawn, it would lose its animation.
     if (await isGif(file)) return file
     if (file.size >= MAX_UPLOAD_FILE_SIZE_BYTES) return await compress(file)
     return await withoutPhotoDetails(file).catch(() => compress(file))

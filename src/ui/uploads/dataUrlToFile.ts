@@ -1,4 +1,4 @@
-/** Decodes the data URL by itself, since the page's content security policy forbids to `fetch` one. */
+/** Decodes the data URL itself, since the page's content security policy forbids fetching one. */
 export function dataUrlToFile(dataUrl: string, fileName: string): File {
   const comma = dataUrl.indexOf(',')
   const [type = ''] = dataUrl.slice(dataUrl.indexOf(':') + 1, comma).split(';')

@@ -1,4 +1,4 @@
-/** Fails for a file that is no picture, whatever its type says. */
+/** Fails for a file that is not a picture, whatever its type says. */
 export async function decodePicture(file: File): Promise<HTMLImageElement> {
   const image = new Image()
   image.src = URL.createObjectURL(file)

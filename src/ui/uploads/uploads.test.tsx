@@ -17,7 +17,7 @@ it.each([
   expect(FileValidationResult[validateUploadFile({ type, size })]).toBe(expected)
 })
 
-it('lets an ordinary picture pass as it is, and says why another one is refused', async () => {
+it('accepts an ordinary picture unchanged, and says why another one is refused', async () => {
   // The DOM of the tests can't decode pictures.
   HTMLImageElement.prototype.decode = async () => {}
   const showErrorToast = vi.fn()

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react'
 import { useUploadPreparation } from './useUploadPreparation'
 
 interface Options {
-  /** Empty without one. */
+  /** The address of the saved photo, or empty. */
   savedUrl: string
-  /** For the file of a new photo. */
+  /** The name for the file of a new photo. */
   fileName: string
-  /** A photo that can't be uploaded leaves none. Otherwise the last one stays. */
+  /** If a new photo can't be uploaded, the form has none. Otherwise, it keeps the last one. */
   isClearedByFailure?: boolean
 }
 
@@ -22,7 +22,7 @@ export function usePhotoChoice({ savedUrl, fileName, isClearedByFailure = false 
     url: choice?.url ?? savedUrl,
     /** True while a selected photo is being prepared for the upload, which takes a moment if it is large. */
     isPreparing,
-    /** Takes a data URL, or the empty text to remove the photo. */
+    /** Takes a data URL, or an empty string to remove the photo. */
     async update(url: string) {
       latestChoice.current = url
       setIsPreparing(url !== '')

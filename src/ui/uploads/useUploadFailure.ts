@@ -4,7 +4,7 @@ import { useToast } from '../toasts/ToastContext'
 import { FileValidationResult } from './FileValidationResult'
 import { UPLOAD_COMPRESSION_TARGET_MB } from './uploadLimits'
 
-/** Tells the person why a file is not taken. The function stays the same. */
+/** Returns the function that tells the person why a file is not accepted. The function stays the same. */
 export function useUploadFailure(): (failure: FileValidationResult) => void {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()

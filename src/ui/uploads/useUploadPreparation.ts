@@ -26,7 +26,7 @@ async function prepare(picture: string | File, fileName: string): Promise<File |
  *     const file = await prepareUpload(dataUrl, 'club-photo')
  *     if (file) …
  *
- * The file is small enough and of a type that is taken. Without one, the person has been told why.
+ * The file is small enough and of a supported type. If there is none, the person has been told why.
  */
 export function useUploadPreparation() {
   const tellFailure = useUploadFailure()

@@ -46,15 +46,15 @@ it.each([
   ],
   ['a WebP', `${WEBP_START}XMP \x05\0\0\0HOME!\0HOME`, `${WEBP_START}XMP \x05\0\0\0\0\0\0\0\0\0`],
   ['a GIF', 'GIF89a', 'GIF89a'],
-])('%s looks as before, and does not tell where it was taken', async (_, photo, expected) => {
+])('%s looks the same, but does not say where it was taken', async (_, photo, expected) => {
   expect(await cut(photo)).toBe(expected)
 })
 
 it.each([
-  ['a PNG that lies on its side', png(chunk('eXIf', BY_ONE_MAKER), IMAGE, chunk('IEND'))],
+  ['a rotated PNG', png(chunk('eXIf', BY_ONE_MAKER), IMAGE, chunk('IEND'))],
   ['a JPEG with a damaged part', `\xff\xd8${COLOURS}?${SCAN}\xff\xd9`],
   ['a JPEG whose details are damaged', `\xff\xd8${segment('\xe1', 'Exif\0\0MM')}${SCAN}\xff\xd9`],
   ['another format', '\0\0\0\x18ftypheic'],
-])('%s has to be drawn anew', async (_, photo) => {
+])('%s has to be redrawn', async (_, photo) => {
   await expect(cut(photo)).rejects.toThrow()
 })

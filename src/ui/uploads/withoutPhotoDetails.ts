@@ -59,7 +59,7 @@ function pickSegment(segment: Bytes): Bytes[] {
   return isForDrawing ? [segment] : []
 }
 
-/** What follows the end goes, too: phones put a film there, or the photo once more, with all details. */
+/** Also removes what follows the end: phones put a video there, or the photo once more, with all its details. */
 function cutJpeg(bytes: Bytes): Bytes[] {
   const view = viewOf(bytes)
   const parts = [bytes.subarray(0, 2)]
@@ -74,7 +74,7 @@ function cutJpeg(bytes: Bytes): Bytes[] {
   return parts
 }
 
-/** What a PNG is drawn from, with its colours and movement. */
+/** The chunks from which a PNG is drawn, including its colours and animation. */
 const PNG_CHUNKS = /^(IHDR|PLTE|IDAT|IEND|tRNS|cHRM|gAMA|iCCP|sBIT|sRGB|cICP|pHYs|acTL|fcTL|fdAT)$/
 
 function cutPng(bytes: Bytes): Bytes[] {
@@ -92,7 +92,7 @@ function cutPng(bytes: Bytes): Bytes[] {
 
 const WEBP_CHUNKS = /^(VP8[ LX]|ALPH|ANIM|ANMF|ICCP)$/
 
-/** The details are blanked, since the file's beginning says how long it is and what it has. */
+/** Blanks the details instead of removing them, since the file's start says how long it is and what it contains. */
 function blankWebp(bytes: Bytes): Bytes[] {
   const view = viewOf(bytes)
   const length = 8 + view.getUint32(4, true)
@@ -107,7 +107,7 @@ function blankWebp(bytes: Bytes): Bytes[] {
   return [bytes.subarray(0, length)]
 }
 
-/** Goes by the content, since many a file's name says something else. */
+/** Judges by the content, since many files have a misleading name. */
 function cutDetails(bytes: Bytes): Bytes[] {
   const start = readText(bytes, 0, 12)
   if (start.startsWith('\xff\xd8')) return cutJpeg(bytes)
@@ -118,8 +118,8 @@ function cutDetails(bytes: Bytes): Bytes[] {
 }
 
 /**
- * Cameras write into each photo where and when it was taken. Whoever gets it could read that, so it stays here: what is
- * left is the picture, which looks as before. Rejects if that can't be done without drawing it anew.
+ * Cameras note in each photo where and when it was taken, and whoever gets the photo could read that. This leaves only
+ * the picture, which looks the same. Rejects if that can't be done without redrawing it.
  */
 export const withoutPhotoDetails = async (file: File): Promise<File> =>
   new File(cutDetails(new Uint8Array(await file.arrayBuffer())), file.name, { type: file.type })

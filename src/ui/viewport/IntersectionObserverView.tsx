@@ -11,7 +11,7 @@ import {
 export interface IntersectionOptions {
   onElementEnter?: () => void
   onElementLeave?: () => void
-  /** The milliseconds for which the element has to stay in view, or out of it, before that counts. 500 by default. */
+  /** How many milliseconds the element has to stay in view, or out of it, before that counts. 500 by default. */
   delayMs?: number
   /** Calls `onElementEnter` only once, and `onElementLeave` never. */
   stopObservingAfterIntersected?: boolean
@@ -25,7 +25,7 @@ interface Props extends IntersectionOptions {
   getViewport: (element: HTMLElement) => Element | null | undefined
 }
 
-/** Tells when at least a tenth of its content has come into view, and when it has gone again. */
+/** Reports when at least a tenth of its content has come into view, and when it has left again. */
 export function IntersectionObserverView({ className, children, ref, ...options }: Props) {
   const [id] = useState(() => `intersection-${crypto.randomUUID()}`)
   const content = useRef<HTMLDivElement>(null)
@@ -55,7 +55,7 @@ export function IntersectionObserverView({ className, children, ref, ...options 
         if (notices.at(-1)?.isIntersecting) change = setTimeout(enter, delayMs)
         else if (hasEntered) change = setTimeout(leave, delayMs)
       },
-      // What is positioned on the page, such as a header, doesn't count as lying in the body.
+      // Positioned elements, such as a header, don't count as being in the body.
       { root: root === document.body ? null : root, threshold: 0.1 },
     )
     observer.observe(element)

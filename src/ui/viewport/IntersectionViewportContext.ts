@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 export interface IntersectionViewport {
-  /** Null outside of such a viewport, and before it is in the page. */
+  /** Null outside such a viewport, and before it is in the page. */
   getNearestDefinedViewport(): Element | null
 }
 
@@ -9,5 +9,5 @@ export const IntersectionViewportContext = createContext<IntersectionViewport>({
   getNearestDefinedViewport: () => null,
 })
 
-/** The scrolling area inside of which a component comes into view. */
+/** The scrolling area in which a component comes into view. */
 export const useIntersectionViewport = (): IntersectionViewport => useContext(IntersectionViewportContext)

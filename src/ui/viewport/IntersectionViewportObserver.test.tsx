@@ -53,7 +53,7 @@ it('counts what stays in view or out of it for half a second', () => {
   expect(heard).toHaveLength(3)
 })
 
-it('can count at once, and only the first time', () => {
+it('can report at once, and only the first time', () => {
   render(
     <IntersectionViewportObserver
       {...{ onElementEnter, onElementLeave }}
@@ -68,7 +68,7 @@ it('can count at once, and only the first time', () => {
   expect(heard).toEqual(['enter'])
 })
 
-it('looks from the nearest viewport, or else from what scrolls around it or the window', () => {
+it('observes within the nearest viewport, or else within whatever scrolls around it or the window', () => {
   const row = <IntersectionViewportObserver>Row</IntersectionViewportObserver>
   const { rerender } = render(
     <IntersectionViewportProvider className="feed">

@@ -2,7 +2,7 @@ import { getScrollParent } from './getScrollParent'
 import { IntersectionObserverView, type IntersectionOptions } from './IntersectionObserverView'
 import { useIntersectionViewport } from './IntersectionViewportContext'
 
-/** Watches its content inside the nearest `IntersectionViewportProvider`, else inside what scrolls around it. */
+/** Watches its content inside the nearest `IntersectionViewportProvider`, or else inside whatever scrolls around it. */
 export function IntersectionViewportObserver(options: IntersectionOptions) {
   const { getNearestDefinedViewport } = useIntersectionViewport()
   return (

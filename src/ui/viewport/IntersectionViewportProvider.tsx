@@ -1,7 +1,7 @@
 import { type ComponentPropsWithoutRef, useMemo, useRef } from 'react'
 import { IntersectionViewportContext } from './IntersectionViewportContext'
 
-/** A scrolling area, such as a feed, inside of which the observers below see what comes into view. */
+/** A scrolling area, such as a feed, in which the observers inside it notice what comes into view. */
 export function IntersectionViewportProvider(props: ComponentPropsWithoutRef<'div'>) {
   const area = useRef<HTMLDivElement>(null)
   const viewport = useMemo(() => ({ getNearestDefinedViewport: () => area.current }), [])

@@ -25,7 +25,7 @@ async function openPage() {
   return container
 }
 
-it('a web page knows its kind of screen, also after a change of its width', async () => {
+it('a web page knows its kind of screen, even after a change of its width', async () => {
   resize(1280)
   const page = await openPage()
   const seen = [page.textContent]
@@ -42,7 +42,7 @@ it('a web page knows its kind of screen, also after a change of its width', asyn
   ])
 })
 
-it('the phone app is no web page, however wide', async () => {
+it('the phone app is not a web page, however wide it is', async () => {
   installSimulatedPhone(window, 'ios')
   resize(1280)
   expect((await openPage()).textContent).toBe('not_web false false')

@@ -1,4 +1,4 @@
-/** How many pixels of the page the phone's keyboard covers. Only browsers lay it over the page. */
+/** How many pixels of the page the phone's keyboard covers. It only does so in browsers. */
 export function getKeyboardHeight(): number {
   const visible = window.visualViewport
   // Zooming in also makes the visible part of the page smaller.

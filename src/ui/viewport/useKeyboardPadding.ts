@@ -2,9 +2,9 @@ import { type RefObject, useLayoutEffect } from 'react'
 import { getKeyboardHeight, onKeyboardHeightChange } from './keyboardHeight'
 
 /**
- * For an element that ends at the bottom of the screen: keeps its lower end above the phone's keyboard. Browsers lay
- * that over the page; the phone app makes the page smaller by itself. What is inside finds its height in
- * `--keyboard-height`, and what is around it knows by `data-above-keyboard` that there is one.
+ * For an element that ends at the bottom of the screen: keeps its lower end above the phone's keyboard. In browsers,
+ * the keyboard covers the page; the phone app makes the page smaller by itself. The element's content can read the
+ * keyboard's height from `--keyboard-height`, and `data-above-keyboard` tells the elements around it that there is one.
  */
 export function useKeyboardPadding(element: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {

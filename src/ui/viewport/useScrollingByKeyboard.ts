@@ -4,7 +4,7 @@ const FOCUSABLE = 'a[href], button:enabled, input:enabled, select:enabled, texta
 
 /**
  * Lets a scrolling element take the focus if nothing in it can, so that the arrow keys reach all of its content.
- * `content` is the only child of the element, and as high as everything in it.
+ * `content` is the only child of the element, and as tall as everything in it.
  */
 export function useScrollingByKeyboard(
   viewport: RefObject<HTMLElement | null>,

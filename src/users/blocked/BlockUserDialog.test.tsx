@@ -6,8 +6,8 @@ import { tap } from '../../../testing/tap'
 import BlockUserDialog from './BlockUserDialog'
 
 it.each([
-  ['counts when only its answer was lost', true],
-  ['is told to have failed when it has', false],
+  ['counts if only the response was lost', true],
+  ['is reported as failed if it failed', false],
 ])('a block %s', async (_, isDone) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()

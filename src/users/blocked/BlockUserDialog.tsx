@@ -10,7 +10,7 @@ interface Props {
   displayName: string
   isOpen: boolean
   onClose: () => void
-  /** Called after the attempt, with whether it has worked. */
+  /** Called after the attempt, with whether it worked. */
   onBlock?: (isBlocked: boolean) => void
   onDidDismiss?: () => void
 }

@@ -11,5 +11,5 @@ export const BlockedUserContext = createContext<BlockedUsers>({
   hasUserBlockedMe: () => false,
 })
 
-/** Tells whom the person has blocked, and who has blocked them. */
+/** Says whom the person has blocked, and who has blocked them. */
 export const useBlockedUsers = (): BlockedUsers => useContext(BlockedUserContext)

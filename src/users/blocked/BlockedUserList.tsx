@@ -9,7 +9,7 @@ import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useUnblockUser } from './useUnblockUser'
 
-/** Whom the person has blocked, each to be unblocked with a tap. */
+/** Everybody whom the person has blocked, with a button to unblock each. */
 export function BlockedUserList(props: { me: BlockedUserList_me$key }) {
   const { t } = useTranslation()
   const getName = usePersonName()

@@ -42,7 +42,7 @@ const App = () => (
   </ConnectedToGateway>
 )
 
-it('learns at once who has blocked the person, also several at a time and after lost pushes', async () => {
+it('learns at once who has blocked the person, even several at a time or after lost pushes', async () => {
   vi.spyOn(console, 'info').mockReturnValue()
   const { backend } = renderWithBackend(<App />)
   await untilSubscribed(backend)

@@ -25,7 +25,7 @@ it('unblocks people, and says so when it fails', async () => {
   expect(backend.data.blocks.get('ada').blockedIds).toEqual([])
 })
 
-it('a hasty second tap does not unblock the next person, who has come to that place', async () => {
+it('a hasty second tap does not unblock the person who has moved up into the row', async () => {
   const backend = startBackend()
   backend.control.changePerson('ada', { blockedIds: ['bruno', 'greta'] })
   const { user } = renderWithBackend(<UserBlockedUsersSettings />, backend)

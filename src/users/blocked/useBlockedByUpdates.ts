@@ -5,7 +5,7 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { useTopicFetch } from '@/core/realtime/useTopicFetch'
 
-/** Asks the backend again who has blocked the person, and whom they have blocked, after a push about it, and after each reconnection. */
+/** Asks again who has blocked the person, and whom they have blocked, after a push about it or a reconnection. */
 export function useBlockedByUpdates(userId: string): void {
   const environment = useRelayEnvironment()
   const myTopicId = useMyTopicId()

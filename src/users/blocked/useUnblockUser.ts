@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { UnblockUserMutation } from './UnblockUserMutation'
 
-/** Returns a function that unblocks somebody, or says that it has failed. */
+/** Returns a function that unblocks somebody, and tells the person if that fails. */
 export function useUnblockUser(): (userId: string) => Promise<void> {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -4,7 +4,7 @@ import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import UserConnections from './UserConnections'
 
-it('removes a link once the person is sure, and keeps it when that fails', async () => {
+it('removes a link once the person has confirmed, and keeps it if that fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, user } = renderWithBackend(
     <ToastProvider>

@@ -8,7 +8,7 @@ import { logError } from '@/core/reporting/logError'
 import { DiscordConnection } from '@/ui/connections/DiscordConnection'
 import { UnlinkDiscordAccountMutation } from './UnlinkDiscordAccountMutation'
 
-/** The accounts elsewhere that the person has linked. They can remove each link here. */
+/** The person's linked accounts on other services. They can remove each link here. */
 export default function UserConnections() {
   return (
     <QueryView<UserConnections_Query>

@@ -14,7 +14,7 @@ interface Props extends DialogControls {
   addFriend: () => Promise<void>
 }
 
-/** Tells that a friend in one app is a friend in all of them, before an invitation is sent. */
+/** Explains, before an invitation is sent, that a friend in one app is a friend in all of them. */
 export function AddFriendConfirmationDialog({ name, addFriend, close, ...dialog }: Props) {
   const { t } = useTranslation()
   const [isLastTime, setIsLastTime] = useState(false)

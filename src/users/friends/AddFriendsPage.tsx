@@ -7,7 +7,7 @@ import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import styles from './AddFriendsPage.module.css'
 import { FindFriends } from './FindFriends'
 
-/** Finds people to befriend, and invites others to the app. It stands in a pane that scrolls. */
+/** Lets the person find friends, and invite others to the app. It has to be in a pane that scrolls. */
 export default function AddFriendsPage({ close }: { close: () => void }) {
   const { t } = useTranslation()
   return (

@@ -31,7 +31,7 @@ beforeEach(() => {
   OnboardingStore.set('showAddFriendConfirmation', true)
 })
 
-it('searches for two letters or more, and clears what it has searched for', async () => {
+it('searches for two or more letters, and can be cleared', async () => {
   const { user, backend } = await open()
   const countSearches = () => backend.control.getReceived(QUERY).length
   expect(button('Search').disabled).toBe(true)
@@ -53,7 +53,7 @@ it('searches for two letters or more, and clears what it has searched for', asyn
   expect(await screen.findByText(/^No users with that name/)).toBeTruthy()
 })
 
-it('shows what the latest search has found, also when an earlier one is answered after it', async () => {
+it('shows the results of the latest search, even if an earlier one is answered after it', async () => {
   const { backend } = await open()
   const release = backend.control.hold(QUERY)
   search('cleo')
@@ -65,7 +65,7 @@ it('shows what the latest search has found, also when an earlier one is answered
   expect(screen.getByText('Pilar Ortega')).toBeTruthy()
 })
 
-it('says that a search has failed, and waits for another try or for the network', async () => {
+it('says that a search has failed, and waits for a retry or for the network', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend } = await open()
   const expectRetry = () => screen.findByRole('button', { name: 'Retry' })
@@ -83,7 +83,7 @@ it('says that a search has failed, and waits for another try or for the network'
   expect(await screen.findByText('Cleo Marchetti')).toBeTruthy()
 })
 
-it('invites people after a question that can be left out, accepts who has invited the person, and opens profiles', async () => {
+it('invites people after a question that can be turned off, accepts invitations, and opens profiles', async () => {
   const { user } = await open()
   search('ma')
   await user.click(await screen.findByRole('button', { name: 'Add, Cleo Marchetti' }))

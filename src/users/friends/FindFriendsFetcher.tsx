@@ -10,7 +10,7 @@ interface Props {
   userProfileOptions: UserProfileOptions
 }
 
-/** One search. */
+/** A single search. */
 export const FindFriendsFetcher = ({ searchStr, userProfileOptions }: Props) => (
   <QueryView<FindFriendsFetcher_Query>
     query={graphql`

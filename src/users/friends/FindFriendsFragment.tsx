@@ -24,7 +24,7 @@ interface Props {
   userProfileOptions: UserProfileOptions
 }
 
-/** The people that a search has found, each to be invited with a tap. */
+/** The people whom a search has found, with a button to invite each. */
 export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
@@ -53,7 +53,7 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
     `,
     query,
   )
-  // Whoever becomes a friend meanwhile stays where they are.
+  // Whoever becomes a friend while the results are open stays in the list.
   const [friendIds] = useState(() => users.flatMap(({ id, isMyFriend }) => (isMyFriend ? id : [])))
   const results = toFindFriendsResults(users, { hiddenIds: [me?.id, ...friendIds], searchStr, getName })
 
@@ -86,7 +86,7 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
               fill="outline"
               color="dark"
               size="small"
-              // With `disabled`, it could not take the focus back from the question.
+              // With `disabled`, the button could not get the focus back when the question closes.
               aria-disabled={isSettled}
               aria-label={`${label}, ${name}`}
               onClick={(event) => {

@@ -31,7 +31,7 @@ import { useFriendUpdates } from './useFriendUpdates'
 
 const RemoveFriendDialog = lazyPart(() => import('./RemoveFriendDialog'))
 
-/** Friends to look at, to search and, while the list is being edited, to part from. */
+/** The person's friends, to view, to search and, in edit mode, to remove. */
 export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
   const { t } = useTranslation()
   const getName = usePersonName()
@@ -44,10 +44,10 @@ export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
   const friends = useFriendsList(me)
   usePageTitle(t('FRIENDS_COUNT', { count: friends.length }))
   const { onApp, notOnApp } = toFriendRows(friends, searchText, getName)
-  // With nobody left to remove, editing is over, also when others show again later.
+  // Once nobody is left to remove, editing ends for good, even if friends appear again later.
   if (isEditing && !onApp.length) setIsEditing(false)
 
-  /** Each search shows its hits from the first one, and leads back to where it began. */
+  /** Each search shows its results from the top. Clearing it leads back to where the list was before. */
   const searchFor = (text: string) => {
     const view = getScrollParent(field.current)!
     if (!searchText) placeBeforeSearch.current = view.scrollTop

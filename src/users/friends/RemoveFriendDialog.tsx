@@ -7,7 +7,7 @@ import { RemoveFriendMutation } from './RemoveFriendMutation'
 
 interface Props {
   userId: string
-  /** How the questions call the friend. */
+  /** The friend's name in the questions. */
   username: string
   isOpen: boolean
   onClose: () => void
@@ -16,7 +16,7 @@ interface Props {
   onDidDismiss?: () => void
 }
 
-/** Asks before a friendship ends. After a failure it stays open for another try. */
+/** Asks before a friendship ends. If that fails, the dialog stays open for another attempt. */
 export default function RemoveFriendDialog({
   userId,
   username,

@@ -21,7 +21,7 @@ const mutation = graphql`
   }
 `
 
-/** Decides whether others get the person recommended as a friend. */
+/** Saves whether the person is suggested to others as a friend. */
 export const UpdateIsIncludeAsFriendSuggestionAllowedMutation = {
   configure: (
     userId: string,

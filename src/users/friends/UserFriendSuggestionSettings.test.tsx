@@ -29,7 +29,7 @@ it('saves the last choice', async () => {
 it.each([
   ['says no', { body: { data: { updateIsIncludeAsFriendSuggestionAllowed: { success: false, me: null } } } }],
   ['fails', { status: 500 }],
-])('goes back and says so when the backend %s', async (_, answer) => {
+])('turns the switch back and says so when the backend %s', async (_, answer) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, turn, isOn } = await open()
   backend.control.answer(MUTATION, { ...answer, times: 2 })

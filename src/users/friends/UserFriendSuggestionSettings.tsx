@@ -10,7 +10,7 @@ import { useSaveSoon } from '@/ui/inputs/useSaveSoon'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UpdateIsIncludeAsFriendSuggestionAllowedMutation } from './UpdateIsIncludeAsFriendSuggestionAllowedMutation'
 
-/** Whether others get the person suggested as a friend. */
+/** Whether the person is suggested to others as a friend. */
 export default function UserFriendSuggestionSettings() {
   return (
     <QueryView<UserFriendSuggestionSettings_Query>

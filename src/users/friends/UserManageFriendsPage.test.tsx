@@ -10,7 +10,7 @@ import UserManageFriendsPage from './UserManageFriendsPage'
 
 const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name })
 
-it('ends friendships while it is being edited, until nobody is left to remove', async () => {
+it('removes friends in edit mode, until nobody is left', async () => {
   const viewUser = vi.fn()
   const backend = startBackend()
   backend.control.changePerson('ada', { friendIds: ['bruno', 'greta', 'yumi-ito'] })

@@ -3,7 +3,7 @@ import type { Environment } from 'relay-runtime'
 import type { fetchRelation_Query } from '@/__generated__/fetchRelation_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
 
-/** Asks the backend whether the person and somebody else are friends, invited or blocked. Then screens show that, too. */
+/** Asks the backend whether somebody is a friend, invited or blocked, which also updates the screens that show it. */
 export async function fetchRelation(
   environment: Environment,
   userId: string,

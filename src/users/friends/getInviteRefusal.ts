@@ -7,6 +7,6 @@ const HAS_MESSAGE_FOR_PEOPLE: readonly unknown[] = [
   GraphQLErrorCode.FRIEND_INVITE_REFUSED_111,
 ]
 
-/** Why an invitation to be friends can't be sent or accepted, if the backend says so in words for people. */
+/** Why a friend invitation can't be sent or accepted, if the backend gives a reason that people can read. */
 export const getInviteRefusal = (error: unknown): string | undefined =>
   HAS_MESSAGE_FOR_PEOPLE.includes(getErrorCode(error)) ? (error as GraphQLError).message : undefined

@@ -5,8 +5,8 @@ import { AcceptFriendInviteMutation } from './AcceptFriendInviteMutation'
 import { CreateFriendInviteMutation } from './CreateFriendInviteMutation'
 
 /**
- * Invites somebody to be a friend, at once. If they have invited the person meanwhile, it accepts that. Rejects with the
- * whole error.
+ * Invites somebody to be a friend, without asking first. If they have invited the person in the meantime, it accepts
+ * that invitation instead. Rejects with the whole error.
  */
 export async function inviteOrAccept(
   environment: Environment,

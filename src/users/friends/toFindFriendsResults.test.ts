@@ -17,7 +17,7 @@ const USERS = [
   createUser('nobody', 'finch', { username: 'nobody||unclaimed' }),
   createUser('finch', 'Ida'),
   createUser('zoe', 'finch'),
-  // Moderation has taken her username.
+  // Moderation has removed her username.
   { ...createUser('lee', 'Finchley'), username: null },
 ]
 
@@ -25,7 +25,7 @@ it.each([
   { searchStr: 'finch', ids: ['zoe', 'finch-fan', 'finch', 'lee'] },
   { searchStr: '@finch', ids: ['finch', 'finch-fan', 'zoe', 'lee'] },
   { searchStr: 'fin', ids: ['finch-fan', 'finch', 'zoe', 'lee'] },
-])('a search for "$searchStr" lists strangers, first whom it names exactly', ({ searchStr, ids }) => {
+])('a search for "$searchStr" lists strangers, with exact matches first', ({ searchStr, ids }) => {
   const getName = ({ displayName }: { displayName?: string | null }) => displayName ?? ''
   const results = toFindFriendsResults(USERS, { hiddenIds: ['me', 'friend'], searchStr, getName })
   expect(results.map(({ id }) => id)).toEqual(ids)

@@ -12,7 +12,7 @@ interface Options {
   getName: ReturnType<typeof usePersonName>
 }
 
-/** Whom the person can befriend. Those whose name, or username after an "@", is just what was searched for come first. */
+/** The people whom the person can invite. Exact matches of a name, or of a username after an "@", come first. */
 export function toFindFriendsResults(
   users: FindFriendsFragment_query$data['users'],
   { hiddenIds, searchStr, getName }: Options,

@@ -24,7 +24,7 @@ it.each([
   { search: 'novak', onApp: ['Greta Novak'], notOnApp: ['novakova'] },
   { search: '@g', onApp: ['Greta Novak', 'Ivo Petrov'], notOnApp: [] },
   { search: 'yumi', onApp: [], notOnApp: [] },
-])('a search for "$search" finds friends by the names that they show', ({ search, ...expected }) => {
+])('a search for "$search" finds friends by the names that are shown', ({ search, ...expected }) => {
   const rows = toFriendRows(FRIENDS, search, ({ displayName, username }) => displayName || username || '')
   const getNames = (part: { name: string }[]) => part.map(({ name }) => name)
   expect({ onApp: getNames(rows.onApp), notOnApp: getNames(rows.notOnApp) }).toEqual(expected)

@@ -10,7 +10,7 @@ export interface FriendRow extends UserListUser {
   badges: UserBadges
 }
 
-/** The rows of those friends whose names contain the text. Friends who don't use the app show by their usernames. */
+/** Rows for the friends whose names contain the text. Friends who don't use the app are shown by their usernames. */
 export function toFriendRows(
   friends: readonly Friend[],
   search: string,

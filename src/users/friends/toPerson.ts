@@ -8,7 +8,7 @@ interface FriendsListEntry {
   readonly user?: Person | null
 }
 
-/** Somebody in a list of friends, as screens show people. */
+/** Converts an entry of a friends list into a `Person`, the form in which screens show people. */
 export const toPerson = ({ userId, username, displayname, avatarUrl, user }: FriendsListEntry) => ({
   ...user,
   id: userId,

@@ -14,15 +14,15 @@ interface NewFriend {
 }
 
 interface AddFriend {
-  /** Resolves when the invitation has been sent or accepted, has failed, or when the question is on screen. */
+  /** Resolves once the invitation has been sent or accepted or has failed, or once the question is on screen. */
   addFriend(friend: NewFriend): Promise<void>
-  /** Has to be drawn. */
+  /** Has to be rendered. */
   dialog: ReactNode
 }
 
 /**
- * Invites people to be friends, or accepts their invitation. It asks first, until the person wants no more such questions.
- * A game's own invitations, with `impersonateAppId`, are sent at once.
+ * Invites people to be friends, or accepts their invitation. It asks first, until the person turns the question off. A
+ * game's own invitations, with `impersonateAppId`, are sent at once.
  */
 export function useAddFriend(impersonateAppId?: boolean): AddFriend {
   const { t } = useTranslation()

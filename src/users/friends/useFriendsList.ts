@@ -5,8 +5,8 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 export type Friend = useFriendsList_me$data['friendsList'][number]
 
 /**
- * The person's friends. Their entries have no ids, so the record store knows them by their places in the list. All who
- * ask for the list ask for the same fields, or an answer could mix two friends.
+ * The person's friends. The entries have no ids, so the Relay store identifies them by their positions in the list.
+ * Every query for the list has to ask for the same fields, or an answer could mix up two friends.
  */
 export const useFriendsList = (me: useFriendsList_me$key): readonly Friend[] =>
   useFragmentData(

@@ -10,7 +10,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Tells what it means that others see which games somebody plays. */
+/** Explains what it means that others can see which games somebody plays. */
 export function GameProfilesInfoDialog({ isOpen, onClose }: Props) {
   const { t } = useTranslation()
   return (

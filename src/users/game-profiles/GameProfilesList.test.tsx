@@ -30,7 +30,7 @@ const PROFILES = toGameProfileItems([
 ])
 const readRows = () => screen.getAllByRole('listitem').map(({ textContent }) => textContent)
 
-it('shows for each known game who the player is there, and when they last played', () => {
+it('shows who the player is in each known game, and when they last played', () => {
   render(<GameProfilesList userAppItems={PROFILES} />)
   expect(screen.getByText('Games')).toBeTruthy()
   expect(readRows()).toEqual(['AdaLevel 3today', 'GRIMH playerHR 12|Ember', 'TUMBRIK player'])

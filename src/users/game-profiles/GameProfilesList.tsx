@@ -20,7 +20,7 @@ import type { GameProfileItem } from './gameProfileItems'
 /** The backend's names for having no team. */
 const NO_FACTIONS = ['', 'UNSET', 'NOT_SPECIFIED']
 
-/** The game's colour, nearer to that of the theme's text: no theme shows all of them clearly as they are. */
+/** Mixes the game's colour with the theme's text colour, since no theme shows every game's colour clearly. */
 const makeReadable = (color: string) =>
   color ? `color-mix(in srgb, ${color} 60%, var(--color-dark))` : undefined
 

@@ -8,7 +8,7 @@ it.each([
   ['late on the day before', new Date(2026, 4, 4, 23, 59), 'yesterday'],
   ['three days ago', new Date(2026, 4, 2, 12), '2+ days ago'],
   ['years ago', new Date(2022, 2, 27), '2+ days ago'],
-  ['tomorrow, by a wrong clock', new Date(2026, 4, 6, 12), 'today'],
+  ['tomorrow, because of a wrong clock', new Date(2026, 4, 6, 12), 'today'],
 ])('somebody who played %s', (_, time, text) => {
   vi.useFakeTimers({ now: new Date(2026, 4, 5, 0, 30) })
   expect(formatRelativeDay(time.getTime())).toBe(text)

@@ -13,7 +13,7 @@ export interface GameProfileItem {
   lastPlayedTimestampMs: number
 }
 
-/** What the backend tells of a player. */
+/** A player's profile in one game, as the backend sends it. */
 interface GameProfile {
   readonly id: string
   readonly game: string

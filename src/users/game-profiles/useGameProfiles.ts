@@ -2,7 +2,7 @@ import { graphql } from 'react-relay'
 import type { useGameProfiles_user$key } from '@/__generated__/useGameProfiles_user.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 
-/** What the backend knows of somebody as a player. `gameProfileItems` makes the rows of a list of it. */
+/** What the backend knows about somebody as a player. `gameProfileItems` turns it into the rows of a list. */
 export const useGameProfiles = (user: useGameProfiles_user$key) =>
   useFragmentData(
     graphql`

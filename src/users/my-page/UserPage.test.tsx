@@ -8,7 +8,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import { UserPage } from './UserPage'
 
-it('people whose profile can’t be loaded still get to the settings, and so to logging out', async () => {
+it('lets people open the settings, and so log out, even if their profile can’t be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
   backend.control.answer('UserPage_Query', { status: 500 })
@@ -22,7 +22,7 @@ it.each([
   { person: 'ada', appVersion: '2.1.0', line: `v2.1.0, JS: v${JS_VERSION}` },
   { person: 'bruno', appVersion: '2.1.0', line: 'v2.1.0' },
   { person: 'ada', appVersion: '', line: undefined },
-])('$person with app version "$appVersion" reads $line', async ({ person, appVersion, line }) => {
+])('$person with app version "$appVersion" sees $line', async ({ person, appVersion, line }) => {
   const backend = startBackend()
   signIn(backend, person)
   renderWithBackend(

@@ -36,7 +36,7 @@ const SLIDES = [
   }),
 ]
 
-/** Whoever goes to the page's own address leaves the search for friends. The list of friends stays open. */
+/** Closes the search for friends when somebody goes to the page's own address. The list of friends stays open. */
 function FriendSearchCloser() {
   const { location } = useRouter()
   const { hideSlide } = useUINav()
@@ -57,7 +57,7 @@ export function UserPage() {
     >
       <FriendSearchCloser />
       <UITabPane title={t('PROFILE')}>
-        {/* Leads to help and to logging out as well, which must not depend on the profile. */}
+        {/* Also leads to help and to logging out, which must not depend on the profile. */}
         <SettingsButton
           aria-label={t('SETTINGS')}
           size={22}

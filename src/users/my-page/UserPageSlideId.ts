@@ -1,4 +1,4 @@
-/** The slides of one's own page, beside those of the settings. */
+/** The slides of the person's own page, apart from those of the settings. */
 export const UserPageSlideId = {
   FRIENDS: 'orvenda-friends',
   ADD_FRIENDS: 'add-friends',

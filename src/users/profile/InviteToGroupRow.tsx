@@ -4,7 +4,7 @@ import { UIMenuItem } from '@/ui/menus/UIMenuItem'
 import { useUINav } from '@/ui/slides/UINavContext'
 import styles from './InviteToGroupRow.module.css'
 
-/** The dialog's slide with the person's groups. */
+/** The id of the dialog's slide with the person's groups. */
 export const INVITE_TO_GROUP = 'INVITE_TO_GROUP'
 
 /** Leads to the groups to which the person can invite somebody. */

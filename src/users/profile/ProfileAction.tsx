@@ -15,7 +15,7 @@ interface Props {
   onClick: () => Promise<unknown>
 }
 
-/** A button with an icon, and below it what it does. */
+/** An icon button with a label below it. */
 export const ProfileAction = ({ icon, label, className, ...button }: Props) => (
   // biome-ignore lint/a11y/noLabelWithoutControl: the control is the button
   <label className={styles.action}>

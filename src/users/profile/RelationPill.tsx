@@ -8,7 +8,7 @@ interface Props {
   hasPendingFriendInviteFromMe: boolean
 }
 
-/** What somebody is to the person. Strangers have none. */
+/** Says whether somebody is blocked, a friend or invited. Shows nothing for strangers. */
 export function RelationPill({ isBlocked, isMyFriend, hasPendingFriendInviteFromMe }: Props) {
   const { t } = useTranslation()
   const renderPill = (text: string, color: string) => (

@@ -23,7 +23,7 @@ interface Props {
   options?: UserProfileOptions
 }
 
-/** Who somebody is, what they are to the person, and what can come next. One's own profile has only the first. */
+/** Who somebody is, whether they are a friend, and what to do next. The person's own profile only has the first. */
 export function UserProfile({ myUserId, reportContext, options, ...props }: Props) {
   useFriendUpdates()
   const user = useFragmentData(

@@ -15,7 +15,7 @@ import { ProfileAction } from './ProfileAction'
 import styles from './UserProfileActions.module.css'
 import { type Correspondent, useGoToConversation } from './useGoToConversation'
 
-/** The button that invites becomes the one that takes it back, and a hasty second tap must not do that. */
+/** The button to invite becomes the one to cancel the invitation, which a hasty second tap must not do. */
 const PAUSE_MS = 500
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
   onClickMessage?: () => void
 }
 
-/** The next steps with somebody: to become friends, and to talk. */
+/** What the person can do next with somebody: become friends, and chat. */
 export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()

@@ -49,7 +49,7 @@ export default function UserProfileDialog({
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.appRoot.userProfile}
       className={styles.dialog}
     >
-      {/* The profile is in front, though the provider stands outside of all pages. */}
+      {/* The profile is in front, although its provider is outside all pages. */}
       <QuillmarPageProvider isActivePage={isOpen} pageId="user-profile">
         <UINav
           enableSwipebackOnSlides

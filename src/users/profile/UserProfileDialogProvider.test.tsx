@@ -88,7 +88,7 @@ it.each([
   expect(dialog.queryAllByRole('listitem')).toHaveLength(games)
 })
 
-it('inherits each option unless a provider inside says otherwise', async () => {
+it('inherits each option unless an inner provider overrides it', async () => {
   open(
     <UserProfileDialogProvider disableDms={false}>
       <Page />
@@ -108,7 +108,7 @@ it('inherits each option unless a provider inside says otherwise', async () => {
 it.each([
   { friend: 'bruno', mutation: 'CreateDMChannelMutation' },
   { friend: 'cleo', mutation: 'CreateMessageRequestMutation' },
-])('goes to the conversation once $mutation has made it', async ({ friend, mutation }) => {
+])('goes to the conversation once $mutation has created it', async ({ friend, mutation }) => {
   open()
   const answer = backend.control.hold(mutation)
   const onClickMessage = vi.fn(() => expect(screen.getByText('/clubs')).toBeTruthy())
@@ -180,7 +180,7 @@ it.each([
   expect(toasts.showErrorToast).not.toHaveBeenCalled()
 })
 
-it('shows only whom it was last asked for, and says when there is nobody', async () => {
+it('shows only the profile that was opened last, and says so if there is none', async () => {
   open()
   view('bruno')
   await screen.findByText('@bruno')
@@ -191,7 +191,7 @@ it('shows only whom it was last asked for, and says when there is nobody', async
   await screen.findByText('Sorry, something went wrong.')
 })
 
-it('invites somebody to a group that they are not in, which says then that it waits for an answer', async () => {
+it('invites somebody to a group that they are not in, which then says that the invitation is pending', async () => {
   backend.data.clubs.find(({ id }) => id === 'beacon-lighters')!.bannedIds = ['cleo']
   backend.data.clubs.find(({ id }) => id === 'first-steps')!.memberIds.push('cleo')
   open()
@@ -213,7 +213,7 @@ it('invites somebody to a group that they are not in, which says then that it wa
   await findButton('First Steps', 'Member')
 })
 
-it('shows what the page has to say about somebody', async () => {
+it('shows what the page adds to somebody’s profile', async () => {
   open()
   view('bruno', undefined, { renderEnd: () => 'Plays on Sundays' })
   await screen.findByText('Plays on Sundays')

@@ -20,7 +20,7 @@ export interface ViewedUser {
   options?: UserProfileOptions
 }
 
-/** Lets every screen inside it open people's profiles. What it doesn't say itself is as in the provider around it. */
+/** Lets every screen inside it open people's profiles. Options that it doesn't set come from the provider around it. */
 export function UserProfileDialogProvider({ children, ...own }: PropsWithChildren<UserProfileDialogOptions>) {
   const { parentOptions } = useUserProfileDialog()
   const disableDms = own.disableDms ?? parentOptions?.disableDms

@@ -7,7 +7,7 @@ import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { UserProfile } from './UserProfile'
 import type { ViewedUser } from './UserProfileDialogProvider'
 
-/** Loads a profile. What the record store has of it shows at once. */
+/** Loads a profile. Whatever the Relay store already has of it is shown at once. */
 export function UserProfileFetcher({ userId, ...opening }: ViewedUser) {
   const { t } = useTranslation()
   const { parentOptions } = useUserProfileDialog()

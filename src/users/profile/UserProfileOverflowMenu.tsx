@@ -23,7 +23,7 @@ interface Props {
   reportContext?: ReportContext
 }
 
-/** What people seldom do with somebody, behind a button in the corner. */
+/** Less common actions for a profile, behind a button in the corner. */
 export function UserProfileOverflowMenu({ user, reportContext }: Props) {
   const { t } = useTranslation()
   const { id, isBlocked, isMyFriend } = user

@@ -22,8 +22,8 @@ export interface Correspondent extends Person {
 }
 
 /**
- * Returns a function that leaves the profile for a conversation: friends have one at once, others are asked first.
- * `onLeave` is called once there is one, before the app goes there.
+ * Returns a function that goes from a profile to a conversation. Friends have one at once, others are sent a message
+ * request first. `onLeave` is called once the conversation exists, before the app goes there.
  */
 export function useGoToConversation(myUserId: string, onLeave?: () => void) {
   const { t } = useTranslation()
@@ -52,7 +52,7 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
       showErrorToast(t(isFull ? 'MAX_DM_USERS_ERR' : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
       return logError('openConversationWithUser', 'goToConversation', 'useGoToConversation', error)
     }
-    // Don't navigate if the person has closed the profile meanwhile.
+    // Don't navigate if the person has closed the profile in the meantime.
     if (!isStillOpen()) return
     dismissAllActiveInterrupts()
     onLeave?.()

@@ -3,7 +3,7 @@ import { useBackgroundLocation } from '@/location/background/BackgroundLocationC
 import { usePushNotifications } from '@/notifications/push/PushNotificationContext'
 import styles from './MissingPermissions.module.css'
 
-/** Keeps the menu below from moving when the code comes. */
+/** Keeps the menu below from moving once the code has loaded. */
 const Place = () => <div className={styles.place} />
 
 const EnableNotificationsPrompt = lazyPart(
@@ -23,7 +23,7 @@ const EnableBackgroundLocationPrompt = lazyPart(
   Place,
 )
 
-/** Asks for what the phone does not allow the app yet. */
+/** Asks for the permissions that the phone hasn't granted yet. */
 export function MissingPermissions() {
   const { hasNotificationPermission } = usePushNotifications()
   const { permissionState } = useBackgroundLocation()

@@ -13,12 +13,12 @@ export type SettingsGroup =
 
 interface SettingsPane extends PageSlide {
   id: SettingsItemId
-  /** The group of the menu in which its row stands. */
+  /** The menu group that its row belongs to. */
   group: SettingsGroup
-  /** What its row says, if that is not the title. */
+  /** The text of its row, if that is not the title. */
   entry?: TextKey
   testId?: string
-  /** Whether the menu has a row for it. Without this, it always has. `me` is missing until it has loaded. */
+  /** Whether the menu has a row for it; by default, it always has. `me` is missing until it has loaded. */
   isListed?: (person: FeatureFlags & { me: SettingsMenu_me$data | null | undefined }) => boolean
 }
 

@@ -27,7 +27,7 @@ it('keeps preferences and experiments on the device', async () => {
   expect(ExperimentStore.isExperimentEnabled('webglMap')).toBe(true)
 })
 
-it('does not wait for what only some entries need', async () => {
+it('does not wait for data that only some entries need', async () => {
   const backend = startBackend()
   const answer = backend.control.hold('SettingsMenu_Query')
   await openApp('/user/settings', { backend })

@@ -18,7 +18,7 @@ import styles from './SettingsMenu.module.css'
 
 const GROUPS = ['MY_ACCOUNT', 'NOTIFICATIONS', 'PRIVACY', 'RESOURCES', 'EXTRAS'] as const
 
-/** What the menu knows of the person. It doesn't wait for that: only the rows that need the data come later. */
+/** What the menu knows about the person. The menu doesn't wait for it: only the rows that need it appear later. */
 function useMe() {
   const query = graphql`
     query SettingsMenu_Query {

@@ -7,7 +7,7 @@ import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
 import styles from './UserExperimentsSettings.module.css'
 
-/** What people can try before it is ready for everybody. */
+/** Features that people can try before they are ready for everybody. */
 export default function UserExperimentsSettings() {
   const { t } = useTranslation()
   return (

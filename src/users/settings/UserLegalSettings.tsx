@@ -10,7 +10,7 @@ import styles from './SettingsMenu.module.css'
 
 const LicensesDialog = lazyPart(() => import('@/support/licenses/LicensesDialog'))
 
-/** What people agree to by using the app, and whose work it is built from. */
+/** The terms that people agree to by using the app, and the licences of the software that it is built from. */
 export default function UserLegalSettings() {
   const { t } = useTranslation()
   const licenses = useDialog((_, controls) => <LicensesDialog {...controls} />)

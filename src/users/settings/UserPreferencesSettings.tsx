@@ -4,7 +4,7 @@ import { useStoredValue } from '@/core/storage/useStoredValue'
 import { ToggleGroup } from '@/ui/inputs/ToggleGroup'
 import { UISpacer } from '@/ui/text/UISpacer'
 
-/** What the person prefers on this device. */
+/** The person's preferences on this device. */
 export default function UserPreferencesSettings() {
   const { t } = useTranslation()
   return (

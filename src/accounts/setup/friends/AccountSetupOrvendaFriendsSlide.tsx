@@ -23,7 +23,7 @@ interface Props {
   next: () => unknown
 }
 
-/** Shows a newcomer whom they may know here, and asks whether others may find them in the same way. */
+/** Suggests people whom a newcomer may know, and asks whether to suggest the newcomer to others as well. */
 export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -51,7 +51,7 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
     `,
     refs.query,
   )
-  // Their account may be gone by now.
+  // The account of somebody who is recommended may be gone by now.
   const recommendations = getFriendRecommendations.filter(({ user }) => user)
   const [isIncluded, setIsIncluded] = useState(me.isIncludeAsFriendSuggestionAllowed)
 
@@ -61,7 +61,7 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
   }
   const submit = () => {
     const isChanged = isIncluded !== me.isIncludeAsFriendSuggestionAllowed
-    // Not awaited: it keeps no newcomer out of the app, since people can also choose this in the settings.
+    // Not awaited, so that it can't keep a newcomer out of the app: people can also choose this in the settings.
     UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }).catch(
       () => isChanged && showErrorToast(t('SORRY_SOMETHING_WENT_WRONG')),
     )

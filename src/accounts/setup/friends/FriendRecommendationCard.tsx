@@ -28,7 +28,7 @@ interface Props {
   recommendation: FriendRecommendationCard_recommendation$key
 }
 
-/** Somebody whom the person may know, to be invited with a tap. */
+/** Somebody whom the person may know, with a button to invite them. */
 export function FriendRecommendationCard(props: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -51,7 +51,7 @@ export function FriendRecommendationCard(props: Props) {
     `,
     props.recommendation,
   )
-  // Whoever draws the card leaves out those without one.
+  // The slide leaves out recommendations without a user.
   const user = recommendation.user!
   const reasonKey = REASONS[reason]
 
@@ -65,7 +65,7 @@ export function FriendRecommendationCard(props: Props) {
     }
   }
 
-  // The pressed button is gone. The card takes its focus, or keyboard users would start at the top of the page.
+  // The pressed button is gone. The card takes its focus, or keyboard users would start again at the top of the page.
   const isAdded = user.isMyFriend || user.hasPendingFriendInviteFromMe
   const wasAdded = useRef(isAdded)
   useLayoutEffect(() => {

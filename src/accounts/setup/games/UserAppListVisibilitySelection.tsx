@@ -13,7 +13,7 @@ import styles from './UserAppListVisibilitySelection.module.css'
 const GameProfilesList = lazyPart(() => import('@/users/game-profiles/GameProfilesList'))
 
 interface Props {
-  /** Each with the visibility that is chosen at the moment. */
+  /** Each with its currently chosen visibility. */
   profiles: readonly GameProfileItem[]
   onChoose: (profileId: string, visibility: ProfileVisibility) => void
 }

@@ -1,4 +1,4 @@
-/** What is wrong with a player id, as far as the person can mend it. */
+/** What is wrong with a player id, if the person can do something about it. */
 export const AccountSetupIdError = {
   ID_EXISTS: 'id_exists',
   INVALID: 'invalid',

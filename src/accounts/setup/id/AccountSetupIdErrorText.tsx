@@ -17,7 +17,7 @@ const RULES = [
 const bringIntoView = (element: HTMLElement | null): void =>
   element?.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth', block: 'nearest' })
 
-/** Says why an id was refused, and what a good one is like. */
+/** Says why an id was refused, and what the rules are. */
 export function AccountSetupIdErrorText({ error }: { error: AccountSetupIdError }) {
   const { t } = useTranslation()
   const isInvalid = error === AccountSetupIdError.INVALID

@@ -4,7 +4,7 @@ import type { SetOrvendaIdMutation as Mutation } from '@/__generated__/SetOrvend
 import { mutate } from '@/core/graphql/mutate'
 
 export const SetOrvendaIdMutation = {
-  /** Fails with the whole error, whose code says what is wrong with the id. */
+  /** Rejects with the whole error, whose code says what is wrong with the id. */
   commit: (environment: Environment, input: { orvendaId: string }) =>
     mutate<Mutation>(environment, {
       mutation: graphql`

@@ -9,7 +9,7 @@ interface Props {
   next: () => unknown
 }
 
-/** Asks a newcomer for notifications, then for their location. Whatever they answer, they go on. */
+/** Asks a newcomer for notifications, then for their location. The set-up continues whatever they answer. */
 export function AccountSetupOrvendaNotificationsSlide({ isActive, next }: Props) {
   const { t } = useTranslation()
   const askForPermissions = useServicePermissions(isActive, next)

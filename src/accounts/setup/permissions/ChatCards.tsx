@@ -15,7 +15,7 @@ const MESSAGES = [
   { name: 'EXAMPLE_NAME_3', picture: friendBeard, text: 'HI_IVE_ARRIVED' },
 ] as const
 
-/** An illustration: messages of friends come in, one after the other, once `areArriving`. */
+/** An illustration in which messages from friends come in, one after the other, once `areArriving` is true. */
 export function ChatCards({ areArriving }: { areArriving: boolean }) {
   const { t } = useTranslation()
   return (

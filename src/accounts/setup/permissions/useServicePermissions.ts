@@ -8,15 +8,15 @@ import { OnboardingEventId } from '../../onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '../../onboarding/useTrackOnboardingEvent'
 
 /**
- * Returns the function that asks for notifications, then for the location, and goes on. When the person returns to the
- * app first, perhaps from its settings, only the location is asked for.
+ * Returns a function that asks for notifications, then for the location, and then goes on. If the person leaves the app
+ * first and comes back, perhaps from the phone's settings, only the location is asked for.
  */
 export function useServicePermissions(isActive: boolean, next: () => unknown): () => Promise<void> {
   const { t } = useTranslation()
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const { getPermissionState, hasPermission, requestPermission } = useAppPermissions()
 
-  /** Only the phone's settings can change a refusal, so only the phone app speaks of them. */
+  /** A refusal can only be changed in the phone's settings, so only the phone app mentions them. */
   const explain = async (show: () => Promise<unknown>) => {
     if (isStandalone) await show().catch(() => {})
   }
@@ -49,8 +49,8 @@ export function useServicePermissions(isActive: boolean, next: () => unknown): (
   }
 
   /**
-   * The running questions, so that they start only once: the system's own dialogs send the app to the background, and
-   * its return would start them again.
+   * The questions in progress, so that they start only once: the system's own dialogs send the app to the background,
+   * and its return would start them again.
    */
   const passage = useRef<Promise<void>>(undefined)
   const pass = (findOutNotifications: () => Promise<boolean>) => {

@@ -13,14 +13,14 @@ import type { InfoDialogProps } from './InfoDialogProps'
 interface Props extends InfoDialogProps, Pick<BadgeChipProps, 'icon' | 'color'> {
   name: TextKey
   title: TextKey
-  /** Several texts in one make a list with bullets. */
+  /** An entry with several texts becomes a bulleted list. */
   paragraphs: readonly (TextKey | readonly TextKey[])[]
-  /** The address of a page that tells more. */
+  /** The address of a page with more information. */
   href: string
   backdropDismiss?: boolean
 }
 
-/** Tells what a badge stands for. */
+/** Explains what a badge stands for. */
 export function BadgeInfoDialog({
   isOpen,
   onClose,

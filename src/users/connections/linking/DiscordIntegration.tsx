@@ -31,11 +31,11 @@ const findRefusal = (failure: Error) => REFUSALS[getFirstError(failure)?.extensi
 
 interface Props {
   code: string
-  /** Who has said that they want to link their account. */
+  /** The signed-in person, who has confirmed that this is the account to link. */
   userId: string
 }
 
-/** Exchanges the code for the account at Discord that it names, and asks whether to link it. */
+/** Exchanges the code for the Discord account that it stands for, and asks whether to link it. */
 export function DiscordIntegration({ code, userId }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -76,7 +76,7 @@ export function DiscordIntegration({ code, userId }: Props) {
       if (me?.id !== userId || !discordUser) throw new Error('The code has named nobody')
       keep({ code, me, discordUser, isLinked: false })
     } catch (error) {
-      // Somebody else has signed in meanwhile.
+      // Somebody else has signed in since.
       if (isCancelled(error)) return
       if (!findRefusal(error as Error)) {
         logError('fetchDiscordIdentity', 'fetchDiscordIdentity', 'DiscordIntegration', error)

@@ -26,7 +26,7 @@ interface Props extends Omit<Exchange, 'code'> {
   onLinked: () => void
 }
 
-/** Shows both accounts and asks whether to link them, then says that they are. */
+/** Shows both accounts and asks whether to link them, then confirms that they are linked. */
 export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, onLinked }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -38,7 +38,7 @@ export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, o
     try {
       await LinkDiscordAccountMutation.commit(environment, { discordId })
     } catch (error) {
-      // They are linked when only the answer to an earlier try was lost.
+      // They are already linked if only the response to an earlier attempt was lost.
       if (getErrorCode(error) === GraphQLErrorCode.DISCORD_ACCOUNT_ALREADY_LINKED) return true
       logError(
         'LinkDiscordAccountMutation.commit',
@@ -53,7 +53,7 @@ export function DiscordIntegrationPageMainContent({ me, discordUser, isLinked, o
   const confirm = async () => {
     setIsLinking(true)
     const isDone = await linkDiscordAccount()
-    // Another person is here by now.
+    // The session has ended in the meantime.
     if (hasEnded(environment)) return
     setIsLinking(false)
     if (!isDone) return showErrorToast(t('FAILED_TO_LINK_ACCOUNTS'))

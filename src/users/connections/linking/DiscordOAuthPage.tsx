@@ -13,7 +13,7 @@ import { OAuthSignInView } from './OAuthSignInView'
 
 const { codePath } = QueryKeys.external.integrations.discord
 
-/** Discord leads people back to this page, with a code that names them. From here on, they link their accounts. */
+/** Discord sends people back to this page with a code that identifies them. Here they link their accounts. */
 export function DiscordOAuthPage() {
   const { search } = useRouter().location
   const code = firstQueryValue(parseQuery(search)[codePath])
@@ -33,7 +33,7 @@ export function DiscordOAuthPage() {
     }
   }, [auth])
 
-  // All begins again when another tab has signed somebody in or out.
+  // Everything starts again when another tab has signed somebody in or out.
   useEffect(() => storedSession.listenToOtherTabs(renewEnvironment), [renewEnvironment])
 
   if (!isSignedIn) return <OAuthSignInView />

@@ -5,11 +5,11 @@ import styles from './LinkingCard.module.css'
 
 interface Props {
   children: ReactNode
-  /** Stands below the card. */
+  /** Shown below the card. */
   footer?: ReactNode
 }
 
-/** The frame of every page to which an outside service sends people back. */
+/** The frame of every page to which other services send people back. */
 export const LinkingCard = ({ children, footer }: Props) => (
   <main className={classNames(centred.column, styles.page)}>
     <div className={styles.card}>{children}</div>

@@ -14,11 +14,11 @@ import { OAuthLinkErrorView } from './OAuthLinkErrorView'
 
 interface Props {
   confirm: (userId: string) => void
-  /** Signs the person out, so that another one can sign in. */
+  /** Signs the person out, so that they can use another account. */
   deny: () => Promise<void>
 }
 
-/** Asks whether it is the signed-in account that the person wants to link. */
+/** Asks whether the signed-in account is the one that the person wants to link. */
 export function OAuthConfirmAccount({ confirm, deny }: Props) {
   const { t } = useTranslation()
   const [isLeaving, setIsLeaving] = useState(false)

@@ -3,7 +3,7 @@ import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { LinkingCard } from './LinkingCard'
 
-/** Says that nothing was linked, be it because of a failure or because the person wants it so. */
+/** Says that nothing was linked, whether because of a failure or because the person declined. */
 export function OAuthLinkErrorView() {
   const { t } = useTranslation()
   return (

@@ -34,7 +34,7 @@ export function OAuthSignInView() {
     />
   ))
   const begin = async () => {
-    // After a failure, opening the dialog says so.
+    // If this fails, opening the dialog says so.
     await SignupOrLoginDialog.loadAhead().catch(doNothing)
     signIn.open()
   }

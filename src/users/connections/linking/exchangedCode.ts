@@ -3,7 +3,7 @@ import { webStorage } from '@/core/storage/webStorage'
 
 type Answer = DiscordIntegration_page_Query$data
 
-/** Whom an authorisation code has named, and whether they are linked by now. */
+/** The Discord account that an authorisation code stands for, and whether it is linked yet. */
 export interface Exchange {
   code: string
   me: NonNullable<Answer['me']>
@@ -14,9 +14,9 @@ export interface Exchange {
 const KEY = 'exchangedDiscordCode'
 const storage = webStorage('session')
 
-/** A code works once. So the tab keeps what has come of the last one, for when the page loads again. */
+/** A code works only once, so the tab keeps the result of the last one in case the page is reloaded. */
 export const exchangedCode = {
-  /** Null for another code, and for one that another person has exchanged. */
+  /** Null for any other code, and for one that was exchanged by somebody else. */
   find(code: string, userId: string): Exchange | null {
     const exchange: Exchange | null = JSON.parse(storage.get(KEY) ?? 'null')
     return exchange?.code === code && exchange.me.id === userId ? exchange : null

@@ -13,8 +13,8 @@ import { refreshIDPortalFields } from './refreshIDPortalFields'
 import styles from './UserEditPageIDPortal.module.css'
 
 /**
- * People edit their name, picture and games on the account portal, which is another site. Its page loads in a frame while
- * the settings are open, and stays as it is when the person goes back to them.
+ * People edit their name, picture and games on the account portal, which is another site. Its page loads in a frame
+ * while the settings are open, and is kept when the person goes back to them.
  */
 export default function UserEditPageIDPortal() {
   const { t, i18n } = useTranslation()
@@ -41,7 +41,7 @@ export default function UserEditPageIDPortal() {
     })
     return stopWaiting
   }, [address, i18n])
-  /** What loads without a network is the browser's error page, which nobody could leave. */
+  /** Without a network, the frame loads the browser's error page instead, which nobody could leave. */
   const waitForNetwork = () => {
     if (!navigator.onLine) setAddress(undefined)
   }
@@ -56,7 +56,7 @@ export default function UserEditPageIDPortal() {
         className={styles.frame}
       />
     )
-  // The stored session is read in a moment.
+  // The stored session is still being read.
   const isComing = address === undefined && navigator.onLine
   if (isComing || !isShown) return null
   return <ErrorPanel errorMessage={t('SORRY_WE_HAD_TROUBLE_LOADING_PROFILE')} />

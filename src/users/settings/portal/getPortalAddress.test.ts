@@ -6,10 +6,10 @@ beforeEach(() => {
   window.history.replaceState(null, '', '/')
 })
 
-/** The address as a page gives it that has just loaded. */
+/** The address, as a freshly loaded page builds it. */
 const getAddress = async () => (await import('./getPortalAddress')).getPortalAddress('a token+', 'en')
 
-it('signs the person in on the portal, and says who asks', async () => {
+it('signs the person in on the portal, and says which app is asking', async () => {
   vi.stubEnv('QUILLMAR_APP_ID_PORTAL_URL', 'https://account.example')
   const clientInfo = '{"IsQuillmar":"true","AllowTracking":"false","Language":"en"}'
   expect(await getAddress()).toBe(
@@ -17,7 +17,7 @@ it('signs the person in on the portal, and says who asks', async () => {
   )
 })
 
-it('passes on what a game says of itself, with its language', async () => {
+it('passes on what a game says about itself, including its language', async () => {
   vi.stubEnv('QUILLMAR_APP_ID_PORTAL_URL', 'https://account.example')
   const info = encodeURIComponent('{"Game":"MRL","Language":"fr","AllowTracking":"true"}')
   window.history.replaceState(null, '', `/?interopType=unity&embeddedClientInfo=${info}`)
@@ -33,7 +33,7 @@ it('passes on what a game says of itself, with its language', async () => {
 })
 
 it.each(['http://account.example', '{origin}', 'account.example'])(
-  'gives nobody the session over a connection that others can read: %s',
+  'does not send the session over a connection that others can read: %s',
   async (portal) => {
     vi.stubEnv('QUILLMAR_APP_ID_PORTAL_URL', portal)
     expect(await getAddress()).toBeNull()

@@ -9,8 +9,8 @@ const isSafe = (portal: string): boolean =>
   portal.startsWith('https://') || (IS_DEBUG_BUILD && portal.startsWith(`${window.location.origin}/`))
 
 /**
- * The page of the account portal on which people edit their profile. It signs them in by its address, which therefore
- * must not be logged or reported. Null where the address would travel unencrypted.
+ * The address of the account portal's page on which people edit their profile. It signs them in, so it must not be
+ * logged or reported. Null if it would be sent unencrypted.
  */
 export function getPortalAddress(sessionToken: string, language: string): string | null {
   const portal = AppConfig.get('QUILLMAR_APP_ID_PORTAL_URL')

@@ -6,9 +6,9 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 
-/** Reads again what people change on the account portal. Every page that shows it draws it anew. */
+/** Reloads what people can change on the account portal, which updates every page that shows it. */
 export async function refreshIDPortalFields(environment: Environment): Promise<void> {
-  // It still has the old profile, and the next page that asks would bring that back.
+  // The cache still has the old profile, which the next query would bring back.
   clearResponseCache(environment)
   try {
     await fetchData<UserEditPageIDPortal_refresh_fields_Query>(
