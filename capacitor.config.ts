@@ -1,21 +1,21 @@
-/** What the phone's project takes over with each copy of the built pages: `npx @capacitor/cli@8 sync`. */
+/** Settings that `npx @capacitor/cli@8 sync` copies into the phone's project, together with the built pages. */
 export default {
   appId: 'example.quillmar.app',
   appName: 'Quillmar',
   webDir: 'dist',
   plugins: {
-    // The app hides it when it has something to show.
+    // The app hides the splash screen when it has something to show.
     SplashScreen: { launchAutoHide: false },
-    // The app is light, also on phones that are dark. Their clock would be white on white.
+    // The app is light even on phones in dark mode, where the clock would otherwise be white on white.
     StatusBar: { style: 'LIGHT' },
     SystemBars: { style: 'LIGHT' },
     CapacitorUpdater: {
-      // The app asks its own backend for new pages, and decides when they take the place of the old ones.
+      // The app asks its own backend for updates, and decides when to install them.
       autoUpdate: false,
-      // Seconds. On iPhones, the whole download has to come within them, some 11 MB.
+      // In seconds. On iPhones, the whole download of about 11 MB has to finish within this time.
       responseTimeout: 300,
       statsUrl: '',
-      // With this key, the phone refuses pages that were not signed with its private half.
+      // With this key, the phone rejects updates that were not signed with the matching private key.
       publicKey: process.env.QUILLMAR_BUNDLE_PUBLIC_KEY,
     },
   },

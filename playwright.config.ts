@@ -14,11 +14,12 @@ export default defineConfig<Setting>({
   testDir: 'journeys',
   globalSetup: ['./scripts/installWebKit', './scripts/installFonts'],
   fullyParallel: true,
-  // A browser is busy in several processes. With one for each core, all take as long, but each one twice as long.
+  // Each browser runs several processes. One browser per core makes the whole run no faster, and each test takes twice
+  // as long.
   workers: Math.ceil(WORKERS / 2),
   forbidOnly: Boolean(process.env.CI),
-  // Only what has failed waits so long. Side by side on a small machine, journeys take several times as long as alone:
-  // they draw maps without a graphics card.
+  // Only failing tests wait this long. Journeys draw maps without a graphics card, so on a small machine they take
+  // several times as long side by side as on their own.
   timeout: 90_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
@@ -33,9 +34,9 @@ export default defineConfig<Setting>({
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: findChromium(),
-      // The first two draw an address bar that nobody sees, which takes a second and a half of processor time for
-      // each page. The third starts a process ahead for a page that seldom comes. The last one the runner itself wants
-      // off, whose own list this replaces.
+      // The first two draw an address bar that nobody sees, which costs 1.5 s of processor time per page. The third
+      // starts a process in advance that is rarely needed. The last one is from the runner's own list, which this one
+      // replaces.
       args: [`--disable-features=${UNUSED_FEATURES}`],
     },
   },

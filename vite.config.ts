@@ -14,10 +14,10 @@ import { separateSourceMaps } from './build/separateSourceMaps.ts'
 import { startWords } from './build/startWords.ts'
 import { textFiles } from './build/textFiles.ts'
 
-/** Settings with these prefixes end up in the bundle, for everybody to read. */
+/** Settings with these prefixes end up in the bundle, where everybody can read them. */
 const envPrefix = ['QUILLMAR_', 'MRL_']
 
-/** What the app needs of Relay, in place of all of it. */
+/** Replaces Relay's packages with the parts that the app needs. */
 const SMALL_RELAY = [
   { find: /^react-relay$/, replacement: resolve(import.meta.dirname, 'build/reactRelay.js') },
   { find: /^relay-runtime$/, replacement: resolve(import.meta.dirname, 'build/relayRuntime.js') },
@@ -32,7 +32,7 @@ export default defineConfig(({ command, mode }) => ({
   resolve: {
     alias: [
       { find: '@', replacement: resolve(import.meta.dirname, 'src') },
-      // One by one, so that each comes with the screen that draws it.
+      // Imported one by one, so that each icon loads with the screen that draws it.
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
       ...(command === 'build' ? SMALL_RELAY : []),
     ],
@@ -53,19 +53,19 @@ export default defineConfig(({ command, mode }) => ({
   ],
   worker: { plugins: () => [workerLicenses()] },
   build: {
-    // The oldest phones: iOS 16.4 is the first system that reads the pattern of remark-gfm. Web views of Androids are
-    // updated by themselves; this one is as old.
+    // The oldest supported phones. iOS 16.4 is the first version that can parse a regular expression in remark-gfm.
+    // Android updates its web views by itself; Chrome 111 is from the same month.
     target: ['ios16.4', 'chrome111', 'firefox114'],
     sourcemap: true,
-    // What counts is when a file loads: `firstScreen` has the limit for that.
+    // Size matters less than when a file loads, and `firstScreen` limits that.
     chunkSizeWarningLimit: 2000,
     modulePreload: { polyfill: false, resolveDependencies: findPreloadedFiles },
     rolldownOptions: {
-      // Leaves out the plugins that Capacitor brings along and nobody uses.
+      // Drops the plugins that come with Capacitor but that nothing uses.
       treeshake: { manualPureFunctions: ['registerPlugin'] },
-      // Otherwise, whoever needs one constant of a long table would load all of it.
+      // Otherwise, using one constant from a long table would load the whole table.
       optimization: { inlineConst: { mode: 'all' } },
-      // The router's "use client" means nothing here.
+      // The router's "use client" has no meaning here.
       checks: { moduleLevelDirective: false },
     },
   },

@@ -13,7 +13,7 @@ export default defineConfig({
     alias: [
       { find: '@', replacement: resolve(import.meta.dirname, 'src') },
       { find: /^ionicons\/svg/, replacement: resolve(import.meta.dirname, 'node_modules/ionicons/dist/svg') },
-      // As modules they can be loaded anew for each simulated phone; Vitest would take their other build.
+      // The module builds can be reloaded for each simulated phone. Vitest would pick the other ones.
       { find: /^@capacitor\/core$/, replacement: '@capacitor/core/dist/index.js' },
       { find: /^(@capacitor\/(?!core|synapse)[a-z-]+)$/, replacement: '$1/dist/esm/index.js' },
       { find: /^@capgo\/capacitor-updater$/, replacement: '@capgo/capacitor-updater/dist/esm/index.js' },
@@ -23,27 +23,27 @@ export default defineConfig({
   test: {
     env: {
       ...loadEnv('backend', import.meta.dirname, envPrefix),
-      // The test DOM loads no frames.
+      // The test DOM doesn't load frames.
       QUILLMAR_APP_ID_PORTAL_URL: '',
     },
-    // Each file gets a fresh window, but no process of its own: that takes a third of the time.
+    // Each file gets a fresh window, but not its own process, which takes a third of the time.
     pool: 'vmForks',
-    // A single worker would get all files in one window.
+    // With a single worker, all files would share one window.
     maxWorkers: Math.max(WORKERS, 2),
-    // Old windows stay in memory: beyond this, a new process takes over.
+    // Old windows stay in memory, so a new process takes over at this limit.
     vmMemoryLimit: '512MB',
-    // Some parts of the editor and of the maps' layers are loaded at the same moment as others that need them, too. Then
-    // Node's own loader fails.
+    // Node's own loader fails when two modules import a third at the same moment. Parts of the editor and of the maps'
+    // layers do that.
     server: { deps: { inline: [/prosemirror/, /orderedmap/, /@(deck|luma|loaders|math|probe)\.gl/] } },
     environment: 'happy-dom',
-    // Nothing moves, so nobody waits for it.
+    // Turns animations off, so that tests don't wait for them.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     setupFiles: ['testing/texts.ts', 'testing/setup.ts'],
     include: ['{src,backend,build}/**/*.test.{ts,tsx}'],
     testTimeout: TEST_TIMEOUT,
     hookTimeout: TEST_TIMEOUT,
     expect: { poll: { timeout: WAIT_TIMEOUT } },
-    // The connection's log would hide what a failed test says.
+    // The connection's log would bury the output of a failed test.
     onConsoleLog: (log) => !log.includes('[PushGatewaySocket]'),
     restoreMocks: true,
     unstubEnvs: true,

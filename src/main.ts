@@ -16,7 +16,7 @@ import {
   isPublicAddress,
 } from './shell/rootAddresses'
 
-/** Shows when the app has not come after some seconds. */
+/** Appears when the app has not started after some seconds. */
 const lateStart = document.getElementById('late-start')!
 const [tryAgain, leave] = lateStart.querySelectorAll('a')
 tryAgain!.onclick = (event) => {
@@ -29,23 +29,23 @@ leave!.onclick = (event) => {
   AppInterop.logout()
 }
 
-// The texts come beside the code, not after it, in the language that the page has begun with.
+// Loads the texts in parallel with the code, in the language that the page has started with.
 fetchTextFile(chooseTextLanguage(document.documentElement.lang)).catch(() => {})
 
-// The phone runtime reads its platform when its module is evaluated, so nothing that imports it may come
-// before the host bridge has decided where the page runs. Hence the second step.
+// Capacitor reads the platform when its module is evaluated, so nothing that imports it may load before the host bridge
+// has found out where the page runs. That is why the app is imported in a second step.
 loadWithRetry(() => import('./shell/AppBootstrap'))
   .then(({ renderApp }) => renderApp(document.getElementById('root')!))
   .catch(async (error) => {
     logError('renderApp', 'start', 'main', error, true)
-    // There is nothing left to wait for.
+    // Shows the message at once, since there is nothing left to wait for.
     lateStart.style.animation = 'none'
     onNetworkReturn(async () => {
       if (await pingServer()) reloadPage()
-      // A network that has just come back may carry nothing yet.
+      // A network that has just come back may not work yet.
       else void awaitBackend(pingServer)
     })
-    // Missing code has begun to ask for the server already, missing texts have not.
+    // If code is missing, the app is already polling the server. If texts are missing, it isn't yet.
     if (!(await isServerInReach())) void awaitBackend(pingServer)
   })
 
@@ -58,7 +58,7 @@ if (isHostPageAddress()) {
     import('./shell/early/loadCommunityMap').then((early) => early.loadCommunityMap()).catch(() => {})
   }
 } else if (!isOAuthAddress()) {
-  // The second half of the code is on its way while the first is at work, so it is asked for a moment later.
+  // The rest of the code is requested a moment later, so that it loads while this part runs.
   if (readWebSession('sessionToken')) {
     import('./shell/early/loadSignedInApp').then((early) => early.loadSignedInApp()).catch(() => {})
   } else {
@@ -66,5 +66,5 @@ if (isHostPageAddress()) {
   }
 }
 
-// The first use of the language's formats takes a slow phone 150 ms. Now it only waits for files.
+// The first use of the language's formats takes a slow phone 150 ms. Do it now, while it is only waiting for files.
 setTimeout(() => Intl.DateTimeFormat())
