@@ -27,8 +27,8 @@ it('lets the person try again when the age gate gives no answer, and remembers n
   const submit = screen.getByText('Submit')
   const isDisabled = () => submit.closest('button')!.disabled
   expect(isDisabled()).toBe(true)
-  await chooseDate('Birthday', dateTime().format('YYYY-MM-DD'))
-  expect(isDisabled(), 'a wheel that nobody has turned').toBe(true)
+  await chooseDate('Birthday', dateTime().startOf('year').format('YYYY-MM-DD'))
+  expect(isDisabled(), 'before the year has been turned').toBe(true)
 
   await chooseDate('Birthday', '1990-05-04')
   await userEvent.click(submit)

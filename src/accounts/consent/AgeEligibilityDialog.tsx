@@ -33,8 +33,8 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   /** The wheel's value: a date in the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
   const [latest] = useState(() => dateTime().format())
-  // The wheel starts at today's date: pressing DONE right away would lock the person out as a minor for good.
-  const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'day')
+  // The wheel starts at today's date. Anybody who forgot to turn the year would be locked out as a minor for good.
+  const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'year')
 
   const submit = async () => {
     try {

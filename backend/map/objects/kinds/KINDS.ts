@@ -116,7 +116,7 @@ const createOutline = ({ district }: Seed) => {
   return [...outline, outline[0]!]
 }
 
-/** All kinds of objects on the map. */
+/** All kinds of objects on the map. Add new ones at the end, since each changes the made-up objects of those after it. */
 export const KINDS: Record<MapObjectType, Kind> = {
   MRL_GYM: { density: 3.5, field: 'mrlGym', create: createGym },
   MRL_POWERSPOT: { density: 1.3, field: 'mrlPowerspot', create: createPowerspot },
