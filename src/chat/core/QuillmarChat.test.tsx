@@ -4,6 +4,8 @@ import { type ComponentProps, useState } from 'react'
 import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Query.graphql'
+import { ActivityV2Context } from '@/activity/unseen/ActivityV2Context'
+import { createUnseenActivity } from '@/activity/unseen/createUnseenActivity'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
@@ -131,6 +133,25 @@ it('marks nothing as seen while it loads again, around a message', async () => {
   await untilSubscribed(backend, topicsOfChannel('ada-bruno').chatV2TopicId)
   backend.control.say('bruno', 'ada-bruno', 'News')
   await waitFor(() => expect(onNewChatMessage.mock.calls).toEqual([[expect.anything(), false]]))
+})
+
+it('stays marked as new when somebody leaves before its messages show', async () => {
+  const backend = startBackend()
+  backend.control.answer(HISTORY, { status: 500 })
+  const updateEntityLastSeen = vi.fn()
+  const { user } = renderWithBackend(
+    <ActivityV2Context value={{ ...createUnseenActivity('ada').activity, updateEntityLastSeen }}>
+      <Door />
+    </ActivityV2Context>,
+    backend,
+  )
+  await screen.findByText('Cannot connect to chat.')
+  await user.click(screen.getByText('Door'))
+  expect(updateEntityLastSeen).not.toHaveBeenCalled()
+  await user.click(screen.getByText('Door'))
+  await expectRows(12)
+  await user.click(screen.getByText('Door'))
+  expect(updateEntityLastSeen).toHaveBeenCalledTimes(2)
 })
 
 it('shows at once what was there when it closed, and then what has arrived since', async () => {

@@ -153,7 +153,9 @@ export function QuillmarChat({
   const canWrite = !readOnly
   useOnReturn(canWrite, () => canMoveFocus() && bottom.current!.focus({ preventScroll: true }))
 
-  const markSeen = useSeenMark(channel.id)
+  // Comes before the mark, because it notes the gap when somebody returns from another app.
+  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
+  const markSeen = useSeenMark(channel.id, manager.store.isWhole)
   const close = useEffectEvent(() => closeChat(environment, channel, manager))
   useEffect(() => () => close(), [])
 
@@ -163,7 +165,6 @@ export function QuillmarChat({
     onChatLoaded?.(newestId)
     if (newestId) markSeen(messageIdToTime(newestId))
   }
-  const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
   const { state, load, showNewest } = useChatLoading(manager, {
     target,
     root,

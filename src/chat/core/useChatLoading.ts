@@ -85,7 +85,7 @@ export function useChatLoading(
     const { store } = manager
     let wasUpToDate = store.isUpToDate()
     // Messages around a target count here, too, although they are not up to date.
-    if (store.get().gapAfter === undefined) tellLoaded()
+    if (store.isWhole()) tellLoaded()
     return store.subscribe(() => {
       const isUpToDate = store.isUpToDate()
       if (isUpToDate && !wasUpToDate) tellLoaded()

@@ -1,3 +1,4 @@
+import { cleanup } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TimeMs } from '@/core/time/TimeMs'
 import { topicsOfChannel } from '../../../backend/chat/topicsOfChannel'
@@ -55,6 +56,16 @@ describe('what others write', () => {
     bruno.say('unheard')
     connect()
     await expectSame()
+  })
+
+  it('is not requested after the person has left, when later pushes would be missed', async () => {
+    const backend = startBackend()
+    backend.control.hold('/mf/ws')
+    const { load } = await openConversation(backend)
+    const loading = load()
+    cleanup()
+    await loading
+    expect(backend.control.getReceived(HISTORY)).toEqual([])
   })
 
   it('shows up after a time without a connection, even if the first request then fails', async () => {

@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { usePushGateway, usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { delay } from '@/core/time/timeout'
 import type { ChatManager } from './history/ChatManager'
 import type { ChatMessage } from './message/ChatMessage'
@@ -59,6 +61,8 @@ export function useChatPushes(
     pushGatewayChatv2Namespace,
   )
   usePushHandler(chatV2TopicId, 'MISSED_PUSHES', catchUp, pushGatewayChatv2Namespace)
+  // Phones cut the connection of an app in the background, and the gateway notices that only after a while.
+  useOnReturn(useIsAppActive(), catchUp)
 
   usePush(topicId, PushJsonAction.DELETE_MESSAGE, ({ deletedChatv2MessageId }) =>
     store.change({ remove: deletedChatv2MessageId }),
@@ -102,6 +106,8 @@ export function useChatPushes(
       isListening = true
     })
     await Promise.race([confirmed, delay(LISTEN_MS)])
+    // What loads once the person has left would count as up to date when they come back.
+    if (!listening.current) return
     const isEarly = !isListening
     await load()
     if (!isEarly) return

@@ -1,14 +1,14 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useEffectEvent } from 'react'
 import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { useIsPresent } from './presence/useIsPresent'
 
 /**
- * Marks a channel as seen when the person starts and when they stop looking at its chat, and reports the chat as open
- * in between. The returned function marks it as seen up to now, or, while they are looking, up to the time of the
- * newest message, in milliseconds since 1970.
+ * Marks a channel as seen when the person starts and when they stop looking at its chat, unless messages are missing in
+ * it, and reports the chat as open in between. The returned function marks it as seen up to now, or, while they are
+ * looking, up to the time of the newest message, in milliseconds since 1970.
  */
-export function useSeenMark(channelId: string): (loadedMs?: number) => void {
+export function useSeenMark(channelId: string, isWhole: () => boolean): (loadedMs?: number) => void {
   const activity = useActivityV2()
   const isPresent = useIsPresent()
   const markSeen = useCallback(
@@ -18,14 +18,15 @@ export function useSeenMark(channelId: string): (loadedMs?: number) => void {
     },
     [activity, channelId],
   )
+  const markWhole = useEffectEvent(() => isWhole() && markSeen())
   useEffect(() => {
     if (!isPresent) return
     activity.increaseEntityActivityCounter(channelId)
-    markSeen()
+    markWhole()
     return () => {
-      markSeen()
+      markWhole()
       activity.reduceEntityActivityCounter(channelId)
     }
-  }, [activity, channelId, isPresent, markSeen])
+  }, [activity, channelId, isPresent])
   return markSeen
 }

@@ -81,7 +81,7 @@ export class HistoryLoader {
     const isNeeded = async () => {
       // A `begin` in the meantime has closed the gap, unless it failed.
       await this.begun
-      return isLast() && this.store.get().gapAfter !== undefined
+      return isLast() && !this.store.isWhole()
     }
     while (await isNeeded()) {
       try {

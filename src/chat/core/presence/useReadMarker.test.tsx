@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { useEffect } from 'react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
@@ -9,6 +9,7 @@ import type { Backend } from '../../../../backend/createBackend'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { untilSubscribed } from '../../../../testing/untilSubscribed'
+import DmChannelFetcher from '../../conversation/DmChannelFetcher'
 import { ReadDirectMessageMutation } from '../../conversation/ReadDirectMessageMutation'
 import { ConversationListener } from '../../list/ConversationListener'
 import MessagesPageMainContent from '../../page/MessagesPageMainContent'
@@ -101,6 +102,34 @@ it.each([
   await pause()
   announceNetworkReturn()
   await pause()
+  await findRow(description)
+  expect(getReadings(backend)).toHaveLength(count)
+})
+
+it.each([
+  ['stays unread if the person leaves before it appears', 1, 'Unread'],
+  ['counts as read if the person stays', 2, ''],
+])('a message that arrived while the phone was asleep %s', async (_, count, description) => {
+  const backend = startBackend()
+  const drawChat = (isOpen: boolean) => (
+    <MemoryRouter initialEntries={['/messages/channel/ada-bruno']}>
+      <ConnectedToGateway>
+        <ConversationListener />
+        <MessagesPageMainContent />
+        {isOpen && <DmChannelFetcher channelId="ada-bruno" close={() => {}} />}
+      </ConnectedToGateway>
+    </MemoryRouter>
+  )
+  const { rerender } = renderWithBackend(drawChat(true), backend)
+  await waitFor(() => expect(getReadings(backend)).toHaveLength(1), { timeout: 4000 })
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  backend.control.disturbConnections({ isSilent: true })
+  backend.control.say('bruno', 'ada-bruno', 'News')
+  hidden.mockReturnValue(false)
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  if (count > 1) await screen.findByText('News')
+  rerender(drawChat(false))
   await findRow(description)
   expect(getReadings(backend)).toHaveLength(count)
 })

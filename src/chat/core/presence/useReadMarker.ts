@@ -2,6 +2,7 @@ import { debounce } from 'es-toolkit'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { findMyId } from '@/core/graphql/findMyId'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
@@ -43,6 +44,7 @@ export function useReadMarker(
   name: string,
 ): (newestId?: string) => void {
   const environment = useRelayEnvironment()
+  const isAppActive = useIsAppActive()
   const isPresent = useIsPresent()
   /** Nobody has read a channel that could not be loaded. */
   const loadedId = useRef<string>(undefined)
@@ -67,6 +69,11 @@ export function useReadMarker(
       }
     }, TimeMs.SECOND)
   }, [environment, channelId, mutation, name])
+  // Somebody who comes back from another app may not see the latest messages yet. The chat says when they are there.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each return
+  useEffect(() => {
+    loadedId.current = undefined
+  }, [isAppActive])
   useEffect(() => {
     isSeen.current = isPresent
     if (isPresent && loadedId.current !== undefined) read(loadedId.current)

@@ -96,6 +96,22 @@ describe('what somebody writes', () => {
     expect(countTries()).toBe(tries)
   })
 
+  it('is deleted for everybody if it arrives after its deletion, even if the backend fails at first', async () => {
+    const { backend, manager, write, read, expectSame } = await openAndLoad()
+    const send = backend.control.hold(SEND)
+    const sent = write('Oops')
+    await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(1))
+    await manager.delete(manager.store.get().unsent[0]!)
+    backend.control.answer('DeleteMessageMutation', { status: 500 })
+    send()
+    await sent
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    announceNetworkReturn()
+    await expectSame()
+    expect(read()).not.toContain('Oops')
+  })
+
   it('does not wait for ever for an earlier message without an answer, which can be sent again', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { never: true })

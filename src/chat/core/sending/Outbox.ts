@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkReturn, onNetworkReturn } from '@/core/http/networkReturns'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { ChatMessage } from '../message/ChatMessage'
@@ -13,6 +13,9 @@ import { UnsentMessageStore } from './UnsentMessageStore'
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
+
+/** After this many failures, the backend is probably refusing without saying so. */
+const MAX_DELETIONS = 10
 
 /** How a message gets to the server. */
 export interface Delivery {
@@ -86,7 +89,7 @@ export class Outbox {
   hear(message: ChatMessage): void {
     this.arrivals.get(getKey(message))?.()
     UnsentMessageStore.forget(message.id)
-    this.deleteWithdrawn(message.id, message.chatv2MessageId!)
+    void this.deleteWithdrawn(message.id, message.chatv2MessageId!)
   }
 
   /** For a message that is deleted before it has arrived. The server's copy is deleted as soon as it turns up. */
@@ -122,7 +125,7 @@ export class Outbox {
       if (!this.isUnsent(id)) return
       const chatv2MessageId = await delivery.publish()
       if (!chatv2MessageId) return arrival
-      this.deleteWithdrawn(id, chatv2MessageId)
+      void this.deleteWithdrawn(id, chatv2MessageId)
       // This applies even if the app gave up on the message long ago.
       this.store.changeNow({ add: { ...message, chatv2MessageId } })
     }
@@ -151,10 +154,16 @@ export class Outbox {
     }
   }
 
-  private deleteWithdrawn(id: string, chatv2MessageId: string) {
+  /** Keeps trying, because the network that delayed the message may fail this as well, and others can read it until then. */
+  private async deleteWithdrawn(id: string, chatv2MessageId: string): Promise<void> {
     if (!this.withdrawn.delete(id)) return
-    this.deleteThere(chatv2MessageId).catch((error) =>
-      logError('DeleteMessageMutation', 'deleteWithdrawn', 'ChatManager', error),
-    )
+    for (let tries = 0; tries < MAX_DELETIONS; tries++) {
+      try {
+        return await this.deleteThere(chatv2MessageId)
+      } catch (error) {
+        if (!tries) logError('DeleteMessageMutation', 'deleteWithdrawn', 'ChatManager', error)
+        await nextNetworkReturn()
+      }
+    }
   }
 }

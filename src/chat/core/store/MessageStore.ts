@@ -52,8 +52,11 @@ export class MessageStore {
     this.tell()
   }
 
+  /** Whether messages are loaded, without a gap. */
+  readonly isWhole = (): boolean => this.loaded.gapAfter === undefined
+
   /** Whether the newest messages are loaded, with nothing missing before them. */
-  readonly isUpToDate = (): boolean => !this.loaded.hasNewer && this.loaded.gapAfter === undefined
+  readonly isUpToDate = (): boolean => !this.loaded.hasNewer && this.isWhole()
 
   /** Whether there are newer messages that the person has not scrolled to yet. */
   readonly hasUnseen = (): boolean =>

@@ -40,7 +40,7 @@ function Reader() {
 }
 
 function OpenChat() {
-  useSeenMark(GENERAL)
+  useSeenMark(GENERAL, () => true)
   return null
 }
 
