@@ -39,5 +39,15 @@ journey(
     await page.mouse.move(200, 400)
     await page.mouse.wheel(0, -99_000)
     await expect(first!).toBeInViewport()
+
+    // Somebody presses "End" and then "Tab": the next row gets the focus just before it would be emptied.
+    const next = page.getByRole('button', { name: /^Conversation 9\b/ })
+    await next.evaluate(async (button) => {
+      document.querySelector('[data-gap]')!.parentElement!.parentElement!.scrollTop += 4000
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+      button.focus()
+    })
+    await page.waitForTimeout(500)
+    await expect(next).toBeFocused()
   },
 )

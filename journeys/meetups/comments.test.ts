@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { publishChange } from '../../backend/meetups/attendance'
 import { createComment } from '../../backend/meetups/comments/Comment'
 import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
@@ -101,6 +102,33 @@ journey(
   },
 )
 
+journey(
+  'somebody reading the last loaded comments keeps their place while others write',
+  async ({ page, backend, openApp }) => {
+    const meetup = backend.data.meetups.known.get('sunday-picnic')!
+    const about = { entityId: 'sunday-picnic', entityType: 'event' } as const
+    await openApp(getMyMeetupsPath('sunday-picnic'))
+    await openComments(page)
+    await expectToListen(backend, 'ada', 'meetup-sunday-picnic')
+    const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
+    await expect(comment('(130)')).toBeVisible()
+    // Not near enough to the end for the next page to load.
+    await getPane(page).evaluate((pane) => {
+      const list = [...pane.querySelectorAll('*')].find(
+        (part) => getComputedStyle(part).overflowY === 'auto',
+      )!
+      list.scrollTop = list.scrollHeight - list.clientHeight - 250
+    })
+    await expect(comment('(88)')).toBeInViewport()
+    await untilDrawn(page)
+    const place = await comment('(88)').boundingBox()
+    for (let count = 0; count < 6; count++) meetup.comments.push(createComment(about, 'bruno', 'I come, too'))
+    publishChange(backend.data, meetup)
+    await expect(comment('(80)')).toBeAttached()
+    await expect.poll(() => comment('(88)').boundingBox()).toEqual(place)
+  },
+)
+
 journey('the thread of a reply stays in view', async ({ page, backend, openApp }) => {
   const latest = backend.data.meetups.known.get('sunday-picnic')!.comments.at(-1)!
   const about = { entityId: latest.id, entityType: 'comment' } as const
@@ -125,6 +153,16 @@ journey('the thread of a reply stays in view', async ({ page, backend, openApp }
   await expect(comment('(120)')).toHaveCount(0)
   await say(page, 'From afar')
   await expect(comment('From afar')).toBeInViewport(isWhole)
+
+  // At the end of the list, this comment doesn't even have an empty box any more.
+  await scrollBy(page, 1300)
+  await comment('(105)').getByRole('button', { name: 'Reply' }).click()
+  await expect(async () => {
+    await scrollBy(page, 100_000)
+    await expect(getPane(page).getByText('I am in!', { exact: true })).toBeInViewport({ timeout: 200 })
+  }).toPass()
+  await say(page, 'From the end')
+  await expect(comment('From the end')).toBeInViewport(isWhole)
 })
 
 journey(

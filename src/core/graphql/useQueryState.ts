@@ -140,19 +140,17 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
         const { environment, operation } = mounted.current
         const { node, variables } = operation.request
         const nextPage = createOperationDescriptor(node, { ...variables, after })
-        let outcome: 'loaded' | 'failed' = 'failed'
-        ending.current = new Promise<void>((resolve) => {
-          running.current = environment
-            .execute({ operation: nextPage })
-            .finally(resolve)
-            .subscribe({
-              complete: () => {
-                outcome = 'loaded'
-              },
-              error: () => {},
-            })
+        const loading = new Promise<'loaded' | 'failed' | 'waited'>((resolve) => {
+          running.current = environment.execute({ operation: nextPage }).subscribe({
+            complete: () => resolve('loaded'),
+            error: () => resolve('failed'),
+            // A refresh has replaced it.
+            unsubscribe: () => resolve('waited'),
+          })
         })
-        await ending.current
+        ending.current = loading
+        const outcome = await loading
+        if (outcome === 'waited') await ending.current
         return outcome
       },
     }),

@@ -29,7 +29,7 @@ export const CommentList = memo(({ eventId, clubId, openId, ...thread }: Props) 
   const { t } = useTranslation()
   return (
     <CommentConnectionLoader eventId={eventId} clubId={clubId}>
-      {({ connectionItems, isLoadingMore, renderListViewport }) =>
+      {({ connectionItems, hasMore, isLoadingMore, renderListViewport }) =>
         connectionItems.length > 0 ? (
           <>
             {isEmbeddedInMrl && <DownloadBanner />}
@@ -42,7 +42,10 @@ export const CommentList = memo(({ eventId, clubId, openId, ...thread }: Props) 
                   {...thread}
                 />
               )),
-              isLoadingMore && <UISpinner key="more" size={32} className={styles.more} />,
+              // This row stays when nothing is loading, because the list requests more whenever it has fewer rows.
+              hasMore && (
+                <div key="more">{isLoadingMore && <UISpinner size={32} className={styles.more} />}</div>
+              ),
             ])}
           </>
         ) : (

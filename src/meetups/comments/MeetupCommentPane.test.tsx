@@ -158,6 +158,18 @@ it('draws only the first of many comments until somebody scrolls', async () => {
   expect(rows()).toHaveLength(15)
 })
 
+it('does not keep requesting the next comments while the backend fails', async () => {
+  const about = { entityId: 'sunday-picnic', entityType: 'event' } as const
+  const earlier = Array.from({ length: 60 }, () => createComment(about, 'bruno', 'Earlier'))
+  const { backend } = await openPane({ arrange: (comments) => void comments.unshift(...earlier) })
+  const countQueries = () => backend.control.getReceived('CommentConnectionLoaderQuery').length
+  backend.control.answer('CommentConnectionLoaderQuery', { status: 503, after: 30, times: 99 })
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
+  fireEvent.scroll(document.querySelector('[data-gap]')!.parentElement!.parentElement!)
+  await delay(1000)
+  expect(countQueries()).toBeLessThan(4)
+})
+
 it('a comment that was sent while the list was loading is not lost', async () => {
   const paginatedComments = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } }
   const event = { id: 'sunday-picnic', paginatedComments }

@@ -1,5 +1,6 @@
 import { type RefObject, startTransition, useCallback, useEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '@/ui/motion/motion'
+import { getScrollParent } from '@/ui/viewport/getScrollParent'
 
 /** How long the list may still change once it is drawn: a thread comes into view, or the keyboard opens. */
 const SETTLING_MS = 1000
@@ -14,8 +15,8 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
     const timer = setTimeout(end, SETTLING_MS)
     return () => clearTimeout(timer)
   }, [end])
-  /** The thread's wrapper in the list. It stays mounted while the thread is too far from the view to render. */
-  const threadBox = useRef<Element>(null)
+  /** The last thread's wrapper in the list. Very far from the view, even that is removed, until `back` scrolls there. */
+  const thread = useRef<{ box: Element; back: () => void }>(null)
 
   return useCallback(
     (id: string, isReply = false) => {
@@ -24,14 +25,18 @@ export function useScrollToComment(list: RefObject<HTMLElement | null>) {
       if (!frame) return
       const show = () => {
         const row = frame.querySelector(`[data-comment-id="${CSS.escape(id)}"]`)
-        const target = row ?? (isReply ? threadBox.current : null)
+        const known = isReply ? thread.current : null
+        if (!row && known?.box.isConnected === false) return known.back()
+        const target = row ?? known?.box
         const distance = (target?.getBoundingClientRect().top ?? 0) - frame.getBoundingClientRect().top
         // Over a long distance, comments come into view and grow, which would interrupt smooth scrolling.
         const isFar = Math.abs(distance) > 2 * frame.clientHeight
         const behavior = isFar || prefersReducedMotion() ? 'instant' : 'smooth'
+        const view = getScrollParent(target)
+        const place = (view?.scrollTop ?? 0) + distance
         target?.scrollIntoView({ behavior, block: 'center' })
         if (!row) return
-        threadBox.current = row.parentElement
+        thread.current = { box: row.parentElement!, back: () => view?.scrollTo(0, place) }
         drawing.disconnect()
       }
       const drawing = new MutationObserver(show)

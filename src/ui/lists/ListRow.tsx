@@ -103,8 +103,8 @@ function Row({ viewport, expectedHeight, children }: Props) {
   useEffect(() => {
     const follow = (entries: IntersectionObserverEntry[]) => {
       const { target, isIntersecting, boundingClientRect } = entries.at(-1)!
-      // A row of a hidden page has no width and stays as it is. So does the row that has the focus.
-      if (!boundingClientRect.width || target.contains(document.activeElement)) return
+      // A row of a hidden page has no width and stays as it is. So does one that has the focus when it leaves the view.
+      if (!boundingClientRect.width || (!isIntersecting && target.contains(document.activeElement))) return
       // A row that failed to render would only fail again when it comes back.
       if (gap.current) return
       changeSoon(target, {

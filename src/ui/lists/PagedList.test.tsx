@@ -213,6 +213,18 @@ it('a page that has to wait for a refresh loads right after it, without scrollin
   expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
+it('a page that a refresh interrupts loads after it, without another scroll', async () => {
+  const { user, backend } = await openList()
+  await delay(100)
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
+  const release = backend.control.hold('PagedListTest_Query')
+  fireEvent.scroll(document.querySelector('.viewport')!)
+  await waitFor(() => expect(backend.control.getReceived('PagedListTest_Query')).toHaveLength(3))
+  await user.click(screen.getByText('Refresh'))
+  release()
+  await shows('ANTS BEES CATS DOGS EELS')
+})
+
 it('a failed refresh is repeated, even if the network comes back while a page is loading', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { user, backend, chat } = await openList()

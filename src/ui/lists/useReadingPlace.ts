@@ -3,6 +3,8 @@ import { type RefObject, useLayoutEffect } from 'react'
 
 interface Seen {
   scrollTop: number
+  /** How many pixels the list was too short to keep the place. */
+  missing: number
   /** What was in view, with its distance from the start of the content in pixels. */
   places: Map<Element, number>
 }
@@ -70,8 +72,11 @@ function keepPlace(view: Element) {
   // At the end of a list that has become shorter, the browser itself has scrolled back.
   const isAtEnd = scrollTop + clientHeight >= scrollHeight - 1
   const start = isAtEnd ? Math.max(scrollTop, last?.scrollTop ?? 0) : scrollTop
-  if (shift && scrollTop > 0) view.scrollTop = start + shift
-  seen.set(view, { scrollTop: view.scrollTop, places: findPlaces(view) })
+  // The view moves the rest of the way once the list is longer, unless somebody has scrolled in the meantime.
+  const distance = scrollTop > 0 ? shift + (start === last?.scrollTop ? last.missing : 0) : 0
+  if (distance) view.scrollTop = start + distance
+  const missing = distance > 0 ? Math.max(Math.floor(start + distance - view.scrollTop), 0) : 0
+  seen.set(view, { scrollTop: view.scrollTop, missing, places: findPlaces(view) })
 }
 
 /** Call this when a row has changed its height. Does nothing if the browser itself keeps the place. */
