@@ -72,7 +72,7 @@ journey(
     putPark(backend, 'Juniper Green', BESIDE)
     await page.route('**/maps/vendor.js*', (route) => route.abort())
     await page.goto(ADDRESS)
-    const failure = page.getByRole('alert').filter({ hasText: 'The map has not loaded' })
+    const failure = page.getByRole('alert').filter({ hasText: "The map didn't load" })
     await expect(failure).toBeVisible()
     await page.unroute('**/maps/vendor.js*')
     await failure.getByRole('button', { name: 'Reload' }).click()

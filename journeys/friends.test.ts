@@ -19,7 +19,7 @@ journey('somebody unfriends a friend, and their page no longer counts them', asy
   await button(page, 'Unfriend, Bruno Okafor').click()
   await button(page, 'Unfriend').click()
   await expect(title(page, '4 Friends')).toBeVisible()
-  await expect(page.getByText('Nobody found')).toBeVisible()
+  await expect(page.getByText('No one found')).toBeVisible()
   await button(page, 'Clear').click()
   await expect(page.getByText('@greta')).toBeVisible()
   await page.goBack()

@@ -126,7 +126,7 @@ const WAYS_OUT: [string, person: string, clubId: string, (visit: Visit) => Promi
     'bruno',
     'nowhere',
     async ({ page }) => {
-      await expect(page.getByRole('alert')).toContainText('Sorry, we could not load this group')
+      await expect(page.getByRole('alert')).toContainText("Sorry, we couldn't load this group")
       await button(page, 'Close').click()
     },
   ],

@@ -372,7 +372,7 @@ journey('while the map’s script is missing, the rest works', async ({ page, op
     await route.continue()
   })
   await openApp(`${START}&z=15`)
-  const failure = page.getByRole('alert').filter({ hasText: 'The map has not loaded' })
+  const failure = page.getByRole('alert').filter({ hasText: "The map didn't load" })
   await expect(failure).toBeInViewport({ ratio: 1 })
   isBlocked = false
   await failure.getByRole('button', { name: 'Reload' }).click()

@@ -25,7 +25,7 @@ journey(
     expectedErrors.push(/ERR_FAILED/, /Failed to fetch/)
     await page.route('**/maps/ground-settings', (route) => route.abort())
     await openApp(START)
-    const failure = page.getByRole('alert').filter({ hasText: 'The map has not loaded' })
+    const failure = page.getByRole('alert').filter({ hasText: "The map didn't load" })
     await expect(failure).toBeInViewport({ ratio: 1 })
     await page.unroute('**/maps/ground-settings')
     await failure.getByRole('button', { name: 'Reload' }).click()

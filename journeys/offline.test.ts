@@ -59,7 +59,7 @@ journey(
     await context.setOffline(true)
     const url = `${baseURL}/e/harbour-walk`
     await page.evaluate((url) => window.simulatedPhone!.emit('App.appUrlOpen', { url }), url)
-    await expect(page.getByText('The link opens when you are back')).toBeVisible()
+    await expect(page.getByText("The link will open once you're back")).toBeVisible()
     await context.setOffline(false)
     await expect(card.getByText('Harbour walk').first()).toBeVisible()
   },

@@ -108,6 +108,6 @@ journey(
     await button(other.getByRole('dialog', { name: 'Block Ada' }), 'Block').click()
     await expect(meetup).toHaveCount(0)
     const note = page.getByText('This meetup is hidden').first()
-    await expect(note).toHaveText(/somebody you have blocked, or who has blocked you/)
+    await expect(note).toHaveText(/you've blocked its host, or they've blocked you/)
   },
 )

@@ -233,7 +233,7 @@ journey(
     // The landing page has its own dialog, which waits for this one to be closed.
     await notice.getByText('Close').click()
     await expect(dialog(page, 'When is your birthday?')).toBeVisible()
-    await expect(page.getByText('Sign in again to go on')).toHaveCount(0)
+    await expect(page.getByText('Sign in again to continue')).toHaveCount(0)
     expect(await page.evaluate(() => 'isSamePage' in window)).toBe(true)
     await expect.poll(getActions).toEqual(['StartQuillmar', 'Logout'])
   },

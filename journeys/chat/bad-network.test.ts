@@ -130,7 +130,7 @@ journey(
     backend.control.endSessions('ada')
     await page.context().setOffline(false)
     await expectLandingPage(page)
-    await expect(page.getByText('You have been signed out')).toBeVisible()
+    await expect(page.getByText("You've been signed out")).toBeVisible()
 
     await signIn('ada')
     await page.goto(getDmChannelPath(CHANNEL))

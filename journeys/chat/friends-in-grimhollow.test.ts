@@ -36,7 +36,7 @@ journey(
     await dialog.getByRole('textbox', { name: 'To:' }).tap()
     await page.context().setOffline(true)
     await page.keyboard.type('zora')
-    await expect(dialog.getByText('Nobody found')).toBeVisible()
+    await expect(dialog.getByText('No one found')).toBeVisible()
     await page.context().setOffline(false)
     await findPerson(dialog, 'Foxglove').tap()
     await expect(findPerson(dialog, 'Foxglove')).toHaveAttribute('aria-checked', 'true')

@@ -105,7 +105,7 @@ for (const { version, told } of [
       await button(page, 'More options').click()
       await button(page, 'Block').click()
       await button(page.getByRole('dialog', { name: /^Block/ }), 'Block').click()
-      await expect(page.getByText('You can’t write')).toBeVisible()
+      await expect(page.getByText('You can’t message')).toBeVisible()
       await page.keyboard.press('Escape')
       await button(page, 'Unblock').click()
       await button(page, 'Settings').click()

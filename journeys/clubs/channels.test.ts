@@ -23,7 +23,7 @@ const readRows = (page: Page) =>
 async function moveDown(page: Page, name: string, to: number) {
   const handle = row(page, `Move ${name}`)
   await handle.press('Space')
-  await expect(page.getByText(`${name} can be moved now.`)).toBeAttached()
+  await expect(page.getByText(`Picked up ${name}.`)).toBeAttached()
   await handle.press('ArrowDown')
   await expect(page.getByText(`${name}: number ${to} of 3`)).toBeAttached()
   await handle.press('Space')

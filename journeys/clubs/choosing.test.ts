@@ -108,7 +108,7 @@ journey(
 
     backend.control.answer('ClubQR_Query', { status: 500 })
     await button(page, 'Portal Keepers').click()
-    await expect(page.getByText('Sorry, we could not load this group')).toBeVisible()
+    await expect(page.getByText("Sorry, we couldn't load this group")).toBeVisible()
     await button(page, 'Reload').click()
     await expectGroup(page, 'portal-keepers', '61')
   },

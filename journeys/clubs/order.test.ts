@@ -32,7 +32,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   const first = await findMovable(page, 'canal-climbers')
   const finger = await putFinger(first, [20, 20])
   // Holding the group picks it up.
-  await expect(page.getByText('Canal Climbers can be moved now.')).toBeAttached()
+  await expect(page.getByText('Picked up Canal Climbers.')).toBeAttached()
   await finger.move(104, 0)
   await expect(page.getByText('Canal Climbers: number 3 of 60.')).toBeAttached()
   // Saving the first order takes so long that the second could overtake it, and then fails.
@@ -42,7 +42,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
 
   await (await findMovable(page, 'canal-collectors')).focus()
   await page.keyboard.press('Space')
-  await expect(page.getByText('Canal Collectors can be moved now.')).toBeAttached()
+  await expect(page.getByText('Picked up Canal Collectors.')).toBeAttached()
   await page.keyboard.press('ArrowRight')
   await expect(page.getByText('Canal Collectors: number 2 of 60.')).toBeAttached()
   await page.keyboard.press('Space')
@@ -71,7 +71,7 @@ journey('a group that is held when somebody leaves the page stays in place', asy
   await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/messages')
   await page.getByRole('link', { name: 'Groups' }).click()
   const finger = await putFinger(await findMovable(page, 'canal-collectors'), [20, 20])
-  await expect(page.getByText('Canal Collectors can be moved now.')).toBeAttached()
+  await expect(page.getByText('Picked up Canal Collectors.')).toBeAttached()
   await finger.move(104, 0)
   await pressBack(page)
   await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible()

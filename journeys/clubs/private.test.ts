@@ -11,9 +11,9 @@ journey(
     backend.data.clubs.find(({ id }) => id === 'solo-stroller')!.isPrivate = true
     const failure = page.getByRole('alert')
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=solo-stroller')
-    await expect(failure).toContainText('Sorry, we could not load this group')
+    await expect(failure).toContainText("Sorry, we couldn't load this group")
     for (const [address, words] of [
-      ['/clubs/solo-stroller/feed', 'Sorry, we could not load this group'],
+      ['/clubs/solo-stroller/feed', "Sorry, we couldn't load this group"],
       ['/clubs/solo-stroller/solo-stroller-general', "Sorry, we're having trouble loading this channel"],
     ] as const) {
       await page.goto(address)

@@ -121,8 +121,8 @@ it('continues where a person left off', async () => {
 })
 
 it.each([
-  ['offline', 'You are offline. Quillmar opens when you are connected again.'],
-  ['signedOut', 'You have been signed out. Sign in again to go on.'],
+  ['offline', "You are offline. Quillmar will open once you're back online."],
+  ['signedOut', "You've been signed out. Sign in again to continue."],
 ] as const)('tells somebody who was in the app why they are here: %s', (reason, text) => {
   visit(AGREED, { reason })
   expect(screen.getByText(text)).toBeTruthy()

@@ -79,8 +79,8 @@ it('sends an id together with the name that is asked for next, and goes back to 
 })
 
 it.each([
-  [1010, 'It has 3 to 15 characters'],
-  [203, 'It has no spaces'],
+  [1010, '3 to 15 characters long'],
+  [203, 'No spaces'],
   [1014, 'Name contains language'],
   [1023, 'Sorry, something went wrong'],
   [undefined, 'Sorry, something went wrong'],

@@ -241,7 +241,7 @@ describe('an address that opens the app', () => {
     expect(window.location.search).toBe('?tab=chat')
     expect(await getAuth().getAuthParams()).toEqual([])
     const dialog = await screen.findByRole('dialog')
-    expect(dialog.textContent).toContain('Go on only if this account is yours.')
+    expect(dialog.textContent).toContain('Only sign in if this is your account.')
     await user.click(within(dialog).getByRole('button', { name: 'Sign in' }))
     await vi.waitFor(() => expect(loadPage).toHaveBeenCalledWith('/'))
     expect(await ask()).toEqual({ data: { me: { id: 'ada' } } })

@@ -145,7 +145,7 @@ it('says at the field what is wrong with an id, and anything else in a toast', a
 
   await type('cleo maps')
   await tap('OK')
-  await screen.findByText('It has no spaces')
+  await screen.findByText('No spaces')
   expect(screen.queryByText(taken)).toBeNull()
 
   backend.control.answer('SetOrvendaIdMutation', { errors: [{ message: 'No', extensions: { code: 7 } }] })

@@ -260,7 +260,7 @@ it('tells people why they may not host a raid', async () => {
   control.answer(ELIGIBILITY, { body: { data: { me } } })
   await tap(/Gym 1/)
   await waitFor(() =>
-    expect(said).toEqual([['You have played all your raids for today', 'none', false, true]]),
+    expect(said).toEqual([['You’ve reached your raid limit for today', 'none', false, true]]),
   )
   expect([tracked.map(([type]) => type), opened]).toEqual([['TeamUpV2NotEligibleClick'], []])
 })

@@ -77,14 +77,14 @@ const KINDS: Kind[] = [
     metadata: { mrlRaidLobbyChatHostDisplayName: 'Bruno' },
     query: 'MessageListItemTeamUpRaidInvited_Query',
     nothing: { me: null },
-    text: 'You are in no raid at the moment.',
+    text: "You're not in a raid right now.",
   },
   {
     type: 'mrl-raid-lobby-chat-welcome',
     metadata: { mrlRaidLobbyChatHostDisplayName: 'Bruno' },
     query: 'MessageListItemTeamUpWelcome_Query',
     nothing: { me: null },
-    text: 'Welcome! You are all here for the same raid.',
+    text: 'Welcome! You’re all here for the same raid.',
   },
 ]
 

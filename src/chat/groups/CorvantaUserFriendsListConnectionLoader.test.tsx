@@ -37,7 +37,7 @@ it('finds friends from all pages, who stay chosen, but nobody who is there alrea
   await screen.findByText('Ari Cohen')
   expect(updateSelectedUserIds).toHaveBeenLastCalledWith(['parisa-abadi'])
   typeText('zora')
-  await screen.findByText('Nobody found')
+  await screen.findByText('No one found')
   expect(screen.getByRole('button', { name: 'Remove, Parisa Abadi' })).toBeTruthy()
 })
 
@@ -46,7 +46,7 @@ it('finds nobody while searches fail, and searches again when the network is bac
   const { backend, getNames } = await open()
   backend.control.answer(SEARCH, { status: 500 })
   typeText('parisa')
-  await screen.findByText('Nobody found')
+  await screen.findByText('No one found')
   act(() => void window.dispatchEvent(new Event('online')))
   await waitFor(() => expect(getNames()).toEqual(['Parisa Abadi']))
 })

@@ -66,7 +66,7 @@ it.each([
 
 it.each([
   { code: 102, text: 'Maximum members reached for this group' },
-  { code: 105, text: "Somebody you have chosen isn't accepting message requests right now." },
+  { code: 105, text: "Someone you chose isn't accepting message requests right now." },
   { code: 0, text: 'Sorry, something went wrong. Please try again.' },
 ])('says why it cannot begin one ($code), and keeps the choice', async ({ code, text }) => {
   const { backend, choose, tap } = draw()

@@ -124,7 +124,7 @@ it('joiners can read who will invite them, even after a failure', async () => {
   const dialog = within(await screen.findByRole('dialog', { name: 'How to join the raid' }))
   await user.click(await dialog.findByRole('button', { name: 'Reload' }))
   expect(await dialog.findAllByRole('listitem')).toHaveLength(4)
-  expect(dialog.getByText('bruno invites you to the raid in Morletta.')).toBeTruthy()
+  expect(dialog.getByText('bruno will invite you to the raid in Morletta.')).toBeTruthy()
   await user.click(dialog.getByRole('button', { name: 'Close' }))
   expect(close).toHaveBeenCalledOnce()
 })

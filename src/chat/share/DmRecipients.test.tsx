@@ -147,6 +147,6 @@ it('people can’t share with somebody they have blocked, but can with a group t
   )
   await user.click(await screen.findByText('Sunday walkers'))
   await user.click(screen.getByText('Bruno Okafor'))
-  expect((await screen.findByRole('alert')).textContent).toBe('You can’t write to somebody you have blocked.')
+  expect((await screen.findByRole('alert')).textContent).toBe('You can’t message someone you’ve blocked.')
   expect(getChosen()).toEqual(['Sunday walkers'])
 })

@@ -86,7 +86,7 @@ it('says so if a search fails, which is not the same as finding nobody', async (
   typeText('bruno')
   await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(/^Sorry/))
   typeText('nobody')
-  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('Nobody found'))
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('No one found'))
 })
 
 it('goes on loading while the list is shorter than the screen', async () => {

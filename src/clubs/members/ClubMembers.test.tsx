@@ -148,8 +148,8 @@ const refuse = (code: number) => ({ errors: [{ message: 'No', extensions: { code
 const SORRY = 'Sorry, something went wrong.'
 
 it.each([
-  ['Ban from Group', 'BanUserMutation', refuse(103), 'Transfer the ownership of the group first'],
-  ['Ban from Group', 'BanUserMutation', refuse(115), 'You do not have sufficient permissions.'],
+  ['Ban from Group', 'BanUserMutation', refuse(103), 'Must transfer ownership before banning'],
+  ['Ban from Group', 'BanUserMutation', refuse(115), "You don't have permission to do that."],
   ['Ban from Group', 'BanUserMutation', refuse(1), SORRY],
   ['Make Admin', 'AssignRolesToUserMutation', { status: 500 }, SORRY],
   ['Transfer Ownership', 'TransferClubOwnershipMutation', { status: 500 }, SORRY],
@@ -223,6 +223,6 @@ it('shows only what the newest search has found', async () => {
 
 it('says so when the owner’s account is gone, and hides banned people from those who may not ban', async () => {
   await open('forgotten-fountain')
-  expect(screen.getByRole('note').textContent).toMatch(/^The owner of this group has deleted/)
+  expect(screen.getByRole('note').textContent).toMatch(/^This group's owner has deleted/)
   expect(screen.queryByRole('tab')).toBeNull()
 })

@@ -142,7 +142,7 @@ it('joins even if the phone’s reminder fails, and shows an error when the join
   const { press, unmount } = await open({})
   await press('Join meetup')
   await findButton("I'm going")
-  expect(screen.queryByText('Sorry, you could not join the meetup.')).toBeNull()
+  expect(screen.queryByText("Sorry, we couldn't add you to the meetup.")).toBeNull()
   unmount()
 
   const next = await open({})
@@ -150,15 +150,15 @@ it('joins even if the phone’s reminder fails, and shows an error when the join
     body: { data: { joinEvent: null }, errors: [{ message: 'No' }] },
   })
   await next.press('Join meetup')
-  expect(await screen.findByText('Sorry, you could not join the meetup.')).toBeTruthy()
+  expect(await screen.findByText("Sorry, we couldn't add you to the meetup.")).toBeTruthy()
   expect(await findButton('Join meetup')).toBeTruthy()
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 it.each([
-  ['leaves', 'LeaveEventMutation', ["I'm going", "I'm Not Going"], 'you are still down as going'],
+  ['leaves', 'LeaveEventMutation', ["I'm going", "I'm Not Going"], "You're still marked as going"],
   // Only members of its group may come.
-  ['joins its group', 'JoinClubMutation', ['Join meetup'], 'you could not join the meetup'],
+  ['joins its group', 'JoinClubMutation', ['Join meetup'], "we couldn't add you to the meetup"],
 ])('says so when somebody %s and that fails', async (_, mutation, buttons, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const isGoing = mutation === 'LeaveEventMutation'
@@ -177,7 +177,7 @@ it('joins only the meetup if its group refuses somebody, and says so', async () 
   backend.control.changePerson('ada', { featureFlags: ['game_map_enable_group_free_check_in'] })
   backend.control.answer('JoinClubMutation', { status: 503 })
   await press('Join meetup')
-  expect((await screen.findByRole('alert')).textContent).toBe('Sorry, you could not join the group.')
+  expect((await screen.findByRole('alert')).textContent).toBe("Sorry, we couldn't add you to the group.")
 })
 
 it('recognises an answer whose response was lost', async () => {

@@ -245,7 +245,7 @@ it('tells people who have taken their time that the start has passed', async () 
   expect(next.disabled).toBe(false)
   vi.setSystemTime(Date.now() + 30 * TimeMs.MINUTE)
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
-  await screen.findByText('The start must lie in the future')
+  await screen.findByText('The start time has to be in the future')
   expect(next.disabled).toBe(true)
 })
 

@@ -94,7 +94,7 @@ it('lets nobody join a meetup that is over', async () => {
 it('tells the host on the web site that sharing the location needs the phone app', async () => {
   const { user } = await openMeetup('harbour-walk', { ...IS_HOST, ...HAS_COME })
   await user.click(screen.getByRole('button', { name: 'Share location' }))
-  await screen.findByText('To show your guests where you are, you need the phone app.')
+  await screen.findByText("You'll need the phone app to show your guests where you are.")
 })
 
 it('says so when the meetup is gone', async () => {

@@ -148,7 +148,7 @@ it('warns about an end before the start, and disables saving', async () => {
   const { meetup } = await openForm()
   await chooseDate('START DATE', new Date(TOMORROW + 36 * HOUR_MS).toISOString())
   const saveButton = screen.getByRole<HTMLButtonElement>('button', { name: 'Save' })
-  await screen.findByText('A meetup ends at least 15 minutes after it starts.')
+  await screen.findByText('A meetup has to last at least 15 minutes.')
   expect(saveButton.disabled).toBe(true)
 
   await chooseDate('END DATE', new Date(TOMORROW + 38 * HOUR_MS).toISOString())

@@ -97,6 +97,6 @@ it('says that an invitation to a deleted group is no longer open', async () => {
   findClub(backend).creatorId = 'bruno'
   await sendMutation(backend, 'bruno', 'deleteClub', { clubId: CLUB }, 'me { id }')
   openNotifications(backend)
-  await screen.findByText(/no longer open/)
+  await screen.findByText(/no longer valid/)
   expect(screen.queryByRole('button', { name: /^Accept/ })).toBeNull()
 })

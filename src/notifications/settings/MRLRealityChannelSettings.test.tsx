@@ -43,7 +43,7 @@ const putAway = () => act(() => void document.dispatchEvent(new Event('visibilit
 
 const NEAR_ME = 'Someone lights a flare near me'
 const LIT_TOO = 'Someone lights a flare where I lit mine'
-const MINE = 'Who hears of my flares'
+const MINE = 'Who hears about my flares'
 
 const LESS_THAN_THE_PAUSE_MS = 900
 

@@ -66,7 +66,7 @@ it('asks for what is around the start without waiting for the map', async () => 
   const fail = (script: unknown) => queueMicrotask((script as { onerror(): void }).onerror)
   vi.mocked(document.head.append).mockImplementation(fail)
   open()
-  await screen.findByText('The map has not loaded')
+  await screen.findByText("The map didn't load")
   await waitFor(() => expect(getAsked()).toHaveLength(1))
   const { bounds, zoomLevel } = getAsked()[0] as ReturnType<typeof getShown>
   expect(zoomLevel).toBe(15)

@@ -99,7 +99,7 @@ it.each([
   const visit = { actionType: 'PublicMeetupLoaded', payload: { meetupId: 'long ago' } }
   await waitFor(() => expect(backend.data.analytics).toMatchObject([visit]))
   answer()
-  await screen.findByText('Sorry, we could not load this meetup.')
+  await screen.findByText("Sorry, we couldn't load this meetup.")
   expect(backend.data.analytics).toHaveLength(1)
   expect(backend.control.getReceived(name)).toHaveLength(1)
 })

@@ -104,7 +104,7 @@ it('opens team-up with the raid, in place of the chat', async () => {
 })
 
 it.each<[string, Situation, RegExp]>([
-  ['has played all raids of the day', { person: 'uma' }, /played all your raids/],
+  ['has played all raids of the day', { person: 'uma' }, /reached your raid limit/],
   ['is in a lobby', { isInLobby: true }, /in a queue or a raid group/],
   ['looks at another game', { game: 'GRIMH' }, /Choose the Morletta channel/],
 ])('tells somebody who %s why they can’t host', async (_, situation, reason) => {

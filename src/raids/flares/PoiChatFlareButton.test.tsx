@@ -122,7 +122,7 @@ async function open(
   return { ...rendered, press, getCurrentPosition }
 }
 
-const findCountdown = () => screen.findByRole('button', { name: /^Your flare burns for/ })
+const findCountdown = () => screen.findByRole('button', { name: / left on your flare$/ })
 const countLit = (backend: ReturnType<typeof startBackend>) =>
   backend.control.getReceived('CreateMrlBeaconMutation').length
 
@@ -183,7 +183,7 @@ it('first says who is notified, until the person doesn’t want to see that agai
   await press(/Light a Flare/)
   await screen.findByText('Notify nearby players')
   await press(/^light a flare$/i)
-  await screen.findByText('Your flare could not be lit')
+  await screen.findByText("We couldn't light your flare")
   await press(/go back/i)
   await waitFor(() => expect(screen.queryByText('Notify nearby players')).toBeNull())
   expect(hasSeen()).toBe(false)
@@ -217,7 +217,7 @@ it('says so when the flare could not be moved, and hides the countdown of the on
   backend.control.answer('CreateMrlBeaconMutation', { status: 500 })
   await press(/Light a Flare/)
   await press(/yes, move it/i)
-  await screen.findByText('Your flare could not be lit')
+  await screen.findByText("We couldn't light your flare")
   screen.getByText('dark | ada')
   expect(screen.queryByRole('button', { name: /^Your flare/ })).toBeNull()
 })

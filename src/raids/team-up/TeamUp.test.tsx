@@ -167,7 +167,7 @@ it('says that the search for raids has failed, tries again, and lets people join
   const backend = startBackend()
   backend.control.answer('useHostableRaids_Query', { status: 500 })
   const { press, findButton } = await open({ backend })
-  expect((await screen.findByRole('alert')).textContent).toContain('The raids near you have not loaded')
+  expect((await screen.findByRole('alert')).textContent).toContain("We couldn't load the raids near you")
   expect((await findButton(/^Host a Raid/)).disabled).toBe(true)
   expect((await findButton(/^Join a Raid/)).disabled).toBe(false)
   await press(/^Retry/)

@@ -19,7 +19,7 @@ it('only loses the content of one page when a group can’t be read, until that 
   const mended = { value: club.roles }
   Object.defineProperty(club, 'roles', { configurable: true, get: unreadable })
   const { user } = await openApp(`/clubs?clubId=${club.id}`, { backend })
-  expect(await screen.findByText('Sorry, we could not load this group')).toBeTruthy()
+  expect(await screen.findByText("Sorry, we couldn't load this group")).toBeTruthy()
 
   await user.click(screen.getByRole('link', { name: /^Notifications/ }))
   expect(await findHeading('Notifications')).toBeTruthy()

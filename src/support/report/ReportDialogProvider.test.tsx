@@ -47,7 +47,7 @@ it.each([
   const send = vi.fn(async () => true)
   render(<Page />, { wrapper: ReportDialogProvider })
   open({ reportReasons: ROUTE_REPORT_REASONS, [takesAll ? 'reportWithReasons' : 'report']: send })
-  await choose('Bar or place for adults')
+  await choose('Bar or adults-only place')
   await submit()
   expect(send.mock.calls).toEqual([sent])
 })

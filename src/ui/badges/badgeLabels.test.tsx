@@ -13,11 +13,11 @@ it.each([
     'a leader',
     CommunityBadgeLabel,
     { alias: 'COMMUNITY_LEADER' },
-    'They make a community grow',
+    'They help a community grow',
     '//community.',
   ],
   ['a hunter', GrimhAmbassadorBadgeLabel, {}, 'They lead the hunt', '/news/communityambassador'],
-  ['organized play', PlayMorletChip, {}, 'Organized play for everybody', '/play-morlet/about'],
+  ['organized play', PlayMorletChip, {}, 'Organized play for everyone', '/play-morlet/about'],
 ] as const)('the label of %s explains itself if allowed to', async (_, Label, props, title, address) => {
   const { rerender } = render(<Label {...props} text={NAME} />)
   expect(screen.getByText(NAME)).toBeTruthy()

@@ -152,7 +152,7 @@ it('warns about a post that the person has reported', () => {
 it.each([
   ['has been deleted', post, 'Sorry, this post is no longer available'],
   ['never existed', { mapObjectType: 'POST' }, 'Sorry, this post is no longer available'],
-  ['is for friends', { ...post, id: 'post-12794-8512-1' }, 'Sorry, this post is not for everyone'],
+  ['is for friends', { ...post, id: 'post-12794-8512-1' }, "Sorry, this post isn't shared with everyone"],
   ['is a place that is gone', { id: 'x', mapObjectType: 'GENERIC' }, 'Sorry, this is no longer available'],
 ])('says so when what was shared %s', async (_, snapshot, text) => {
   const backend = startBackend()

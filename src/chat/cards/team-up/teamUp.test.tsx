@@ -67,7 +67,7 @@ it.each<[string, object | null]>([
   const { backend } = show(invitation)
   backend.control.answer('MessageListItemTeamUpRaidInvited_Query', { body: { data: { me } } })
   await bringIntoView()
-  expect(await screen.findByText('You are in no raid at the moment.')).toBeTruthy()
+  expect(await screen.findByText("You're not in a raid right now.")).toBeTruthy()
   expect(screen.queryByRole('link')).toBeNull()
 })
 
@@ -90,7 +90,7 @@ it('the host can copy what the others are called in the game; the others wait fo
   const { unmount, backend } = show(welcome)
   await untilAnswered(backend, 'MessageListItemTeamUpWelcome_Query')
   expect(screen.queryByRole('button')).toBeNull()
-  const wait = 'Stay here until you have your invitation from Bruno.'
+  const wait = 'Stay here until you get your invitation from Bruno.'
   expect(screen.getByText(wait)).toBeTruthy()
   unmount()
 
@@ -112,5 +112,5 @@ it('the text stays when the raid can’t be loaded, and when it names nobody', a
   backend.control.answer('MessageListItemTeamUpWelcome_Query', { status: 500 })
   await bringIntoView()
   expect(await screen.findByRole('button', { name: 'Retry' })).toBeTruthy()
-  expect(screen.getByText('Welcome! You are all here for the same raid.')).toBeTruthy()
+  expect(screen.getByText('Welcome! You’re all here for the same raid.')).toBeTruthy()
 })

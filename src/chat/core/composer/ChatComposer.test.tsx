@@ -234,7 +234,7 @@ it('the text of an undelivered message is back in the field, and people are told
   UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))
   await open()
   expect((await field()).textContent).toBe('Look')
-  expect(showErrorToast.mock.calls).toEqual([['Your message was not sent. Photos have to be added again.']])
+  expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
 })
 
 it('a typed address adds its picture, for as long as it is in the text', async () => {

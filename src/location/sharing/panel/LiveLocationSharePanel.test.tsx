@@ -68,11 +68,11 @@ const running = () => ({
 
 it.each<[string, string, string, Setting]>([
   ['while the phone is looking', 'Finding your location…', '', { answer: { never: true } }],
-  ['once it knows the place', 'Your live location for the group', 'Stops by itself after 1 hour', {}],
+  ['once it knows the place', 'Your live location for the group', 'Stops automatically after 1 hour', {}],
   [
     'when it does not',
     "Sorry, we can't find your location",
-    'Please make sure that this app may see your location.',
+    'Please make sure this app is allowed to use your location.',
     { position: null },
   ],
   ['while it is shared', "You're sharing your live location", '62:05 remaining', { isRunning: true }],

@@ -80,8 +80,8 @@ it('one tap shows the streets around the device, and the map follows it from the
 })
 
 it.each([
-  ['granted', 'Your device does not say where you are'],
-  ['denied', 'To allow it, tap the icon beside the address of this page.'],
+  ['granted', "We can't find your location"],
+  ['denied', "To allow it, tap the icon next to this page's address."],
 ] as const)('without a position, the map shows the last place and says why (%s)', async (state, text) => {
   permission = state
   const tap = await open()
@@ -99,7 +99,7 @@ it('a device that was never found does not move the map away from where people a
   LocationStore.set('location', { timestamp: 1, coords: { latitude: lat, longitude: lng } })
   locate.mockImplementation((_, fail) => fail?.({ code: 1 } as GeolocationPositionError))
   await tap('Show my location')
-  await screen.findByText('To allow it, tap the icon beside the address of this page.')
+  await screen.findByText("To allow it, tap the icon next to this page's address.")
   await expectView({ lat: 52.37, lng: 4.9 }, 16)
 })
 

@@ -147,7 +147,7 @@ it('a list that could not be loaded says so, and is asked for again when the map
   await user.click(screen.getByRole('button', { name: 'Nearby' }))
   const list = within(await screen.findByRole('dialog', { name: 'Nearby' }))
   await waitFor(() => expect(countQuestions()).toBe(3))
-  await list.findByText('What is here has not loaded')
+  await list.findByText("We couldn't load what's around here")
   moveTo({ lat: START.lat + 0.001, lng: START.lng })
   await list.findAllByText(/^The /)
 })

@@ -41,7 +41,7 @@ it('after a failure the previous objects stay, and the next move or a tap retrie
   const backend = startBackend()
   backend.control.answer(MAP_QUERY, { status: 503 })
   const { user, getMarkers, countQuestions, moveTo } = await openMap({}, backend)
-  const findNotice = () => screen.findByText('What is here has not loaded')
+  const findNotice = () => screen.findByText("We couldn't load what's around here")
   await findNotice()
   moveTo({ ...START, lng: 0.0012 })
   await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
@@ -74,7 +74,7 @@ it('shows no posts of people who are blocked', async () => {
 it('a map that should open at the device says so when its position is unknown', async () => {
   const { getMap } = await openMap({ path: '/map?z=10' })
   expect(getMap().getZoom()).toBe(10)
-  await screen.findByText('Your device does not say where you are')
+  await screen.findByText("We can't find your location")
 })
 
 it('the address says what the map shows and what is selected, and adds no steps to the history', async () => {

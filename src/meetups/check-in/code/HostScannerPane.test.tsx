@@ -23,10 +23,10 @@ afterEach(() => {
 const fail = (name: string) => () => Promise.reject(new DOMException('No', name))
 
 it.each([
-  ['is refused', fail('NotAllowedError'), /^Allow the app to use your camera/],
+  ['is refused', fail('NotAllowedError'), /^Allow camera access/],
   ['is in use', fail('NotReadableError'), /^Another app/],
-  ['is missing', fail('NotFoundError'), /^This device has no camera/],
-  ['is unknown to the browser', undefined, /^This device has no camera/],
+  ['is missing', fail('NotFoundError'), /^We couldn't find a camera/],
+  ['is unknown to the browser', undefined, /^We couldn't find a camera/],
 ])('says so when the camera %s, and closes', async (_, getUserMedia, explanation) => {
   if (getUserMedia) setCamera(getUserMedia)
   const close = vi.fn()

@@ -74,7 +74,7 @@ it('without a network, the host is told so once, and the code works again when t
   vi.useFakeTimers({ toFake: ['Date'] })
   const { told, scan } = openScanner()
   const goOnline = goOffline()
-  const problem = 'There is no connection. Keep the code in view to try again.'
+  const problem = 'No connection. Keep the code in view to try again.'
   for (const code of ['one', 'one', 'another']) await scan(code)
   expect(told).toEqual(['Hint', problem])
 

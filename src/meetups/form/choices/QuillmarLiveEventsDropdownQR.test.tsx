@@ -42,7 +42,7 @@ it('a meetup that is moved away from its live event loses it, and the person is 
   for (const place of [FAR, undefined]) rerender(<Field place={place} />)
   expect(screen.getByRole('status').textContent).toBe('')
   expect(showFeedbackToast.mock.calls).toEqual([
-    ['The meetup is too far from River parade now, and no longer linked to it', 'none', false, true],
+    ["Your meetup is now too far from River parade, so they're no longer linked", 'none', false, true],
   ])
 })
 
@@ -51,7 +51,7 @@ it('a tap on a live event that is too far away says how near it must be', async 
   await user.click(await screen.findByRole('button', { name: /e.g. Moorfest$/ }))
   await user.click(screen.getByRole('radio', { name: /Super Megas/ }))
   expect(showFeedbackToast).not.toHaveBeenCalled()
-  await user.click(screen.getByRole('radio', { name: /^River parade.*Only for meetups close to it$/ }))
+  await user.click(screen.getByRole('radio', { name: /^River parade.*Only for meetups nearby$/ }))
   expect(showFeedbackToast).toHaveBeenCalledExactlyOnceWith(
     'Meetup location needs to be within 2,000 meters of the selected live event',
     'mapPin',

@@ -107,7 +107,7 @@ it('somebody who is too far from a gym hosts its raid with a remote pass, even i
   await press(new RegExp(BOSS))
   await press('Next')
   await press('I can use a Remote Raid Pass')
-  await screen.findByText('You are ready to host!')
+  await screen.findByText('You’re ready to host!')
   walkTo(0.31)
   await press('Start hosting')
   await screen.findByText('Finding a raid group for you')
@@ -127,12 +127,12 @@ it('somebody who is too far from a gym hosts its raid with a remote pass, even i
 
 it('the device is watched while somebody goes to the gym whose card they came from', async () => {
   const { press, walkTo } = open({ km: 0.3 })
-  await press('I’ll go closer')
+  await press('I’ll get closer')
   walkTo(0.09)
-  screen.getByRole('button', { name: 'Waiting until you are there' })
+  screen.getByRole('button', { name: 'Waiting for you to get there' })
   walkTo(0.08)
   walkTo(0.09)
-  screen.getByText('You are ready to host!')
+  screen.getByText('You’re ready to host!')
   await press('Leave')
   expect(getActions().at(-1)![1]).toEqual({ leavingSource: 'HostReadyToHost', timeQueueing: 0 })
   expect(hideTeamUp).toHaveBeenCalledOnce()
@@ -156,7 +156,7 @@ it('hosting that fails can be tried again, and quick taps start it once', async 
 it('people who may not play from afar are told why', async () => {
   const { press } = open({ km: 0.3, as: 'uma' })
   await press('I can use a Remote Raid Pass')
-  await screen.findByText('You have played all your raids for today')
+  await screen.findByText('You’ve reached your raid limit for today')
   screen.getByText('You are too far from the gym')
   expect(getActions().at(-1)![0]).toBe('TeamUpV2NotEligibleClick')
 })
@@ -165,7 +165,7 @@ it('other raids are offered if the one from a card is not available', async () =
   const { comeFrom } = open({ gym: 'gone' })
   expect((await screen.findByRole<HTMLButtonElement>('button', { name: 'Next' })).disabled).toBe(true)
   comeFrom(GYM)
-  await screen.findByText('You are ready to host!')
+  await screen.findByText('You’re ready to host!')
 })
 
 it('a failed search for raids can be repeated', async () => {
@@ -173,7 +173,7 @@ it('a failed search for raids can be repeated', async () => {
     arrange: ({ control }) => control.answer('useHostableRaids_Query', { status: 500 }),
   })
   await press('Reload')
-  await screen.findByText('You are ready to host!')
+  await screen.findByText('You’re ready to host!')
 })
 
 it('if there are no raids, there is only a way back', async () => {
@@ -209,7 +209,7 @@ it('a host who may not play leaves those who want to join', async () => {
   // When something loads during a simulated tap, React may never draw again.
   const button = await screen.findByRole('button', { name: 'Accept all' })
   button.click()
-  await screen.findByText('You have played all your raids for today')
+  await screen.findByText('You’ve reached your raid limit for today')
   await waitFor(() => expect(backend.data.teamUp.lobbies).toEqual([]))
   expect(getActions().at(-1)![1]).toMatchObject({ leavingSource: 'HostAcceptAll' })
 })

@@ -178,7 +178,7 @@ it('takes somebody who may not play out of the group, and says why', async () =>
   const { backend, showOffer } = open({ change: { mrlRaidEligibility: refusal } })
   showOffer()
   await press('Send request to join')
-  await screen.findByText('You have played all your raids for today')
+  await screen.findByText('You’ve reached your raid limit for today')
   await screen.findByRole('button', { name: /^Join a Raid/ })
   expect(backend.control.getReceived('JoinRaidLobbyMutation')).toHaveLength(0)
   expect(countTracked('TeamUpV2JoinerSendRequestToJoin')).toBe(0)

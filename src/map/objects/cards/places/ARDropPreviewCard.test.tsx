@@ -106,7 +106,7 @@ it.each<[string, Situation, message: string]>([
   ['does not say where they are', { meters: null }, TOO_FAR],
   ['has refused the camera', { camera: 'denied' }, NO_CAMERA],
   ['refuses the camera now', { camera: 'prompt', consent: 'denied' }, NO_CAMERA],
-  ['has no camera', { devices: ['audioinput'] }, 'This device has no camera that the app can use.'],
+  ['has no camera', { devices: ['audioinput'] }, "We couldn't find a camera on this device."],
   [
     'would run a script instead',
     { dropURL: 'javascript:alert(1)' },
