@@ -82,7 +82,7 @@ const getOnboardingEvents = () =>
 
 it('leads through every step, and saves what the person chooses in each', async () => {
   const { backend } = open()
-  await type('CleoMaps')
+  await type('CleoMaps ')
   await tap('OK')
   await tap('Nightjar, Friends')
   await tap('Only me')
@@ -131,6 +131,7 @@ it('says at the field what is wrong with an id, and anything else in a toast', a
     await type(id)
     expect((await findButton('OK')).disabled, id).toBe(!isLong)
   }
+  screen.getByText('3 to 15 characters long')
 
   await type('Bruno')
   await tap('OK')

@@ -15,6 +15,7 @@ import { logError } from '@/core/reporting/logError'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useTellFailure } from '@/ui/toasts/useTellFailure'
 import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
@@ -55,6 +56,7 @@ export function useEventRsvp({
   const { getEntryPointParam, getUtmParams } = useUtmSource()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
   const location = useCurrentLocation()
+  const showPositionHelp = useMissingPositionHelp()
   const [isProcessing, setIsProcessing] = useState(false)
   const eventId = event.id
 
@@ -131,7 +133,12 @@ export function useEventRsvp({
 
   const checkIn = async () => {
     const radius = event.quillmarLiveEvent?.checkInRadiusMeters
-    if (!(await canCheckInDistance(location, event.location ?? '', radius))) {
+    const isNear = await canCheckInDistance(location, event.location ?? '', radius)
+    if (isNear === undefined) {
+      await showPositionHelp()
+      return false
+    }
+    if (!isNear) {
       // Guests have another way: the host can scan their code.
       const text =
         isHost || isWeb ? 'TOO_FAR_WALK_CLOSER_CHECK_IN' : 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'

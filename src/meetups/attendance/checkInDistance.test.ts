@@ -16,13 +16,13 @@ const createDevice = (awayKm?: number) => ({
   subscribe: vi.fn(),
 })
 
-it.each<[number | undefined, number | null | undefined, boolean]>([
+it.each<[number | undefined, number | null | undefined, boolean | undefined]>([
   [1.004, undefined, true],
   [1.006, null, false],
   [1, 0, true],
   [0.5, 500, true],
   [0.6, 500, false],
-  [undefined, undefined, false],
+  [undefined, undefined, undefined],
 ])(
   '%f km away from a meetup with a radius of %j m, people can check in: %j',
   async (awayKm, radius, isNear) => {

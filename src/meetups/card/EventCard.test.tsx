@@ -37,15 +37,18 @@ const blocked: BlockedUsers = { isUserBlocked: (id) => id === 'greta', hasUserBl
 beforeAll(() => import('../actions/OpenMeetupDialog'))
 afterEach(() => void vi.clearAllMocks())
 
-/** Opens one meetup as a card. Ada looks at it, is `awayKm` north of it, and has come by a link with this query. */
-async function open(changes: Partial<Meetup>, awayKm = 0, linkQuery = '') {
+/**
+ * Opens one meetup as a card. Ada looks at it, is `awayKm` north of it, and has come by a link with this query. With
+ * `null`, she doesn't allow the app to know where she is.
+ */
+async function open(changes: Partial<Meetup>, awayKm: number | null = 0, linkQuery = '') {
   const backend = startBackend()
   const meetup = createMeetup({ id: 'm', name: 'Raid hour', answers: new Map(), ...changes })
   backend.data.meetups.known = new Map([[meetup.id, meetup]])
-  const coords = { latitude: HERE.lat + awayKm / 111.2, longitude: HERE.lng }
+  const coords = { latitude: HERE.lat + (awayKm ?? 0) / 111.2, longitude: HERE.lng }
   const location = {
     getKnownPosition: () => undefined,
-    getCurrentPosition: async () => ({ timestamp: Date.now(), coords }),
+    getCurrentPosition: async () => (awayKm === null ? undefined : { timestamp: Date.now(), coords }),
     watchPosition: () => () => {},
     subscribe: () => () => {},
   }
@@ -221,7 +224,8 @@ it('checks in people who are there, and does not ask again', async () => {
   expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
 })
 
-it.each<[string, number, Partial<Meetup>, string]>([
+it.each<[string, number | null, Partial<Meetup>, string]>([
+  ['somebody whose place is unknown', null, {}, 'Location access is off'],
   ['somebody who is far away', 1.1, {}, 'Too far away. Come within 1 km, or let the host scan your code.'],
   ['a host who is far away', 1.1, { creatorId: 'ada' }, 'Too far away. Come within 1 km to check in.'],
   ['somebody who is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Too far away'],

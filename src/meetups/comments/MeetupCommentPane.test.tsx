@@ -132,6 +132,9 @@ it('a new comment appears first at once, and a reply last below its comment, wit
   const countQueries = () => backend.control.getReceived('CommentConnectionLoaderQuery').length
   const queries = countQueries()
   send('   ')
+  typeText('Hel')
+  // An input method is still composing the word.
+  fireEvent.keyDown(field(), { key: 'Enter', keyCode: 229 })
   send(' Hello ')
   await shows('Hello', 'Last', 'Mine', 'First!')
   expect(screen.getByRole('status').textContent).toBe('4')

@@ -155,6 +155,7 @@ it('shows what was refused at its field, and logs it once; the next draft starts
   expect(console.error).toHaveBeenCalledOnce()
 
   await tap('Cancel')
+  await tap('Discard')
   await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
   await compose('Another raid')
   expect(screen.queryByText('Naming Requirements:')).toBeNull()
@@ -236,6 +237,19 @@ it('asks before it discards a draft, but only if something was entered', async (
   expect(screen.queryByText(SORRY)).toBeNull()
 })
 
+it('takes back a meetup that is discarded while it is being created', async () => {
+  const backend = start()
+  await compose('Dragon raid')
+  const release = backend.control.hold('CreateActivityReminderMutation')
+  await tap('Create Meetup')
+  await tap('Cancel')
+  await tap('Discard')
+  release()
+  await waitFor(() => expect(backend.control.getReceived('DeleteEventMutation')).toHaveLength(1))
+  expect(screen.queryByText('Meetup created!')).toBeNull()
+  expect(screen.queryByText('Dragon raid')).toBeNull()
+})
+
 it('tells people who have taken their time that the start has passed', async () => {
   start()
   await tap('New meetup')
@@ -247,6 +261,18 @@ it('tells people who have taken their time that the start has passed', async () 
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
   await screen.findByText('The start time has to be in the future')
   expect(next.disabled).toBe(true)
+})
+
+it('leads people back to the form if the start has passed before they create the meetup', async () => {
+  const backend = start()
+  await compose('Dragon raid')
+  vi.setSystemTime(Date.now() + 2 * TimeMs.HOUR)
+  await tap('Create Meetup')
+  await waitFor(() =>
+    expect(screen.getAllByText('The start time has to be in the future')).not.toHaveLength(0),
+  )
+  await waitFor(async () => expect((await findTitle()).closest('[inert]')).toBeNull())
+  expect(backend.control.getReceived('CreateActivityReminderMutation')).toEqual([])
 })
 
 it('creates a meetup at a place without a group, and so without invitations; the next one starts empty', async () => {
@@ -269,6 +295,7 @@ it('creates a meetup at a place without a group, and so without invitations; the
 
   // The old form is still in the page during its closing animation.
   fireEvent.click(screen.getByText('Cancel'))
+  fireEvent.click(await screen.findByText('Discard'))
   fireEvent.click(screen.getByText('New meetup'))
   expect((await findTitle()).value).toBe('')
 })

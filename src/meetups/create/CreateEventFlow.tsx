@@ -15,6 +15,7 @@ import { useBackgroundLocation } from '@/location/background/BackgroundLocationC
 import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
 import { UIWizard } from '@/ui/steps/UIWizard'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { DeleteEventMutation } from '../edit/DeleteEventMutation'
 import {
   getRememberedCommentsPermission,
   rememberCommentsPermission,
@@ -61,6 +62,11 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   const { hasFeatureFlag } = useFeatureFlags()
   const { createMeetupCheckInGeofence } = useBackgroundLocation()
   const root = useRef<HTMLDivElement>(null)
+  const isDiscarded = useRef(false)
+  const discard = () => {
+    isDiscarded.current = true
+    close()
+  }
   const photo = useMeetupPhoto('', 'meetup-photo-upload')
   const location = usePlaceLocation(place)
 
@@ -112,6 +118,10 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
       clubId: group?.id,
       place,
     })
+    // The request was already on its way.
+    if (isDiscarded.current) {
+      return DeleteEventMutation.commit(environment, { clubId: group?.id ?? '', eventId: event.id })
+    }
     // The meetup exists even if the phone can't set a reminder for its host.
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'create', 'CreateEventFlow', error),
@@ -169,7 +179,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
                   }
                 }
                 onSubmit={(next) => goOn(next, goToSlide)}
-                close={close}
+                close={discard}
               />
             </div>,
             group && draft && (
@@ -205,7 +215,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
                   isPoiEvent={place !== undefined}
                   onClickBack={goBack}
                   onEditMeetup={goToForm}
-                  cancel={close}
+                  cancel={discard}
                   createEvent={() => create(draft)}
                 />
               </div>

@@ -5,20 +5,22 @@ import { formatCoordinates } from '@/core/geo/locationText'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { toCapitals } from '@/core/text/toCapitals'
+import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import type { BadgeGrants } from '@/ui/badges/communityRoles'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { UIButton } from '@/ui/buttons/UIButton'
 import { ContentHint } from '@/ui/content-rules/ContentHint'
 import { useRefusedContents } from '@/ui/content-rules/useRefusedContents'
 import { NamingRequirements } from '@/ui/inputs/NamingRequirements'
 import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
 import { TestIds } from '@/ui/test-ids'
+import { useToast } from '@/ui/toasts/ToastContext'
 import { BackButton } from '../details/header/BackButton'
 import { EventDetailsHeader } from '../details/header/EventDetailsHeader'
 import { WhenAndWhere } from '../details/place/WhenAndWhere'
 import { MAX_NAME_LENGTH } from '../form/MAX_NAME_LENGTH'
 import type { MeetupFormData } from '../form/MeetupFormData'
 import type { MeetupPhoto } from '../form/photo/useMeetupPhoto'
+import { isLaterThanNow } from '../form/times/checkTimes'
 import { getEventDateRange, getEventTimeRange } from '../model/formatMeetupTimes'
 import styles from './CreateEventFlowCreate.module.css'
 import type { DraftGroup } from './DraftGroup'
@@ -57,6 +59,7 @@ export function CreateEventFlowCreate({
   createEvent,
 }: Props) {
   const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const { violations, content, tell, forgetAll, forgetPhoto } = useRefusedContents()
   const { location, dateTime, endDateTime } = event
   const times = { eventTime: dateTime, eventEndTime: endDateTime }
@@ -69,6 +72,11 @@ export function CreateEventFlowCreate({
   const edit = leaveBy(onEditMeetup)
 
   const submit = async () => {
+    // Somebody may have put the phone aside before they came here.
+    if (!isLaterThanNow(dateTime)) {
+      showErrorToast(t('INVALID_START_TIME'))
+      return edit()
+    }
     try {
       await createEvent()
     } catch (error) {
@@ -150,9 +158,17 @@ export function CreateEventFlowCreate({
         drawer={
           <div className={styles.bar}>
             <div className={styles.buttons}>
-              <UIButton fill="clear" color="dark" onClick={() => cancel()}>
+              <ButtonWithConfirmation
+                fill="clear"
+                color="dark"
+                confirmationDialogProps={{
+                  title: t('DISCARD_THIS_MEETUP_QUESTION'),
+                  confirmBtnText: t('DISCARD'),
+                  onConfirm: cancel,
+                }}
+              >
                 {t('CANCEL')}
-              </UIButton>
+              </ButtonWithConfirmation>
               <UIAsyncButton
                 className={styles.create}
                 isBusy={photo.isPreparing}

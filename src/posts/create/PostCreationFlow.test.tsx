@@ -209,6 +209,20 @@ it('keeps people’s text until the network is back, and asks before discarding 
   await expectClosed()
 })
 
+it('is as the person left it after the phone has closed the app, also for whom it is', async () => {
+  const { backend, unmount } = open()
+  await write('Ducks!')
+  await tap(/^Who can see your post/)
+  await tap('Only me')
+  unmount()
+  open({ backend })
+  expect((await findField()).value).toBe('Ducks!')
+  await findButton('Who can see your post? Only me')
+  await tap('Cancel')
+  await tap('Discard')
+  await expectClosed()
+})
+
 it('says so if a discarded post could not be removed from the map', async () => {
   const { backend } = open()
   await untilReady()

@@ -55,9 +55,15 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const { camera } = useMapInstance()
   const draftKey = `post ${request.photoId}`
   const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
+  const audienceKey = `${draftKey} audience`
+  const [visibility, setVisibility] = useState(
+    () => (DraftStore.get(audienceKey) ?? PostVisibility.EVERYONE) as PostVisibility,
+  )
   // The next attempt starts from the same link, even if the phone has closed the app in the meantime.
-  const keepDraft = (text: string) => DraftStore.keep(draftKey, text)
-  const [visibility, setVisibility] = useState<PostVisibility>(PostVisibility.EVERYONE)
+  const keepDraft = (text: string, audience: string) => {
+    DraftStore.keep(draftKey, text)
+    DraftStore.keep(audienceKey, audience)
+  }
   const [isChoosing, setIsChoosing] = useState(false)
   const [isSending, setIsSending] = useState(false)
   const [{ createPost, withdrawPost, forgetTries }] = useState(() => createPostOnce(environment, request))
@@ -93,7 +99,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   )
   const discard = () => {
     isDiscarded.current = true
-    keepDraft('')
+    keepDraft('', '')
     close()
     if (!hasTried.current) return
     withdrawPost().catch((error) => {
@@ -122,7 +128,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
       return
     }
     if (isDiscarded.current) return
-    keepDraft('')
+    keepDraft('', '')
     const { post, mapObject } = created
     void trackClientAction('CreatePost', {
       postId: mapObject?.id ?? '',
@@ -173,7 +179,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
           value={body}
           onionInput={({ detail }) => {
             setBody(detail.value ?? '')
-            keepDraft(detail.value ?? '')
+            keepDraft(detail.value ?? '', visibility)
           }}
         />
       </div>
@@ -188,7 +194,10 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
       <PostVisibilityDrawer
         isOpen={isChoosing}
         visibility={visibility}
-        setVisibility={setVisibility}
+        setVisibility={(choice) => {
+          setVisibility(choice)
+          keepDraft(body, choice)
+        }}
         closeDrawer={() => setIsChoosing(false)}
       />
       {leaveQuestion}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
+import { useUnsavedWork } from '@/core/navigation/back/useUnsavedWork'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UINav } from '@/ui/slides/UINav'
 import { UINavOutlet } from '@/ui/slides/UINavOutlet'
@@ -23,6 +24,7 @@ export default function ReportDialogPane({
   const [customReportReason, setCustomReportReason] = useState('')
   const [isConfirmDialogOpen, setIsConfirmDialogOpen] = useState(false)
   const [isReportSuccess, setIsReportSuccess] = useState(false)
+  useUnsavedWork(isReportPaneOpen && customReportReason !== '')
   const { reportReasons = REPORT_REASONS, report, reportWithReasons, userId, displayName } = config
 
   const submit = async ({ value, values }: ReportReason) => {

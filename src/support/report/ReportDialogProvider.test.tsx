@@ -1,6 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, it, vi } from 'vitest'
+import { isReloadPrevented } from '@/core/loading/preventReload'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { typeText } from '../../../testing/typeText'
 import { type ReportDialogConfig, useReportDialog } from './ReportDialogContext'
@@ -27,6 +28,8 @@ it('keeps the person’s own words until the pane closes', async () => {
   open({ report })
   await choose('Something else')
   typeText('It bites')
+  // Somebody who taps a notification is asked first.
+  expect(isReloadPrevented()).toBe(true)
   goBack()
   await choose('Spam')
   await submit()

@@ -1,3 +1,4 @@
+import { isForInputMethod } from '@/core/device/isForInputMethod'
 import { findTopListener, simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ABOVE_LAYERS_ATTRIBUTE } from './ABOVE_LAYERS_ATTRIBUTE'
 import { dimPages } from './dimPages'
@@ -62,10 +63,9 @@ function arrange(): void {
   for (const listener of listeners) listener()
 }
 
-// Listens on the document, because nothing has the focus once a focused button is removed. While an input method is
-// composing text, Escape belongs to that.
+// Listens on the document, because nothing has the focus once a focused button is removed.
 document.addEventListener('keydown', (event) => {
-  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
+  if (event.key !== 'Escape' || event.repeat || isForInputMethod(event) || event.defaultPrevented) return
   const top = layers.at(-1)
   if (top) top.pressEscape()
   // A listener with priority 0 would go back in the app's history.

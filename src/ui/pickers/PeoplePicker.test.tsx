@@ -61,6 +61,7 @@ it.each([
   ['the list stays until the search begins', '"brU"', EVERYBODY, '', ''],
   ['a search finds names', '"brU" wait', 'Bruno@player1', '', ''],
   ['and usernames', '"R2" wait', 'Cleo@player2', '', ''],
+  ['also as the list shows them', '"@player2" wait', 'Cleo@player2', '', ''],
   ['but nobody who is hidden', '"emma" wait', '', '', 'No one found'],
   ['a result is chosen, and everybody shows again', '"bru" wait Bruno', EVERYBODY, 'Bruno', '1 selected'],
 ])('%s', async (_, steps, listed, chosen, notice) => {

@@ -1,4 +1,6 @@
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
+import { Dialog } from '@capacitor/dialog'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { t } from '@/core/i18n/useTranslation'
 import { preventReload } from '@/core/loading/preventReload'
 import { isWebOrEmbedded } from '@/core/platform/platform'
@@ -46,12 +48,23 @@ function takePhoto(): Promise<ChosenPhoto> {
   }).finally(allowReload)
 }
 
+/** What to do about the plugin's errors. Phones ask only once, and people may want to change their answer. */
+const EXPLANATIONS: { readonly [message: string]: TextKey } = {
+  'User denied access to camera': 'CAMERA_NOT_ALLOWED_EXPLANATION',
+  'User denied access to photos': 'PHOTOS_NOT_ALLOWED_EXPLANATION',
+}
+
+function explain({ message }: Error): undefined {
+  const explanation = EXPLANATIONS[message]
+  if (explanation) void Dialog.alert({ message: t(explanation), buttonTitle: t('OK') })
+}
+
 /** Lets the person take or pick a photo. Undefined if they cancel, or allow the app neither the camera nor photos. */
 export async function choosePhoto(): Promise<ChosenPhoto | undefined> {
   // Phones take a moment to open the camera, and people tap again.
   if (Date.now() - askedAt < TimeMs.SECOND) return
   askedAt = Date.now()
-  const photo = await (isWebOrEmbedded ? chooseFile() : takePhoto()).catch(() => undefined)
+  const photo = await (isWebOrEmbedded ? chooseFile() : takePhoto()).catch(explain)
   askedAt = Number.NEGATIVE_INFINITY
   return photo
 }

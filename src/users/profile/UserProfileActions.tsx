@@ -4,7 +4,11 @@ import personAdd from 'ionicons/svg/person-add.svg?raw'
 import { useRelayEnvironment } from 'react-relay'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { isReloadPrevented } from '@/core/loading/preventReload'
 import { delay } from '@/core/time/timeout'
+import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
+import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useDialog } from '@/ui/dialogs/useDialog'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds } from '@/ui/test-ids'
@@ -43,6 +47,19 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
     }
   }
   const invite = () => addFriend({ id: user.id, name: getName(user) })
+  /** The conversation closes everything below the profile, such as the form of a meetup. */
+  const leaveQuestion = useDialog((_, controls) => (
+    <UIDialog {...controls} type="floating-center">
+      <ConfirmationDialogView
+        title={t('DISCARD_YOUR_CHANGES_QUESTION')}
+        description={t('UNSAVED_CHANGES_WILL_BE_LOST')}
+        confirmBtnText={t('DISCARD')}
+        onConfirm={() => goToConversation(user)}
+        onConfirmSuccess={controls.close}
+        onCancel={controls.close}
+      />
+    </UIDialog>
+  ))
 
   const isInvited = user.hasPendingFriendInviteFromMe
   if (user.isMyFriend && disableDms) return null
@@ -64,10 +81,11 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
           className={isEmbeddedInGrimh ? styles.yellow : undefined}
           label={t('MESSAGE')}
           dataTestId={TestIds.UserProfileMessageBtnId}
-          onClick={() => goToConversation(user)}
+          onClick={async () => (isReloadPrevented() ? leaveQuestion.open() : goToConversation(user))}
         />
       )}
       {dialog}
+      {leaveQuestion.dialog}
     </div>
   )
 }

@@ -2,6 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { preventReload } from '@/core/loading/preventReload'
 import { useRouter } from '@/core/navigation/useRouter'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
@@ -211,6 +212,18 @@ it('invites somebody to a group that they are not in, which then says that the i
   )
   await findButton('Beacon Lighters', 'Invite')
   await findButton('First Steps', 'Member')
+})
+
+it('asks before a conversation takes the place of something that is not saved', async () => {
+  open()
+  const allowReload = preventReload()
+  view('bruno')
+  ;(await find('Message')).click()
+  const discard = await find('Discard')
+  expect(countReceived('CreateDMChannelMutation')).toBe(0)
+  discard.click()
+  await screen.findByText(/^\/messages\/channel\/./)
+  allowReload()
 })
 
 it('shows what the page adds to somebody’s profile', async () => {

@@ -23,7 +23,10 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const { showErrorToast } = useToast()
-  const [orvendaId, setOrvendaId] = useState('')
+  const [typedId, setTypedId] = useState('')
+  // Some keyboards add a space to a word that they have completed.
+  const orvendaId = typedId.trim()
+  const isTooLong = orvendaId.length > MAX_ORVENDA_ID_LENGTH
   const [error, setError] = useState<AccountSetupIdError>()
 
   const explain = ({ extensions }: GraphQLError) => {
@@ -63,7 +66,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
     event.currentTarget.querySelector('button')!.click()
   }
 
-  const { length } = orvendaId
+  const problem = isTooLong ? AccountSetupIdError.INVALID : error
   return (
     <div className={styles.slide}>
       <AccountSetupSlideTitle
@@ -74,20 +77,20 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
       <form className={styles.form} onSubmit={pressButton}>
         <UITextInput
           label={t('ORVENDA_USERNAME')}
-          value={orvendaId}
+          value={typedId}
           autocomplete="username"
           enterkeyhint="done"
           className={styles.field}
-          onionInput={({ detail }) => setOrvendaId(detail.value ?? '')}
+          onionInput={({ detail }) => setTypedId(detail.value ?? '')}
         />
         <div className={styles.button}>
           <PrimaryBlockButton
             text={t('OK')}
-            disabled={length < MIN_ORVENDA_ID_LENGTH || length > MAX_ORVENDA_ID_LENGTH}
+            disabled={orvendaId.length < MIN_ORVENDA_ID_LENGTH || isTooLong}
             onClick={submit}
           />
         </div>
-        {error && <AccountSetupIdErrorText key={error} error={error} />}
+        {problem && <AccountSetupIdErrorText key={problem} error={problem} />}
       </form>
     </div>
   )

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { isForInputMethod } from '@/core/device/isForInputMethod'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 
@@ -16,7 +17,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
   const { map } = useMapInstance()
   const marker = useRef<HTMLElement>(null)
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) close()
+    if (event.key === 'Escape' && !isForInputMethod(event) && !event.defaultPrevented) close()
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each selection counts

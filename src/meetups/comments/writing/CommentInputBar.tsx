@@ -3,6 +3,7 @@ import closeIcon from 'ionicons/svg/close.svg?raw'
 import sendIcon from 'ionicons/svg/send.svg?raw'
 import type { KeyboardEvent, RefObject } from 'react'
 import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
+import { isForInputMethod } from '@/core/device/isForInputMethod'
 import { isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -52,8 +53,7 @@ export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTa
     void field.current?.setFocus()
   }
   const pressKey = ({ key, nativeEvent }: KeyboardEvent) => {
-    // While an input method composes a character, Enter only confirms that character.
-    if (key !== 'Enter' || nativeEvent.isComposing) return
+    if (key !== 'Enter' || isForInputMethod(nativeEvent)) return
     if (mayWrite) draft.submit()
     else explain()
   }

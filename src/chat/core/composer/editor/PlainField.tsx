@@ -1,10 +1,8 @@
 import { type RefObject, useLayoutEffect } from 'react'
+import { isForInputMethod } from '@/core/device/isForInputMethod'
 import { isPlainWeb } from '@/core/platform/platform'
 import type { EditorEvents } from './editorPlugins'
 import styles from './MessageEditor.module.css'
-
-/** The code that browsers give to every key while an input method is composing a word. */
-const INPUT_METHOD_KEY = 229
 
 interface Props extends EditorEvents {
   text: string
@@ -49,7 +47,7 @@ export function PlainField({
       onCompositionStart={() => onCompose(true)}
       onCompositionEnd={() => onCompose(false)}
       onKeyDown={(event) => {
-        const isEnter = event.key === 'Enter' && !event.shiftKey && event.keyCode !== INPUT_METHOD_KEY
+        const isEnter = event.key === 'Enter' && !event.shiftKey && !isForInputMethod(event.nativeEvent)
         if (isEnter && onEnter()) event.preventDefault()
       }}
       onPaste={({ clipboardData }) => {
