@@ -7,6 +7,8 @@ export interface RefreshOptions {
   keepsPages?: boolean
 }
 
+type PageOutcome = 'loaded' | 'failed' | 'waited'
+
 export interface QueryViewControls {
   refresh(options?: RefreshOptions): Promise<boolean>
   /** When the query was last sent, by `performance.now()`. The data may lack later changes. */
@@ -15,7 +17,7 @@ export interface QueryViewControls {
    * Loads the items after the cursor and adds them to the list. Never rejects. "waited" means that it loaded nothing,
    * but waited for another request that may have changed where the list ends.
    */
-  loadAfter(cursor: string): Promise<'loaded' | 'failed' | 'waited'>
+  loadAfter(cursor: string): Promise<PageOutcome>
 }
 
 export const QueryViewContext = createContext<QueryViewControls>({
@@ -32,17 +34,16 @@ export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryVi
 
 /**
  * Returns the function that loads a list's next page. `waits` goes up each time that it has only waited for another
- * request: whoever still needs the page should then ask again. The promise resolves to whether new items came, which
- * appear a little later.
+ * request: whoever still needs the page should then ask again. New items appear a little after the promise resolves.
  */
-export function useLoadAfter(): [loadAfter: (cursor: string) => Promise<boolean>, waits: number] {
+export function useLoadAfter(): [loadAfter: (cursor: string) => Promise<PageOutcome>, waits: number] {
   const { loadAfter } = useContext(QueryViewContext)
   const [waits, setWaits] = useState(0)
   const load = useCallback(
     async (cursor: string) => {
       const outcome = await loadAfter(cursor)
       if (outcome === 'waited') setWaits((count) => count + 1)
-      return outcome === 'loaded'
+      return outcome
     },
     [loadAfter],
   )

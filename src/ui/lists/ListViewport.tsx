@@ -35,7 +35,7 @@ interface Props {
   endCursor?: string | null
   /** How many times the next page has had to wait for another request that has since finished. */
   waits?: number
-  onNearEnd: () => void
+  onNearEnd: (isScrolling: boolean) => void
   /** The rows. */
   children: ReactNode
 }
@@ -61,15 +61,15 @@ export function ListViewport({
   const rowWindow = useRowWindow(keys, { content, firstRows: FIRST_ROWS, rowHeight })
   const { start, end, getHeight, getGap } = rowWindow
 
-  const follow = useEffectEvent(() => {
+  const follow = useEffectEvent((isScrolling: boolean) => {
     const view = viewport.current!
     const { scrollTop, clientHeight, scrollHeight } = view
     rowWindow.moveWindow(view.getBoundingClientRect())
-    if (scrollTop >= scrollHeight - clientHeight - NEAR_PX) onNearEnd()
+    if (scrollTop >= scrollHeight - clientHeight - NEAR_PX) onNearEnd(isScrolling)
   })
   useLayoutEffect(() => {
     const element = viewport.current!
-    const listener = throttle(() => follow(), SCROLL_INTERVAL_MS)
+    const listener = throttle(() => follow(true), SCROLL_INTERVAL_MS)
     element.addEventListener('scroll', listener, { passive: true })
     return () => {
       element.removeEventListener('scroll', listener)
@@ -84,7 +84,7 @@ export function ListViewport({
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the moments at which the next page may have to come
   useEffect(() => {
     // A frame later, the request for the last page is over. A hidden list has no height.
-    const frame = requestAnimationFrame(() => viewport.current?.clientHeight && follow())
+    const frame = requestAnimationFrame(() => viewport.current?.clientHeight && follow(false))
     return () => cancelAnimationFrame(frame)
   }, [endCursor, rows.length, waits, isInFront, networkReturns])
 

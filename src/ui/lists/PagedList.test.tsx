@@ -248,6 +248,17 @@ it('a change to one row re-renders only that row, once', async () => {
   expect(draw.mock.calls).toEqual([['Cows']])
 })
 
+it('somebody who keeps scrolling at the end does not trouble a failing backend with each movement', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend } = await openList()
+  backend.control.answer('PagedListTest_Query', { status: 503, times: 9 })
+  for (let times = 0; times < 8; times++) {
+    fireEvent.scroll(document.querySelector('.viewport')!)
+    await act(() => delay(110))
+  }
+  expect(backend.control.getReceived('PagedListTest_Query')).toHaveLength(3)
+})
+
 it('a row that fails to render leaves a gap, is reported once and comes back when its data changes', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(70)

@@ -1,6 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { type QueryViewControls, useLoadAfter, useRefresh } from '@/core/graphql/QueryViewContext'
+import { TimeMs } from '@/core/time/TimeMs'
 import { ListViewport } from './ListViewport'
+
+/** Each movement of a finger at the end would otherwise send a request to a backend that is failing. */
+const REST_MS = 3 * TimeMs.SECOND
 
 /** What a query returns for a `@connection`. */
 export type Connection<Item> =
@@ -50,20 +54,23 @@ export function PagedList<Item>({
   const [loadAfter, waits] = useLoadAfter()
   const viewport = useRef<HTMLDivElement>(null)
   const isBusy = useRef(false)
+  const failedAt = useRef(-Infinity)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
   /** The cursor after which more items are being loaded. */
   const [loadingAfter, setLoadingAfter] = useState<string | null>(null)
   // The spinner goes in the same render in which the new rows come, or the list would briefly be shorter, and jump.
   if (loadingAfter !== null && loadingAfter !== endCursor) setLoadingAfter(null)
 
-  const loadMore = async () => {
+  const loadMore = async (isScrolling: boolean) => {
     if (isBusy.current || disablePagination || !hasNextPage || !endCursor) return
+    if (isScrolling && performance.now() - failedAt.current < REST_MS) return
     isBusy.current = true
     setLoadingAfter(endCursor)
-    // After a failure, the loaded rows stay, and the next scroll tries again.
-    const hasLoaded = await loadAfter(endCursor)
+    // After a failure, the loaded rows stay, and a later scroll tries again.
+    const outcome = await loadAfter(endCursor)
     isBusy.current = false
-    if (!hasLoaded) setLoadingAfter(null)
+    if (outcome === 'failed') failedAt.current = performance.now()
+    if (outcome !== 'loaded') setLoadingAfter(null)
   }
 
   return children({

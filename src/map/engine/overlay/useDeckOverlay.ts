@@ -62,9 +62,9 @@ export function useDeckOverlay<Content>({ content, isEmpty, loadDrawing, onDrawn
         await add()
       } catch (error) {
         logError('useDeckOverlay.add', 'add', 'useDeckOverlay', error)
-        if (navigator.onLine) return
+        // Perhaps only its code could not be loaded.
         await nextNetworkReturn()
-        if (!isGone) void addSafely()
+        if (!isGone && !added) void addSafely()
       }
     }
     void addSafely()

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { announceNetworkReturn } from '@/core/http/networkReturns'
 import { TileBundles } from './TileBundles'
 import { TileGeometryCache } from './TileGeometryCache'
 import type { TileWorkerPool } from './TileWorkerPool'
@@ -61,6 +62,21 @@ it('asks again after a while for a tile that could not be loaded', async () => {
   expect(onChange).toHaveBeenCalledTimes(2)
   cache.maybeTile('0-0-2')
   await vi.waitFor(() => expect(cache.maybeTile('0-0-2')?.geometry).toBeTruthy())
+})
+
+it('asks less and less often while the service fails, and at once when the network returns', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  fetchBundle.mockImplementation(async () => new Response('', { status: 503 }))
+  const cache = openCache()
+  for (let seconds = 0; seconds < 600; seconds++) {
+    cache.maybeTile('0-0-2')
+    await vi.advanceTimersByTimeAsync(1000)
+  }
+  expect(fetchBundle.mock.calls.length).toBeLessThan(25)
+
+  fetchBundle.mockImplementation(async () => new Response(BYTES))
+  announceNetworkReturn()
+  await vi.waitFor(() => expect(cache.maybeTile('0-0-2')?.geometry).toBeTruthy(), { interval: 1 })
 })
 
 it('does not take a damaged bundle from the browser’s cache again', async () => {

@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit'
+import { onNetworkReturn } from '@/core/http/networkReturns'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { TileGeometry } from '@/glenmora-maps/tile-worker/TileGeometry'
 import type { TileStyle } from '@/glenmora-maps/tile-worker/TileStyle'
@@ -9,8 +10,12 @@ import type { TileWorkerPool } from './TileWorkerPool'
 /** Phones close pages that need much more. */
 const MOST_BYTES = 64e6
 
-/** A tile that has failed is not asked for again before this time. */
+/**
+ * A tile that has failed is not asked for again before this time, unless the network returns. Each further pause is
+ * twice as long.
+ */
 const PAUSE_MS = 5 * TimeMs.SECOND
+const LONGEST_PAUSE_MS = 30 * TimeMs.SECOND
 
 export interface BuiltTile {
   /** Null where there is no ground. */
@@ -25,6 +30,8 @@ const measure = (geometry: TileGeometry): number =>
 export class TileGeometryCache {
   private readonly tiles = new FifoCache<BuiltTile>(MOST_BYTES)
   private readonly coming = new Set<string>()
+  /** How often each tile has failed in a row. */
+  private readonly failures = new Map<string, number>()
   /** Why tiles haven't loaded. Each reason is only logged once, however often tiles are asked for again. */
   private readonly reasons = new Set<string>()
 
@@ -52,12 +59,21 @@ export class TileGeometryCache {
     try {
       const geometry = await this.build(id)
       this.tiles.set(id, { geometry, byteLength: geometry ? measure(geometry) : 0 })
+      this.failures.delete(id)
       finish()
     } catch (error) {
       const reason = String(error)
       if (!this.reasons.has(reason)) console.warn('Some ground has not come, and is asked for again:', reason)
       this.reasons.add(reason)
-      setTimeout(finish, PAUSE_MS)
+      const failures = this.failures.get(id) ?? 0
+      this.failures.set(id, failures + 1)
+      const end = () => {
+        clearTimeout(timer)
+        stopWaiting()
+        finish()
+      }
+      const timer = setTimeout(end, Math.min(PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS))
+      const stopWaiting = onNetworkReturn(end)
     }
   }
 
