@@ -257,6 +257,12 @@ it('closes when the person goes to another chat on another device', async () => 
   leavePlaceChat(data, 'ada')
 })
 
+const turn = (isHidden: boolean) =>
+  act(async () => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+
 it.each([
   ['a gym stays open', 'Link to the mill', 10 * TimeMs.MINUTE + 29 * TimeMs.SECOND, 1],
   ['a gym has closed', 'Link to the mill', 10 * TimeMs.MINUTE + 30 * TimeMs.SECOND, 0],
@@ -265,14 +271,18 @@ it.each([
   const { press } = await open()
   await press(way)
   await findDrawer()
-  const turn = (isHidden: boolean) =>
-    act(async () => {
-      vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
-      document.dispatchEvent(new Event('visibilitychange'))
-    })
   await turn(true)
   vi.setSystemTime(Date.now() + awayMs)
   await turn(false)
   await act(() => vi.advanceTimersByTimeAsync(TimeMs.SECOND))
   expect(screen.queryAllByRole('dialog')).toHaveLength(drawers)
+})
+
+it('an app that goes on running in a pocket does not keep anybody in a gym’s chat', async () => {
+  const { press } = await open()
+  await press('Link to the mill')
+  await findDrawer()
+  await turn(true)
+  await act(() => vi.advanceTimersByTimeAsync(11 * TimeMs.MINUTE))
+  expect(screen.queryAllByRole('dialog')).toHaveLength(0)
 })

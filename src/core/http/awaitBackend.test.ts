@@ -67,3 +67,16 @@ it('asks each server that is out of reach, and announces once that some are back
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
   expect(countNetworkReturns()).toBe(returns + 2)
 })
+
+it.each(['before', 'after'])(
+  'asks soon if somebody comes back to the app just %s a failure',
+  async (when) => {
+    const returns = countNetworkReturns()
+    const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+    if (when === 'before') comeBack()
+    void awaitBackend(async () => true)
+    if (when === 'after') comeBack()
+    await vi.advanceTimersByTimeAsync(2 * TimeMs.SECOND)
+    expect(countNetworkReturns()).toBe(returns + 1)
+  },
+)

@@ -9,14 +9,38 @@ const LONGEST_PAUSE_MS = 40 * TimeMs.SECOND
 
 const LONGEST_WAIT_MS = 10 * TimeMs.SECOND
 
+/**
+ * Phones cut the connections of an app that is not in front, and take some seconds to find the network again. So for this
+ * long after a return, the server is asked every two seconds.
+ */
+const JUST_BACK_MS = 10 * TimeMs.SECOND
+const SHORT_PAUSE_MS = 2 * TimeMs.SECOND
+let backAt = -Infinity
+document.addEventListener('visibilitychange', () => {
+  backAt = performance.now()
+})
+
 /** The first pause if a server fails again soon after an answer. */
 let longerPause = FIRST_PAUSE_MS
 let latestAnswerAt = -Infinity
 /** For each server that was out of reach, how often the network had come back by then. */
 const returnsBefore = new Map<() => Promise<boolean>, number>()
 
-/** Spread out, so that not all apps ask at once: that may be what brought the backend down. */
-const rest = (ms: number) => delay(ms * (0.8 + Math.random() * 0.4))
+/**
+ * Spread out, so that not all apps ask at once: that may be what brought the backend down. The pause ends early when
+ * somebody comes back to the app.
+ */
+const rest = (ms: number) =>
+  new Promise<void>((resolve) => {
+    const isJustBack = performance.now() - backAt < JUST_BACK_MS
+    const end = () => {
+      clearTimeout(timer)
+      document.removeEventListener('visibilitychange', end)
+      resolve()
+    }
+    const timer = setTimeout(end, isJustBack ? SHORT_PAUSE_MS : ms * (0.8 + Math.random() * 0.4))
+    document.addEventListener('visibilitychange', end)
+  })
 
 /**
  * Call it when a server was out of reach, always with the same function for the same server. Asks the server from time

@@ -111,6 +111,18 @@ describe('a response', () => {
     expect(lastRequest().signal.aborted).toBe(true)
   })
 
+  it('that has not come while the phone slept for longer fails soon after it wakes up', async () => {
+    vi.useFakeTimers()
+    fetch.mockReturnValue(new Promise(() => {}))
+    const outcome = expect(httpGet('/x')).rejects.toThrow('/x has not answered in time')
+    // The timers stand still meanwhile.
+    vi.setSystemTime(Date.now() + 60_000)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await vi.advanceTimersByTimeAsync(3000)
+    await outcome
+    vi.useRealTimers()
+  })
+
   it('that is cut off by leaving the page is not a failure, unless the page stays', async () => {
     vi.useFakeTimers()
     fetch.mockRejectedValue(new TypeError('Load failed'))

@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit'
 import { AppConfig } from '../config/AppConfig'
 import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
@@ -7,6 +8,8 @@ import { whileLeaving } from './whileLeaving'
 
 const RESPONSE_TIMEOUT_MS = 30 * TimeMs.SECOND
 const UPLOAD_TIMEOUT_MS = 10 * TimeMs.MINUTE
+/** How long a request still has when the phone wakes up: an earlier response may be there, but not read yet. */
+const LATE_ANSWER_MS = 3 * TimeMs.SECOND
 
 type RequestStep = (request: Request) => void | Promise<void>
 type FailureStep = (failure: HttpError, request: Request) => void | Promise<void>
@@ -67,6 +70,24 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
   throw failure
 }
 
+/**
+ * Calls `end` after this time by the clock, unless the returned function is called first. A timer alone stands still while
+ * the phone sleeps, and a connection from before brings nothing more.
+ */
+function endAfter(milliseconds: number, end: () => void): () => void {
+  const endsAt = Date.now() + milliseconds
+  let timer = setTimeout(end, milliseconds)
+  const adjust = () => {
+    clearTimeout(timer)
+    timer = setTimeout(end, clamp(endsAt - Date.now(), LATE_ANSWER_MS, milliseconds))
+  }
+  document.addEventListener('visibilitychange', adjust)
+  return () => {
+    clearTimeout(timer)
+    document.removeEventListener('visibilitychange', adjust)
+  }
+}
+
 /** Fails if the whole response does not arrive in time. Otherwise people might look at a spinner for ever. */
 async function send<Result>(
   url: string,
@@ -80,7 +101,8 @@ async function send<Result>(
   if (init.signal?.aborted) end()
   const request = toRequest(url, { ...init, signal })
   const { pathname } = new URL(request.url)
-  const timer = setTimeout(() => ending.abort(new Error(`${pathname} has not answered in time`)), timeoutMs)
+  const fail = () => ending.abort(new Error(`${pathname} has not answered in time`))
+  const stopWaiting = endAfter(timeoutMs, fail)
   const ended = new Promise<never>((_, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason))
   })
@@ -90,7 +112,7 @@ async function send<Result>(
     if (failure instanceof TypeError) await whileLeaving()
     throw failure
   } finally {
-    clearTimeout(timer)
+    stopWaiting()
     init.signal?.removeEventListener('abort', end)
   }
 }

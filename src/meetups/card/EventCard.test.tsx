@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
@@ -263,4 +263,15 @@ it('says how a meetup went once it is over', async () => {
   expect(await screen.findByText('1 Checked In', { exact: false })).toBeTruthy()
   expect(screen.getByText('Checked in')).toBeTruthy()
   expect(within(document.body).queryByText('Today')).toBeNull()
+})
+
+it('shows the local time of somebody who has travelled while their phone slept', async () => {
+  const { TZ } = process.env
+  process.env.TZ = 'Europe/London'
+  await open({ startsAt: Date.UTC(2030, 0, 5, 12), endsAt: Date.UTC(2030, 0, 5, 14) })
+  expect(await screen.findByText(/12:00 PM - 2:00 PM/)).toBeTruthy()
+  process.env.TZ = 'Asia/Tokyo'
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  expect(await screen.findByText(/9:00 PM - 11:00 PM/)).toBeTruthy()
+  process.env.TZ = TZ
 })

@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
 import type { EventCardView_event$key } from '@/__generated__/EventCardView_event.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useClock } from '@/core/time/useClock'
 import { classNames } from '@/ui/classNames'
 import { ThvBattleIcon } from '@/ui/icons/ThvBattleIcon'
 import { UIAvatar } from '@/ui/people/UIAvatar'
@@ -41,6 +42,8 @@ export function EventCardView({ className, isDoneLoadingEventMembership, onClick
   )
   const { name, address, game, coverPhotoUrl, dropId, club } = event
   const renderer = useEventRenderer()
+  // People travel, and their phone wakes up in another time zone.
+  const times = useClock(() => getEventDateAndTimeRange(renderer.event))
   return (
     <div className={classNames(styles.card, className)} data-test-name={name}>
       <MeetupIndicators event={event} />
@@ -74,7 +77,7 @@ export function EventCardView({ className, isDoneLoadingEventMembership, onClick
         </UIText>
       )}
       <UIText variant="h5" weight="medium" color="medium">
-        {getEventDateAndTimeRange(renderer.event)}
+        {times}
       </UIText>
       {isDoneLoadingEventMembership ? <AttendingSection /> : <AttendingSkeleton game={game} />}
     </div>

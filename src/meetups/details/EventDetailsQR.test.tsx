@@ -91,6 +91,17 @@ it('lets nobody join a meetup that is over', async () => {
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Join meetup' }).disabled).toBe(true)
 })
 
+it('shows the local time of somebody who has travelled while their phone slept', async () => {
+  const { TZ } = process.env
+  process.env.TZ = 'Europe/London'
+  await openMeetup('harbour-walk', { startsAt: Date.UTC(2030, 0, 5, 12), endsAt: Date.UTC(2030, 0, 5, 14) })
+  screen.getByText('12:00 PM - 2:00 PM')
+  process.env.TZ = 'Asia/Tokyo'
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  await screen.findByText('9:00 PM - 11:00 PM')
+  process.env.TZ = TZ
+})
+
 it('tells the host on the web site that sharing the location needs the phone app', async () => {
   const { user } = await openMeetup('harbour-walk', { ...IS_HOST, ...HAS_COME })
   await user.click(screen.getByRole('button', { name: 'Share location' }))

@@ -4,16 +4,23 @@ import { TimeMs } from '@/core/time/TimeMs'
 
 const LONG_ABSENCE_MS = 10.5 * TimeMs.MINUTE
 
-/** Calls back when somebody returns to the app after more than ten minutes. By then, they are usually elsewhere. */
-export function useLongAbsence(onReturn: () => void): void {
-  const comeBack = useEffectEvent(onReturn)
+/**
+ * Calls back when somebody has been away from the app for more than ten minutes, and is usually elsewhere by then. If the
+ * phone was asleep, that is when they return.
+ */
+export function useLongAbsence(onAbsence: () => void): void {
+  const end = useEffectEvent(onAbsence)
   useEffect(() => {
     let leftAt = Infinity
+    let timer: ReturnType<typeof setTimeout>
     const listening = App.addListener('appStateChange', ({ isActive }) => {
-      if (isActive && Date.now() - leftAt >= LONG_ABSENCE_MS) comeBack()
+      clearTimeout(timer)
+      if (!isActive) timer = setTimeout(() => end(), LONG_ABSENCE_MS)
+      else if (Date.now() - leftAt >= LONG_ABSENCE_MS) end()
       leftAt = isActive ? Infinity : Date.now()
     })
     return () => {
+      clearTimeout(timer)
       listening.then((listener) => listener.remove())
     }
   }, [])

@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
 import type { DateTimeAndLocation_event$key } from '@/__generated__/DateTimeAndLocation_event.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useClock } from '@/core/time/useClock'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { getEventDateRange, getEventTimeRange } from '../../model/formatMeetupTimes'
 import { getMeetupPlace } from './getMeetupPlace'
@@ -27,11 +28,14 @@ export function DateTimeAndLocation(props: { event: DateTimeAndLocation_event$ke
     props.event,
   )
   const { event, open } = useEventRenderer()
+  // They change when the phone wakes up in another time zone.
+  const dates = useClock(() => getEventDateRange(event))
+  const times = useClock(() => getEventTimeRange(event))
   const point = getMeetupPlace(event.location)
   const edit = useCanEditHere() ? () => open('edit') : undefined
   return (
     <WhenAndWhere
-      when={[getEventDateRange(event), getEventTimeRange(event)]}
+      when={[dates, times]}
       where={event.location ? getPlaceLines(point, place, address) : null}
       point={point}
       onEditTime={edit}
