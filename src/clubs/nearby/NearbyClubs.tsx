@@ -78,7 +78,10 @@ export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props
     <div className={styles.lists}>
       {nearbyClubs.length === 0 && (
         <p className={styles.note}>
-          <UIText color="medium">{t('NO_NEARBY_COMMUNITIES')}</UIText>
+          <UIText color="medium">
+            {t(position ? 'NO_NEARBY_COMMUNITIES' : 'SORRY_WE_CANT_FIND_YOUR_LOCATION')}
+          </UIText>
+          {!position && <UIText color="medium">{t('PLEASE_MAKE_SURE_YOU_HAVE_ENABLED_LOCATION')}</UIText>}
           {officialClubs.length > 0 && <UIText color="medium">{t('CHECK_OUT_OFFICIAL_COMMUNITIES')}</UIText>}
         </p>
       )}

@@ -46,7 +46,7 @@ const findCard = async (name: string) =>
 it('joins a club, which is then among the person’s own', async () => {
   const { user } = open()
   const card = await findCard('Friends of Morletta')
-  expect(screen.getByText('There are no groups near you yet.')).toBeTruthy()
+  expect(screen.getByText("Sorry, we can't find your location")).toBeTruthy()
   expect(card.queryByRole('button', { name: 'Friends of Morletta' })).toBeNull()
   await user.click(card.getByRole('button', { name: 'Join, Friends of Morletta' }))
   expect(await card.findByText('48,212 members • Morletta')).toBeTruthy()

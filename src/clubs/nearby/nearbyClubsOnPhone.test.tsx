@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterAll, expect, it, vi } from 'vitest'
 import { AppPermissionContext } from '@/core/device/AppPermissionContext'
@@ -37,7 +37,11 @@ it.each([
     </MemoryRouter>,
     backend,
   )
-  await screen.findByText(isAsked ? 'NEARBY GROUPS' : 'There are no groups near you yet.')
+  await screen.findByText(isAsked ? 'NEARBY GROUPS' : "Sorry, we can't find your location")
   const calls = phone.calls.filter(({ method }) => method === 'Geolocation.getCurrentPosition')
   expect(calls).toHaveLength(isAsked ? 1 : 0)
+
+  act(() => phone.arrange({ isActive: false }))
+  act(() => phone.arrange({ isActive: true, permissions: { geolocation: 'granted' } }))
+  await screen.findByText('NEARBY GROUPS')
 })

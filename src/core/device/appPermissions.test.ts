@@ -94,6 +94,14 @@ it('asks for the location again while the phone still says "prompt"', async () =
   expect(await requestPermission('geolocation')).toBe('granted')
 })
 
+it('asks for the camera again if people allowed it only once', async () => {
+  const { phone, getPermissionState, requestPermission } = await onPhone()
+  expect(await requestPermission('camera')).toBe('granted')
+  phone.arrange({ permissions: { camera: 'prompt' } })
+  expect(await getPermissionState('camera')).toBe('prompt')
+  expect(await requestPermission('camera')).toBe('granted')
+})
+
 it('knows the answer before the phone has found a position', async () => {
   const { phone, requestPermission } = await onPhone({
     answers: { 'Geolocation.getCurrentPosition': { never: true } },

@@ -4,7 +4,7 @@ import { type PermissionKind, PermissionStore } from '../storage/PermissionStore
 import { delay } from '../time/timeout'
 import type { AppPermissions } from './AppPermissionContext'
 import { EmbeddablePlugins } from './EmbeddablePlugins'
-import { type AppPermissionState, mayAsk, toAnswer, toGeolocationState } from './permissionRules'
+import { type AppPermissionState, mayAsk, toAnswer, toGeolocationState, toState } from './permissionRules'
 import { QuillmarPushNotifications } from './QuillmarPushNotifications'
 
 interface SystemPermission {
@@ -51,7 +51,7 @@ async function askBrowserForCamera(): Promise<void> {
 
 const SYSTEM_PERMISSIONS: Record<PermissionKind, SystemPermission> = {
   camera: {
-    read: async () => toAnswer((await Camera.checkPermissions()).camera),
+    read: async () => toState((await Camera.checkPermissions()).camera),
     ask: () => (isPlainWeb ? askBrowserForCamera() : Camera.requestPermissions({ permissions: ['camera'] })),
     reportFailedAsk: (error) =>
       logError('Camera.requestPermissions', 'promptForCameraAccess', 'camera', error),

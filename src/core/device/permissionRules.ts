@@ -7,14 +7,15 @@ export type PermissionAnswer = Exclude<AppPermissionState, 'prompt'>
 
 export const toAnswer = (state: string): PermissionAnswer => (state === 'granted' ? 'granted' : 'denied')
 
+/** What people allow only once goes back to "prompt" afterwards. */
+export const toState = (state: string): AppPermissionState =>
+  state === 'prompt' ? 'prompt' : toAnswer(state)
+
 /** An approximate location is enough. */
 export const toGeolocationState = (status: {
   location: PermissionState
   coarseLocation?: PermissionState
-}): AppPermissionState => {
-  if (status.coarseLocation === 'granted') return 'granted'
-  return status.location === 'prompt' ? 'prompt' : toAnswer(status.location)
-}
+}): AppPermissionState => (status.coarseLocation === 'granted' ? 'granted' : toState(status.location))
 
 /** The system shows its question once, and again only where it says "prompt". */
 export const mayAsk = (state: AppPermissionState, askedBefore: boolean): boolean =>

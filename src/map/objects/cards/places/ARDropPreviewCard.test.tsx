@@ -103,7 +103,7 @@ const TOO_FAR = "You're too far away. Walk to within 70 m to launch AR."
 
 it.each<[string, Situation, message: string]>([
   ['is too far away', { meters: 80 }, TOO_FAR],
-  ['does not say where they are', { meters: null }, TOO_FAR],
+  ['does not say where they are', { meters: null }, "We can't find your location"],
   ['has refused the camera', { camera: 'denied' }, NO_CAMERA],
   ['refuses the camera now', { camera: 'prompt', consent: 'denied' }, NO_CAMERA],
   ['has no camera', { devices: ['audioinput'] }, "We couldn't find a camera on this device."],

@@ -6,6 +6,7 @@ import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
+import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -27,6 +28,7 @@ export function ARDropPreviewCard(props: Props) {
   const { resetMapSelection } = useMapPage()
   const { getMapPageSetting } = useClientSettings()
   const { showFeedbackToast } = useToast()
+  const showPositionHelp = useMissingPositionHelp()
   const { handleViewWebArScene } = useWebAr()
   const { webAR } = useFragmentData(
     graphql`
@@ -52,7 +54,9 @@ export function ARDropPreviewCard(props: Props) {
   // Compares whole metres, since 0.07 * 1000 is slightly more than 70.
   const isTooFar = distanceKm === undefined || Math.round(distanceKm * 1000) > limit
   const launch = () => {
-    if (isTooFar) showFeedbackToast(t('TOO_FAR_WALK_CLOSER_TO_LAUNCH_AR', { distance: limit }), 'walking')
+    if (distanceKm === undefined) void showPositionHelp()
+    else if (isTooFar)
+      showFeedbackToast(t('TOO_FAR_WALK_CLOSER_TO_LAUNCH_AR', { distance: limit }), 'walking')
     else handleViewWebArScene(webAR.dropURL ?? '')
   }
   return (
