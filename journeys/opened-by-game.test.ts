@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
 import type { HostGame } from '../backend/simulated/game/hostGames'
 import { button } from './button'
+import { expectTitle } from './expectTitle'
 import { expect, journey } from './journey'
 import { openAsFirst } from './openAsFirst'
-import { expectGame, openInGame, pressBack, simulatedPath } from './simulated'
+import { expectGame, openInGame, pressBack, simulatedPath, tapPush } from './simulated'
 
 const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
 
@@ -54,6 +55,35 @@ journey('pages over a meetup close one by one, and then the game is back', async
   await pressBack(page)
   await expectGame(page)
 })
+
+journey('from a meetup, a notification of the game leads to the conversation', async ({ page, signIn }) => {
+  await signIn('ada')
+  await openInGame(page, 'OBRINTH', {}, '/experience/meetup/harbour-walk')
+  await expect(dialogs(page)).toContainText('Harbour walk')
+  await tapPush(page, '/messages/channel/ada-bruno')
+  await expectTitle(page, 'Bruno Okafor')
+  await expect(dialogs(page)).toHaveCount(0)
+  expect(await page.evaluate(() => window.simulatedGame!.isOpen)).toBe(true)
+})
+
+journey(
+  'a message still arrives if the game closes the app while it is being sent',
+  async ({ page, backend, signIn }) => {
+    await signIn('ada')
+    await openInGame(page, 'OBRINTH', {}, '/messages/channel/ada-bruno')
+    const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+    await expect(field).toHaveAttribute('contenteditable')
+    await field.fill('On my way')
+    const release = backend.control.hold('SendDirectMessageMutation')
+    await button(page, 'Send').click()
+    await expect.poll(() => backend.control.getReceived('SendDirectMessageMutation')).toHaveLength(1)
+    await page.goto('about:blank')
+    release()
+    await expect
+      .poll(() => backend.data.messages.get('ada-bruno').at(-1))
+      .toMatchObject({ content: 'On my way' })
+  },
+)
 
 journey('outside games, closing a meetup leads into the app', async ({ page, openApp }) => {
   await openApp('/experience/meetup/harbour-walk')

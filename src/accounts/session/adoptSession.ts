@@ -16,6 +16,9 @@ export interface OfferedSession {
   isSignedIn: boolean
 }
 
+/** Whether the game has opened this page itself. A link that a player taps inside the game has a page before it. */
+const isOpenedByGame = () => hasHost() && window.history.length === 1
+
 /**
  * Stores the session from an address if it belongs to whoever is signed in. Any other session is only offered, unless a
  * sign-in `isAwaited` or the game signs its player in: anybody could write such a link, and then see what the person
@@ -34,7 +37,7 @@ export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<O
     ])
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return
-    const isExpected = isAwaited || (me ? me.id === owner.id : hasHost())
+    const isExpected = isAwaited || isOpenedByGame() || (me ? me.id === owner.id : hasHost())
     if (!isExpected) return { tokens, accountName: getOwnerName(owner), isSignedIn: Boolean(me) }
   }
   await storedSession.save(...tokens)

@@ -50,6 +50,7 @@ interface Arrival {
   /** The person whose session is over. */
   isOver?: string
   isInGame?: boolean
+  hasEarlierPage?: boolean
   /** A game that has its own bridge objects. */
   hasOwnBridge?: boolean
   /** What else the address says. */
@@ -64,6 +65,12 @@ it.each([
   ['stays herself when that is over', { isOver: 'bruno' }, ['ada', undefined]],
   ['is also asked first when her own session is over', { isOver: 'ada' }, [undefined, '@bruno']],
   ['becomes Bruno when a game signs her in', { isOver: 'ada', isInGame: true }, ['bruno', undefined]],
+  ['becomes Bruno in a game that she plays as Bruno', { isInGame: true }, ['bruno', undefined]],
+  [
+    'is asked first when a link in a game brings Bruno’s session',
+    { isInGame: true, hasEarlierPage: true },
+    ['ada', '@bruno'],
+  ],
   [
     'becomes Bruno when a game with its own bridge signs her in',
     { isOver: 'ada', hasOwnBridge: true },
@@ -81,7 +88,8 @@ it.each([
     [undefined, '@bruno'],
   ],
 ])('Ada %s', async (_, arrival: Arrival, outcome) => {
-  const { isOver, isInGame, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
+  const { isOver, isInGame, hasEarlierPage, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
+  vi.spyOn(window.history, 'length', 'get').mockReturnValue(hasEarlierPage ? 2 : 1)
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
   if (isOver) backend.control.endSessions(isOver)

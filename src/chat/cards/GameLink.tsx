@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react'
+import { AppInterop } from '@/core/host/AppInterop'
+import { isEmbedded } from '@/core/host/hostBridge'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { isSafeUrl, normalizeExternalUrl } from '@/ui/links/externalUrl'
 
@@ -10,7 +12,10 @@ interface Props {
   children: ReactNode
 }
 
-/** Leads from a message into a game. Without an address, or with one that could do harm, there is no link. */
+/**
+ * Leads from a message into a game. Inside a game, that game also closes the app, which would cover what has opened.
+ * Without an address, or with one that could do harm, there is no link.
+ */
 export const GameLink = ({ url, onClick, icon, children }: Props) =>
   url && isSafeUrl(url) ? (
     <UIButton
@@ -18,7 +23,10 @@ export const GameLink = ({ url, onClick, icon, children }: Props) =>
       href={normalizeExternalUrl(url)}
       target="_blank"
       rel="noopener noreferrer"
-      onClick={onClick}
+      onClick={() => {
+        onClick()
+        if (isEmbedded) AppInterop.logout()
+      }}
     >
       <span slot="start">{icon}</span>
       {children}

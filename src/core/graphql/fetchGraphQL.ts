@@ -6,6 +6,7 @@ import type {
   UploadableMap,
   Variables,
 } from 'relay-runtime'
+import { isEmbedded } from '../host/hostBridge'
 import { type ApiEndpoint, ApiEndpoints } from '../http/ApiEndpoints'
 import { awaitBackend } from '../http/awaitBackend'
 import { HttpError } from '../http/HttpError'
@@ -58,8 +59,12 @@ async function post(
     operationKind === 'mutation' ? pickBy(given, (_, key) => text!.includes(`$${key}`)) : given
   const operations = { query: text, variables }
   const body = uploadables ? toForm(operations, uploadables) : operations
+  // Players go back to their game right after a tap, which closes the page. `keepalive` finishes the request.
+  const keepalive = isEmbedded && operationKind === 'mutation' && !uploadables
   try {
-    return (await httpPost<GraphQLResponseBody | ''>(address, body, {}, options)) || undefined
+    return (
+      (await httpPost<GraphQLResponseBody | ''>(address, body, {}, { keepalive, ...options })) || undefined
+    )
   } catch (failure) {
     if (isCancelled(failure)) throw failure
     console.error('network error:', failure)

@@ -32,6 +32,8 @@ export default function ExperienceMeetupPage() {
               key={eventId}
               eventId={eventId}
               close={returnToGame}
+              // When the game opens another page, this one goes by itself. Closing the meetup would close the app.
+              disableGlobalDismiss
               entryData={ENTRY_DATA}
               shareEventRecipientSourceOverrides={['dm']}
               onDismissEventDetails={stay}

@@ -33,6 +33,8 @@ interface Props extends Callbacks {
   /** Asked before the person leaves for the club; false keeps them here. */
   onBeforeAction?: () => boolean
   shareEventRecipientSourceOverrides?: readonly string[]
+  /** As for `UIDialog`. */
+  disableGlobalDismiss?: boolean
 }
 
 interface LastViewProps {
@@ -58,6 +60,7 @@ export default function EventDetailsQR({
   entryData,
   onBeforeAction,
   shareEventRecipientSourceOverrides,
+  disableGlobalDismiss,
   onDismissEventDetails = close,
   onReportComplete = close,
   onRouteToClub = close,
@@ -72,7 +75,13 @@ export default function EventDetailsQR({
     </div>
   )
   return (
-    <UIDialogPane disableDefaultHeader isOpen={isOpen} close={close} onDidDismiss={onDidDismiss}>
+    <UIDialogPane
+      disableDefaultHeader
+      disableGlobalDismiss={disableGlobalDismiss}
+      isOpen={isOpen}
+      close={close}
+      onDidDismiss={onDidDismiss}
+    >
       {/* The content is in front, though the page that contains this pane is covered and counts as hidden. */}
       <QuillmarPageProvider isActivePage={isOpen} pageId="meetup">
         <div className={styles.page} {...{ [PAGE_ID_ATTRIBUTE]: 'meetup' }}>

@@ -5,8 +5,6 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
-import { AppInterop } from '@/core/host/AppInterop'
-import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RaidBossIcon } from '@/ui/icons/RaidBossIcon'
 import { UIText } from '@/ui/text/UIText'
@@ -17,7 +15,7 @@ interface Props {
   isHost: boolean
 }
 
-/** Opens the raid's gym in Morletta. Inside a game, that game also closes the app. */
+/** Opens the raid's gym in Morletta. */
 export function GoToRaidLink({ isHost, ...props }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -43,14 +41,13 @@ export function GoToRaidLink({ isHost, ...props }: Props) {
     <GameLink
       url={mapObject?.mrlGym?.deepLinkUrl ?? ''}
       icon={<RaidBossIcon />}
-      onClick={() => {
+      onClick={() =>
         void trackClientTeamUpAction('TeamUpV2DeepLink', {
           isHost,
           lobbyId: id,
           dropId: mapObject?.id ?? '',
         })
-        if (isEmbedded) AppInterop.logout()
-      }}
+      }
     >
       <UIText variant="subtitle2" weight="bold" textTransform="uppercase">
         {t('GO_TO_RAID')}
