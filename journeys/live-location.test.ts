@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
+import { sendMutation } from '../backend/graphql/sendMutation'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { awaitToast } from './awaitToast'
 import { button } from './button'
@@ -46,12 +47,13 @@ journey(
     await expect(marker).toBeVisible()
     const { x } = (await marker.boundingBox())!
 
-    const geolocation = { latitude: 51.4985, longitude: -0.1213 }
-    const other = await openSecondPage({ as: 'bruno', permissions, geolocation })
-    await other.goto(CHANNEL)
-    await button(other, 'View live location').click()
+    // He shares it from his phone.
+    await sendMutation(backend, 'bruno', 'locationHeartbeat', { location: '[-0.1213, 51.4985]' })
     await expect.poll(async () => (await marker.boundingBox())?.x).toBeGreaterThan(x + 50)
 
+    const other = await openSecondPage({ as: 'bruno' })
+    await other.goto(CHANNEL)
+    await button(other, 'View live location').click()
     await button(other, 'Stop sharing location').click()
     await expect(button(other, 'View live location')).toBeHidden()
     await expect(page.getByRole('dialog', { name: 'Sharing ended' })).toBeVisible()

@@ -109,6 +109,28 @@ it('does not let a record’s keys change what objects inherit', async () => {
   expect(store.get('constructor')).toBeUndefined()
 })
 
+it('keeps what another tab has stored since', async () => {
+  const store = await start({ a: 1 })
+  localStorage.setItem('Store', '{"a":2,"b":1}')
+  store.set('c', 1)
+  expect(store.getStore()).toEqual({ a: 2, b: 1, c: 1 })
+  expect(stored()).toEqual({ a: 2, b: 1, c: 1 })
+})
+
+it('carries on in memory if the device is full', async () => {
+  const store = await start({ a: 1 })
+  const full: Partial<Storage> = {
+    getItem: () => '{"a":1}',
+    setItem: () => {
+      throw new DOMException('The quota has been exceeded.', 'QuotaExceededError')
+    },
+  }
+  vi.spyOn(window, 'localStorage', 'get').mockReturnValue(full as Storage)
+  store.set('a', 2)
+  store.set('b', 1)
+  expect(store.getStore()).toEqual({ a: 2, b: 1 })
+})
+
 it('carries on in memory if the browser refuses storage', async () => {
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('Access is denied for this document.', 'SecurityError')

@@ -18,6 +18,14 @@ export class BaseStorage<Fields extends object = JsonRecord> extends PersistedSt
 
   updateStore(record: Partial<Fields>): void {
     this._area.set(this._storeName, JSON.stringify(record))
+    this._store.storedText = this._area.get(this._storeName)
+  }
+
+  /** Otherwise, the next write would undo what another tab has stored since. */
+  protected override _catchUp(): void {
+    const text = this._area.get(this._storeName)
+    if (text && text !== this._store.storedText)
+      this._store.content = this._getFromStorage(text, 'BaseStorage')
   }
 
   private get _area() {

@@ -65,6 +65,9 @@ export abstract class PersistedStore<Fields extends object> {
     this._subscriptions.off(key, callback)
   }
 
+  /** Called before each change, for stores that other tabs write to as well. */
+  protected _catchUp(): void {}
+
   /** Parses a record from the device. An unreadable one is reported and counts as empty. */
   protected _getFromStorage(text: string | null, file: string): JsonRecord {
     try {
@@ -76,6 +79,7 @@ export abstract class PersistedStore<Fields extends object> {
   }
 
   private _change(change: (content: JsonRecord) => void): Partial<Fields> {
+    this._catchUp()
     this._store.change(change)
     const record = this._store.content as Partial<Fields>
     if (this._store.isLoaded) this.updateStore(record)

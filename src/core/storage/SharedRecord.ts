@@ -8,6 +8,8 @@ export class SharedRecord {
   isLoaded = false
   /** False when the stored record could not be read: writing would overwrite it. */
   isWritable = true
+  /** What the device had after the last write. Anything else is from another tab. */
+  storedText: string | null = null
   private readonly earlyChanges: Change[] = []
 
   change(change: Change): void {

@@ -2,12 +2,13 @@ import { useEffect } from 'react'
 import { graphql } from 'react-relay'
 import type { AppIconBadge_query$key } from '@/__generated__/AppIconBadge_query.graphql'
 import { QuillmarPushNotifications } from '@/core/device/QuillmarPushNotifications'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { logError } from '@/core/reporting/logError'
 
 /**
  * Keeps the number on the phone's home screen in line with the marks on the tab bar, on whichever device things were
- * read. Nothing else sets it, so a late answer can't bring back an old number.
+ * read. Nothing else in the app sets it, so a late answer can't bring back an old number.
  */
 export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
   const { unreadMentionsCount, unreadDirectMessagesCount } = useFragmentData(
@@ -20,10 +21,13 @@ export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
     props.query,
   )
   const count = (unreadMentionsCount ?? 0) + (unreadDirectMessagesCount ?? 0)
+  const isAppActive = useIsAppActive()
+  // While the app was away, a notification may have set another number.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each return
   useEffect(() => {
     QuillmarPushNotifications.setBadgeCount({ count }).catch((error) =>
       logError('setBadgeCount', 'useEffect', 'AppIconBadge', error),
     )
-  }, [count])
+  }, [count, isAppActive])
   return null
 }
