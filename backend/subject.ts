@@ -6,7 +6,7 @@ import type { BackendData } from './subjects'
 export interface Context {
   /** All that this backend holds, by subject. */
   data: BackendData
-  /** The signed-in person, or null. `signedIn(context)` refuses those who are not. */
+  /** The signed-in person, or null. `requireUser(context)` refuses those who are not. */
   caller: Person | null
   /** The page's origin, which every address from the backend starts with. */
   origin: string

@@ -3,7 +3,7 @@ import type { Backend } from '../backend/createBackend'
 import { createNotification } from '../backend/notifications/addNotification'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
@@ -74,7 +74,7 @@ journey(
     const untilAnswered = followRequests(page)
     await start(page, backend, 'greta')
     await expect(dialog(page, 'Your content has been removed')).toBeVisible()
-    await expectToListen(backend, 'greta')
+    await expectSubscribed(backend, 'greta')
     const warn = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
     backend.control.changePerson('greta', { punishmentStatus: warn })
     await expect(dialog(page, 'Account Warning')).toBeVisible()

@@ -3,7 +3,7 @@ import { awaitToast } from './awaitToast'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
-import { putFinger } from './touch'
+import { touchDown } from './touch'
 
 const QUERY = 'DefaultActivityCenterQR_page_Query'
 
@@ -39,7 +39,7 @@ journey(
         () => window.simulatedPhone!.calls.filter(({ method }) => method === 'Haptics.impact').length,
       )
     const pull = async () => {
-      const finger = await putFinger(page.locator('main'), [200, 200])
+      const finger = await touchDown(page.locator('main'), [200, 200])
       await finger.move(0, 240)
       await finger.lift()
     }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
-import { openAsFirst } from './openAsFirst'
+import { openWithoutHistory } from './openWithoutHistory'
 import { AGREED, simulatedPath } from './simulated'
 
 /**
@@ -16,7 +16,7 @@ const expectToLeadTo = async (page: Page, url: string | RegExp, answer: Promise<
 journey(
   'the phone’s back button closes a dialog, goes back, then leaves the app',
   async ({ page, baseURL }) => {
-    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'android', AGREED))
+    await openWithoutHistory(page, baseURL + simulatedPath('/clubs', 'android', AGREED))
     const press = (canGoBack: boolean) =>
       page.evaluate((canGoBack) => window.simulatedPhone!.emit('App.backButton', { canGoBack }), canGoBack)
     const isInFront = () => page.evaluate(() => window.simulatedPhone!.state.isActive)
@@ -43,14 +43,14 @@ journey(
   async ({ page, baseURL, backend, signIn, expectedErrors }) => {
     expectedErrors.push(/403/, /network error/, /Sorry, something went wrong/, /brought no data/)
     await signIn('bruno')
-    await openAsFirst(page, baseURL + simulatedPath('/clubs', 'LMR', {}))
+    await openWithoutHistory(page, baseURL + simulatedPath('/clubs', 'LMR', {}))
     const press = (canGoBack: boolean) =>
       page.evaluate((canGoBack) => window.simulatedGame!.emit('androidBackButton', { canGoBack }), canGoBack)
     const isOpen = () => page.evaluate(() => window.simulatedGame!.isOpen)
     await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
 
     // The app has to learn of the suspension from a refused request. A push would make it reload the page.
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
     backend.control.disturbConnections({ person: 'bruno', isSilent: true })
     backend.control.changePerson('bruno', { suspension: { until: '2099-01-01' } })
     await page.evaluate(() => window.simulatedGame!.emit('navigate', '/map'))

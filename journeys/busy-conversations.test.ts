@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Backend } from '../backend/createBackend'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 const write = ({ control }: Backend, channelId: string) =>
@@ -15,7 +15,7 @@ journey(
     const rows = page.locator('[data-test-name]')
     const getNames = () => rows.evaluateAll((all) => all.map((row) => row.getAttribute('data-test-name')))
     await expect(rows.first()).toHaveAttribute('data-test-name', 'Bruno Okafor')
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     const before = await getNames()
     const row = rows.nth(before.length - 2)
     const { x, y } = (await row.boundingBox())!
@@ -41,7 +41,7 @@ journey('a message costs a long list hardly more than a short one', async ({ pag
   )
   await openApp('/messages')
   await expect(first!).toBeVisible()
-  await expectToListen(backend, 'ada')
+  await expectSubscribed(backend, 'ada')
   const session = await page.context().newCDPSession(page)
   // Only the page's own work counts, however busy the machine is.
   await session.send('Performance.enable', { timeDomain: 'threadTicks' })

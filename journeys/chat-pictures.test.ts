@@ -3,7 +3,7 @@ import { PLACE } from '../backend/simulated/phone/takePhoto'
 import { button } from './button'
 import { expect, journey } from './journey'
 import { AGREED, openInGame, openOnPhone } from './simulated'
-import { doubleTap, pinch, putFinger } from './touch'
+import { doubleTap, pinch, touchDown } from './touch'
 
 // A trace would store the photos again in each step.
 journey.use({ trace: 'off' })
@@ -33,7 +33,7 @@ journey('a photo is taken, opened large, enlarged by two fingers and moved by on
   await pinch(photo, [195, 100], { from: 100, to: 200 })
   // It is taller than the screen, so it leaves no gap there.
   await expect.poll(getBox).toEqual([-195, 0, 780])
-  const finger = await putFinger(preview, [100, 400])
+  const finger = await touchDown(preview, [100, 400])
   await finger.move(250, -60)
   await finger.lift()
   await expect.poll(getBox).toEqual([0, -60, 780])

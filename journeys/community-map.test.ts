@@ -3,9 +3,9 @@ import type { LatLng } from '../src/core/geo/LatLng'
 import { toWorldPixel } from '../src/core/geo/mercator'
 import { putCommunityMeetup } from '../testing/putCommunityMeetup'
 import { putPark } from '../testing/putPark'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
-import { putFinger } from './touch'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
+import { touchDown } from './touch'
 
 const ADDRESS = '/public/community-ambassador-map'
 const HERE = { lat: 51.5007, lng: -0.1246 }
@@ -24,7 +24,11 @@ const getMarker = (page: Page, name: string) => page.getByRole('button', { name 
 
 /** The button that finds the device is busy until all objects have loaded. */
 const awaitObjects = (page: Page) =>
-  expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute('aria-busy', 'false', DRAWN)
+  expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute(
+    'aria-busy',
+    'false',
+    MAP_TIMEOUT,
+  )
 
 /** Taps a place on a map that fills the screen around the device. */
 async function tapPlace(page: Page, place: LatLng, zoom: number) {
@@ -46,16 +50,16 @@ journey(
       await expect
         .poll(
           () => backend.control.getReceived('CommunityAmbassadorMap_page_Query').at(-1)!.variables.input,
-          DRAWN,
+          MAP_TIMEOUT,
         )
         .toMatchObject({ zoomLevel: zoom })
     }
     await awaitObjects(page)
     await tapPlace(page, far, 6)
     await expect(getCard(page).getByText('Picnic')).toBeVisible()
-    await expect(getMarker(page, 'Meetup: Picnic')).toHaveAttribute('aria-current', 'true', DRAWN)
+    await expect(getMarker(page, 'Meetup: Picnic')).toHaveAttribute('aria-current', 'true', MAP_TIMEOUT)
 
-    const finger = await putFinger(getCard(page), [300, 20])
+    const finger = await touchDown(getCard(page), [300, 20])
     await finger.move(-250, 0)
     await finger.lift()
     await expect(getMarker(page, 'Park: Juniper Green')).toHaveAttribute('aria-current', 'true')
@@ -76,7 +80,7 @@ journey(
     await expect(failure).toBeVisible()
     await page.unroute('**/maps/vendor.js*')
     await failure.getByRole('button', { name: 'Reload' }).click()
-    await expect(getMarker(page, 'Park: Juniper Green')).toBeVisible(DRAWN)
+    await expect(getMarker(page, 'Park: Juniper Green')).toBeVisible(MAP_TIMEOUT)
   },
 )
 
@@ -111,7 +115,7 @@ journey.describe('on a computer', () => {
   journey('the way to the app also shows over a map that fills the screen', async ({ page, backend }) => {
     putCommunityMeetup(backend, 'Picnic', BESIDE)
     await page.goto(ADDRESS)
-    await getMarker(page, 'Meetup: Picnic').click(DRAWN)
+    await getMarker(page, 'Meetup: Picnic').click(MAP_TIMEOUT)
     await page.getByRole('button', { name: 'Full screen' }).click()
     await expect(page.getByRole('button', { name: 'Full screen' })).toHaveAttribute('aria-pressed', 'true')
     await page.getByRole('button', { name: 'RSVP' }).click()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from './button'
+import { expectSubscribed } from './expectSubscribed'
 import { expectTitle } from './expectTitle'
-import { expectToListen } from './expectToListen'
 import { findButtons } from './findButtons'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
@@ -10,7 +10,7 @@ import { pressBack } from './simulated'
 /** Opens a page as a link in the app does. */
 const follow = (page: Page, path: string) =>
   page.evaluate((path) => {
-    const state = { usr: { leaveByStepBack: true }, key: path, idx: window.history.state.idx + 1 }
+    const state = { usr: { goBackOnClose: true }, key: path, idx: window.history.state.idx + 1 }
     window.history.pushState(state, '', path)
     window.dispatchEvent(new PopStateEvent('popstate', { state }))
   }, path)
@@ -28,7 +28,7 @@ for (const [way, goBack] of Object.entries(WAYS)) {
     way === 'the browser’s button' ? {} : IN_GRIMHOLLOW,
     async ({ page, backend, openApp, isInGrimhollow }) => {
       await openApp('/messages', { as: 'mila', phone: way === 'the phone’s button' ? 'android' : undefined })
-      await expectToListen(backend, 'mila')
+      await expectSubscribed(backend, 'mila')
 
       // On the list's second page.
       const row = page.locator('button', { hasText: 'Walk number 18' })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { putFinger, untilFingersAreFollowed } from './touch'
+import { touchDown, untilGesturesLoaded } from './touch'
 
 /** The position of the top edge of a drawer that covers this share of the screen. */
 const getEdge = (share: number) => 844 - Math.floor(844 * share)
@@ -17,11 +17,11 @@ const openDrawer = async (page: Page, name: string, edge: number) => {
   await page.goto('/gallery?only=Drawer')
   await page.getByRole('button', { name }).click()
   await expect.poll(getTop(page)).toBe(edge)
-  await untilFingersAreFollowed(page)
+  await untilGesturesLoaded(page)
 }
 
 const drag = async (page: Page, from: number, distance: number) => {
-  const finger = await putFinger(page.locator('body'), [195, from])
+  const finger = await touchDown(page.locator('body'), [195, from])
   await finger.move(2, distance)
   await page.waitForTimeout(100)
   await finger.lift()

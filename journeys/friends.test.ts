@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test'
 import { getMultitude } from '../backend/accounts/multitude'
 import { answerInvitation } from '../backend/users/friends/invitations'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { openInGame } from './simulated'
-import { putFinger, untilFingersAreFollowed } from './touch'
+import { touchDown, untilGesturesLoaded } from './touch'
 import { untilDrawn } from './untilDrawn'
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true })
@@ -63,7 +63,7 @@ journey(
   async ({ page, backend, openApp }) => {
     await openApp('/user')
     await expect(button(page, '5 Friends')).toBeVisible()
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     answerInvitation(backend.data, 'pilar', 'ada', true)
     await expect(button(page, '6 Friends')).toBeVisible()
 
@@ -88,8 +88,8 @@ journey(
     await signIn('ada')
     await openInGame(page, 'LMR', {}, '/user/settings')
     await expect(title(page, 'Settings')).toBeInViewport({ ratio: 1 })
-    await untilFingersAreFollowed(page)
-    const finger = await putFinger(page.locator('body'), [20, 500])
+    await untilGesturesLoaded(page)
+    const finger = await touchDown(page.locator('body'), [20, 500])
     await finger.move(250, 4)
     await finger.lift()
     await expect(title(page, 'Settings')).toHaveCount(0)

@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { sendMutation } from '../backend/graphql/sendMutation'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
-import { openAsFirst } from './openAsFirst'
+import { openWithoutHistory } from './openWithoutHistory'
 import { expectGame, pressBack, simulatedPath } from './simulated'
 
 const GROUPS = '/experience/clubs'
@@ -16,7 +16,7 @@ journey(
   async ({ page, baseURL, signIn }) => {
     const group = `${GROUPS}/riverside-raiders`
     await signIn('ada')
-    await openAsFirst(page, baseURL + simulatedPath(`${group}/riverside-raiders-general`, 'MRL', {}))
+    await openWithoutHistory(page, baseURL + simulatedPath(`${group}/riverside-raiders-general`, 'MRL', {}))
     const title = (name: string) => page.getByRole('heading', { name, exact: true })
     await expect(title('#General')).toBeVisible()
     await pressBack(page)
@@ -48,7 +48,7 @@ journey(
   'links inside a group stay on its page, and the way back ends at the list from which it was opened',
   async ({ page, baseURL, signIn }) => {
     await signIn('ada')
-    await openAsFirst(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
+    await openWithoutHistory(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
     await button(page, 'Thistlemere Night Owls').click()
     await button(page, 'Join').click()
     await button(page, 'I UNDERSTAND AND AGREE').click()
@@ -104,7 +104,7 @@ const WAYS_OUT: [string, person: string, clubId: string, (visit: Visit) => Promi
     'riverside-raiders',
     async ({ page, backend }) => {
       await button(page, 'General').click()
-      await expectToListen(backend, 'bruno', 'club-riverside-raiders')
+      await expectSubscribed(backend, 'bruno', 'club-riverside-raiders')
       const ban = { clubId: 'riverside-raiders', userId: 'bruno', reason: '' }
       await sendMutation(backend, 'ada', 'banUser', ban)
       await expect(page.getByRole('dialog')).toContainText('You have been banned from this group')
@@ -138,7 +138,7 @@ for (const [deed, person, clubId, leave] of WAYS_OUT) {
       // People who are banned from a group no longer get its messages.
       expectedErrors.push(/brought no data/)
       await signIn(person)
-      await openAsFirst(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
+      await openWithoutHistory(page, baseURL + simulatedPath('/activity-center', 'GRIMH', {}))
       await expect(page.getByText('Nearby Groups')).toBeVisible()
       await page.evaluate((path) => window.simulatedGame!.emit('navigate', path), `${GROUPS}/${clubId}`)
       await leave({ page, backend })

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { createPlaceChat } from '../backend/chat/places/PlaceChat'
 import { InteractionHistoryKey } from '../src/accounts/interactions/InteractionHistoryKey'
 import { button } from './button'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 
 const GYM = 'mrl-gym-12800-8516-1'
 const AT_GYM = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0 } }
@@ -14,7 +14,7 @@ journey.use({ ...AT_GYM, deviceScaleFactor: 1 })
 async function openChat(page: Page) {
   await page.goto(`/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16&mapObjId=${GYM}`)
   const card = page.getByRole('region', { name: 'Selected' })
-  await card.getByRole('button', { name: 'Chat' }).click(DRAWN)
+  await card.getByRole('button', { name: 'Chat' }).click(MAP_TIMEOUT)
   const anyway = button(page, 'Join anyway')
   await anyway.click()
   const chat = page.getByRole('dialog').filter({ has: page.getByRole('textbox') })

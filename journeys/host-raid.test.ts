@@ -1,6 +1,6 @@
 import { creature } from '../backend/map/objects/kinds/values'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 
 const GYM = 'mrl-gym-12800-8516-1'
 
@@ -25,7 +25,7 @@ journey('a gym’s card and its chat open team-up with the raid', async ({ page,
   const card = page.getByRole('region', { name: 'Selected' })
   const teamUp = page.getByRole('dialog').filter({ hasText: 'Old Pump •' })
 
-  await card.getByRole('button', { name: 'Host raid' }).click(DRAWN)
+  await card.getByRole('button', { name: 'Host raid' }).click(MAP_TIMEOUT)
   await expect(teamUp.getByText('Umbrix')).toBeVisible()
   await page.goBack()
   await expect(teamUp).toBeHidden()

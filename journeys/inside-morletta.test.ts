@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { expectGame, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
@@ -63,7 +63,7 @@ journey(
     backend.control.answer('fetchRealityChannelByGame_Query', { body: { data: null } })
     await openInGame(page, 'MRL', {}, '/clubs/night-owls')
     const offer = page.getByRole('dialog', { name: 'Get Quillmar' })
-    await expect(offer).toBeVisible(DRAWN)
+    await expect(offer).toBeVisible(MAP_TIMEOUT)
     await expect(page).toHaveURL(/\/map/)
     await pressBack(page)
     await expect(offer).toBeHidden()
@@ -117,7 +117,7 @@ for (const InteropVersion of [3, 8]) {
         backend.control.changePerson('ada', welcomed)
         for (const [path, content] of Object.entries(contents)) {
           await openInGame(page, 'MRL', { clientInfo: { InteropVersion } }, path)
-          await expect(page.getByText(content, { exact: true })).toBeVisible(DRAWN)
+          await expect(page.getByText(content, { exact: true })).toBeVisible(MAP_TIMEOUT)
           await expect(page.getByRole('navigation')).toHaveCount(0)
           await findExit(page).click()
           await expectGame(page)

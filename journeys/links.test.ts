@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { button } from './button'
-import { DRAWN } from './DRAWN'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { AGREED, agreeInBrowser, openOnPhone, phoneOf, pressBack } from './simulated'
 import { untilDrawn } from './untilDrawn'
 
@@ -35,7 +35,7 @@ const joinClub = async (page: Page) => {
 }
 
 journey.setTimeout(120_000)
-const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(DRAWN)
+const expectMeetup = (page: Page, name: string) => expect(page.getByText(name)).toBeVisible(MAP_TIMEOUT)
 
 async function signIn(page: Page) {
   await button(page, 'Sign in').click()

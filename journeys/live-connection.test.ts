@@ -3,7 +3,7 @@ import type { Backend } from '../backend/createBackend'
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { AGREED, openOnPhone } from './simulated'
@@ -79,7 +79,7 @@ journey(
     // Requests that the app still sends are refused, including the one to log out.
     expectedErrors.push(/403/, /Sorry, something went wrong/, /network error/, /brought no data/)
     await openApp()
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     backend.control.changePerson('ada', { suspension: { until: '2100-01-01T12:00', reasons: ['SPAM'] } })
     const notice = page.getByRole('dialog', { name: "You've been temporarily suspended" })
     await expect(notice).toContainText('Jan 1, 2100')

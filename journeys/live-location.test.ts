@@ -5,7 +5,7 @@ import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { awaitToast } from './awaitToast'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { followRequests } from './followRequests'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
@@ -72,7 +72,7 @@ journey(
     const other = await openSecondPage({ as: 'bruno' })
     const older = backend.data.messages.get(channel)[5000]!.messageId
     await Promise.all([other.goto(path), openApp(`${path}?messageId=${older}`, { phone: 'android' })])
-    await expectToListen(backend, 'bruno', topicsOfChannel(channel).chatV2TopicId)
+    await expectSubscribed(backend, 'bruno', topicsOfChannel(channel).chatV2TopicId)
 
     await share(page)
     for (const screen of [page, other]) await expect(button(screen, 'View live location')).toBeInViewport()
@@ -141,7 +141,7 @@ journey(
     await share(page)
     const other = await openSecondPage({ as: 'bruno' })
     await other.goto(path)
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
 
     await button(page, "You're sharing your live location").click()
     await expect(button(page, 'Stop sharing location')).toBeVisible()

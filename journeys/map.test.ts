@@ -4,14 +4,14 @@ import type { Backend } from '../backend/createBackend'
 import { findObject, findObjectsWithin } from '../backend/map/objects/findObjects'
 import type { Location } from '../src/core/geo/LatLng'
 import type { Point } from '../src/core/geo/mercator'
-import { DRAWN } from './DRAWN'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { readColours } from './readColours'
 import { showGlenmoraMap } from './showGlenmoraMap'
-import { putFinger } from './touch'
+import { touchDown } from './touch'
 
 const QUERY = 'MrlRealityChannelQR_Query'
 const START = '/map?lat=51.4769&lng=0.001'
@@ -34,7 +34,11 @@ async function takeMap(provider: Provider, page: Page, backend: Backend) {
 
 /** The button that finds the device is busy until all objects have loaded. */
 const awaitObjects = (page: Page) =>
-  expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute('aria-busy', 'false', DRAWN)
+  expect(page.getByRole('button', { name: 'Show my location' })).toHaveAttribute(
+    'aria-busy',
+    'false',
+    MAP_TIMEOUT,
+  )
 
 const getGyms = (page: Page) => page.getByRole('button', { name: /, Gym$/ })
 const getCard = (page: Page) => page.getByRole('region', { name: 'Selected' })
@@ -131,7 +135,7 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
         const [first, second] = objects.filter(isFree)
         for (const object of [first!, second!]) {
           await tap(page, object)
-          await expect(page).toHaveURL(new RegExp(`mapObjId=${object.id}`), DRAWN)
+          await expect(page).toHaveURL(new RegExp(`mapObjId=${object.id}`), MAP_TIMEOUT)
           await expect(getCard(page)).toBeVisible()
         }
         await tap(page, findBareGround(objects))
@@ -158,9 +162,9 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
       // When the map is zoomed out, dots replace them.
       await page.mouse.move(190, 250)
       await page.mouse.wheel(0, 1500)
-      await expect(page.locator('button[aria-current=false]')).toHaveCount(0, DRAWN)
+      await expect(page.locator('button[aria-current=false]')).toHaveCount(0, MAP_TIMEOUT)
       // There is nothing more to draw, so the map rests.
-      await expect.poll(() => page.evaluate(countFrames), DRAWN).toBeLessThan(20)
+      await expect.poll(() => page.evaluate(countFrames), MAP_TIMEOUT).toBeLessThan(20)
     },
   )
 
@@ -181,7 +185,7 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
       // The ground comes in large parts, so a short drag may need no others.
       for (let times = 0; times < 3; times++) await drag(page, -180, -300)
       // The address changes when the map comes to rest. By then, some of the tiles that it has missed are out of view.
-      await expect(page).not.toHaveURL(address, DRAWN)
+      await expect(page).not.toHaveURL(address, MAP_TIMEOUT)
       await expect.poll(() => missing.size).toBeGreaterThan(0)
       const tile = page.waitForResponse((response) => missing.has(response.url()))
       await context.setOffline(false)
@@ -195,10 +199,10 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
     await awaitObjects(page)
     await drag(page, 150, 100)
     const getWay = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')))
-    await expect.poll(getWay, DRAWN).toBeGreaterThan(0.001)
+    await expect.poll(getWay, MAP_TIMEOUT).toBeGreaterThan(0.001)
     await awaitObjects(page)
     await page.getByRole('button', { name: 'Show my location' }).click()
-    await expect.poll(getWay, DRAWN).toBeLessThan(0.00001)
+    await expect.poll(getWay, MAP_TIMEOUT).toBeLessThan(0.00001)
   })
 
   journey(
@@ -214,7 +218,7 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
       expect(getDistance()).toBeLessThan(0.0001)
 
       await drag(page, 120, 60)
-      await expect.poll(getDistance, DRAWN).toBeGreaterThan(0.001)
+      await expect.poll(getDistance, MAP_TIMEOUT).toBeGreaterThan(0.001)
       await awaitObjects(page)
       const address = page.url()
       await page.reload()
@@ -234,7 +238,7 @@ journey(
     await openApp(`/map?lat=51.4752&lng=0.0035&z=14&mapObjId=${id}`)
     await awaitObjects(page)
     const way = findWay(page, backend, id)
-    await expect.poll(() => getDrawnShare(page, way), DRAWN).toBeGreaterThan(0.4)
+    await expect.poll(() => getDrawnShare(page, way), MAP_TIMEOUT).toBeGreaterThan(0.4)
     const { x, y } = findBareGround(findObjects(page, backend))
     await page.mouse.click(x, y)
     await expect(getCard(page)).toBeHidden()
@@ -254,13 +258,15 @@ journey(
     await expect(cards).toHaveCount(3)
     for (const [index, id] of ids.entries()) {
       if (index) {
-        const finger = await putFinger(getCard(page), [300, 20])
+        const finger = await touchDown(getCard(page), [300, 20])
         await finger.move(-200, 0)
         await finger.lift()
       }
       await expect(page).toHaveURL(new RegExp(`mapObjId=${id}$`))
       await expect(cards.nth(index).getByRole('region', { name: 'Selected' })).toBeInViewport({ ratio: 1 })
-      await expect.poll(() => getDrawnShare(page, findWay(page, backend, id)), DRAWN).toBeGreaterThan(0.4)
+      await expect
+        .poll(() => getDrawnShare(page, findWay(page, backend, id)), MAP_TIMEOUT)
+        .toBeGreaterThan(0.4)
     }
     await expect.poll(() => getDrawnShare(page, findWay(page, backend, ids[1]!))).toBeLessThan(0.2)
   },
@@ -271,9 +277,9 @@ journey(
   async ({ page, backend, openApp }) => {
     await page.clock.install()
     await openApp(`${START}&z=15`)
-    await expect(getGyms(page).first()).toBeVisible(DRAWN)
+    await expect(getGyms(page).first()).toBeVisible(MAP_TIMEOUT)
     await awaitObjects(page)
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     const countQuestions = () => backend.control.getReceived(QUERY).length
     const gym = await getGyms(page).first().elementHandle()
     // However long the machine takes for a move, it is a quick one by the page's clock.
@@ -285,7 +291,7 @@ journey(
     }
     expect(countQuestions()).toBe(asked)
     await page.clock.resume()
-    await expect.poll(countQuestions, DRAWN).toBe(asked + 1)
+    await expect.poll(countQuestions, MAP_TIMEOUT).toBe(asked + 1)
     await awaitObjects(page)
     expect(countQuestions()).toBe(asked + 1)
     expect(await gym?.evaluate((element) => element.isConnected)).toBe(true)
@@ -300,14 +306,14 @@ async function expectAboveCard(page: Page) {
     const [card, marker] = boxes
     return card!.y - marker!.y - marker!.height
   }
-  await expect(getSelectedMarker(page)).toBeVisible(DRAWN)
+  await expect(getSelectedMarker(page)).toBeVisible(MAP_TIMEOUT)
   await expect(async () => {
     // While it opens, the card passes the right place, too.
     await (await getCard(page).elementHandle())!.waitForElementState('stable')
     const gap = await getGap()
     expect(gap).toBeGreaterThan(0)
     expect(gap).toBeLessThan(60)
-  }).toPass(DRAWN)
+  }).toPass(MAP_TIMEOUT)
 }
 
 journey('a selected object stays visible above its card', async ({ page, backend, openApp }) => {
@@ -379,5 +385,5 @@ journey('while the map’s script is missing, the rest works', async ({ page, op
   await page.getByRole('link', { name: 'Messages' }).click()
   await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible()
   await page.goBack()
-  await expect(getGyms(page).first()).toBeVisible(DRAWN)
+  await expect(getGyms(page).first()).toBeVisible(MAP_TIMEOUT)
 })

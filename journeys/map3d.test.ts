@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { TILE_ACCESS } from '../backend/map/ground/TILE_ACCESS'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { IN_TOWN } from './meetups/IN_TOWN'
 import { readColours } from './readColours'
 import { showGlenmoraMap } from './showGlenmoraMap'
@@ -17,7 +17,8 @@ const WATER = '89,196,238'
 journey.use({ ...IN_TOWN, deviceScaleFactor: 1 })
 journey.beforeEach(({ backend }) => showGlenmoraMap(backend))
 
-const expectRiver = (page: Page) => expect.poll(() => readColours(page, RIVER), DRAWN).toEqual([WATER, WATER])
+const expectRiver = (page: Page) =>
+  expect.poll(() => readColours(page, RIVER), MAP_TIMEOUT).toEqual([WATER, WATER])
 
 journey(
   'without its service the map says so, and loads once somebody asks for it again',
@@ -70,12 +71,12 @@ journey(
   async ({ page, backend, openApp }) => {
     await openApp('/map?lat=51.454&lng=-0.00415&z=15')
     const markers = page.locator('button[aria-current]')
-    await expect(markers.first()).toBeVisible(DRAWN)
+    await expect(markers.first()).toBeVisible(MAP_TIMEOUT)
     const countQuestions = () => backend.control.getReceived('MrlRealityChannelQR_Query').length
     const asked = countQuestions()
     await page.setViewportSize({ width: 1280, height: 800 })
-    await expect.poll(countQuestions, DRAWN).toBe(asked + 1)
-    await expect.poll(() => markers.count(), DRAWN).toBeGreaterThan(50)
+    await expect.poll(countQuestions, MAP_TIMEOUT).toBe(asked + 1)
+    await expect.poll(() => markers.count(), MAP_TIMEOUT).toBeGreaterThan(50)
     const findScrolled = (all: HTMLElement[]) =>
       all.flatMap((marker) => {
         marker.focus()
@@ -91,7 +92,7 @@ journey('nothing of a meetup’s map remains after people have left its page', a
   await openApp('/activity-center')
   for (let visit = 0; visit < 3; visit++) {
     await page.getByRole('button', { name: 'Harbour walk' }).first().click()
-    await expect.poll(() => page.workers().length, DRAWN).toBe(8)
+    await expect.poll(() => page.workers().length, MAP_TIMEOUT).toBe(8)
     await page.goBack()
     await expect.poll(() => page.workers().length).toBe(0)
   }
@@ -125,7 +126,7 @@ journey('a page from another origin shows the map, and can remove all of it', as
     }),
   )
   await page.goto('http://another.localhost/')
-  await expect.poll(() => page.workers().length, DRAWN).toBe(8)
+  await expect.poll(() => page.workers().length, MAP_TIMEOUT).toBe(8)
   // A name that every object has is not a theme. Properties can also be called by their attributes' names.
   const place = await page.evaluate(`{
     const map = document.querySelector('glenmora-map')
@@ -145,13 +146,13 @@ journey('another site shows the map in its page, with names, themes and an avata
   page.on('console', (message) => message.type() === 'warning' && warnings.push(message.text()))
   await page.goto('/other-site')
   const distances = page.getByRole('status')
-  await expect(distances).toHaveText(/fountain: \d+ m, statue: \d+ m/, DRAWN)
+  await expect(distances).toHaveText(/fountain: \d+ m, statue: \d+ m/, MAP_TIMEOUT)
   const before = await distances.textContent()
   await expect(distances).not.toHaveText(before!)
   await page.getByLabel('Theme').selectOption('nighttime')
   const sky = { x: 300, y: 180 }
   await expect
-    .poll(async () => Number((await readColours(page, [sky]))[0]!.split(',')[0]), DRAWN)
+    .poll(async () => Number((await readColours(page, [sky]))[0]!.split(',')[0]), MAP_TIMEOUT)
     .toBeLessThan(60)
   expect(warnings.filter((warning) => !warning.includes('GPU stall'))).toEqual([])
 })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { topicsOfChannel } from '../backend/chat/topicsOfChannel'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
@@ -23,7 +23,7 @@ journey.beforeEach(async ({ backend, openApp, openSecondPage }) => {
   await other.goto(getDmChannelPath('ada-bruno'))
   await openApp(getDmChannelPath('ada-bruno'))
   const { topicId } = topicsOfChannel('ada-bruno')
-  for (const person of ['ada', 'bruno']) await expectToListen(backend, person, topicId)
+  for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person, topicId)
 })
 
 journey('people react to messages and pin them', IN_GRIMHOLLOW, async ({ page }) => {

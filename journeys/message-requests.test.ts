@@ -3,8 +3,8 @@ import { sendMutation } from '../backend/graphql/sendMutation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { awaitToast } from './awaitToast'
 import { button } from './button'
+import { expectSubscribed } from './expectSubscribed'
 import { expectTitle } from './expectTitle'
-import { expectToListen } from './expectToListen'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
@@ -22,7 +22,7 @@ journey(
     await openApp('/messages', { as: 'bruno' })
     const brunosFirst = button(page, /^(Ada Fernsby|Mila Sorensen)/).first()
     await expect(brunosFirst).toContainText('Ada')
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
 
     const other = await openSecondPage({ as: 'mila' })
     if (isInGrimhollow) {

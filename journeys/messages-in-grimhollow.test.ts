@@ -5,8 +5,8 @@ import { sendMutation } from '../backend/graphql/sendMutation'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
 import { GraphQLErrorCode } from '../src/core/graphql/GraphQLErrorCode'
 import { button } from './button'
+import { expectSubscribed } from './expectSubscribed'
 import { expectTitle } from './expectTitle'
-import { expectToListen } from './expectToListen'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
 import { showKeyboard } from './showKeyboard'
@@ -210,7 +210,7 @@ journey.describe(() => {
       const before = countPositions()
       await expect.poll(countPositions).toBeGreaterThan(before + 2)
 
-      await expectToListen(backend, 'mila')
+      await expectSubscribed(backend, 'mila')
       const { id: sessionId } = backend.data.locationSharing.at(-1)!
       await sendMutation(backend, 'mila', 'stopDmLocationSharingSession', { sessionId })
       await expect(page.getByText('Sharing ended')).toBeVisible()

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { awaitToast } from './awaitToast'
-import { DRAWN } from './DRAWN'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { showKeyboard } from './showKeyboard'
 
 const PLACE = { lat: 51.4769, lng: 0.001 }
@@ -31,7 +31,10 @@ journey('a photo from a game gets onto the map, and its author can share it', as
   // She has never been in this game's channel, so its greeting still comes.
   await page.getByRole('dialog', { name: 'Welcome to Grimhollow' }).getByText('Got it').click()
   await expect(page).toHaveURL(/mapObjId=made-/)
-  await expect(page.getByRole('region', { name: 'Selected' })).toContainText('The harbour wakes up', DRAWN)
+  await expect(page.getByRole('region', { name: 'Selected' })).toContainText(
+    'The harbour wakes up',
+    MAP_TIMEOUT,
+  )
 })
 
 journey(
@@ -57,7 +60,7 @@ journey(
 journey('a photo without a location is not posted where the map happens to be', async ({ page, openApp }) => {
   await openApp(`/map?action=showCreatePost&actionData=${encodeActionData({ photoId: 'boat' })}`)
   const failure = page.getByRole('dialog', { name: 'Unable to find location' })
-  await failure.getByRole('button', { name: 'Close' }).click(DRAWN)
+  await failure.getByRole('button', { name: 'Close' }).click(MAP_TIMEOUT)
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
@@ -74,14 +77,14 @@ for (const [width, height, keyboardHeight] of [
       const form = getForm(page)
       const submit = form.getByRole('button', { name: 'Submit' })
       // The form opens over the map once the map has loaded.
-      await expect(submit).toBeEnabled(DRAWN)
+      await expect(submit).toBeEnabled(MAP_TIMEOUT)
       await expect(async () => {
         const { x, y } = findOnMap(page, PLACE)
         const button = (await submit.boundingBox())!
         expect(x).toBeCloseTo(width / 2, -1)
         expect(y).toBeGreaterThan(button.y + button.height)
         expect(y).toBeLessThan(height - 60)
-      }).toPass(DRAWN)
+      }).toPass(MAP_TIMEOUT)
 
       const field = form.getByRole('textbox')
       await field.click()

@@ -1,8 +1,8 @@
+import { advanceClock } from './advanceClock'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
-import { passTime } from './passTime'
 
 journey(
   'people who get no answer can try again, and get in with the next answer',
@@ -15,7 +15,7 @@ journey(
     const waitInVain = async (query: string, nth: number) => {
       const countReceived = () => backend.control.getReceived(query).length
       await expect.poll(countReceived).toBe(nth)
-      await passTime(page, 31_000, () => untilAnswered(lost))
+      await advanceClock(page, 31_000, () => untilAnswered(lost))
     }
     await page.clock.install()
     // The page's first script sends the first queries. If they are still unanswered, the app sends them again.

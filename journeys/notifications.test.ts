@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { createNotification } from '../backend/notifications/addNotification'
 import { inviteFriend } from '../backend/users/friends/invitations'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
 
@@ -27,7 +27,7 @@ journey(
     await expect(bell(page)).toBeVisible()
     await expect(litBell(page)).toHaveCount(0)
 
-    for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
+    for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person)
     inviteFriend(backend.data, 'ada', 'bruno', false)
     await litBell(page).tap()
     await button(page, /^Accept/).tap()
@@ -69,7 +69,7 @@ journey(
     const [top, length] = [await getTop(), await getListLength(news(-1))]
     /** The heights of rows aren't whole pixels. */
     const expectInPlace = () => expect.poll(async () => Math.abs((await getTop()) - top)).toBeLessThan(1)
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     inviteFriend(backend.data, 'farid', 'ada', false)
     await expect.poll(() => getListLength(news(-1))).toBeGreaterThan(length)
     await expectInPlace()
@@ -97,7 +97,7 @@ journey(
     const otherPage = await openSecondPage({ as: 'bruno' })
     await otherPage.goto(`/clubs?clubId=${club.id}`)
     await expect(otherPage.getByText(`${count} members`)).toBeVisible()
-    for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
+    for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person)
 
     await button(otherPage, 'Invite').tap()
     const pane = otherPage.getByRole('dialog', { name: 'Invite People' })

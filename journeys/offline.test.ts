@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test'
 import { findObject } from '../backend/map/objects/findObjects'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from './simulated'
 import { untilLoaded } from './untilLoaded'
@@ -46,7 +46,7 @@ journey(
 
     await follow(page, MAP)
     const locate = page.getByRole('button', { name: 'Show my location' })
-    await expect(locate).toHaveAttribute('aria-busy', 'false', DRAWN)
+    await expect(locate).toHaveAttribute('aria-busy', 'false', MAP_TIMEOUT)
     await untilLoaded(page, 'SelectedCard')
     await context.setOffline(true)
     await follow(page, `${MAP}&m=${GYM}`)

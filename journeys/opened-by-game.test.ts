@@ -3,7 +3,7 @@ import type { HostGame } from '../backend/simulated/game/hostGames'
 import { button } from './button'
 import { expectTitle } from './expectTitle'
 import { expect, journey } from './journey'
-import { openAsFirst } from './openAsFirst'
+import { openWithoutHistory } from './openWithoutHistory'
 import { expectGame, openInGame, pressBack, simulatedPath, tapPush } from './simulated'
 
 const dialogs = (page: Page) => page.locator('[role=dialog]:not([inert])')
@@ -98,7 +98,7 @@ journey(
     await signIn('ada')
     backend.control.changePerson('ada', { interactionHistory: { 'mrl-embed-welcome': 1 } })
     const open = (game: HostGame, address: string) =>
-      openAsFirst(page, baseURL + simulatedPath(address, game, {}))
+      openWithoutHistory(page, baseURL + simulatedPath(address, game, {}))
     await open('GRIMH', '/clubs')
     await expect(page.getByText('Sorry, something went wrong.')).toBeVisible()
     await pressBack(page)

@@ -1,11 +1,11 @@
 import type { PhoneArrangement } from '../backend/simulated/phone/installSimulatedPhone'
 import { FeatureFlag } from '../src/core/flags/FeatureFlag'
+import { advanceClock } from './advanceClock'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { followRequests } from './followRequests'
 import { getDmChannelPath } from './getDmChannelPath'
 import { expect, journey } from './journey'
-import { passTime } from './passTime'
 import { AGREED, openOnPhone, phoneOf } from './simulated'
 
 const MINUTE_MS = 60_000
@@ -96,7 +96,7 @@ journey.describe('in a browser', () => {
         )
         const countSent = () => backend.control.getReceived(HEARTBEATS.ios).length
         const untilAnswered = followRequests(page)
-        const pass = (ms: number) => passTime(page, ms, untilAnswered)
+        const pass = (ms: number) => advanceClock(page, ms, untilAnswered)
         await openApp('/messages')
         await expect(button(page, /Bruno Okafor/)).toBeVisible()
         await untilAnswered()

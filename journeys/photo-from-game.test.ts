@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { awaitToast } from './awaitToast'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { expectGame, openInGame } from './simulated'
 
@@ -24,7 +24,7 @@ journey(
     const brunosPage = await openSecondPage({ as: 'bruno' })
     await brunosPage.goto('/messages/channel/ada-bruno')
     await expect(brunosPage.getByRole('log')).toBeVisible()
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
     const before = await photosIn(brunosPage).count()
 
     await signIn('ada')

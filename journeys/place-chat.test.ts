@@ -4,9 +4,9 @@ import { findObject } from '../backend/map/objects/findObjects'
 import { readTexts } from '../build/textFiles'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { awaitToast } from './awaitToast'
-import { DRAWN } from './DRAWN'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { showKeyboard } from './showKeyboard'
 
 const [MILL, LAKE] = ['mrl-gym-12800-8516-1', 'mrl-gym-12800-8516-0'] as const
@@ -40,7 +40,7 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
   const chat = card.getByRole('button', { name: 'Chat' })
   const drawer = page.getByRole('dialog')
   const open = async () => {
-    await chat.click(DRAWN)
+    await chat.click(MAP_TIMEOUT)
     await expect(drawer).toHaveAccessibleName('Ada Fernsby')
   }
   await open()
@@ -53,7 +53,7 @@ journey('people go from one gym’s chat to the next, and leave it', async ({ pa
 
   const { x, y } = findOnMap(page, findObject(backend.data.mapObjects, LAKE)!.place)
   await page.mouse.click(x, y)
-  await expect(page).toHaveURL(new RegExp(LAKE), DRAWN)
+  await expect(page).toHaveURL(new RegExp(LAKE), MAP_TIMEOUT)
   await open()
   expect(whereIsAda(backend)).toBe(LAKE)
 
@@ -74,12 +74,12 @@ journey(
     const link = `/map?lat=51.4769&lng=0.001&mapObjId=${MILL}&action=showPoiChat&actionData=${data}`
     await openApp(link)
     const drawer = page.getByRole('dialog', { name: 'Ada Fernsby' })
-    await expect(drawer).toBeVisible(DRAWN)
+    await expect(drawer).toBeVisible(MAP_TIMEOUT)
     await expect.poll(() => whereIsAda(backend)).toBe(MILL)
 
     // In German, the three buttons below the messages have longer texts.
     await page.goto(`${link}&language=de`)
-    await expect(drawer).toBeVisible(DRAWN)
+    await expect(drawer).toBeVisible(MAP_TIMEOUT)
 
     await showKeyboard(page, 336)
     await expect.poll(async () => (await drawer.boundingBox())!.y).toBeLessThan(100)

@@ -1,6 +1,6 @@
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
-import { putFinger, untilFingersAreFollowed } from './touch'
+import { touchDown, untilGesturesLoaded } from './touch'
 
 journey('a post opens large, and its place leads to it on the map', async ({ page, backend }) => {
   const permissions = { geolocation: 'granted' } as const
@@ -37,7 +37,7 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
   const text = post.getByText('The lamps')
   const open = () => card.getByRole('button').last().tap()
   const pull = async (distance: number) => {
-    const finger = await putFinger(post, [160, 250])
+    const finger = await touchDown(post, [160, 250])
     await finger.move(0, distance)
     await finger.lift()
   }
@@ -46,7 +46,7 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
     return (await text.boundingBox())!.y
   }
   await open()
-  await untilFingersAreFollowed(page)
+  await untilGesturesLoaded(page)
   let restingTop = await findRestingTop()
   const getTop = async () => Math.round((await text.boundingBox())!.y - restingTop)
 
@@ -74,7 +74,7 @@ journey('a finger scrolls a long post, and pulls it back into its card', async (
   await page.setViewportSize({ width: 667, height: 375 })
   await open()
   restingTop = await findRestingTop()
-  const finger = await putFinger(post, [100, 100])
+  const finger = await touchDown(post, [100, 100])
   await finger.move(0, 40)
   await expect.poll(getTop).toBe(10)
   await finger.lift()

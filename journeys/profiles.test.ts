@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { sendMutation } from '../backend/graphql/sendMutation'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { getMyMeetupsPath } from './meetups/getMyMeetupsPath'
 import { IN_TOWN } from './meetups/IN_TOWN'
@@ -79,7 +79,7 @@ journey(
     await button(brunos, 'Cancel').click()
     await button(brunos, 'Add').click()
     await expect(brunos.getByText('Pending')).toBeVisible()
-    for (const person of ['ada', 'bruno']) await expectToListen(backend, person)
+    for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person)
     await sendMutation(backend, 'bruno', 'acceptFriendInvite', { senderId: 'ada' })
     await expect(brunos.getByText('Friend', { exact: true })).toBeVisible()
     await expect(adas.getByText('Friend', { exact: true })).toBeVisible()
@@ -102,7 +102,7 @@ journey(
     await expect(meetup).toBeVisible()
     const other = await openSecondPage({ ...IN_TOWN, as: 'bruno' })
     await other.goto(getProfilePath('ada'))
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     await button(getProfile(other), 'More options').click()
     await button(other, 'Block').click()
     await button(other.getByRole('dialog', { name: 'Block Ada' }), 'Block').click()

@@ -2,9 +2,9 @@ import { gzipSync } from 'node:zlib'
 import type { Page, Response } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import { putOnMap } from '../backend/meetups/putOnMap'
-import { DRAWN } from './DRAWN'
 import { expectWayToShop } from './expectWayToShop'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { readQRCode } from './readQRCode'
 import { openInGame, openOnPhone, phoneOf } from './simulated'
@@ -174,7 +174,7 @@ journey.describe('on a computer', () => {
           { deep_link_sub1: link.searchParams.get('deep_link_sub1')! },
         )
         await expect(phone).toHaveURL(outcome)
-        await expect(phone.getByText('Harbour Hunters').first()).toBeVisible(DRAWN)
+        await expect(phone.getByText('Harbour Hunters').first()).toBeVisible(MAP_TIMEOUT)
       },
     )
   }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 /** Simulates a finger on the list with the browser's own touch events. */
@@ -30,7 +30,7 @@ journey(
     const group = channels.find(({ name }) => name)!
     const first = page.getByText(group.name, { exact: true })
     await expect(first).toBeVisible()
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     const getTop = async () => (await first.boundingBox())!.y
     const top = await getTop()
     const finger = await touchList(page)

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { PhoneNotification } from '../backend/simulated/phone/PhoneEvents'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 /** The path of the map or of the list. */
@@ -101,5 +101,5 @@ journey('a notification about a raid group opens team-up', async ({ page, backen
     status: 'PENDING_HOST',
   })
   await tap(page, 'push', backend.control.rung[0]!)
-  await expect(page.getByRole('dialog').getByRole('button', { name: 'Accept all' })).toBeVisible(DRAWN)
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Accept all' })).toBeVisible(MAP_TIMEOUT)
 })

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { InteractionHistoryKey } from '../src/accounts/interactions/InteractionHistoryKey'
 import { formRaid } from '../testing/formRaid'
 import { awaitToast } from './awaitToast'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
@@ -11,9 +11,9 @@ journey.use({ ...HERE, deviceScaleFactor: 1 })
 
 async function openChat(page: Page) {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
-  await page.getByRole('button', { name: 'Team Up' }).click(DRAWN)
+  await page.getByRole('button', { name: 'Team Up' }).click(MAP_TIMEOUT)
   const chat = page.getByRole('dialog', { name: 'Fennoc' })
-  await expect(chat).toBeVisible(DRAWN)
+  await expect(chat).toBeVisible(MAP_TIMEOUT)
   return chat
 }
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { creature, egg } from '../backend/map/objects/kinds/values'
-import { DRAWN } from './DRAWN'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 
 const GYM = 'mrl-gym-12800-8516-1'
 
@@ -35,13 +35,13 @@ journey(
     const untilAnswered = followRequests(page)
     await openApp(`/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15&mapObjId=${GYM}`)
     const card = page.getByRole('region', { name: 'Selected' })
-    await expect(card.getByText('Raid starts at')).toBeVisible(DRAWN)
-    await expect(getMarker(page, 'Gym with a raid egg')).toBeVisible(DRAWN)
+    await expect(card.getByText('Raid starts at')).toBeVisible(MAP_TIMEOUT)
+    await expect(getMarker(page, 'Gym with a raid egg')).toBeVisible(MAP_TIMEOUT)
 
     const boss = { ...raid, bossName: 'Fennoc', bossImageUrl: creature('Fennoc') }
     backend.control.changeMapObject(GYM, { mrlGym: { raid: boss } })
     // Otherwise, the connection would take the clock's jump for a gateway that doesn't answer.
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     await untilAnswered()
     // The backend's clock moves forward, too, or the page would think that its own is wrong.
     await page.route('**/graphql*', async (route) => {
@@ -50,8 +50,8 @@ journey(
       await route.fulfill({ response, headers: { ...response.headers(), date } })
     })
     await page.clock.fastForward(64_000)
-    await expect(card.getByText('Fennoc until')).toBeVisible(DRAWN)
-    await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible(DRAWN)
+    await expect(card.getByText('Fennoc until')).toBeVisible(MAP_TIMEOUT)
+    await expect(getMarker(page, 'Gym with a raid boss')).toBeVisible(MAP_TIMEOUT)
     const questions = backend.control
       .getReceived('getMapObjectById_Query')
       .filter(({ variables }) => JSON.stringify(variables).includes(GYM))

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { button } from './button'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { findButtons } from './findButtons'
 import { expect, journey } from './journey'
 import { getMyMeetupsPath } from './meetups/getMyMeetupsPath'
@@ -44,7 +44,7 @@ journey(
     const ada = button(milasPage, /^Ada/)
     const formerFirst = button(milasPage, /^Bakery breakfast/)
     await expect(formerFirst).toBeVisible()
-    await expectToListen(backend, 'mila')
+    await expectSubscribed(backend, 'mila')
 
     await openApp(getMyMeetupsPath())
     await openSheetOfPicnic(page)

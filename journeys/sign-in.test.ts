@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
@@ -169,7 +169,7 @@ journey(
     await button(page, 'Sign in').click()
     await page.getByText('Sign In With Google').click()
     await expectSignedIn(page, 'Bruno Okafor')
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
     expect(backend.control.receivedFrames.filter(({ person }) => person !== 'bruno')).toEqual([])
   },
 )
@@ -220,7 +220,7 @@ journey(
     await expect.poll(getActions).toEqual(['StartQuillmar'])
 
     // The app has to learn of the suspension from a refused request. A push would make it reload the page.
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     backend.control.disturbConnections({ person: 'ada', isSilent: true })
     const until = Date.now() + 36 * 3_600_000
     backend.control.changePerson('ada', { suspension: { until, reasons: ['SPAM'] } })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, journey } from './journey'
-import { putFinger, untilFingersAreFollowed } from './touch'
+import { touchDown, untilGesturesLoaded } from './touch'
 
 journey.beforeEach(({ page }) => page.goto('/gallery?only=Slides'))
 
@@ -17,7 +17,7 @@ async function openThree(page: Page) {
   // The clicks have scrolled the gallery only as far as each needed, but drags begin farther down.
   await phone.scrollIntoViewIfNeeded()
   await expect(phone.locator('[data-moving]')).toHaveCount(0)
-  await untilFingersAreFollowed(page)
+  await untilGesturesLoaded(page)
 }
 
 /** Does what the phone's back button does: the newest layer handles it. */
@@ -30,7 +30,7 @@ const pressBack = (page: Page) =>
   })
 
 const drag = async (page: Page, distance: number) => {
-  const finger = await putFinger(getPhone(page), [20, 300])
+  const finger = await touchDown(getPhone(page), [20, 300])
   await finger.move(distance, 4)
   return finger
 }
@@ -84,7 +84,7 @@ journey('a finger catches a moving slide, and drags it from there', async ({ pag
   const onTheWay = await getLeft()
   expect(onTheWay).toBeGreaterThan(rest)
 
-  const second = await putFinger(getPhone(page), [200, 300])
+  const second = await touchDown(getPhone(page), [200, 300])
   // The clock also stops the frames, and each frame handles only the first move since the one before.
   for (const distance of [30, 40]) {
     await second.move(distance, 4)

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { formRaid } from '../testing/formRaid'
 import { awaitToast } from './awaitToast'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
@@ -12,7 +12,7 @@ journey.use({ ...HERE, deviceScaleFactor: 1 })
 async function openMap(page: Page) {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
   const teamUp = page.getByRole('button', { name: 'Team Up' })
-  await expect(teamUp).toBeVisible(DRAWN)
+  await expect(teamUp).toBeVisible(MAP_TIMEOUT)
   return teamUp
 }
 

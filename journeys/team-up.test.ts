@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { letTrainersPlay } from '../backend/raids/team-up/letTrainersPlay'
-import { DRAWN } from './DRAWN'
 import { expect, journey } from './journey'
+import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 
 const HERE = { permissions: ['geolocation'], geolocation: { latitude: 51.4769, longitude: 0.001 } }
 
@@ -22,7 +22,7 @@ async function clickAtOnce(drawer: Locator, name: string): Promise<void> {
 
 async function openTeamUp(page: Page): Promise<Locator> {
   await page.goto('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=16')
-  await page.getByRole('button', { name: 'Team Up' }).click(DRAWN)
+  await page.getByRole('button', { name: 'Team Up' }).click(MAP_TIMEOUT)
   return page.getByRole('dialog')
 }
 

@@ -4,7 +4,7 @@ import { untilLoaded } from './untilLoaded'
 type Point = [x: number, y: number]
 
 /** Drawers and slides follow a finger once the code for that has loaded. */
-export const untilFingersAreFollowed = (page: Page) => untilLoaded(page, 'createPan')
+export const untilGesturesLoaded = (page: Page) => untilLoaded(page, 'createPan')
 
 /** Taps twice in one go. The runner's own double-click waits for the page in between, which can take a long time. */
 export async function doubleTap(element: Locator): Promise<void> {
@@ -17,7 +17,7 @@ export async function doubleTap(element: Locator): Promise<void> {
  * Simulates a finger on the screen. It touches a point in the element once the element has stopped moving, and moves by
  * pixels from there.
  */
-export async function putFinger(element: Locator, [x, y]: Point) {
+export async function touchDown(element: Locator, [x, y]: Point) {
   const page = element.page()
   await (await element.elementHandle())!.waitForElementState('stable')
   const { x: left, y: top } = (await element.boundingBox())!

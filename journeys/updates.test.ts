@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../backend/createBackend'
 import app from '../package.json' with { type: 'json' }
-import { expectToListen } from './expectToListen'
+import { expectSubscribed } from './expectSubscribed'
 import { followRequests } from './followRequests'
 import { expect, journey } from './journey'
 import { openOnPhone, phoneOf } from './simulated'
@@ -23,7 +23,7 @@ async function updateFrom(page: Page, backend: Backend, version: string, open: (
   await open()
   await expectVersion(page, version)
   // Otherwise, the connection or a request would take the clock's jump for a server that doesn't answer.
-  await expectToListen(backend, 'ada')
+  await expectSubscribed(backend, 'ada')
   await untilAnswered()
   if (countQuestions() === asked) await page.clock.fastForward(5000)
   await expect.poll(countQuestions).toBeGreaterThan(asked)

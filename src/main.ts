@@ -2,7 +2,7 @@ import { AppInterop } from './core/host/AppInterop'
 import { isEmbedded } from './core/host/hostBridge'
 import { awaitBackend } from './core/http/awaitBackend'
 import { isServerInReach, pingServer } from './core/http/isServerInReach'
-import { onNetworkReturn } from './core/http/networkReturns'
+import { onNetworkRecovery } from './core/http/networkRecoveries'
 import { chooseTextLanguage } from './core/i18n/chooseTextLanguage'
 import { fetchTextFile } from './core/i18n/textFiles'
 import { loadWithRetry } from './core/loading/loadWithRetry'
@@ -40,7 +40,7 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
     logError('renderApp', 'start', 'main', error, true)
     // Shows the message at once, since there is nothing left to wait for.
     lateStart.style.animation = 'none'
-    onNetworkReturn(async () => {
+    onNetworkRecovery(async () => {
       if (await pingServer()) reloadPage()
       // A network that has just come back may not work yet.
       else void awaitBackend(pingServer)

@@ -20,7 +20,7 @@ import '@/shell/app/SignedInApp'
 export async function openApp(path = '/activity-center', { as = '', backend = startBackend() } = {}) {
   if (as) signIn(backend, as)
   window.history.replaceState(null, '', path)
-  await LazySignedInApp.loadAhead()
+  await LazySignedInApp.preload()
   const app = render(
     <BrowserRouter useTransitions={false}>
       <MainAppRoot />

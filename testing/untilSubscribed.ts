@@ -4,4 +4,4 @@ import type { Backend } from '../backend/createBackend'
 
 /** Waits until the app listens to a topic, by default Ada's own. Anything pushed before that is lost. */
 export const untilSubscribed = ({ data }: Backend, topic = 'user-ada'): Promise<void> =>
-  waitFor(() => expect(data.realtime.getListeners(topic)).not.toEqual([]))
+  waitFor(() => expect(data.realtime.getSubscribers(topic)).not.toEqual([]))

@@ -5,11 +5,11 @@ import type { Subject } from '../subject'
 import { createCrowd } from './crowd'
 import { getMultitude } from './multitude'
 import { createPeople, type Person } from './people'
+import { requireUser } from './requireUser'
 import { searchUsers } from './searchUsers'
+import { selfOnly } from './selfOnly'
 import type { Session } from './sessions'
 import { signInRoutes } from './sign-in/signInRoutes'
-import { signedIn } from './signedIn'
-import { toSelf } from './toSelf'
 
 export interface Accounts {
   people: Person[]
@@ -46,26 +46,26 @@ export const accounts: Subject<Accounts> = {
     Query: {
       me: (_source, _args, { caller }) => caller,
       userById: (_source, { id }, context) => {
-        signedIn(context)
+        requireUser(context)
         return findUser(context.data.accounts, id)
       },
-      users: (_source, { username }, context) => searchUsers(context.data, signedIn(context), username),
+      users: (_source, { username }, context) => searchUsers(context.data, requireUser(context), username),
     },
     Mutation: {
       updateInteractionHistory(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         me.interactionHistory = { ...me.interactionHistory, ...input.interactionHistoryUpdate }
         return { me }
       },
       removeInteractionHistoryKey(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         if (input.userId !== me.id) throw new Refusal('You can only change your own history')
         me.interactionHistory = omit(me.interactionHistory, [input.key])
         return { user: me }
       },
     },
     User: {
-      ...Object.fromEntries(PRIVATE_FIELDS.map((field) => [field, toSelf((person) => person[field])])),
+      ...Object.fromEntries(PRIVATE_FIELDS.map((field) => [field, selfOnly((person) => person[field])])),
       avatarUrl: ({ portrait }: Person, _args, context) => pictureUrl(context, portrait),
     },
   },

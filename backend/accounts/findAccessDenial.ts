@@ -11,7 +11,7 @@ interface AccessDenial {
 }
 
 /** Null for everybody who may use the app. */
-export function findAccessDenial({ ban, suspension, isOutOfReach }: Person): AccessDenial | null {
+export function findAccessDenial({ ban, suspension, isInUnsupportedRegion }: Person): AccessDenial | null {
   if (ban) {
     const { reasons = [], hasAppealed = false } = ban
     return {
@@ -30,7 +30,7 @@ export function findAccessDenial({ ban, suspension, isOutOfReach }: Person): Acc
       address: { isSuspended: seconds, reasons, hasAppealed },
     }
   }
-  if (!isOutOfReach) return null
+  if (!isInUnsupportedRegion) return null
   return {
     signIn: 'Access is currently limited',
     request: { isBanned: false, isSuspended: false },

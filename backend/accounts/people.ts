@@ -32,7 +32,7 @@ export interface Person {
   /** `until` is a date, as text or in milliseconds. */
   suspension: (Punishment & { until: string | number }) | null
   /** Lives where Quillmar is not offered. */
-  isOutOfReach: boolean
+  isInUnsupportedRegion: boolean
 }
 
 const DAY_MS = 86_400_000
@@ -92,7 +92,7 @@ export const createOrdinaryPerson = (id: string, displayName: string, purpose: s
   punishmentStatus: null,
   ban: null,
   suspension: null,
-  isOutOfReach: false,
+  isInUnsupportedRegion: false,
 })
 
 export const createNewcomer = (id: string, displayName: string, purpose: string): Person => ({
@@ -139,7 +139,7 @@ export const createPeople = (): Person[] => [
   },
   {
     ...createOrdinaryPerson('kofi', 'Kofi Mensah', 'Lives where Quillmar is not available'),
-    isOutOfReach: true,
+    isInUnsupportedRegion: true,
   },
   createOrdinaryPerson('lena', 'Lena Brandt', 'Something of each kind was removed'),
   {

@@ -2,7 +2,7 @@ import { messageIdFromTime } from '../../src/chat/core/message/messageId'
 import { matchesSearch } from '../../src/core/text/matchesSearch'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { ByPerson } from '../ByPerson'
 import type { Club } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
@@ -11,7 +11,7 @@ import { pictureUrl } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
 import type { Subject } from '../subject'
 import type { BackendData } from '../subjects'
-import { isCalled } from '../users/game-profiles/hunters'
+import { matchesName } from '../users/game-profiles/hunters'
 import { createSnapshot } from './createSnapshot'
 import { findMyChannel, getMyChannel } from './getMyChannel'
 import { ADA_AWAY_MS } from './past/createAdaAndBruno'
@@ -114,7 +114,7 @@ export const chat: Subject<Chats> = {
         })
       },
       hideDMChannel(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const channel = context.data.chat.channels.find(
           ({ id, memberIds }) => id === input.channelId && memberIds.includes(me.id),
         )
@@ -128,7 +128,7 @@ export const chat: Subject<Chats> = {
       },
       updateUserTextChannelSetting(_source, { input }, context) {
         const channel = getMyChannel(context, input.channelId)
-        const mine = context.data.chat.byPerson.get(signedIn(context).id)
+        const mine = context.data.chat.byPerson.get(requireUser(context).id)
         const others = mine.mutedChannelIds.filter((id) => id !== channel.id)
         mine.mutedChannelIds = input.isMuted ? [...others, channel.id] : others
         mine.channelLevels[channel.id] = input.notificationSetting
@@ -136,15 +136,15 @@ export const chat: Subject<Chats> = {
       },
       updateChannelPresence(_source, { input }, context) {
         const { id } = getMyChannel(context, input.channelId)
-        context.data.chat.byPerson.get(signedIn(context).id).presentInId = id
+        context.data.chat.byPerson.get(requireUser(context).id).presentInId = id
         return { success: true }
       },
       deleteChannelPresence(_source, _args, context) {
-        context.data.chat.byPerson.get(signedIn(context).id).presentInId = null
+        context.data.chat.byPerson.get(requireUser(context).id).presentInId = null
         return { success: true }
       },
       readDirectMessage(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         // Somebody who has just left or declined it has nothing left to read.
         const channel = findMyChannel(context, input.channelId)
         const { chat, messages } = context.data
@@ -155,7 +155,7 @@ export const chat: Subject<Chats> = {
         return { success: true, ...countAllUnread(context.data, me) }
       },
       readMentions(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         // Somebody who has just been banned has nothing left to read.
         const id = findMyChannel(context, input.channelId)?.id ?? ''
         const { chat, messages } = context.data
@@ -168,17 +168,18 @@ export const chat: Subject<Chats> = {
     Query: {
       channel: (_source, { id }, context) => findMyChannel(context, id),
       dmChannelsByName(_source, { name }, context) {
-        const { id } = signedIn(context)
+        const { id } = requireUser(context)
         return getListed(context.data, id).filter(
           (channel) =>
             matchesSearch(name.trim(), [channel.name]) ||
-            getMembers(context.data, channel, id).some((member) => isCalled(context.data, member, name)),
+            getMembers(context.data, channel, id).some((member) => matchesName(context.data, member, name)),
         )
       },
-      unreadMentionsCount: (_source, _args, context) => countMentions(context.data, signedIn(context)),
-      unreadDirectMessagesCount: (_source, _args, context) => countUnread(context.data, signedIn(context).id),
+      unreadMentionsCount: (_source, _args, context) => countMentions(context.data, requireUser(context)),
+      unreadDirectMessagesCount: (_source, _args, context) =>
+        countUnread(context.data, requireUser(context).id),
       mostRecentMessageByChannel(_source, { input }, context) {
-        const newest = getTextChannels(context.data, signedIn(context))
+        const newest = getTextChannels(context.data, requireUser(context))
           .filter(({ id }) => input.channelIds.includes(id))
           .map(({ id }) => [id, context.data.messages.get(id).at(-1)?.messageId ?? '0'])
         return { mostRecentMessageMap: Object.fromEntries(newest) }

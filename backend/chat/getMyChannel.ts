@@ -1,5 +1,5 @@
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { canLookInto } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
@@ -22,7 +22,7 @@ export function findChannelFor(data: BackendData, person: Person, id: string): C
 }
 
 export const findMyChannel = (context: Context, id: string): Channel | null =>
-  findChannelFor(context.data, signedIn(context), id)
+  findChannelFor(context.data, requireUser(context), id)
 
 export function getMyChannel(context: Context, id: string): Channel {
   const channel = findMyChannel(context, id)

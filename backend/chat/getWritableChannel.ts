@@ -1,4 +1,4 @@
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { getClubPermissions } from '../clubs/Club'
 import { Refusal } from '../graphql/Refusal'
 import type { Context } from '../subject'
@@ -10,7 +10,7 @@ import { getMyChannel } from './getMyChannel'
  * same goes for a conversation that somebody has not accepted yet.
  */
 export function getJoinedChannel(context: Context, id: string): Channel {
-  const { id: myId } = signedIn(context)
+  const { id: myId } = requireUser(context)
   const channel = getMyChannel(context, id)
   if (!channel.memberIds.includes(myId) || channel.requests?.[myId])
     throw new Refusal('You are not in this conversation')
@@ -21,7 +21,7 @@ export function getJoinedChannel(context: Context, id: string): Channel {
 export function getWritableChannel(context: Context, id: string): Channel {
   const channel = getJoinedChannel(context, id)
   const { club, isReadOnly } = channel
-  if (club && isReadOnly && !getClubPermissions(club, signedIn(context).id).includes('ELEVATED_CHAT')) {
+  if (club && isReadOnly && !getClubPermissions(club, requireUser(context).id).includes('ELEVATED_CHAT')) {
     throw new Refusal('Only moderators write there')
   }
   return channel

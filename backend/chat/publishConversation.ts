@@ -5,7 +5,7 @@ import type { Channel } from './chat'
 import { countUnread, countUnreadIn, getLastMessageTime } from './unread'
 
 /** The members who hear of a conversation. Those who have declined it don't. */
-export const getListeners = ({ memberIds, requests }: Channel) =>
+export const getRecipients = ({ memberIds, requests }: Channel) =>
   memberIds.filter((id) => requests?.[id] !== 'declined')
 
 /** Tells all of these people's devices what has happened to a conversation in their lists, or to a request. */
@@ -13,7 +13,7 @@ export function publishConversation(
   data: BackendData,
   channel: Channel,
   change: 'added' | 'changed' | 'removed',
-  personIds = getListeners(channel),
+  personIds = getRecipients(channel),
 ): void {
   for (const id of personIds) {
     const topic = topicOfPerson({ id })
@@ -33,7 +33,7 @@ export function publishConversation(
 export function publishUnread(
   data: BackendData,
   channel: Channel,
-  { personIds = getListeners(channel), hasNewMessage = false } = {},
+  { personIds = getRecipients(channel), hasNewMessage = false } = {},
 ): void {
   for (const id of personIds) {
     data.realtime.publish(topicOfPerson({ id }), PushJsonAction.DM_UNREAD_COUNT, {

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import type { Club } from '../clubs/Club'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
@@ -37,7 +37,7 @@ export function shareInto(
   shared: Shared,
   check?: (club: Club | undefined) => void,
 ) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const channelIds = ids.map((id) => findConversation(context.data, me, id))
   for (const channelId of channelIds) check?.(getWritableChannel(context, channelId).club)
   const messages = channelIds.map(

@@ -103,7 +103,7 @@ export const readMentions = ({ metadata }: StoredMessage): string[] =>
   [...String(metadata.markdown).matchAll(/<@!([^>]+)>/g)].map(([, calledId]) => calledId!)
 
 /** The other club members whom a message in a text channel mentions, except those who have blocked its sender. */
-export function findCalled(data: BackendData, club: Club, message: StoredMessage): Person[] {
+export function findMentioned(data: BackendData, club: Club, message: StoredMessage): Person[] {
   const { senderId } = message
   const called = readMentions(message)
   const callsAll =
@@ -118,7 +118,7 @@ export function findCalled(data: BackendData, club: Club, message: StoredMessage
 export function forgetMentionsIn(data: BackendData, channelId: string, message: StoredMessage): void {
   const club = findClubOf(data, channelId)
   if (!club) return
-  for (const person of findCalled(data, club, message)) {
+  for (const person of findMentioned(data, club, message)) {
     const { readUntil, unreadMentions } = data.chat.byPerson.get(person.id)
     const isRead = compareMessageIds(message.messageId, readUntil[channelId] ?? '0') <= 0
     const count = unreadMentions[channelId]

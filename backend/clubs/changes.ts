@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
@@ -39,7 +39,7 @@ const GRANTS: Record<string, Record<string, string>> = {
 const getMark = (context: Context, { game, createdByCommunityAmbassador }: Input): string[] =>
   createdByCommunityAmbassador
     ? context.data.badges
-        .get(signedIn(context).id)
+        .get(requireUser(context).id)
         .badges.flatMap(({ alias }) => GRANTS[game ?? '']?.[alias] ?? [])
         .slice(0, 1)
     : []
@@ -88,7 +88,7 @@ const savePhoto = async ({ data }: Context, file: File | null | undefined) =>
 
 export const changeMutations: Fields['Mutation'] = {
   async createClub(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     await checkContents(input.name, input)
     const club = createClub(input.name.trim(), 0, {
       ...toClub(input),
@@ -121,7 +121,7 @@ export const changeMutations: Fields['Mutation'] = {
     return { club }
   },
   deleteClub(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const { data } = context
     // If the response was lost and the app asks again, the group is deleted already.
     if (!data.clubs.some(({ id }) => id === input.clubId)) return { me }

@@ -4,7 +4,7 @@ import { putInOrder } from '../../src/clubs/channels/manage/putInOrder'
 import { validateChannelName } from '../../src/clubs/channels/validateChannelName'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { getMyChannel } from '../chat/getMyChannel'
 import { topicsOfChannel } from '../chat/topicsOfChannel'
 import { forgetMentions } from '../chat/unread'
@@ -43,7 +43,7 @@ export const channelFields: Fields = {
   Mutation: {
     createChannel(_source, { input }, context) {
       const club = getClubOfMember(context, input.clubId)
-      const isManager = getClubPermissions(club, signedIn(context).id).includes('MANAGE_CHANNELS')
+      const isManager = getClubPermissions(club, requireUser(context).id).includes('MANAGE_CHANNELS')
       if (club.disableChannelCreation && !isManager) throw new Refusal(ONLY_MANAGERS)
       const { name, type } = input
       if (type !== 'text') throw new Refusal('There are only text channels')
@@ -56,7 +56,7 @@ export const channelFields: Fields = {
     deleteChannel(_source, { input }, context) {
       const { chat, realtime } = context.data
       const club = getClubOfManagedChannel(context, input.channelId)
-      if (chat.byPerson.get(signedIn(context).id).hasLegalHold) {
+      if (chat.byPerson.get(requireUser(context).id).hasLegalHold) {
         throw new Refusal('Your messages have to be kept', { code: GraphQLErrorCode.USER_HAS_LEGAL_HOLD })
       }
       const removed = { clubId: club.id, channelId: input.channelId }

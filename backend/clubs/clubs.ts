@@ -2,7 +2,7 @@ import type { MapBounds } from '../../src/core/geo/bounds'
 import { wrapLongitude } from '../../src/core/geo/wrapLongitude'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { toUserConnection } from '../accounts/toUserConnection'
 import { Refusal } from '../graphql/Refusal'
 import { isPlace } from '../location/isPlace'
@@ -74,7 +74,7 @@ export const clubs: Subject<Club[]> = {
       ...channelFields.Mutation,
       ...discordFields.Mutation,
       reportClub(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         return { success: getClub(context, input.clubId).creatorId !== me.id }
       },
     },

@@ -1,4 +1,4 @@
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
@@ -27,7 +27,7 @@ export const createDiscordSettings = (): DiscordSettings => ({
 
 function getConnectedClub(context: Context, clubId: string): Club {
   const club = getClub(context, clubId)
-  if (club.creatorId !== signedIn(context).id) throw new Refusal('Only its owner changes the connection')
+  if (club.creatorId !== requireUser(context).id) throw new Refusal('Only its owner changes the connection')
   return club
 }
 

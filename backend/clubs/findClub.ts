@@ -1,5 +1,5 @@
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { Refusal } from '../graphql/Refusal'
 import { findObject } from '../map/objects/findObjects'
 import type { Context } from '../subject'
@@ -47,12 +47,12 @@ export function getClub(context: Context, id: string): Club {
 /** A club in which the caller has a permission. */
 export function getManagedClub(context: Context, id: string, permission: string, refusal: string): Club {
   const club = getClub(context, id)
-  if (!getClubPermissions(club, signedIn(context).id).includes(permission)) throw new Refusal(refusal)
+  if (!getClubPermissions(club, requireUser(context).id).includes(permission)) throw new Refusal(refusal)
   return club
 }
 
 export function getClubOfMember(context: Context, id: string): Club {
   const club = getClub(context, id)
-  if (!club.memberIds.includes(signedIn(context).id)) throw new Refusal('You are not in this group')
+  if (!club.memberIds.includes(requireUser(context).id)) throw new Refusal('You are not in this group')
   return club
 }

@@ -3,7 +3,7 @@ import { isEqual } from 'es-toolkit'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { getWritableChannel } from '../chat/getWritableChannel'
 import { postMessage } from '../chat/messages/postMessage'
 import { writeMessage } from '../chat/messages/StoredMessage'
@@ -60,7 +60,7 @@ const findNotification = ({ notifications }: BackendData, me: Person, notificati
 export const membershipFields: Fields = {
   Query: {
     orderedMemberOf(_source, _args, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const { clubOrder } = context.data.clubMembers.byPerson.get(me.id)
       const placeOf = ({ id }: Club) => (clubOrder.includes(id) ? clubOrder.indexOf(id) : clubOrder.length)
       return findClubsOf(context.data, me.id)
@@ -72,22 +72,22 @@ export const membershipFields: Fields = {
       const club = getClubOfMember(context, clubId)
       const { accounts, friends } = context.data
       return friends.byPerson
-        .get(signedIn(context).id)
+        .get(requireUser(context).id)
         .friendIds.filter((id) => !isMember(club, id, context.data) && !club.bannedIds.includes(id))
         .flatMap((id) => findUser(accounts, id) ?? [])
         .map((user) => ({ userId: user.id, username: user.username, displayName: user.displayName, user }))
     },
     incomingPendingClubInvites: (_source, _args, context) =>
-      context.data.clubMembers.invites.filter(({ recipientId }) => recipientId === signedIn(context).id),
+      context.data.clubMembers.invites.filter(({ recipientId }) => recipientId === requireUser(context).id),
     outgoingPendingClubInvites: (_source, _args, context) =>
-      context.data.clubMembers.invites.filter(({ senderId }) => senderId === signedIn(context).id),
+      context.data.clubMembers.invites.filter(({ senderId }) => senderId === requireUser(context).id),
   },
   InviteeListEntry: {
     avatarUrl: ({ user }: { user: Person }, _args, context) => pictureUrl(context, user.portrait),
   },
   Mutation: {
     joinClub(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const club = getClub(context, input.clubId)
       if (club.isPrivate && !club.memberIds.includes(me.id))
         throw new Refusal('This group is only for those who are invited', { display: true })
@@ -95,7 +95,7 @@ export const membershipFields: Fields = {
       return { me, club }
     },
     acceptClubInvite(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const { inviteId, senderId, clubId, notificationId } = input
       const invite = { inviteId, senderId, clubId, recipientId: me.id }
       const club = findClub(context.data, clubId)
@@ -107,7 +107,7 @@ export const membershipFields: Fields = {
       return { club, notification: findNotification(context.data, me, notificationId) }
     },
     ignoreClubInvite(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const isMeant = ({ inviteId, recipientId }: PendingClubInvite) =>
         inviteId === input.inviteId && recipientId === me.id
       // An invitation that is answered already keeps its answer.
@@ -115,7 +115,7 @@ export const membershipFields: Fields = {
       return { notification: findNotification(context.data, me, input.notificationId) }
     },
     leaveClub(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const club = findClub(context.data, input.clubId)
       if (club && getRole(club, me.id) === 'Owner')
         throw new Refusal('Somebody else has to own the group first', {
@@ -131,7 +131,7 @@ export const membershipFields: Fields = {
       return { me, club: findVisibleClub(context, input.clubId) }
     },
     inviteToClub(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const club = getClubOfMember(context, input.clubId)
       const { accounts, clubMembers } = context.data
       const recipient = findUser(accounts, input.recipientId)
@@ -169,14 +169,14 @@ export const membershipFields: Fields = {
       return shareInto(context, input.channelIds, createInvitation(club))
     },
     orderClubs(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const mine = findClubsOf(context.data, me.id).map(({ id }) => id)
       const ids = input.entries.map(({ clubId }: { clubId: string }) => clubId)
       context.data.clubMembers.byPerson.get(me.id).clubOrder = ids.filter((id: string) => mine.includes(id))
       return { success: true }
     },
     updateUserClubSetting(_source, { input }, context) {
-      const me = signedIn(context)
+      const me = requireUser(context)
       const { clubId, notificationSetting, isMuted } = input
       const club = getClubOfMember(context, clubId)
       if (!LEVELS.includes(notificationSetting)) throw new Refusal('There is no such level')

@@ -3,7 +3,7 @@ import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { publishPunishment } from '../accounts/publishPunishment'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { toUserConnection } from '../accounts/toUserConnection'
 import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
@@ -33,7 +33,7 @@ const refuse = () =>
 
 /** Somebody the caller may act on: the caller has the permission, and outranks them where ranks count. */
 function getTarget(context: Context, { clubId, userId }: Target, permission: string, needsRank = true) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const club = getClub(context, clubId)
   const user = findUser(context.data.accounts, userId)
   if (!user) throw new Refusal('There is no such player')
@@ -108,7 +108,7 @@ export const moderationFields: Fields = {
       return { club }
     },
     suspendUserUntilExpiration(_source, { input }, context) {
-      if (!signedIn(context).isSuperAdmin) throw refuse()
+      if (!requireUser(context).isSuperAdmin) throw refuse()
       const user = findUser(context.data.accounts, input.userId)
       if (!user || !(Date.parse(input.expirationTime) > Date.now())) throw new Refusal('Nobody to suspend')
       // The others never sign in.

@@ -1,4 +1,4 @@
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { Refusal } from '../graphql/Refusal'
 import type { Subject } from '../subject'
 import { isLocation } from './isLocation'
@@ -45,7 +45,7 @@ export const location: Subject<Locations> = {
   fields: {
     Mutation: {
       locationHeartbeat(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         if (!isLocation(input.location)) throw new Refusal('A location is a longitude and a latitude')
         context.data.location.set(me.id, input.location)
         return { success: true, me }

@@ -1,6 +1,6 @@
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { canLookInto, findClub, findOpenClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
@@ -44,20 +44,20 @@ function answer({ data }: Context, event: Meetup, { id }: Person, answer: Answer
 
 export const attendanceMutations: Fields['Mutation'] = {
   joinEvent(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const event = getMeetup(context, input.eventId)
     checkIsOpenTo(context, event, me)
     answer(context, event, me, 'ACCEPTED')
     return { event }
   },
   leaveEvent(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const event = getMeetup(context, input.eventId)
     answer(context, event, me, 'DECLINED')
     return { event }
   },
   markMeetupsSeen(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     // Some may have been deleted meanwhile.
     for (const id of input.meetupIds) findVisibleMeetup(context, id)?.seenBy.add(me.id)
     return { success: true }

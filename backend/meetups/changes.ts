@@ -3,7 +3,7 @@ import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { MAX_NAME_LENGTH } from '../../src/meetups/form/MAX_NAME_LENGTH'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { shareInto } from '../chat/shareInto'
 import { getClubPermissions, topicOfClub } from '../clubs/Club'
 import { findClub } from '../clubs/findClub'
@@ -29,7 +29,8 @@ function canManage({ data }: Context, { creatorId, clubId }: Meetup, { id }: Per
 
 function getManagedMeetup(context: Context, eventId: string): Meetup {
   const meetup = getMeetup(context, eventId)
-  if (!canManage(context, meetup, signedIn(context))) throw new Refusal('Only its host can change the meetup')
+  if (!canManage(context, meetup, requireUser(context)))
+    throw new Refusal('Only its host can change the meetup')
   return meetup
 }
 
@@ -76,13 +77,13 @@ export function readTimes({ eventTime, eventEndTime }: { eventTime: string; even
 /** Leaves out people who have blocked the caller, and ids that belong to nobody. */
 export const findGuests = (context: Context, userIds: readonly string[]): string[] =>
   userIds.filter(
-    (id) => findUser(context.data.accounts, id) && !hasBlocked(context.data, id, signedIn(context).id),
+    (id) => findUser(context.data.accounts, id) && !hasBlocked(context.data, id, requireUser(context).id),
   )
 
 /** The mark of the programme that the caller belongs to. */
 export const getMark = (context: Context): string[] =>
   context.data.badges
-    .get(signedIn(context).id)
+    .get(requireUser(context).id)
     .badges.flatMap(({ alias }) => GRANTS[alias] ?? [])
     .slice(0, 1)
 
@@ -111,7 +112,7 @@ export const changeMutations: Fields['Mutation'] = {
     })
     const newcomers = findGuests(context, input.userIds).filter((id) => !event.answers.has(id))
     event.answers = new Map([...event.answers, ...accept(newcomers)])
-    notifyInvited(context.data, event, signedIn(context).id, newcomers)
+    notifyInvited(context.data, event, requireUser(context).id, newcomers)
     putOnMap(context.data, event)
     publishChange(context.data, event)
     return { event }
@@ -143,20 +144,20 @@ export const changeMutations: Fields['Mutation'] = {
     return { ...answer, channelIds: input.channelIds }
   },
   createLink(_source, { input }, context) {
-    signedIn(context)
+    requireUser(context)
     const event = getMeetup(context, input.eventId)
     if (event.isPrivate) throw new Refusal('The meetup is private')
     return { link: { url: `${context.origin}/e/${event.id}`, event } }
   },
   reportEvent(_source, { input }, context) {
-    signedIn(context)
+    requireUser(context)
     return { success: getMeetup(context, input.eventId).creatorId !== context.caller?.id }
   },
   createEventLocationSharingSession(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const event = getMeetup(context, input.eventId)
-    const isThere = event.answers.get(me.id) === 'CHECKED_IN'
-    if (event.creatorId !== me.id || !isThere || !hasStarted(event) || isOver(event)) {
+    const isCheckedIn = event.answers.get(me.id) === 'CHECKED_IN'
+    if (event.creatorId !== me.id || !isCheckedIn || !hasStarted(event) || isOver(event)) {
       throw new Refusal('Only a host who is there can be followed')
     }
     context.data.location.set(me.id, input.location)

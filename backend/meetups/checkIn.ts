@@ -3,7 +3,7 @@ import { getDistanceMeters } from '../../src/core/geo/distance'
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import type { BackendData } from '../subjects'
@@ -57,7 +57,7 @@ const refuseCode = (message: string, code: number) => {
 
 export const checkInMutations: Fields['Mutation'] = {
   checkInEvent(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const event = getMeetup(context, input.eventId)
     if (!isOpenForCheckIn(event)) throw new Refusal('It is not the time to check in')
     checkIsOpenTo(context, event, me)
@@ -66,7 +66,7 @@ export const checkInMutations: Fields['Mutation'] = {
     return { event }
   },
   generateMeetupCheckInQRCode(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const event = getMeetup(context, input.eventId)
     if (!isOpenForCheckIn(event)) throw new Refusal('It is not the time to check in')
     const code = {
@@ -79,7 +79,7 @@ export const checkInMutations: Fields['Mutation'] = {
     return { qrCode: code }
   },
   checkInUserByQRCode(_source, { input }, context) {
-    const me = signedIn(context)
+    const me = requireUser(context)
     const { data } = context
     const event = getMeetup(context, input.eventId)
     if (event.creatorId !== me.id || event.answers.get(me.id) !== 'CHECKED_IN') {

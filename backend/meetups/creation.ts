@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { type Club, topicOfClub } from '../clubs/Club'
 import { getManagedClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
@@ -40,7 +40,7 @@ async function create(
   club: Club | null,
   details: Pick<Partial<Meetup>, 'place' | 'dropId' | 'game'>,
 ): Promise<{ event: Meetup }> {
-  const me = signedIn(context)
+  const me = requireUser(context)
   checkContents(input)
   const times = readTimes(input)
   const guestIds = findGuests(context, input.userIds)
@@ -76,7 +76,7 @@ async function create(
 
 export const creationMutations: Fields['Mutation'] = {
   validateActivityReminder(_source, { input }, context) {
-    signedIn(context)
+    requireUser(context)
     checkContents(input)
     return { canCreateEvent: true }
   },

@@ -1,7 +1,7 @@
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { ByPerson } from '../ByPerson'
 import { Refusal } from '../graphql/Refusal'
 import { toConnection } from '../graphql/toConnection'
@@ -45,7 +45,7 @@ export const notifications: Subject<ByPerson<Notifications>> = {
     },
     Mutation: {
       readUserNotifications(_source, { input: { userId } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         if (userId !== me.id) throw new Refusal('These are somebody else’s notifications')
         const mine = context.data.notifications.get(me.id)
         const hadUnread = mine.hasUnreadNotifications
@@ -54,7 +54,7 @@ export const notifications: Subject<ByPerson<Notifications>> = {
         return { success: true, me }
       },
       updateUserNotificationSettings(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         changeNotificationSettings(context.data.notifications.get(me.id).notificationSettings, input)
         return { user: me }
       },

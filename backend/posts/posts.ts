@@ -1,7 +1,7 @@
 import { getMapObjectPath } from '../../src/core/navigation/routes/mapObjectPaths'
 import { PostVisibility } from '../../src/posts/audience/PostVisibility'
 import { findUser } from '../accounts/accounts'
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
 import { findObject } from '../map/objects/findObjects'
@@ -39,7 +39,7 @@ function getPost(context: Context, id: string) {
 
 function getOwnPost(context: Context, id: string): Post {
   const { post } = getPost(context, id)
-  if (post.authorId !== signedIn(context).id) throw new Refusal('Only its author can change the post')
+  if (post.authorId !== requireUser(context).id) throw new Refusal('Only its author can change the post')
   return post
 }
 
@@ -53,7 +53,7 @@ export function readVisibility(text: string): PostVisibility {
  * first one.
  */
 export function likePost(context: Context, postId: string, isAdded: boolean): number {
-  const { id } = signedIn(context)
+  const { id } = requireUser(context)
   const { post, object } = getPost(context, postId)
   const { likerIds = [], authorId } = post
   const others = likerIds.filter((other) => other !== id)
@@ -85,7 +85,7 @@ export const posts: Subject<Posts> = {
         return { success: true }
       },
       reportPost(_source, { input }, context) {
-        const { id } = signedIn(context)
+        const { id } = requireUser(context)
         // Its author may have deleted it while somebody was writing what is wrong with it.
         const post = findPostObject(context, input.postId)?.post
         return { success: post !== undefined && post.authorId !== id }

@@ -1,4 +1,4 @@
-import { signedIn } from '../accounts/signedIn'
+import { requireUser } from '../accounts/requireUser'
 import { postMessage } from '../chat/messages/postMessage'
 import { writeMessage } from '../chat/messages/StoredMessage'
 import { Refusal } from '../graphql/Refusal'
@@ -10,7 +10,7 @@ import { createHatchRequests, type HatchRequest, writeAnswer } from './HatchRequ
  * get lost.
  */
 export function answerHatchRequest(context: Context, id: string, status: 'ACCEPTED' | 'REJECTED') {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const request = context.data.hatchRequests.find((request) => request.id === id)
   if (request?.recipientId !== me.id) throw new Refusal('Nobody has asked you for this')
   if (request.status !== status) {
@@ -28,7 +28,7 @@ export const hatchRequests: Subject<HatchRequest[]> = {
   fields: {
     Query: {
       obrinthHatchRequest: (_source, { id }, context) => {
-        const me = signedIn(context)
+        const me = requireUser(context)
         return context.data.hatchRequests.find(
           (request) => request.id === id && [request.senderId, request.recipientId].includes(me.id),
         )

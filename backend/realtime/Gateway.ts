@@ -53,7 +53,7 @@ export class Gateway {
   /** Every frame that came in, oldest first. */
   readonly received: { person: string; frame: Upstream }[] = []
   /** Checked for each message, since people may lose a right after they have subscribed. */
-  mayHear: (person: Person, topicId: string) => boolean = () => true
+  mayReceive: (person: Person, topicId: string) => boolean = () => true
 
   open(person: Person, transport: Transport): Connection {
     const connection: Connection = {
@@ -71,7 +71,7 @@ export class Gateway {
   }
 
   /** Returns the person's id for each device that has subscribed to the topic. */
-  getListeners(topicId: string): string[] {
+  getSubscribers(topicId: string): string[] {
     return [...this.connections].flatMap(({ person, topics }) =>
       [DEFAULT_NAMESPACE, CHAT_NAMESPACE].some((namespace) => topics.has(keyOf({ namespace, topicId })))
         ? person.id
@@ -104,7 +104,7 @@ export class Gateway {
     const frame = Downstream.encode({ downstream: { messages: [{ method, payload }] } })
     for (const { person, topics, isSilent, send } of this.connections) {
       if (isSilent || !topics.has(keyOf(topic))) continue
-      if (this.mayHear(person, topic.topicId ?? '')) send(frame)
+      if (this.mayReceive(person, topic.topicId ?? '')) send(frame)
     }
   }
 

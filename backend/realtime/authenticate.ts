@@ -1,6 +1,6 @@
 import type { Person } from '../accounts/people'
 import type { Backend } from '../createBackend'
-import { findListener } from './realtime'
+import { findPersonByToken } from './realtime'
 
 /**
  * The person who requests a connection to the push gateway; null if it is refused. The control API sees each request,
@@ -8,7 +8,7 @@ import { findListener } from './realtime'
  */
 export async function authenticate({ control, data }: Backend, request: Request): Promise<Person | null> {
   const { pathname, searchParams } = new URL(request.url)
-  const person = findListener(data.accounts, searchParams.get('pg-token')) ?? null
+  const person = findPersonByToken(data.accounts, searchParams.get('pg-token')) ?? null
   const usual = async () => new Response(null, { status: person ? 200 : 401 })
   const { ok } = await control.handle(request, { name: pathname, variables: {} }, usual)
   return ok ? person : null

@@ -12,7 +12,7 @@ import type { BackendData } from '../subjects'
  */
 export function guardTopics(data: BackendData): void {
   const { clubs, meetups, realtime } = data
-  realtime.mayHear = (person, topicId) => {
+  realtime.mayReceive = (person, topicId) => {
     const channelId = findChannelId(topicId)
     if (channelId) return findChannelFor(data, person, channelId) !== null
     for (const club of clubs) if (topicOfClub(club) === topicId) return canLookInto(club, person)

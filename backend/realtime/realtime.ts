@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { Accounts } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
-import { toSelf } from '../accounts/toSelf'
+import { selfOnly } from '../accounts/selfOnly'
 import type { Subject } from '../subject'
 import { CHAT_NAMESPACE, DEFAULT_NAMESPACE, Gateway, topicOfPerson } from './Gateway'
 
@@ -9,7 +9,7 @@ import { CHAT_NAMESPACE, DEFAULT_NAMESPACE, Gateway, topicOfPerson } from './Gat
 const createToken = ({ id }: Person) => createHash('sha256').update(`push gateway: ${id}`).digest('hex')
 
 /** The person with this token. Undefined if it is invalid, or if all sessions of the person have ended. */
-export const findListener = ({ people, sessions }: Accounts, token: string | null): Person | undefined =>
+export const findPersonByToken = ({ people, sessions }: Accounts, token: string | null): Person | undefined =>
   people.find(
     (person) => createToken(person) === token && sessions.some(({ personId }) => personId === person.id),
   )
@@ -21,6 +21,6 @@ export const realtime: Subject<Gateway> = {
       defaultNamespace: () => DEFAULT_NAMESPACE,
       chatV2Namespace: () => CHAT_NAMESPACE,
     },
-    User: { pushgatewayToken: toSelf(createToken), topicId: toSelf(topicOfPerson) },
+    User: { pushgatewayToken: selfOnly(createToken), topicId: selfOnly(topicOfPerson) },
   },
 }

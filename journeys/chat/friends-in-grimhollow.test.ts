@@ -3,7 +3,7 @@ import { button } from '../button'
 import { expect, journey } from '../journey'
 import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { openInGame } from '../simulated'
-import { putFinger } from '../touch'
+import { touchDown } from '../touch'
 
 journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
@@ -12,7 +12,7 @@ const findPerson = (dialog: Locator, name: string) =>
 
 async function scrollTo(dialog: Locator, person: Locator) {
   while (!(await person.isVisible())) {
-    const finger = await putFinger(dialog, [200, 700])
+    const finger = await touchDown(dialog, [200, 700])
     await finger.move(0, -500)
     // The finger rests first, or the list would keep gliding under the next tap.
     await dialog.page().waitForTimeout(100)

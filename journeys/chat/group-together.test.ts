@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button } from '../button'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 
 const openSettings = async (page: Page, row: string) => {
@@ -29,7 +29,7 @@ journey(
     await openSettings(bruno, 'Add People')
     await bruno.getByText('Cleo Marchetti').click()
     await openSettings(wanda, 'Leave Conversation')
-    for (const person of ['ada', 'bruno', 'wanda']) await expectToListen(backend, person)
+    for (const person of ['ada', 'bruno', 'wanda']) await expectSubscribed(backend, person)
     await Promise.all([
       button(page, 'Save').click(),
       button(bruno, 'Add').click(),

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { button } from '../button'
+import { expectSubscribed } from '../expectSubscribed'
 import { expectTitle } from '../expectTitle'
-import { expectToListen } from '../expectToListen'
 import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, journey } from '../journey'
 import { nameHunter } from '../nameHunter'
@@ -26,7 +26,7 @@ async function openGroup(backend: Backend, game: Page, phone: Page): Promise<voi
     openOnPhone(phone, 'android', phoneOf(backend, 'bruno'), getDmChannelPath(group.id)),
   ])
   await expectTitle(phone, 'Quirin Abara, Farid Haddad')
-  for (const person of ['quirin', 'bruno']) await expectToListen(backend, person)
+  for (const person of ['quirin', 'bruno']) await expectSubscribed(backend, person)
 }
 
 journey(

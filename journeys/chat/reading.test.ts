@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { button } from '../button'
 import { getDmChannelPath } from '../getDmChannelPath'
 import { expect, IN_GRIMHOLLOW, journey } from '../journey'
-import { putFinger } from '../touch'
+import { touchDown } from '../touch'
 import { expectSteadyReading } from './expectSteadyReading'
 import { expectToReachEnd } from './expectToReachEnd'
 import { scrollReading } from './scrollReading'
@@ -78,7 +78,7 @@ journey(
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
-    const finger = await putFinger(page.getByRole('log').locator('..').locator('..'), [200, 200])
+    const finger = await touchDown(page.getByRole('log').locator('..').locator('..'), [200, 200])
     // The page has to know where it is scrolled to before anything arrives.
     const rest = async () => (await message(page, 10_000).elementHandle())!.waitForElementState('stable')
     await finger.move(0, 30)

@@ -3,7 +3,7 @@ import type { Backend } from '../../backend/createBackend'
 import { sendMutation } from '../../backend/graphql/sendMutation'
 import { awaitToast } from '../awaitToast'
 import { button } from '../button'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
@@ -26,7 +26,7 @@ journey(
     await button(page, 'Riverside Raiders').last().click()
     await button(page, 'Notifications').click()
     await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible()
-    await expectToListen(backend, 'bruno', `club-${group}`)
+    await expectSubscribed(backend, 'bruno', `club-${group}`)
 
     await ban(backend, group)
     await expect(notice(page)).toContainText('Riverside Raiders')
@@ -56,7 +56,7 @@ journey(
 
 journey('a ban is announced on another tab, which stays where it is', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), '/clubs?clubId=market-marathon')
-  await expectToListen(backend, 'bruno', 'club-market-marathon')
+  await expectSubscribed(backend, 'bruno', 'club-market-marathon')
   await page.getByRole('link', { name: 'Messages' }).click()
   await ban(backend, 'market-marathon')
   await expect(notice(page)).toContainText('Market Marathon')
@@ -78,7 +78,7 @@ journey(
       if (club.name !== 'Riverside Raiders') club.memberIds = club.memberIds.filter((id) => id !== 'bruno')
     }
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs')
-    await expectToListen(backend, 'bruno', 'club-riverside-raiders')
+    await expectSubscribed(backend, 'bruno', 'club-riverside-raiders')
     await context.setOffline(true)
     backend.control.disturbConnections({ close: true })
     await ban(backend, 'riverside-raiders')
@@ -101,7 +101,7 @@ journey(
     const channel = '/clubs/solo-stroller/solo-stroller-general'
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), channel)
     await button(page, 'I UNDERSTAND AND AGREE').click()
-    await expectToListen(backend, 'bruno', `club-${group.id}`)
+    await expectSubscribed(backend, 'bruno', `club-${group.id}`)
     await ban(backend, group.id, 'greta')
     await expect(notice(page)).toContainText(group.name)
     await button(page, 'OK').click()

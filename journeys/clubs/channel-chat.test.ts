@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { sendMutation } from '../../backend/graphql/sendMutation'
 import { button } from '../button'
+import { expectSubscribed } from '../expectSubscribed'
 import { expectTitle } from '../expectTitle'
-import { expectToListen } from '../expectToListen'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, tapPush } from '../simulated'
 
@@ -47,7 +47,7 @@ journey(
   async ({ page, backend }) => {
     await openOnPhone(page, 'android', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await expect(button(page, 'General')).toBeVisible()
-    await expectToListen(backend, 'bruno', `club-${GROUP}`)
+    await expectSubscribed(backend, 'bruno', `club-${GROUP}`)
     const mention = (channelId: string, times: number) => {
       for (let i = 0; i < times; i++) backend.control.say('ada', channelId, 'Are you coming, <@!bruno>?')
     }
@@ -135,7 +135,7 @@ journey(
   async ({ page, backend }) => {
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), PATH)
     await expect(page.getByRole('textbox', { name: 'Send a message' })).toBeVisible()
-    await expectToListen(backend, 'bruno', `club-${GROUP}`)
+    await expectSubscribed(backend, 'bruno', `club-${GROUP}`)
     await expect.poll(() => backend.control.getReceived('ReadMentionsMutation').length).toBe(1)
     await tapPush(page, '/messages/channel/ada-bruno')
     await expect(page.getByRole('heading', { name: 'Ada Fernsby' })).toBeVisible()

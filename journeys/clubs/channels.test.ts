@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { topicsOfChannel } from '../../backend/chat/topicsOfChannel'
 import { awaitToast } from '../awaitToast'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
-import { putFinger } from '../touch'
+import { touchDown } from '../touch'
 import { untilDrawn } from '../untilDrawn'
 
 const RAIDERS = 'riverside-raiders'
@@ -43,7 +43,7 @@ journey('each of a group’s channels shows what is new in it', async ({ page, b
   await expect(page.getByText('99+')).toBeVisible()
   await expect(row(page, 'Raids (under review)')).toBeVisible()
 
-  await expectToListen(backend, 'ada', topicsOfChannel(`${RAIDERS}-general`).chatV2TopicId)
+  await expectSubscribed(backend, 'ada', topicsOfChannel(`${RAIDERS}-general`).chatV2TopicId)
   backend.control.say('bruno', `${RAIDERS}-general`, 'Who is coming?')
   await expect(row(page, 'General').locator('span')).toHaveCSS('font-weight', '700')
   await row(page, 'General').tap()
@@ -61,7 +61,7 @@ journey(
     await bruno.goto(`/clubs?clubId=${RAIDERS}`)
     await expect(row(bruno, 'General')).toBeVisible()
     await expect(bruno.getByRole('button', { name: 'Create Text Channel' })).toHaveCount(0)
-    await expectToListen(backend, 'bruno', `club-${RAIDERS}`)
+    await expectSubscribed(backend, 'bruno', `club-${RAIDERS}`)
 
     await openApp(`/clubs?clubId=${RAIDERS}`)
     await row(page, 'Create Text Channel').tap()
@@ -96,7 +96,7 @@ journey(
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     const bruno = await openSecondPage({ as: 'bruno' })
     await bruno.goto(`/clubs?clubId=${RAIDERS}`)
-    await expectToListen(backend, 'bruno', `club-${RAIDERS}`)
+    await expectSubscribed(backend, 'bruno', `club-${RAIDERS}`)
     await openApp(`/clubs?clubId=${RAIDERS}`)
     await expect(row(page, 'General')).toBeVisible()
     // The first button with this name is in the wheel.
@@ -104,7 +104,7 @@ journey(
     await row(page, 'Manage Channels').tap()
 
     const release = backend.control.hold(ORDER)
-    const finger = await putFinger(row(page, 'Move Announcements'), [20, 20])
+    const finger = await touchDown(row(page, 'Move Announcements'), [20, 20])
     // Moving sideways must not close the page.
     await finger.move(140, -120)
     await expect(page.getByText('Announcements: number 1 of 3')).toBeAttached()

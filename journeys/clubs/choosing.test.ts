@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { button } from '../button'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
-import { putFinger, untilFingersAreFollowed } from '../touch'
+import { touchDown, untilGesturesLoaded } from '../touch'
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const addressOf = (clubId: string) => `/clubs?clubId=${clubId}`
@@ -55,8 +55,8 @@ journey('a swipe or a back press closes only the meetups over a group', async ({
   const meetups = page.getByRole('button', { name: 'Meetups', exact: true }).first()
   const coveredTabs = page.locator('[inert] nav')
   const swipe = async () => {
-    await untilFingersAreFollowed(page)
-    const finger = await putFinger(page.getByText('No meetups yet'), [5, 5])
+    await untilGesturesLoaded(page)
+    const finger = await touchDown(page.getByText('No meetups yet'), [5, 5])
     await finger.move(250, 0)
     await finger.lift()
   }

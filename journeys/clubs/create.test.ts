@@ -1,5 +1,5 @@
 import { button } from '../button'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { IN_TOWN } from '../meetups/IN_TOWN'
 import { openOnPhone, phoneOf } from '../simulated'
@@ -63,7 +63,7 @@ journey(
     await openOnPhone(member, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${club.id}`)
     await button(member, 'I UNDERSTAND AND AGREE').click()
     await expect(member.getByText('Lunch break').last()).toBeVisible()
-    await expectToListen(backend, 'bruno', `club-${club.id}`)
+    await expectSubscribed(backend, 'bruno', `club-${club.id}`)
 
     await page.getByRole('button', { name: 'Lunch break' }).last().click()
     await tap('Settings')

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { findClub } from '../../backend/clubs/findClub'
 import { findMembers } from '../../backend/clubs/findMembers'
 import { publishClubChange } from '../../backend/clubs/publishClubChange'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 
 const GROUP = '/clubs?clubId=riverside-raiders'
@@ -29,7 +29,7 @@ const together = journey.extend<{ bruno: Page }>({
       await openMenu(person)
       await expect(row(person, 'Members')).toBeVisible()
     }
-    for (const person of ['ada', 'bruno']) await expectToListen(backend, person, 'club-riverside-raiders')
+    for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person, 'club-riverside-raiders')
     await row(page, 'Members').tap()
     await use(bruno)
   },

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 import { sendMutation } from '../../backend/graphql/sendMutation'
 import { awaitToast } from '../awaitToast'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
-import { putFinger } from '../touch'
+import { touchDown } from '../touch'
 
 const getClub = (page: Page, id: string) =>
   page.locator(`[data-test-id=ClubListWheelId] [data-club-id=${id}]`)
@@ -30,7 +30,7 @@ journey.use({ expectedErrors: [/500|went wrong/] })
 journey('people put their groups in order by finger and by keyboard', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
   const first = await findMovable(page, 'canal-climbers')
-  const finger = await putFinger(first, [20, 20])
+  const finger = await touchDown(first, [20, 20])
   // Holding the group picks it up.
   await expect(page.getByText('Picked up Canal Climbers.')).toBeAttached()
   await finger.move(104, 0)
@@ -70,7 +70,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
 journey('a group that is held when somebody leaves the page stays in place', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/messages')
   await page.getByRole('link', { name: 'Groups' }).click()
-  const finger = await putFinger(await findMovable(page, 'canal-collectors'), [20, 20])
+  const finger = await touchDown(await findMovable(page, 'canal-collectors'), [20, 20])
   await expect(page.getByText('Picked up Canal Collectors.')).toBeAttached()
   await finger.move(104, 0)
   await pressBack(page)
@@ -87,7 +87,7 @@ journey(
   async ({ page, backend }) => {
     await openOnPhone(page, 'android', phoneOf(backend, 'wanda'), '/clubs')
     await findMovable(page, 'canal-climbers')
-    await expectToListen(backend, 'wanda')
+    await expectSubscribed(backend, 'wanda')
     const countAnswers = () => backend.control.getReceived('Clubs_page_Query').length
     const before = countAnswers()
     await sendMutation(backend, 'wanda', 'joinClub', { clubId: 'solo-stroller' })

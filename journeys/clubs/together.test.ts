@@ -1,7 +1,7 @@
 import type { Backend } from '../../backend/createBackend'
 import { sendMutation } from '../../backend/graphql/sendMutation'
 import { button } from '../button'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
 
@@ -17,7 +17,7 @@ journey(
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
     await button(page, 'General').click()
     await expect(page.getByText('#General')).toBeVisible()
-    await expectToListen(backend, 'bruno', `club-${GROUP}`)
+    await expectSubscribed(backend, 'bruno', `club-${GROUP}`)
     await deleteGroup(backend)
     const notice = page.getByRole('dialog', { name: 'This group is no longer available.' })
     await expect(notice).toContainText('Riverside Raiders')
@@ -52,7 +52,7 @@ journey(
     await button(otherPhone, 'I UNDERSTAND AND AGREE').click()
     const everybody = [page, phone, otherPhone]
     for (const reader of everybody) await expect(reader.getByText('215 members')).toBeVisible()
-    for (const person of ['ada', 'bruno', 'wanda']) await expectToListen(backend, person, `club-${GROUP}`)
+    for (const person of ['ada', 'bruno', 'wanda']) await expectSubscribed(backend, person, `club-${GROUP}`)
 
     const change = (as: string, mutation: string, input: object) =>
       sendMutation(backend, as, mutation, { clubId: GROUP, ...input })

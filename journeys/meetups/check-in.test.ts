@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
 import { awaitToast } from '../awaitToast'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { openOnPhone, phoneOf } from '../simulated'
@@ -64,7 +64,7 @@ async function scanCode(page: Page, backend: Backend, code: string): Promise<voi
   await page.getByRole('button', { name: 'Scan code' }).click()
   await expect(page.getByText("Scan an attendee's QR code")).toBeVisible()
   // Otherwise, the connection would take the clock's jump for a gateway that doesn't answer.
-  await expectToListen(backend, 'ada')
+  await expectSubscribed(backend, 'ada')
   await page.clock.fastForward(3000)
   const welcome = awaitToast(page, 'Attendee has been checked in!')
   await page.evaluate((pictureInSight) => Object.assign(window, { pictureInSight }), code)
@@ -107,7 +107,7 @@ journey(
     const guest = await openSecondPage()
     await guest.clock.install()
     const code = await showCode(guest, backend)
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
     await guest.context().setOffline(true)
     // Stops the guest's clock, however long a busy machine takes. Otherwise, the app would reconnect in the meantime,
     // which the browser doesn't prevent.
@@ -136,7 +136,7 @@ journey(
     }
     await page.getByRole('button', { name: 'Show code' }).click()
     await expect(page.getByAltText('Check-in QR code')).toBeVisible()
-    await expectToListen(backend, 'bruno')
+    await expectSubscribed(backend, 'bruno')
     await setHidden(page, true)
     backend.control.disturbConnections({ isSilent: true })
     backend.data.meetups.known.get('raid-evening')!.answers.set('bruno', 'CHECKED_IN')

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { createComment } from '../../backend/meetups/comments/Comment'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { untilDrawn } from '../untilDrawn'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -109,7 +109,7 @@ journey(
     const about = { entityId: 'sunday-picnic', entityType: 'event' } as const
     await openApp(getMyMeetupsPath('sunday-picnic'))
     await openComments(page)
-    await expectToListen(backend, 'ada', 'meetup-sunday-picnic')
+    await expectSubscribed(backend, 'ada', 'meetup-sunday-picnic')
     const comment = (text: string) => getPane(page).locator('[data-comment-id]', { hasText: text })
     await expect(comment('(130)')).toBeVisible()
     // Not near enough to the end for the next page to load.
@@ -174,7 +174,7 @@ journey(
     await guest.goto(getMyMeetupsPath('harbour-walk'))
     await openApp(getMyMeetupsPath('harbour-walk'))
     for (const reader of [page, guest]) await openComments(reader)
-    for (const person of ['ada', 'bruno']) await expectToListen(backend, person, 'meetup-harbour-walk')
+    for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person, 'meetup-harbour-walk')
     await say(guest, 'Who brings the biscuits?')
     await expect(getPane(guest).getByText('Who brings the biscuits?')).toBeInViewport()
 

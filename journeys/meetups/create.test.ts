@@ -3,7 +3,7 @@ import { sendMutation } from '../../backend/graphql/sendMutation'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
 import { awaitToast } from '../awaitToast'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
 import { IN_TOWN } from './IN_TOWN'
@@ -54,7 +54,7 @@ journey(
     await expect(guest.getByRole('button', { name: 'Create Meetup' })).toHaveCount(0)
 
     await openApp('/clubs/riverside-raiders/feed')
-    await expectToListen(backend, 'bruno', 'club-riverside-raiders')
+    await expectSubscribed(backend, 'bruno', 'club-riverside-raiders')
     const place = await known.boundingBox()
     await makeMeetup(page, 'Lighthouse raid')
 
@@ -69,7 +69,7 @@ journey(
     await guest.getByText('Lighthouse raid').click()
     const opened = guest.getByRole('dialog')
     await expect(opened.getByRole('heading', { name: 'Lighthouse raid' })).toBeVisible()
-    await expectToListen(backend, 'bruno', `meetup-${id}`)
+    await expectSubscribed(backend, 'bruno', `meetup-${id}`)
     await sendMutation(backend, 'ada', 'deleteEvent', { eventId: id })
     await expect(guest.getByText('Lighthouse raid')).toHaveCount(0)
     await expect(opened.getByText('This meetup is no longer available.')).toBeVisible()

@@ -75,7 +75,7 @@ journey(
     await other.goto(getMyMeetupsPath('sunday-picnic'))
     await openApp(getMyMeetupsPath('sunday-picnic'))
     // Anything pushed before a device listens is lost.
-    await expect.poll(() => backend.data.realtime.getListeners('meetup-sunday-picnic')).toHaveLength(2)
+    await expect.poll(() => backend.data.realtime.getSubscribers('meetup-sunday-picnic')).toHaveLength(2)
     const note = 'This meetup is no longer available.'
     await page.evaluate((note) => {
       const watch = () => {

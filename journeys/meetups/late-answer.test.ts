@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { button } from '../button'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { IN_TOWN } from './IN_TOWN'
 
@@ -34,7 +34,7 @@ journey(
     const meetup = page.getByRole('dialog')
     await expect(button(meetup, "I'm going")).toBeVisible()
 
-    await expectToListen(backend, 'ada', 'meetup-night-owls-council')
+    await expectSubscribed(backend, 'ada', 'meetup-night-owls-council')
     const before = countRequests()
     const release = await holdResponse(page, 'EventDetailsQR_Query')
     publishChange(backend.data, backend.data.meetups.known.get('night-owls-council')!)

@@ -4,7 +4,7 @@ import { accept, createMeetup } from '../../backend/meetups/Meetup'
 import { putOnMap } from '../../backend/meetups/putOnMap'
 import { encodeActionData } from '../../src/core/navigation/url-actions/actionData'
 import { awaitToast } from '../awaitToast'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
 import { untilLoaded } from '../untilLoaded'
@@ -53,7 +53,7 @@ journey(
     await expect(cards.getByText('1 Going').nth(2)).toBeVisible()
     const shownFirst = await findShown(page)
     await expect.poll(() => new Set(getAsked())).toEqual(new Set(shownFirst))
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
 
     // However long each step takes, only a frame passes by the page's clock.
     await page.clock.pauseAt(Date.now() + 60_000)

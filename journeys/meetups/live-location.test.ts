@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Backend } from '../../backend/createBackend'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -24,7 +24,7 @@ journey(
     const guest = await openSecondPage()
     await openMeetup(guest, backend, 'bruno')
     await openMeetup(page, backend, 'ada')
-    await expectToListen(backend, 'bruno', 'meetup-raid-evening')
+    await expectSubscribed(backend, 'bruno', 'meetup-raid-evening')
     await page.getByRole('button', { name: 'Share location' }).click()
     await page.getByRole('button', { name: 'Start sharing live location' }).click()
 

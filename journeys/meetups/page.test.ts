@@ -1,7 +1,7 @@
 import { publishChange } from '../../backend/meetups/attendance'
 import { awaitToast } from '../awaitToast'
 import { button } from '../button'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openInGame, openOnPhone, phoneOf } from '../simulated'
 import { getMyMeetupsPath } from './getMyMeetupsPath'
@@ -39,7 +39,7 @@ journey(
     await expect(button(hostsPhone, 'Scan code')).toBeInViewport({ ratio: 1 })
     await button(hostsPhone, 'Scan code').click({ force: true })
     await reason
-    await expectToListen(backend, 'ada', 'meetup-harbour-walk')
+    await expectSubscribed(backend, 'ada', 'meetup-harbour-walk')
     await button(hostsPhone.getByRole('dialog'), "I'm going").click()
     await hostsPhone.getByText("I'm Not Going").click()
     await expect(going).toContainText('18')

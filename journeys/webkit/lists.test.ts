@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises'
 import { topicOfClub } from '../../backend/clubs/Club'
 import { createMeetup } from '../../backend/meetups/Meetup'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
-import { expectToListen } from '../expectToListen'
+import { expectSubscribed } from '../expectSubscribed'
 import type { WebKitPage } from './WebKitPage'
 import { expect, webkit } from './webkit'
 
@@ -47,7 +47,7 @@ webkit(
     await phone.scroll(900)
     const place = await findRestingPlace(phone, 'Walk 6')
     const topic = topicOfClub({ id: CLUB })
-    await expectToListen(backend, 'ada', topic)
+    await expectSubscribed(backend, 'ada', topic)
     addMeetup('Late walk', 0)
     const change = { clubId: CLUB, eventId: 'Late walk' }
     backend.data.realtime.publish(topic, PushJsonAction.MODERATION_CLUB_EVENT_APPROVED, change)
@@ -77,7 +77,7 @@ webkit(
       })
     await openApp('/messages')
     await phone.expectVisible('Bruno Okafor')
-    await expectToListen(backend, 'ada')
+    await expectSubscribed(backend, 'ada')
     // Each page has 50. The first rows of the next one are mounted, since they are near.
     for (const next of [50, 100]) {
       await phone.scroll(99_000)

@@ -10,7 +10,7 @@ webkit('somebody writes to friends whose names they type one after the other', a
   await phone.expectHidden('Bruno Okafor')
   await phone.tap('Greta Novak')
   await phone.expectVisible('Bruno Okafor')
-  await phone.type('@')
+  await phone.type('#')
   await phone.expectVisible('No one found')
   await phone.type(BACKSPACE)
   await phone.expectVisible('Remove, Greta Novak')

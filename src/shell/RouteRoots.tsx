@@ -21,7 +21,7 @@ const findFirstRoot = () => {
 }
 
 /** Loads the root of the address at which the page was opened. */
-export const loadFirstRoot = () => findFirstRoot().loadAhead()
+export const loadFirstRoot = () => findFirstRoot().preload()
 
 /** The roots of the app, by the addresses at which they open. */
 export const RouteRoots = () => (

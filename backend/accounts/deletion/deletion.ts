@@ -1,5 +1,5 @@
 import type { Subject } from '../../subject'
-import { signedIn } from '../signedIn'
+import { requireUser } from '../requireUser'
 
 /** The ids of people who have asked to delete their account, but have not confirmed it by e-mail yet. */
 export const accountDeletion: Subject<Set<string>> = {
@@ -7,7 +7,7 @@ export const accountDeletion: Subject<Set<string>> = {
   fields: {
     Mutation: {
       deleteCurrentUser(_source, _args, context) {
-        context.data.accountDeletion.add(signedIn(context).id)
+        context.data.accountDeletion.add(requireUser(context).id)
         return { success: true }
       },
     },

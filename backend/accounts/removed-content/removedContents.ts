@@ -2,7 +2,7 @@ import type { ViolationObjectType } from '../../../src/core/tables/violations'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
 import type { Person } from '../people'
-import { signedIn } from '../signedIn'
+import { requireUser } from '../requireUser'
 import { createRemovedContents } from './createRemovedContents'
 import { notifyOwner } from './notifyOwner'
 import type { RemovedContent, RemovedMessage } from './RemovedContent'
@@ -13,7 +13,7 @@ interface ContentInput {
 }
 
 function findRemovedContent(context: Context, { contentId, contentType }: ContentInput) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const found = context.data.removedContents.filter(
     ({ ownerId, type, content }) =>
       ownerId === me.id && type === contentType && (content?.id ?? '') === contentId,

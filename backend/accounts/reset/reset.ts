@@ -4,13 +4,13 @@ import { isInappropriate } from '../../isInappropriate'
 import type { Context, Subject } from '../../subject'
 import { checkOrvendaId } from '../checkOrvendaId'
 import type { Person } from '../people'
-import { signedIn } from '../signedIn'
+import { requireUser } from '../requireUser'
 import type { ResetData } from './ResetData'
 
 type ResetPerson = Person & { resetData: ResetData }
 
 function getResetPerson(context: Context): ResetPerson {
-  const me = signedIn(context)
+  const me = requireUser(context)
   if (!me.resetData) throw new Refusal('Nothing of yours was reset')
   return me as ResetPerson
 }

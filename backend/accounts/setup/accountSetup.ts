@@ -1,6 +1,6 @@
 import type { Subject } from '../../subject'
 import { checkOrvendaId } from '../checkOrvendaId'
-import { signedIn } from '../signedIn'
+import { requireUser } from '../requireUser'
 
 /** What a newcomer goes through before the app opens. */
 export const accountSetup: Subject<null> = {
@@ -8,7 +8,7 @@ export const accountSetup: Subject<null> = {
   fields: {
     Mutation: {
       setOrvendaId(_source, { input: { orvendaId } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         checkOrvendaId(context.data.accounts, me, orvendaId)
         // People without another name are called by their id.
         if (me.displayName === me.username) me.displayName = orvendaId
@@ -17,7 +17,7 @@ export const accountSetup: Subject<null> = {
         return { me }
       },
       markNuxShown(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         me.shouldShowNux = false
         return { me }
       },

@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit'
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../../accounts/accounts'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import { savePicture } from '../../images/images'
 import { isInappropriate } from '../../isInappropriate'
@@ -18,7 +18,7 @@ const MAX_MEMBERS = 10
 
 /** Throws unless the caller can talk to all of these people, and there is room for them beside the present members. */
 function checkPeople(context: Context, userIds: readonly string[], memberIds: readonly string[]): void {
-  const { id: myId } = signedIn(context)
+  const { id: myId } = requireUser(context)
   const { accounts, agreements } = context.data
   const canHear = (id: string) => findUser(accounts, id) && !hasBlocked(context.data, id, myId)
   if (!userIds.length || !userIds.every(canHear)) throw new Refusal('There is nobody to write to')
@@ -63,7 +63,7 @@ export const groups: Subject<null> = {
   fields: {
     Mutation: {
       createDMChannel(_source, { input: { userIds } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         checkPeople(context, userIds, [me.id])
         return { channel: openConversation(context.data, [...new Set([me.id, ...userIds])]), me }
       },
@@ -75,14 +75,14 @@ export const groups: Subject<null> = {
         channel.memberIds = [...formerIds, ...newIds]
         // Some may have declined it before.
         channel.requests = omit(channel.requests ?? {}, newIds)
-        for (const id of findStrangers(context.data, signedIn(context).id, newIds))
+        for (const id of findStrangers(context.data, requireUser(context).id, newIds))
           channel.requests[id] = 'pending'
         publishConversation(context.data, channel, 'changed', formerIds)
         publishConversation(context.data, channel, 'added', newIds)
         return { channel }
       },
       leaveGroupDMChannel(_source, { input: { channelId } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const channel = context.data.chat.channels.find(({ id, isGroup }) => id === channelId && isGroup)
         if (!channel) throw new Refusal('There is no such group')
         // If the response was lost and the app asks again, the person has left already.

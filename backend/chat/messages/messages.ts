@@ -4,8 +4,8 @@ import { RAID_LOBBY_QUICK_MESSAGE_KEYS } from '../../../src/raids/quick-messages
 import type { SendChatMessageInput } from '../../__generated__/arguments'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
-import { toSelf } from '../../accounts/toSelf'
+import { requireUser } from '../../accounts/requireUser'
+import { selfOnly } from '../../accounts/selfOnly'
 import { getClubPermissions } from '../../clubs/Club'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
@@ -47,7 +47,7 @@ const hasPermission = ({ club }: Channel, { id, isSuperAdmin }: Person, permissi
 /** A message that the caller can pin, with its channel. */
 function getPinnable(context: Context, { channelId, messageId }: { channelId: string; messageId: string }) {
   const channel = getMyChannel(context, channelId)
-  if (channel.club && !hasPermission(channel, signedIn(context), 'MANAGE_CHANNELS'))
+  if (channel.club && !hasPermission(channel, requireUser(context), 'MANAGE_CHANNELS'))
     throw new Refusal('Only those who manage the channels can pin messages there')
   return { channel, message: getMessage(context, channelId, messageId) }
 }
@@ -95,7 +95,7 @@ export const messages: Subject<ChatLog> = {
       editMessage(_source, { input }, context) {
         getWritableChannel(context, input.channelId)
         const message = getMessage(context, input.channelId, input.chatv2MessageId)
-        if (message.senderId !== signedIn(context).id)
+        if (message.senderId !== requireUser(context).id)
           throw new Refusal('Only its author can change a message')
         if (message.messageType !== 'markdown' || !input.content.trim())
           throw new Refusal('There is no text to change')
@@ -104,7 +104,7 @@ export const messages: Subject<ChatLog> = {
         return { success: true, partialChatMessage: { ...changed, chatv2MessageId: message.messageId } }
       },
       deleteMessage(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const channel = getMyChannel(context, input.channelId)
         const { chat, messages, realtime } = context.data
         // If the response was lost and the app asks again, the message is deleted already.
@@ -124,7 +124,7 @@ export const messages: Subject<ChatLog> = {
         return { chatv2MessageId: deletedChatv2MessageId }
       },
       pinMessage(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const { channel, message } = getPinnable(context, input)
         if (message.pinnedById) return { success: true }
         const { messages, realtime } = context.data
@@ -152,7 +152,7 @@ export const messages: Subject<ChatLog> = {
       },
       reportChatv2Message(_source, { input }, context) {
         const message = getMessage(context, input.channelId, input.chatv2MessageId)
-        return { success: message.senderId !== signedIn(context).id }
+        return { success: message.senderId !== requireUser(context).id }
       },
     },
     QuillmarMessageWrapper: {
@@ -173,7 +173,7 @@ export const messages: Subject<ChatLog> = {
     },
     User: {
       stickers: (_person: Person, _args, context) => createStickers(context),
-      hasLegalHold: toSelf(({ id }, _args, { data }) => data.chat.byPerson.get(id).hasLegalHold),
+      hasLegalHold: selfOnly(({ id }, _args, { data }) => data.chat.byPerson.get(id).hasLegalHold),
     },
   },
 }

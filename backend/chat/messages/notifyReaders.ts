@@ -1,7 +1,7 @@
 import { addNotification } from '../../notifications/addNotification'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
-import { findCalled, findClubOf, readMentions, setMentions } from '../unread'
+import { findClubOf, findMentioned, readMentions, setMentions } from '../unread'
 import type { StoredMessage } from './StoredMessage'
 
 /** Notices about what somebody did are no news, and an invitation to a group has its own notification. */
@@ -29,7 +29,7 @@ export function notifyReaders(data: BackendData, channelId: string, message: Sto
   const club = findClubOf(data, channelId)
   if (!club) return
   const { id: clubId, name: clubName } = club
-  const called = findCalled(data, club, message)
+  const called = findMentioned(data, club, message)
   for (const id of club.memberIds.filter(isAway)) {
     const person = called.find((other) => other.id === id)
     if (person) {

@@ -2,7 +2,7 @@ import { MessageModerationStatus, MessageStatus } from '../../../src/core/realti
 import type { Context } from '../../subject'
 import { hasBlocked } from '../../users/blocks/hasBlocked'
 import { moveToTop } from '../openConversation'
-import { getListeners, publishUnread } from '../publishConversation'
+import { getRecipients, publishUnread } from '../publishConversation'
 import { topicsOfChannel } from '../topicsOfChannel'
 import { describePictures, describeSender } from './describeMessage'
 import { notifyReaders } from './notifyReaders'
@@ -37,7 +37,7 @@ export function postMessage(
   // The channels of clubs are not among the conversations.
   if (channel)
     publishUnread(context.data, channel, {
-      personIds: getListeners(channel).filter(hearsOfIt),
+      personIds: getRecipients(channel).filter(hearsOfIt),
       hasNewMessage: true,
     })
   else realtime.publishSignal(chatV2TopicId)

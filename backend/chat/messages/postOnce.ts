@@ -1,5 +1,5 @@
 import { isMessageId, messageIdToTime } from '../../../src/chat/core/message/messageId'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context } from '../../subject'
 import type { Channel } from '../chat'
@@ -27,7 +27,7 @@ function refuseHaste({ caller, data }: Context, { id, isSlowModeEnabled }: Chann
  * the first one is still on its way. So nothing may be awaited between the search for it and the new message.
  */
 export function postOnce(context: Context, channel: Channel, written: WrittenMessage): StoredMessage {
-  const { id } = signedIn(context)
+  const { id } = requireUser(context)
   const { id: channelId } = channel
   // An id that looks like the server's could stand for somebody else's message.
   if (isMessageId(written.id)) throw new Refusal('This is no id of a device')

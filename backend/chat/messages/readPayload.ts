@@ -1,6 +1,6 @@
 import { isPlainObject } from 'es-toolkit'
 import { MAX_CHAT_MESSAGE_LENGTH } from '../../../src/chat/core/composer/MAX_CHAT_MESSAGE_LENGTH'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context } from '../../subject'
 import { describeMentions } from './describeMentions'
@@ -27,7 +27,7 @@ export function readPayload(context: Context, payload: unknown): WrittenMessage 
   const { markdown = content, mentions, hashtags } = metadata
   if (typeof markdown !== 'string') throw new Refusal('This is no message')
   refuseLongText(content, markdown)
-  const named = describeMentions(context.data, signedIn(context).id, {
+  const named = describeMentions(context.data, requireUser(context).id, {
     mentionedUserIds: listIds(mentions),
     hashtagChannelIds: listIds(hashtags),
   })

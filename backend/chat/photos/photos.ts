@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { ChatAttachment } from '../../../src/chat/core/message/ChatMessage'
 import type { UploadedFile } from '../../../src/core/device/EmbeddablePlugins'
 import { withoutPhotoDetails } from '../../../src/ui/uploads/withoutPhotoDetails'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
 import { getWritableChannel } from '../getWritableChannel'
@@ -27,7 +27,7 @@ export const photos: Subject<Photos> = {
   fields: {
     Mutation: {
       async uploadFile(_source, { input: { file, uploadType } }, context) {
-        signedIn(context)
+        requireUser(context)
         if (!file || uploadType !== 'chat_image') throw new Refusal('There is no picture for a chat')
         const { photoId, quillmarFileUrl } = await keep(context, file)
         return { imageRecord: { photoId, transientUrl: quillmarFileUrl, permanentUrl: quillmarFileUrl } }
@@ -38,7 +38,7 @@ export const photos: Subject<Photos> = {
         if (!ids.length || attachments.length < ids.length) throw new Refusal('There is no such photo')
         const channel = getWritableChannel(
           context,
-          findConversation(context.data, signedIn(context), input.channelId),
+          findConversation(context.data, requireUser(context), input.channelId),
         )
         // If the response was lost and the app asks again, it sends the same photos.
         const id = `quillmar-photo-message:${ids.join()}`

@@ -1,7 +1,7 @@
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
@@ -75,19 +75,19 @@ export const placeChats: Subject<PlaceChats> = {
     },
     Mutation: {
       joinEphemeralChat(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const chat = findOpenPlaceChat(context, input)
         if (!chat) throw new Refusal('Nobody talks there')
         joinPlaceChat(context.data, me.id, chat)
         return { me, ephemeralChat: chat }
       },
       leaveEphemeralChat(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         leavePlaceChat(context.data, me.id)
         return { me, success: true }
       },
       ephemeralChatHeartbeat(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const chat = context.data.placeChats.present.get(me.id)?.chat
         if (chat) hear(context.data, me.id, chat)
         return { success: chat !== undefined }

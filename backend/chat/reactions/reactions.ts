@@ -1,6 +1,6 @@
 import { getEmojiSign } from '../../../src/chat/core/reactions/getEmojiSign'
 import { findUser } from '../../accounts/accounts'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
 import { likePost } from '../../posts/posts'
@@ -18,7 +18,7 @@ interface ReactionInput {
 
 /** Adds or removes the caller's reaction, and returns how many people have it now. */
 function react(context: Context, input: ReactionInput, isAdded: boolean) {
-  const { id: userId } = signedIn(context)
+  const { id: userId } = requireUser(context)
   const { entityId, entityType, emojiName, quillmarChannelId: channelId } = input
   if (!getEmojiSign(emojiName)) throw new Refusal('This is no emoji')
   if (entityType === 'post') return { success: true, count: likePost(context, entityId, isAdded) }

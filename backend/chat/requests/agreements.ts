@@ -1,8 +1,8 @@
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
-import { toSelf } from '../../accounts/toSelf'
+import { requireUser } from '../../accounts/requireUser'
+import { selfOnly } from '../../accounts/selfOnly'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
@@ -23,7 +23,9 @@ const describeRequest = (channel: Channel) => ({ id: `request-${channel.id}`, ch
 
 /** Undefined for a request that was answered before: the answer may arrive twice. */
 const findRequest = (context: Context, requestId: string): Channel | undefined =>
-  getRequests(context.data, signedIn(context).id).find((channel) => describeRequest(channel).id === requestId)
+  getRequests(context.data, requireUser(context).id).find(
+    (channel) => describeRequest(channel).id === requestId,
+  )
 
 /** Conversations that strangers would like to begin. */
 export const agreements: Subject<ByPerson<Agreements>> = {
@@ -38,7 +40,7 @@ export const agreements: Subject<ByPerson<Agreements>> = {
   fields: {
     Mutation: {
       createMessageRequest(_source, { input: { recipientId } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const { accounts, agreements } = context.data
         if (!findUser(accounts, recipientId)) throw new Refusal('There is nobody to write to')
         const isBlocked = hasBlocked(context.data, recipientId, me.id)
@@ -50,13 +52,13 @@ export const agreements: Subject<ByPerson<Agreements>> = {
         return { messageRequest: describeRequest(openConversation(context.data, [me.id, recipientId])) }
       },
       acceptMessageRequest(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const channel = findRequest(context, input.messageRequestId)
         if (channel) acceptConversation(context.data, channel, me.id)
         return { me }
       },
       declineMessageRequest(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const channel = findRequest(context, input.messageRequestId)
         if (channel?.isGroup) channel.memberIds = channel.memberIds.filter((id) => id !== me.id)
         if (channel) {
@@ -66,12 +68,12 @@ export const agreements: Subject<ByPerson<Agreements>> = {
         return { ...countAllUnread(context.data, me), me }
       },
       updateMessageRequestAllowed(_source, { input: { isAllowed } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         context.data.agreements.get(me.id).isMessageRequestAllowed = isAllowed
         return { success: true, me }
       },
       updateAcceptedDisclaimers(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const mine = context.data.agreements.get(me.id)
         const { DM, groupDM } = mine.acceptedDisclaimers
         mine.acceptedDisclaimers = { DM: input.DM ?? DM, groupDM: input.groupDM ?? groupDM }
@@ -81,10 +83,10 @@ export const agreements: Subject<ByPerson<Agreements>> = {
     User: {
       pendingMessageRequests: ({ id }: Person, _args, { data, caller }) =>
         caller?.id === id ? getRequests(data, id).map(describeRequest) : [],
-      isMessageRequestAllowed: toSelf(
+      isMessageRequestAllowed: selfOnly(
         ({ id }, _args, { data }) => data.agreements.get(id).isMessageRequestAllowed,
       ),
-      acceptedDisclaimers: toSelf(({ id }, _args, { data }) => data.agreements.get(id).acceptedDisclaimers),
+      acceptedDisclaimers: selfOnly(({ id }, _args, { data }) => data.agreements.get(id).acceptedDisclaimers),
     },
   },
 }

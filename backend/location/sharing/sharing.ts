@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { isEqual } from 'es-toolkit'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import { findUser } from '../../accounts/accounts'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import type { Channel } from '../../chat/chat'
 import { findMyChannel } from '../../chat/getMyChannel'
 import { getJoinedChannel } from '../../chat/getWritableChannel'
@@ -42,7 +42,7 @@ export interface SharingSession {
 const isOver = ({ isStopped, expiresAt }: SharingSession): boolean => isStopped || expiresAt <= Date.now()
 
 /** Whether the person is a guest of the meetup, or in the conversation or the club. */
-function isThere({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
+function isParticipant({ sharedWith }: SharingSession, data: BackendData, personId: string): boolean {
   if ('eventId' in sharedWith) {
     const meetup = findMeetup(data, sharedWith.eventId)
     return meetup !== null && isComing(meetup, personId)
@@ -53,7 +53,7 @@ function isThere({ sharedWith }: SharingSession, data: BackendData, personId: st
 }
 
 const isSharedWith = (session: SharingSession, data: BackendData, personId: string): boolean =>
-  (session.meantFor?.includes(personId) ?? true) && isThere(session, data, personId)
+  (session.meantFor?.includes(personId) ?? true) && isParticipant(session, data, personId)
 
 /** The people who can see where the person is. */
 function getViewers(data: BackendData, session: SharingSession): string[] {
@@ -134,12 +134,12 @@ export function endLostShares(data: BackendData): void {
   for (const session of data.locationSharing) {
     if (isOver(session)) continue
     if (isLost(session)) endShare(data, session)
-    else session.meantFor = session.meantFor?.filter((id) => isThere(session, data, id))
+    else session.meantFor = session.meantFor?.filter((id) => isParticipant(session, data, id))
   }
 }
 
 function stopSharing(context: Context, sessionId: string) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const session = context.data.locationSharing.find(({ id }) => id === sessionId)
   if (session?.userId !== me.id) throw new Refusal('This is not your location')
   return { me, session, event: endShare(context.data, session), channel: findChannel(session, context) }
@@ -161,7 +161,7 @@ export const locationSharing: Subject<SharingSession[]> = {
     },
     Mutation: {
       createDmLocationSharingSession(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const channel = getJoinedChannel(context, input.channelId)
         if (channel.club) throw new Refusal('This is no conversation')
         if (!isLocation(input.location)) throw new Refusal('A location is a longitude and a latitude')

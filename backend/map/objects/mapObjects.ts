@@ -1,6 +1,6 @@
 import { kebabCase } from 'es-toolkit'
 import type { MapBounds } from '../../../src/core/geo/bounds'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
 import { isOver } from '../../meetups/Meetup'
@@ -63,7 +63,7 @@ export const mapObjects: Subject<MapObjects> = {
     },
     Mutation: {
       reportRoute(_source, _args, context) {
-        signedIn(context)
+        requireUser(context)
         return { success: true }
       },
     },

@@ -35,10 +35,10 @@ function getRaid() {
 export function placeRaidWithin({ placed }: MapObjects, { sw, ne }: MapBounds): void {
   const middle = { lat: (sw.lat + ne.lat) / 2, lng: (sw.lng + ne.lng) / 2 }
   const beside = getBoundsAroundPoint(BESIDE_METERS, middle)
-  const isThere = [...placed.values()].some(
+  const hasRaid = [...placed.values()].some(
     ({ mapObjectType, place }) => mapObjectType === 'MRL_GYM' && isLocationInBounds(place, beside),
   )
-  if (isThere) return
+  if (hasRaid) return
   const id = `raid-${randomUUID()}`
   const place = { lat: middle.lat + 0.0003, lng: middle.lng }
   const seed = { id, name: 'The Meeting Stone', at: toUnits(place), column: 0, row: 0, index: 0 }

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit'
 import { findUser } from '../../accounts/accounts'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { getClubPermissions } from '../../clubs/Club'
 import { findClub } from '../../clubs/findClub'
 import { Refusal } from '../../graphql/Refusal'
@@ -42,7 +42,7 @@ function write(
   about: Pick<Comment, 'entityId' | 'entityType'>,
   text: string,
 ) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const { creatorId, commentsPermissions } = meetup
   const isClosed =
     commentsPermissions === 'NO_ONE' || (commentsPermissions === 'ORGANIZERS_ONLY' && creatorId !== me.id)
@@ -55,7 +55,7 @@ function write(
 
 /** The comment, whether it is the caller's, and the caller's permissions in the meetup's group. */
 function getCommentForCaller(context: Context, id: string) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const found = getComment(context, id)
   const club = findClub(context.data, found.meetup.clubId)
   return {
@@ -116,12 +116,12 @@ export const comments: Subject<null> = {
       },
       overrideNotifyCommentThread(_source, { input }, context) {
         const { comment } = getComment(context, input.commentId)
-        comment.replyChoices.set(signedIn(context).id, input.isSubscribed)
+        comment.replyChoices.set(requireUser(context).id, input.isSubscribed)
         return { success: true, comment }
       },
       overrideNotifyMeetupComments(_source, { input }, context) {
         const event = getMeetup(context, input.eventId)
-        event.commentChoices.set(signedIn(context).id, input.isSubscribed)
+        event.commentChoices.set(requireUser(context).id, input.isSubscribed)
         return { success: true, event }
       },
     },

@@ -1,5 +1,5 @@
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { ByPerson } from '../../ByPerson'
 import type { Subject } from '../../subject'
 
@@ -13,7 +13,7 @@ export const emails: Subject<ByPerson<{ marketingEmails: boolean }>> = {
     },
     Mutation: {
       updateUserEmailSettings(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         context.data.emails.get(me.id).marketingEmails = input.marketingEmails
         return { user: me }
       },

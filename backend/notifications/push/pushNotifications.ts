@@ -4,7 +4,7 @@ import type {
   UnregisterFcmTokenInput,
 } from '../../__generated__/arguments'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Context, Subject } from '../../subject'
@@ -24,7 +24,7 @@ function getPhones(
   context: Context,
   { fcmToken, game, os }: RegisterFcmTokenInput | UnregisterFcmTokenInput,
 ) {
-  const user = signedIn(context)
+  const user = requireUser(context)
   if (!fcmToken) throw new Refusal('The token is missing')
   if (game !== 'quillmar' || !['ios', 'android'].includes(os))
     throw new Refusal('No such app can be notified')
@@ -58,7 +58,7 @@ export const pushNotifications: Subject<PushNotifications> = {
         context,
       ) {
         const { notificationType } = input
-        context.data.pushNotifications.taps.push({ personId: signedIn(context).id, notificationType })
+        context.data.pushNotifications.taps.push({ personId: requireUser(context).id, notificationType })
         return { success: true }
       },
     },

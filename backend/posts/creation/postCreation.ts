@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { UrlAction } from '../../../src/core/navigation/routes/UrlAction'
 import { encodeActionData } from '../../../src/core/navigation/url-actions/actionData'
 import type { CreatePostInput } from '../../__generated__/arguments'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
 import { isPlace } from '../../location/isPlace'
@@ -28,7 +28,7 @@ function describe(context: Context, photo: StagedPhoto) {
 
 /** Gets a photo ready for a post. `isOverlaid` says whether a game should have drawn over it. */
 function makeReady(context: Context, photoId: string, isOverlaid: boolean) {
-  signedIn(context)
+  requireUser(context)
   const photo = findPhoto(context.data, photoId)
   if (!photo || Boolean(photo.overlaid) !== isOverlaid) throw new Refusal('There is no such photo')
   photo.isReady = true
@@ -68,7 +68,7 @@ export const postCreation: Subject<StagedPhoto[]> = {
       processStagingImage: (_source, { input }, context) => makeReady(context, input.photoId, false),
       processStagingOverlaidImages: (_source, { input }, context) => makeReady(context, input.photoId, true),
       createPost(_source, { input }, context) {
-        const { id: authorId } = signedIn(context)
+        const { id: authorId } = requireUser(context)
         const content = { ...readContent(context, input), authorId }
         const mapObject = putPostOnMap(context.data, `made-${randomUUID()}`, input.location, content)
         ringAboutPost(context.data, mapObject)

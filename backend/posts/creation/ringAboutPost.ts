@@ -1,6 +1,6 @@
 import { getMapObjectPath } from '../../../src/core/navigation/routes/mapObjectPaths'
 import { PostVisibility } from '../../../src/posts/audience/PostVisibility'
-import { findListeners } from '../../location/findListeners'
+import { findRecipients } from '../../location/findRecipients'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
 import type { PostOnMap } from '../Post'
@@ -11,7 +11,7 @@ export function ringAboutPost(data: BackendData, { id: mapObjectId, place, post 
   if (visibility === PostVisibility.ONLY_ME) return
   const location = { latitude: place.lat, longitude: place.lng }
   const quillmarPayload = getMapObjectPath(place.lat, place.lng, mapObjectId)
-  for (const { person, isNear, isFriend } of findListeners(data, authorId, location)) {
+  for (const { person, isNear, isFriend } of findRecipients(data, authorId, location)) {
     if (!isFriend && visibility === PostVisibility.FRIENDS) continue
     const ring = { senderId: authorId, quillmarPayload }
     const isTold = isFriend && ringPhones(data, person.id, { type: 'post_created', ...ring })

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { PushJsonAction } from '../../../src/core/realtime/PushJsonAction'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
-import { findListeners } from '../../location/findListeners'
+import { findRecipients } from '../../location/findRecipients'
 import { isPlace } from '../../location/isPlace'
 import { findObject } from '../../map/objects/findObjects'
 import { topicOfPerson } from '../../realtime/Gateway'
@@ -33,9 +33,9 @@ const findGym = ({ mapObjects }: BackendData, dropId: string) =>
   findObject(mapObjects, dropId)?.mrlGym as GymRecord | undefined
 
 /** The people who may have the flare on their map, including its owner, who may have other devices. */
-const getListeners = (data: BackendData, { user, dropId }: Flare): Person[] => [
+const getRecipients = (data: BackendData, { user, dropId }: Flare): Person[] => [
   user,
-  ...findListeners(data, user.id, findGym(data, dropId)?.location).map(({ person }) => person),
+  ...findRecipients(data, user.id, findGym(data, dropId)?.location).map(({ person }) => person),
 ]
 
 /** Puts out the person's flare. Returns its id, or null if none was burning. */
@@ -46,9 +46,9 @@ export function putOutFlare(data: BackendData, person: Person): string | null {
   data.flares.delete(person.id)
   const gym = findGym(data, dropId)
   if (gym) gym.beacons = gym.beacons.filter(({ id }) => id !== beaconId)
-  for (const listener of getListeners(data, flare)) {
+  for (const recipient of getRecipients(data, flare)) {
     const update = { updateType: 'deleted' as const, dropId, beaconId, beaconData: undefined }
-    data.realtime.publish(topicOfPerson(listener), PushJsonAction.MRL_BEACON_UPDATE, update)
+    data.realtime.publish(topicOfPerson(recipient), PushJsonAction.MRL_BEACON_UPDATE, update)
   }
   return beaconId
 }
@@ -67,9 +67,9 @@ export function lightFlare(context: Context, user: Person, dropId: string): Flar
   gym.beacons = [...gym.beacons, flare]
 
   const avatarUrl = pictureUrl(context, user.portrait)
-  for (const listener of getListeners(data, flare)) {
-    const isMyFriend = isFriend(data, listener.id, user.id)
-    data.realtime.publish(topicOfPerson(listener), PushJsonAction.MRL_BEACON_UPDATE, {
+  for (const recipient of getRecipients(data, flare)) {
+    const isMyFriend = isFriend(data, recipient.id, user.id)
+    data.realtime.publish(topicOfPerson(recipient), PushJsonAction.MRL_BEACON_UPDATE, {
       updateType: 'created',
       dropId,
       beaconId: flare.id,
@@ -95,12 +95,12 @@ export const flares: Subject<Map<string, Flare>> = {
   fields: {
     Mutation: {
       createMRLBeacon(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         if (!isPlace(input.location)) throw new Refusal('There is no such place')
         return lightFlare(context, me, input.dropId)
       },
       deleteMRLBeacon(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         return { success: true, deletedBeaconId: putOutFlare(context.data, me), me }
       },
     },

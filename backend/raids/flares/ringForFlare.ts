@@ -1,6 +1,6 @@
 import type { Location } from '../../../src/core/geo/LatLng'
 import { getMapObjectPath } from '../../../src/core/navigation/routes/mapObjectPaths'
-import { findListeners } from '../../location/findListeners'
+import { findRecipients } from '../../location/findRecipients'
 import type { RingType } from '../../notifications/push/RING_SETTINGS'
 import { ringPhones } from '../../notifications/push/ringPhones'
 import type { BackendData } from '../../subjects'
@@ -11,7 +11,7 @@ export function ringForFlare(data: BackendData, { user, dropId }: Flare, place: 
   const { outgoingFlareScope } = data.notifications.get(user.id).notificationSettings
   if (outgoingFlareScope === 'none') return
   const quillmarPayload = getMapObjectPath(place.latitude, place.longitude, dropId, 'MRL')
-  for (const { person, isNear, isFriend } of findListeners(data, user.id, place)) {
+  for (const { person, isNear, isFriend } of findRecipients(data, user.id, place)) {
     if (!isFriend && outgoingFlareScope === 'friends') continue
     const reasons: [type: RingType, isTrue: boolean][] = [
       ['beacon_same_lit', data.flares.get(person.id)?.dropId === dropId],

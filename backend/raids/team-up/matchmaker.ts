@@ -3,7 +3,7 @@ import { getDistanceKm } from '../../../src/core/geo/distance'
 import type { LatLng } from '../../../src/core/geo/LatLng'
 import { UrlAction } from '../../../src/core/navigation/routes/UrlAction'
 import { judgeEligibility } from '../../../src/raids/team-up/eligibility/judgeEligibility'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { leavePlaceChat } from '../../chat/places/placeChats'
 import { Refusal } from '../../graphql/Refusal'
 import { findObject } from '../../map/objects/findObjects'
@@ -190,7 +190,7 @@ function begin(context: Context, lobby: RaidLobby): void {
 /** Accepts the offer for the caller or, if they are the host, accepts all joiners. */
 export function acceptLobby(context: Context, lobbyId: string): void {
   const { data } = context
-  const { id } = signedIn(context)
+  const { id } = requireUser(context)
   const lobby = findLobbyOf(data, id)
   if (lobby?.id !== lobbyId) throw new Refusal('This raid group has gone on without you')
   const me = findMember(lobby, id)!
@@ -230,7 +230,7 @@ export function leaveLobby(data: BackendData, personId: string): void {
  * Separates two people of whom one has blocked the other, unless their raid has begun. The one who isn't the host waits
  * for another raid.
  */
-export function partPlayers(data: BackendData, id: string, otherId: string): void {
+export function separatePlayers(data: BackendData, id: string, otherId: string): void {
   const lobby = findLobbyOf(data, id)
   const other = lobby && findMember(lobby, otherId)
   if (!other || lobby.status === 'ACTIVE') return
@@ -252,7 +252,7 @@ interface Formation {
  */
 export function formLobby(context: Context, { gymId, place, joinerIds, status }: Formation): string {
   const { data } = context
-  const lobby = createRaidLobby(gymId, createSeeker(signedIn(context).id, place))
+  const lobby = createRaidLobby(gymId, createSeeker(requireUser(context).id, place))
   const hasAccepted = status !== 'PENDING_JOINERS'
   lobby.members.push(...joinerIds.map((id) => ({ ...createSeeker(id, place), isHost: false, hasAccepted })))
   data.teamUp.lobbies.push(lobby)

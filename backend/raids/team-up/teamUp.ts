@@ -1,6 +1,6 @@
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { Refusal } from '../../graphql/Refusal'
 import { isPlace } from '../../location/isPlace'
 import { findObject } from '../../map/objects/findObjects'
@@ -68,28 +68,28 @@ export const teamUp: Subject<TeamUp> = {
     },
     Mutation: {
       joinRaidQueue(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         if (!isPlace(input.location)) throw new Refusal('There is no such place')
         joinQueue(context.data, me.id, input.location)
         return { me, mrlTeamUpActivity: {} }
       },
       leaveRaidQueue(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         leaveTeamUp(context.data, me.id)
         return { me, mrlTeamUpActivity: {} }
       },
       startHostingRaid(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         startHosting(context.data, me.id, input.mapObjectId)
         return { me }
       },
       joinRaidLobby(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         acceptLobby(context, input.lobbyId)
         return { me }
       },
       leaveRaidLobby(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         leaveLobby(context.data, me.id)
         return { me }
       },

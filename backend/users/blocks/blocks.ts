@@ -1,15 +1,15 @@
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
 import { publishBlocks } from '../../accounts/publishBlocks'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { ByPerson } from '../../ByPerson'
 import { publishUnread } from '../../chat/publishConversation'
 import { countUnreadIn, getListed } from '../../chat/unread'
 import { Refusal } from '../../graphql/Refusal'
 import { endLostShares } from '../../location/sharing/sharing'
-import { partPlayers } from '../../raids/team-up/matchmaker'
+import { separatePlayers } from '../../raids/team-up/matchmaker'
 import type { Context, Subject } from '../../subject'
-import { partPeople, publishRelation } from '../friends/invitations'
+import { endFriendship, publishRelation } from '../friends/invitations'
 import { hasBlocked } from './hasBlocked'
 
 export interface Blocks {
@@ -18,7 +18,7 @@ export interface Blocks {
 }
 
 function setBlocked(context: Context, userId: string, isBlocked: boolean) {
-  const me = signedIn(context)
+  const me = requireUser(context)
   const user = findUser(context.data.accounts, userId)
   if (!user || user === me) throw new Refusal('There is nobody to block')
   const mine = context.data.blocks.get(me.id)
@@ -63,8 +63,8 @@ export const blocks: Subject<ByPerson<Blocks>> = {
     Mutation: {
       blockUser(_source, { input: { userId } }, context) {
         const { me, user } = setBlocked(context, userId, true)
-        partPeople(context.data, me.id, userId)
-        partPlayers(context.data, me.id, userId)
+        endFriendship(context.data, me.id, userId)
+        separatePlayers(context.data, me.id, userId)
         endLostShares(context.data)
         return { user, me }
       },

@@ -1,6 +1,6 @@
 import { GraphQLErrorCode } from '../../../src/core/graphql/GraphQLErrorCode'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import { pictureUrl } from '../../images/images'
@@ -46,7 +46,7 @@ export const connections: Subject<ByPerson<Connections>> = {
     },
     Query: {
       getDiscordIdentity(_source, { input }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         const discordUser = exchangeCode(context.data.discord, input.code)
         refuseLinked(context, discordUser)
         context.data.connections.get(me.id).provenDiscordUser = discordUser
@@ -55,7 +55,7 @@ export const connections: Subject<ByPerson<Connections>> = {
     },
     Mutation: {
       linkDiscordAccount(_source, { input }, context) {
-        const mine = context.data.connections.get(signedIn(context).id)
+        const mine = context.data.connections.get(requireUser(context).id)
         const { provenDiscordUser } = mine
         if (provenDiscordUser?.discordId !== input.discordId) {
           throw new Refusal('Nobody has shown that this account is theirs')
@@ -65,7 +65,7 @@ export const connections: Subject<ByPerson<Connections>> = {
         return { success: true }
       },
       unlinkDiscordAccount(_source, _args, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         context.data.connections.get(me.id).discordUser = null
         return { me }
       },

@@ -1,24 +1,24 @@
 import { FriendRecommendationReason } from '../../../src/users/friends/FriendRecommendationReason'
 import { findUser } from '../../accounts/accounts'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
-import { toSelf } from '../../accounts/toSelf'
+import { requireUser } from '../../accounts/requireUser'
+import { selfOnly } from '../../accounts/selfOnly'
 import type { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import { toConnection } from '../../graphql/toConnection'
 import { pictureUrl } from '../../images/images'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
-import { isCalled } from '../game-profiles/hunters'
+import { matchesName } from '../game-profiles/hunters'
 import { countFriends } from './countFriends'
 import { createFriends, type Friends } from './createFriends'
 import {
   answerInvitation,
   cancelInvitation,
+  endFriendship,
   hasInvited,
   inviteFriend,
   isInvitedBy,
-  partPeople,
 } from './invitations'
 import { isFriend } from './isFriend'
 
@@ -43,7 +43,7 @@ const createRecommendations = (): Recommendation[] => {
 /** The other person whom the caller's request is about. */
 function findOther(context: Context, id: string): Person {
   const user = findUser(context.data.accounts, id)
-  if (!user || user === signedIn(context)) throw new Refusal('There is nobody to be friends with')
+  if (!user || user === requireUser(context)) throw new Refusal('There is nobody to be friends with')
   return user
 }
 
@@ -72,7 +72,7 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
   fields: {
     Query: {
       getFriendRecommendations(_source, _args, context) {
-        const { id } = signedIn(context)
+        const { id } = requireUser(context)
         const { accounts, blocks, friends } = context.data
         const known = [id, ...friends.byPerson.get(id).friendIds, ...blocks.get(id).blockedIds]
         return friends.recommendations.flatMap(({ userId, ...why }) => {
@@ -81,16 +81,16 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
         })
       },
       friendsByName: (_source, { queryName }, context) =>
-        findFriends(context.data, signedIn(context).id)
-          .filter((friend) => isCalled(context.data, friend, queryName))
+        findFriends(context.data, requireUser(context).id)
+          .filter((friend) => matchesName(context.data, friend, queryName))
           .map((friend) => toEntry(context, friend)),
     },
     User: {
-      friendCount: toSelf(({ id }, _args, { data }) => countFriends(data, id)),
-      friendsList: toSelf(({ id }, _args, context) =>
+      friendCount: selfOnly(({ id }, _args, { data }) => countFriends(data, id)),
+      friendsList: selfOnly(({ id }, _args, context) =>
         findFriends(context.data, id).map((friend) => toEntry(context, friend)),
       ),
-      friendsListConnection: toSelf(({ id }, page, context) => {
+      friendsListConnection: selfOnly(({ id }, page, context) => {
         const { edges, pageInfo } = toConnection(findFriends(context.data, id), page)
         return {
           edges: edges.map(({ node, cursor }) => ({ node: toEntry(context, node), cursor })),
@@ -109,37 +109,40 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
         caller !== null && hasInvited(data, caller.id, id, impersonateAppId ?? false),
       hasFriendRequestedMe: ({ id }: Person, _args, { data, caller }) =>
         caller !== null && isInvitedBy(data, caller.id, id),
-      isIncludeAsFriendSuggestionAllowed: toSelf(
+      isIncludeAsFriendSuggestionAllowed: selfOnly(
         ({ id }, _args, { data }) => data.friends.byPerson.get(id).isIncludeAsFriendSuggestionAllowed,
       ),
     },
     Mutation: {
       createFriendInvite(_source, { input: { userId, impersonateAppId } }, context) {
         const user = findOther(context, userId)
-        inviteFriend(context.data, signedIn(context).id, userId, impersonateAppId ?? false)
+        inviteFriend(context.data, requireUser(context).id, userId, impersonateAppId ?? false)
         return { success: true, user }
       },
       cancelFriendInvite(_source, { input: { recipientId } }, context) {
         const user = findOther(context, recipientId)
-        cancelInvitation(context.data, signedIn(context).id, recipientId)
+        cancelInvitation(context.data, requireUser(context).id, recipientId)
         return { success: true, user }
       },
       acceptFriendInvite(_source, { input: { senderId } }, context) {
         const user = findOther(context, senderId)
-        return { user, notification: answerInvitation(context.data, signedIn(context).id, senderId, true) }
+        return { user, notification: answerInvitation(context.data, requireUser(context).id, senderId, true) }
       },
       declineFriendInvite(_source, { input: { senderId } }, context) {
         const user = findOther(context, senderId)
-        return { user, notification: answerInvitation(context.data, signedIn(context).id, senderId, false) }
+        return {
+          user,
+          notification: answerInvitation(context.data, requireUser(context).id, senderId, false),
+        }
       },
       removeFriend(_source, { input: { userId } }, context) {
         const user = findOther(context, userId)
-        const me = signedIn(context)
-        partPeople(context.data, me.id, userId)
+        const me = requireUser(context)
+        endFriendship(context.data, me.id, userId)
         return { success: true, user, me }
       },
       updateIsIncludeAsFriendSuggestionAllowed(_source, { input: { isAllowed } }, context) {
-        const me = signedIn(context)
+        const me = requireUser(context)
         context.data.friends.byPerson.get(me.id).isIncludeAsFriendSuggestionAllowed = isAllowed
         return { success: true, me }
       },

@@ -119,7 +119,7 @@ export function answerInvitation(data: BackendData, id: string, senderId: string
 }
 
 /** Ends a friendship, and whatever could lead to one. */
-export function partPeople(data: BackendData, id: string, otherId: string): void {
+export function endFriendship(data: BackendData, id: string, otherId: string): void {
   takeBack(data, id, otherId)
   takeBack(data, otherId, id)
   const mine = data.friends.byPerson.get(id)

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit'
 import { ProfileVisibility } from '../../../src/users/game-profiles/ProfileVisibility'
 import type { Person } from '../../accounts/people'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
@@ -73,7 +73,7 @@ export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = 
     },
     Mutation: {
       updateGameProfiles(_source, { input }, context) {
-        const mine = context.data.gameProfiles.get(signedIn(context).id)
+        const mine = context.data.gameProfiles.get(requireUser(context).id)
         const changes = (input.gameProfiles as Change[]).map(({ gameProfileId, visibility, game }) => {
           const profile = mine.gameProfiles.find(({ id }) => id === gameProfileId)
           if (profile?.game !== game) throw new Refusal('This is no profile of yours')

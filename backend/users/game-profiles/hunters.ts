@@ -7,5 +7,8 @@ export const findHunter = ({ gameProfiles }: BackendData, id: string) =>
   gameProfiles.get(id).gameProfiles.find(({ game }) => game === 'GRIMH')
 
 /** Whether one of the person's names contains this text. Grimhollow's players have another one there. */
-export const isCalled = (data: BackendData, { id, displayName, username }: Person, text: string): boolean =>
-  matchesSearch(text.trim(), [displayName, username, findHunter(data, id)?.displayName])
+export const matchesName = (
+  data: BackendData,
+  { id, displayName, username }: Person,
+  text: string,
+): boolean => matchesSearch(text.trim(), [displayName, username, findHunter(data, id)?.displayName])

@@ -1,5 +1,5 @@
 import { findUser } from '../../accounts/accounts'
-import { signedIn } from '../../accounts/signedIn'
+import { requireUser } from '../../accounts/requireUser'
 import type { Subject } from '../../subject'
 
 /** What people report about each other. */
@@ -9,7 +9,7 @@ export const reports: Subject<null> = {
     Mutation: {
       reportUser(_source, { input: { userId } }, context) {
         const user = findUser(context.data.accounts, userId)
-        return { success: user !== null && user !== signedIn(context) }
+        return { success: user !== null && user !== requireUser(context) }
       },
     },
   },

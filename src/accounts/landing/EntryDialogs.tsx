@@ -1,4 +1,4 @@
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { AgeEligibilityDialog } from '../consent/AgeEligibilityDialog'
 import { LegalConsentDialog } from '../consent/LegalConsentDialog'
 import { UpdatedLegalFlow } from '../consent/UpdatedLegalFlow'
@@ -23,12 +23,12 @@ export function EntryDialogs({
   sequence,
 }: Props) {
   const { isPresumablyLoggedInAsync } = useAuthProvider()
-  const tellFailure = useTellFailure('LandingPage')
+  const reportFailure = useReportFailure('LandingPage')
   const { notices, ban, suspension, authError } = useSignInNotices()
   const { openStep, authenticationMode, sharedLogin, close } = sequence
 
   const onAuthenticate = () =>
-    finishAuthAndProceedToApp().catch((error) => tellFailure('checkSession', 'onAuthenticate', error))
+    finishAuthAndProceedToApp().catch((error) => reportFailure('checkSession', 'onAuthenticate', error))
   const onAcceptUpdatedLegal = async () => {
     if (await isPresumablyLoggedInAsync()) await onAuthenticate()
   }

@@ -55,13 +55,13 @@ export function LandingPage(props: LandingPageProps) {
     if (hasNotice) return
     const show = () => setHasDialogs(true)
     // If the download fails, the page still works, and the next press of a button tries again.
-    LandingDialogs.loadAhead().then(show, () => {})
+    LandingDialogs.preload().then(show, () => {})
   }, [hasNotice])
 
   /** The button stays busy until its dialog can open. */
   const begin = async (mode: SignInMode) => {
     try {
-      await Promise.all([sequence.beginLoginFlow(mode), LandingDialogs.loadAhead()])
+      await Promise.all([sequence.beginLoginFlow(mode), LandingDialogs.preload()])
       setHasDialogs(true)
     } catch (error) {
       showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))

@@ -8,7 +8,7 @@ import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegist
 import { registerToken } from '@/notifications/push/pushRegistration'
 import { goOffline } from '../../../testing/goOffline'
 import { startBackend } from '../../../testing/startBackend'
-import { endSession, receivePerson } from './sessionEnds'
+import { endSession, identifyPerson } from './sessionEnds'
 
 // Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {
@@ -25,7 +25,7 @@ beforeEach(() => {
 /** Signs somebody in on this phone, and registers it for their notifications. */
 async function enter(backend: ReturnType<typeof startBackend>, person: string) {
   await storedSession.save('', backend.control.openSession(person, 'phone').sessionToken, 'google')
-  receivePerson(person)
+  identifyPerson(person)
   const environment = createGraphQLEnvironment('graphql')
   await registerToken(environment, person, 'token')
   return environment

@@ -26,7 +26,7 @@ type SessionEnd =
 interface Consequence {
   at: readonly SessionEnd[]
   /** Ends whatever is still going on in the person's name, while there are still tokens for it. */
-  takeBack?: (environment: Environment, session: StoredSession) => Promise<unknown>
+  beforeEnd?: (environment: Environment, session: StoredSession) => Promise<unknown>
   /** Removes what is theirs from the device. */
   forget?: () => unknown
 }
@@ -38,22 +38,22 @@ interface Consequence {
 const CONSEQUENCES: Record<string, Consequence> = {
   report: {
     at: ['logout', 'refusal'],
-    takeBack: async (environment, { sessionToken, loginMethod }) =>
+    beforeEnd: async (environment, { sessionToken, loginMethod }) =>
       sessionToken && trackLogout(environment, loginMethod),
   },
   unsavedSettings: {
     at: ['logout', 'newPerson'],
-    takeBack: async (environment) =>
+    beforeEnd: async (environment) =>
       (await import('@/core/graphql/SettingSaver')).SettingSaver.saveAll(environment),
   },
   location: {
     at: ['logout', 'refusal', 'newPerson'],
-    takeBack: async (environment) =>
+    beforeEnd: async (environment) =>
       (await import('@/location/endLocationServices')).endLocationServices(environment),
   },
   phoneNotifications: {
     at: ['logout', 'newPerson'],
-    async takeBack(_environment, session) {
+    async beforeEnd(_environment, session) {
       if (!isStandalone || !session.sessionToken) return
       const { unregisterPushNotifications } = await import('@/notifications/push/pushUnregistrations')
       await unregisterPushNotifications(lastPerson.getId(), session)
@@ -90,24 +90,25 @@ async function attempt(name: string, step: () => unknown): Promise<void> {
 const getConsequences = (end: SessionEnd) =>
   Object.entries(CONSEQUENCES).filter(([, { at }]) => at.includes(end))
 
-async function takeBack(end: SessionEnd, environment: Environment): Promise<void> {
+async function runBeforeEnd(end: SessionEnd, environment: Environment): Promise<void> {
   const session = await storedSession.read()
-  const steps = getConsequences(end).map(([name, { takeBack }]) =>
-    attempt(name, () => takeBack?.(environment, session)),
+  const steps = getConsequences(end).map(([name, { beforeEnd }]) =>
+    attempt(name, () => beforeEnd?.(environment, session)),
   )
   await Promise.all(steps)
 }
 
 export async function endSession(environment: Environment, end: 'logout' | 'refusal'): Promise<void> {
-  await takeBack(end, environment)
+  await runBeforeEnd(end, environment)
   for (const [name, { forget }] of getConsequences(end)) await attempt(name, () => forget?.())
 }
 
 /** Call this before another person's session replaces the stored one. */
-export const giveWay = (environment: Environment): Promise<void> => takeBack('newPerson', environment)
+export const prepareAccountSwitch = (environment: Environment): Promise<void> =>
+  runBeforeEnd('newPerson', environment)
 
 /** Call this when the backend has said who is signed in. */
-export function receivePerson(id: string): void {
+export function identifyPerson(id: string): void {
   const isNew = ![id, ''].includes(lastPerson.getId())
   if (isNew) for (const [, { forget }] of getConsequences('newPerson')) forget?.()
   lastPerson.remember(id)

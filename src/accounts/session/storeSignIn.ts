@@ -12,8 +12,8 @@ const LIMIT_MS = 5 * TimeMs.SECOND
 async function takeLeave(present: SessionTokens, next: SessionTokens): Promise<void> {
   const [me, owner] = await Promise.all([findOwner(present), findOwner(next)])
   if (!me || me.id === owner?.id) return
-  const { giveWay } = await import('./sessionEnds')
-  await giveWay(createGraphQLEnvironment('graphql'))
+  const { prepareAccountSwitch } = await import('./sessionEnds')
+  await prepareAccountSwitch(createGraphQLEnvironment('graphql'))
 }
 
 /**

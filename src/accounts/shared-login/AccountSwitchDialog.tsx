@@ -8,7 +8,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -16,7 +16,7 @@ import { useAccountViolations } from '../moderation/AccountViolationsContext'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import type { Tokens } from '../session/addressTokens'
 import { restartApp } from '../session/restartApp'
-import { giveWay } from '../session/sessionEnds'
+import { prepareAccountSwitch } from '../session/sessionEnds'
 import { AccountName } from './AccountName'
 import styles from './SharedLogin.module.css'
 
@@ -60,7 +60,7 @@ export function AccountSwitchDialog({
   const environment = useRelayEnvironment()
   const { setIsBanned, setIsSuspended } = useAccountViolations()
   const { showErrorToast } = useToast()
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const watchDialog = useStillOpenCheck(isOpen)
   /** The session is ending, with things like the phone's notifications, so the dialog can't be closed any more. */
   const [isLeaving, setIsLeaving] = useState(false)
   const texts = isSignedIn ? SWITCH_TEXTS : SIGN_IN_TEXTS
@@ -80,7 +80,7 @@ export function AccountSwitchDialog({
       const tokens = await signIn()
       if (!isStillOpen()) return
       setIsLeaving(true)
-      await giveWay(environment)
+      await prepareAccountSwitch(environment)
       await storedSession.replace(sessionToken, ...tokens)
     } catch (failure) {
       setIsLeaving(false)

@@ -6,7 +6,7 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { UILink } from '@/ui/links/UILink'
 import { UISpacer } from '@/ui/text/UISpacer'
 import { UIText } from '@/ui/text/UIText'
@@ -41,7 +41,7 @@ export function SharedLoginDialog({
 }: Props) {
   const { t } = useTranslation()
   const { saveTokens } = useAuthProvider()
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const watchDialog = useStillOpenCheck(isOpen)
   if (!login) return null
 
   const signIn = async () => {

@@ -1,7 +1,7 @@
 import logoApple from 'ionicons/svg/logo-apple.svg?raw'
 import logoFacebook from 'ionicons/svg/logo-facebook.svg?raw'
 import { classNames } from '@/ui/classNames'
-import { DrawnIcon } from '@/ui/icons/DrawnIcon'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { UIIcon } from '@/ui/text/UIIcon'
 import styles from './AuthProviderIcon.module.css'
 
@@ -25,7 +25,7 @@ export function AuthProviderIcon({ provider, mode, className }: Props) {
   switch (provider) {
     case 'google':
       return (
-        <DrawnIcon
+        <SvgIcon
           width={24}
           height={24}
           viewBox="0 0 24 24"
@@ -36,7 +36,7 @@ export function AuthProviderIcon({ provider, mode, className }: Props) {
           {GOOGLE_ARCS.map(([color, arc]) => (
             <path key={color} stroke={color} strokeWidth="4" d={arc} />
           ))}
-        </DrawnIcon>
+        </SvgIcon>
       )
     case 'facebook':
       return (

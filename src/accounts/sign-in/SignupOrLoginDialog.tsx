@@ -3,7 +3,7 @@ import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { UIDialog, type UIDialogType } from '@/ui/dialogs/UIDialog'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { showSignInFailure } from '../moderation/showSignInFailure'
 import { type AuthProviderName, useOAuth } from './OAuthContext'
@@ -35,7 +35,7 @@ export function SignupOrLoginDialog({
 }: Props) {
   const { authenticateWithOAuth } = useOAuth()
   const { getAllMarketingSearchParams } = useUtmSource()
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const watchDialog = useStillOpenCheck(isOpen)
   const [isSigningIn, setIsSigningIn] = useState(false)
 
   const signInOnPhone = async (provider: AuthProviderName) => {

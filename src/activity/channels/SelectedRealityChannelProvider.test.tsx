@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import { type Router, useRouter } from '@/core/navigation/useRouter'
@@ -99,7 +99,7 @@ it('finds a default channel once the backend answers again', async () => {
   backend.control.answer('fetchGloballyAvailableRealityChannels_Query', { status: 503 })
   open('/activity-center', backend)
   await waitFor(() => expect(complain).toHaveBeenCalled())
-  act(announceNetworkReturn)
+  act(announceNetworkRecovery)
   expect(await screen.findByText('morletta')).toBeTruthy()
 })
 

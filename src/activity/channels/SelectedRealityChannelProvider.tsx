@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { embeddedClientInfo, isEmbedded } from '@/core/host/hostBridge'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { findChannelOfGame, findDefaultChannel, reloadChannel } from './findRealityChannel'
 import { type SelectedRealityChannel, SelectedRealityChannelContext } from './SelectedRealityChannelContext'
 import { SelectedRealityChannelStore } from './SelectedRealityChannelStore'
@@ -55,7 +55,7 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
     }
     void determine()
     // Without any channel, the first tab has nothing to show.
-    const stopWaiting = onNetworkReturn(() => {
+    const stopWaiting = onNetworkRecovery(() => {
       if (!latest.current) void determine()
     })
     return () => {

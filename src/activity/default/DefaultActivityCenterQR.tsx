@@ -147,7 +147,7 @@ function ActivitiesAround({
   const [position, setPosition] = useState(start)
   const [lastLoadedAt, setLastLoadedAt] = useState(Date.now)
   // An effect, so that the query is sent first and the code loads while its response is on the way.
-  useEffect(() => void DefaultActivityCenterMainContent.loadAhead().catch(() => {}), [])
+  useEffect(() => void DefaultActivityCenterMainContent.preload().catch(() => {}), [])
 
   const getVariables = (place: LatLng) =>
     getListVariables({ realityChannelId, game, sources, isMorletta }, getMapPageSetting, place)
@@ -162,7 +162,7 @@ function ActivitiesAround({
     if (!place) return 'SORRY_WE_CANT_FIND_YOUR_LOCATION'
     // Otherwise the cards would get their old data from the response cache.
     clearResponseCache(environment)
-    const hasCome = await fetchData<DefaultActivityCenterQR_page_Query>(
+    const hasLoaded = await fetchData<DefaultActivityCenterQR_page_Query>(
       environment,
       QUERY,
       getVariables(place),
@@ -172,12 +172,12 @@ function ActivitiesAround({
     )
     if (run !== latestRefresh.current) return
     // The new data is in the Relay store and shows at once. After a failure, the old data stays on screen.
-    if (hasCome) {
+    if (hasLoaded) {
       setPosition(place)
       if (latestPosition) latestPosition.current = place
     }
     setLastLoadedAt(Date.now())
-    return hasCome ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
+    return hasLoaded ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
   }
   // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)

@@ -10,7 +10,7 @@ export const DefaultActivityCenterMainContent = lazyPart(async () => {
   const [content] = await Promise.all([
     import('./DefaultActivityCenterMainContent'),
     // If a card's code fails to load here, the card itself tries again.
-    ...CARDS.map((card) => card.loadAhead().catch(() => {})),
+    ...CARDS.map((card) => card.preload().catch(() => {})),
   ])
   return content
 }, ActivityCenterLoadingSkeleton)

@@ -9,7 +9,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { ListRow } from '@/ui/lists/ListRow'
-import { useReadingPlace } from '@/ui/lists/useReadingPlace'
+import { useScrollAnchor } from '@/ui/lists/useScrollAnchor'
 import { TestIds, TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { IntersectionViewportContext } from '@/ui/viewport/IntersectionViewportContext'
@@ -70,7 +70,7 @@ export default function EventList({ entryPoint, ...props }: Props) {
   // Renders the visible rows first and the others with a lower priority, so that the page opens at once.
   const rows = useDeferredValue(sorted, sorted.slice(0, FIRST_ROWS))
   const viewport = useRef<HTMLDivElement>(null)
-  useReadingPlace(viewport)
+  useScrollAnchor(viewport)
   const area = useMemo(() => ({ getNearestDefinedViewport: () => viewport.current }), [])
 
   if (!events.length && !liveEvents.length) {

@@ -4,7 +4,7 @@ import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { logFailure } from '@/core/graphql/logFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { useTeamUpEligibility } from '@/raids/team-up/eligibility/useTeamUpEligibility'
 import { useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
@@ -27,7 +27,7 @@ export function MRLHostRaidSection({ mayPlay }: Props) {
   const { trackClientTeamUpAction } = useAnalytics()
   const { showTeamUp, showTeamUpWithIntentToHostRaid } = useTeamUpDrawer()
   const isEligible = useTeamUpEligibility()
-  const watchPage = useLeftPageCheck()
+  const watchPage = useStillOnPageCheck()
   const { raids } = useHostableRaids()
 
   const open = () => {

@@ -31,7 +31,7 @@ const ALL_FLAGS = [
   FeatureFlag.MRL_EXPERIMENT_ONE_STANDALONE_BUTTON,
 ]
 
-beforeAll(() => MorlettaSections.loadAhead())
+beforeAll(() => MorlettaSections.preload())
 afterEach(() => void vi.useRealTimers())
 
 const goNorth = (kilometers: number) => ({ ...HERE, latitude: HERE.latitude + kilometers / 111.32 })

@@ -35,6 +35,6 @@ export const ShareMapObjectPaneProvider = lazyPart(() =>
 export const loadCards = () =>
   Promise.allSettled(
     [MrlPowerspotCard, MrlRouteInfoCard, RaidOption, ShareMapObjectPaneProvider, TeamUpIcon].map((card) =>
-      card.loadAhead(),
+      card.preload(),
     ),
   )

@@ -8,8 +8,8 @@ import { SelectedChannelTitle } from './SelectedChannelTitle'
 /** The frame of the map and the list. It loads the code of whichever shows while the data is loading. */
 export function ActivitiesPane({ children }: { children: ReactNode }) {
   const isMap = isMapPath(useRouter().location.pathname)
-  const { loadAhead } = isMap ? ActivityCenterMap : RealityChannelActivityCenterPage
-  useEffect(() => void loadAhead().catch(() => {}), [loadAhead])
+  const { preload } = isMap ? ActivityCenterMap : RealityChannelActivityCenterPage
+  useEffect(() => void preload().catch(() => {}), [preload])
   return (
     <UITabPane isFullScreen scrollable={false} renderHeaderTitle={() => <SelectedChannelTitle />}>
       {children}

@@ -89,7 +89,7 @@ beforeAll(async () => {
   const { DEFAULT, MRL } = ACTIVITY_CENTER_CONTENTS
   const frames = [MapAndActivitiesPageMainContent, RealityChannelActivityCenterPage, DEFAULT, MRL]
   const parts = [...frames, DefaultActivityCenterMainContent]
-  await Promise.all(parts.map(({ loadAhead }) => loadAhead()))
+  await Promise.all(parts.map(({ preload }) => preload()))
 })
 beforeEach(() => SelectedRealityChannelStore.write(MORLETTA))
 afterEach(() => void vi.useRealTimers())

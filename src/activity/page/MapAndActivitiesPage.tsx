@@ -48,7 +48,7 @@ function LocatedActivities() {
     const isUndecided = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
     const hasQuestion =
       isUndecided &&
-      (await LocationPermissionPromptView.loadAhead().then(
+      (await LocationPermissionPromptView.preload().then(
         () => true,
         () => false,
       ))
@@ -60,7 +60,7 @@ function LocatedActivities() {
 
   return (
     <>
-      <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline} goesWithAddress>
+      <UIDialog type="floating-center" isOpen={isPrompting && isInteractive} close={decline} followsAddress>
         <LocationPermissionPromptView
           onAccept={async () => {
             await requestPermission('geolocation')

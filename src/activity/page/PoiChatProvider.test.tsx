@@ -278,11 +278,11 @@ it.each([
   expect(screen.queryAllByRole('dialog')).toHaveLength(drawers)
 })
 
-it('an app that goes on running in a pocket does not keep anybody in a gym’s chat', async () => {
+it('a gym’s chat closes even if the app keeps running in a pocket', async () => {
   const { press } = await open()
   await press('Link to the mill')
   await findDrawer()
   await turn(true)
   await act(() => vi.advanceTimersByTimeAsync(11 * TimeMs.MINUTE))
-  expect(screen.queryAllByRole('dialog')).toHaveLength(0)
+  await untilClosed()
 })

@@ -3,7 +3,7 @@ import { PoiChatContext } from '@/chat/places/PoiChatContext'
 import { usePoiChats } from '@/chat/places/usePoiChats'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -19,7 +19,7 @@ export function PoiChatProvider({ children }: PropsWithChildren) {
   const { showErrorToast } = useToast()
   const { poiChat, shown, clearPoiChat } = usePoiChats()
   const isInFront = useContext(IsInFrontContext)
-  useLoadAhead(PoiChatDrawer)
+  usePreload(PoiChatDrawer)
   const fail = () => {
     clearPoiChat()
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))

@@ -2,11 +2,11 @@ import type { PropsWithChildren } from 'react'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { isMapPath } from '@/core/navigation/routes/activityCenterPaths'
 import { useRouter } from '@/core/navigation/useRouter'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useLateEnd } from '@/core/time/useLateEnd'
+import { useDelayedOff } from '@/core/time/useDelayedOff'
 import { TeamUpContext } from '@/raids/team-up/TeamUpContext'
 import { useIsTeamUpEnabled } from '@/raids/team-up/useIsTeamUpEnabled'
 import { useTeamUpState } from '@/raids/team-up/useTeamUpState'
@@ -23,8 +23,8 @@ export function TeamUpProvider({ children }: PropsWithChildren) {
   const isMap = isMapPath(useRouter().location.pathname)
   const isEnabled = useIsTeamUpEnabled()
   const teamUp = useTeamUpState()
-  const isShown = useLateEnd(teamUp.isTeamUpOpen, TimeMs.SECOND)
-  useLoadAhead(TeamUpDrawer)
+  const isShown = useDelayedOff(teamUp.isTeamUpOpen, TimeMs.SECOND)
+  usePreload(TeamUpDrawer)
   const fail = () => {
     teamUp.hideTeamUp()
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))

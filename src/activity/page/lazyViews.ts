@@ -1,6 +1,6 @@
 import { lazyPart } from '@/core/loading/lazyPart'
 import { loadProvider } from '@/map/engine/providers/PROVIDERS'
-import { foreseeMapProvider } from '@/map/page/root/foreseeMapProvider'
+import { predictMapProvider } from '@/map/page/root/predictMapProvider'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
 import { possibleVariants } from '../channels/determineActivityCenterToRender'
@@ -9,7 +9,7 @@ import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 
 export const ActivityCenterMap = lazyPart(() => {
   // Loads the map library at the same time as the page's own code.
-  loadProvider(foreseeMapProvider()).catch(() => {})
+  loadProvider(predictMapProvider()).catch(() => {})
   return import('@/map/page/root/ActivityCenterMap')
 }, UIDelayedSpinner)
 
@@ -17,7 +17,7 @@ export const RealityChannelActivityCenterPage = lazyPart(() => {
   // Also loads the components that send the list's query, and the cards, as the response may be there already.
   const contents = possibleVariants.map((variant) => ACTIVITY_CENTER_CONTENTS[variant])
   const parts = [...contents, DefaultActivityCenterMainContent]
-  for (const { loadAhead } of parts) loadAhead().catch(() => {})
+  for (const { preload } of parts) preload().catch(() => {})
   return import('../center/RealityChannelActivityCenterPage')
 }, ActivitiesPlaceholder)
 

@@ -15,14 +15,14 @@ interface Props extends PermissionPromptProps {
   text: string
   /** What the dialog shows. */
   Request: ComponentType<{ onAccept: () => void; onDecline: () => void }> & {
-    loadAhead: () => Promise<unknown>
+    preload: () => Promise<unknown>
   }
 }
 
 /** A row that opens a dialog about a permission. It never hides itself: the parent decides whether to draw it. */
 export function PermissionPrompt({ icon, text, justifyContent, onDecline, Request }: Props) {
   const hasDeclined = useRef(false)
-  useEffect(() => void Request.loadAhead().catch(() => {}), [Request])
+  useEffect(() => void Request.preload().catch(() => {}), [Request])
 
   const { open, dialog } = useDialog((_, { isOpen, close, onDidDismiss }) => {
     const decline = () => {

@@ -12,7 +12,7 @@ import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
-import { emptyField } from '../../../testing/emptyField'
+import { corruptField } from '../../../testing/corruptField'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { findButton, tap } from '../../../testing/tap'
@@ -43,7 +43,7 @@ async function open(broken?: string) {
     } as never)
     return id
   })
-  if (broken) emptyField(`${broken}-${run}-post`, 'body', {})
+  if (broken) corruptField(`${broken}-${run}-post`, 'body', {})
   const trackClientAction = vi.fn(async () => {})
   renderWithBackend(
     <MemoryRouter>

@@ -11,7 +11,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { HappeningSoonSection } from './HappeningSoonSection'
 
-beforeAll(() => EventDetailsProvider.loadAhead())
+beforeAll(() => EventDetailsProvider.preload())
 
 const HERE = { lat: 51.5, lng: -0.1 }
 

@@ -11,7 +11,7 @@ import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvid
 import { EventDetailsProvider } from '@/meetups/card/lazyCards'
 import type { Backend } from '../../../backend/createBackend'
 import { accept, createMeetup, type Meetup } from '../../../backend/meetups/Meetup'
-import { emptyField } from '../../../testing/emptyField'
+import { corruptField } from '../../../testing/corruptField'
 import { goOffline } from '../../../testing/goOffline'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
@@ -26,12 +26,12 @@ const START = Date.now() + HOUR_MS
 
 const bringIntoView = simulateViewport()
 
-beforeAll(() => EventDetailsProvider.loadAhead())
+beforeAll(() => EventDetailsProvider.preload())
 
 /** Ada goes to these meetups, which begin the given number of hours after `START`. */
 function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], search = '') {
   const backend = startBackend()
-  emptyField('Broken record', 'creator')
+  corruptField('Broken record', 'creator')
   backend.data.meetups.known = new Map(
     meetups.map(({ hours, ...meetup }) => {
       const startsAt = START + hours * HOUR_MS

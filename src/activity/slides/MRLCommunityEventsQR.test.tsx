@@ -15,7 +15,7 @@ import MRLCommunityEventsQR from './MRLCommunityEventsQR'
 // Runs before the imports above, whose modules check whether they are inside a game when they load.
 vi.hoisted(() => Object.assign(window, { __QUILLMAR_APP_INTEROP__: { logout: () => false } }))
 
-beforeAll(() => EventDetailsProvider.loadAhead())
+beforeAll(() => EventDetailsProvider.preload())
 
 const HERE = { latitude: 51.5, longitude: -0.1 }
 const POSITION = { timestamp: Date.now() + 60_000, coords: HERE }

@@ -2,7 +2,7 @@ import informationCircle from 'ionicons/svg/information-circle-outline.svg?raw'
 import type { ComponentProps } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
@@ -16,7 +16,7 @@ type Props = Pick<ComponentProps<typeof DMSettingsPane>, 'channel' | 'jumpToMess
 /** A button in the header of a conversation, which opens its settings. */
 export function DMSettingsButton(props: Props) {
   const { t } = useTranslation()
-  useLoadAhead(LazyDMSettingsPane)
+  usePreload(LazyDMSettingsPane)
   const settings = useDialog((_, controls) => <LazyDMSettingsPane {...props} {...controls} />)
   return (
     <>

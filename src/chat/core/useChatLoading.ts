@@ -8,12 +8,12 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { slidesRest } from '@/ui/slides/slidesRest'
+import { untilSlidesRest } from '@/ui/slides/untilSlidesRest'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import type { ChatTarget } from './ChatTarget'
 import type { ChatManager } from './history/ChatManager'
 import type { MessageViewportControls } from './list/MessageViewport'
@@ -39,7 +39,7 @@ export function useChatLoading(
 ) {
   const { t } = useTranslation()
   const { showFeedbackToast } = useToast()
-  const tellFailure = useTellFailure('ChatManager')
+  const reportFailure = useReportFailure('ChatManager')
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading')
   const openedFor = useRef<ChatTarget>(undefined)
 
@@ -55,14 +55,14 @@ export function useChatLoading(
       return setState('failed')
     }
     // Rows that are drawn while the page slides in would make it stutter.
-    if (root.current) await slidesRest(root.current)
+    if (root.current) await untilSlidesRest(root.current)
     if (!root.current) return
     openedFor.current = target
     setState('ready')
   }
   const loadNow = useEffectEvent(load)
   useEffect(() => void loadNow(), [])
-  useOnNetworkReturn(() => state === 'failed' && load())
+  useOnNetworkRecovery(() => state === 'failed' && load())
 
   // Even if the first load has failed, there may be something to show: what the person has written, or the newest
   // messages, which are also loaded after a lost connection. The rest then follows.
@@ -95,17 +95,17 @@ export function useChatLoading(
 
   const jumpToPresent = useCallback(async () => {
     try {
-      const isThere = await manager.jumpToPresent()
-      if (isThere) requestAnimationFrame(() => viewport.current?.scrollToEnd())
+      const hasLoaded = await manager.jumpToPresent()
+      if (hasLoaded) requestAnimationFrame(() => viewport.current?.scrollToEnd())
     } catch (error) {
-      tellFailure('fetchMessages', 'jumpToPresent', error)
+      reportFailure('fetchMessages', 'jumpToPresent', error)
     }
-  }, [manager, viewport, tellFailure])
+  }, [manager, viewport, reportFailure])
 
   const showNewest = useCallback(async () => {
     if (manager.store.get().hasNewer) return jumpToPresent()
     // Until the list shows, what is still loading is what it opens with, so that has to go on.
-    if (viewport.current) manager.stay()
+    if (viewport.current) manager.cancelJump()
     requestAnimationFrame(() => viewport.current?.scrollToEnd())
   }, [manager, jumpToPresent, viewport])
 
@@ -115,7 +115,7 @@ export function useChatLoading(
       try {
         if (!(await manager.open(id))) return
       } catch (error) {
-        return tellFailure('fetchMessages', 'showMessage', error)
+        return reportFailure('fetchMessages', 'showMessage', error)
       }
       // The list is drawn by then.
       await new Promise(requestAnimationFrame)

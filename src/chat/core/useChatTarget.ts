@@ -19,7 +19,7 @@ export function useChatTarget(path: string) {
   const [target, setTarget] = useState<ChatTarget>(() => (isHere ? readTarget(location) : {}))
   if (isHere && location.key !== seen) {
     setSeen(location.key)
-    if (location.state?.leaveByStepBack) setTarget(readTarget(location))
+    if (location.state?.goBackOnClose) setTarget(readTarget(location))
   }
   const jumpToMessage = useCallback((messageId: string) => setTarget({ messageId }), [])
   return { target, jumpToMessage }

@@ -7,14 +7,14 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { useLeaveConfirmation } from '@/ui/dialogs/useLeaveConfirmation'
 import { FormPage } from '@/ui/pages/FormPage'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIPane } from '@/ui/pages/UIPane'
 import { AvatarPhotoPicker } from '@/ui/pickers/AvatarPhotoPicker'
 import { TestIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { usePhotoChoice } from '@/ui/uploads/usePhotoChoice'
 import styles from './EditGroupPane.module.css'
 import { GroupNameField } from './GroupNameField'
@@ -36,7 +36,7 @@ export const EditGroupPane = ({ channel, ...controls }: DialogControls & FormPro
 function EditGroupForm({ close, ...refs }: FormProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('EditGroupPane')
+  const reportFailure = useReportFailure('EditGroupPane')
   const group = useFragmentData(
     graphql`
       fragment EditGroupPane_channel on Channel {
@@ -58,7 +58,7 @@ function EditGroupForm({ close, ...refs }: FormProps) {
   const canSave = isChanged || !savedName || !group.avatarUrl
   const [isSaving, setIsSaving] = useState(false)
   const page = useRef<HTMLDivElement>(null)
-  const { leave, leaveQuestion } = useLeaveQuestion({
+  const { leave, leaveConfirmation } = useLeaveConfirmation({
     isUnsaved: isChanged,
     question: 'DISCARD_YOUR_CHANGES_QUESTION',
     isSaving,
@@ -91,7 +91,7 @@ function EditGroupForm({ close, ...refs }: FormProps) {
       await UpdateDMChannelMutation.commit(environment, input, photo.file)
       close()
     } catch (error) {
-      tellFailure('UpdateDMChannelMutation', 'save', error, t(getGroupRefusal(error)))
+      reportFailure('UpdateDMChannelMutation', 'save', error, t(getGroupRefusal(error)))
     }
     setIsSaving(false)
   }
@@ -124,7 +124,7 @@ function EditGroupForm({ close, ...refs }: FormProps) {
           />
           <GroupNameField groupName={name} updateGroupName={setTypedName} />
         </div>
-        {leaveQuestion}
+        {leaveConfirmation}
       </UIPane>
     </FormPage>
   )

@@ -15,7 +15,7 @@ import { usePersonName } from '@/ui/people/usePersonName'
 import { UINavPane } from '@/ui/slides/UINavPane'
 import { UINavSlide } from '@/ui/slides/UINavSlide'
 import { TestIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { ChannelType } from '../conversation/ChannelType'
 import { ConversationSettings, type SettingsControls } from '../conversation/settings/ConversationSettings'
 import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
@@ -54,7 +54,7 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
   const { id, name, avatarUrl, userSettings, members } = channel
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('GroupDMSettings')
+  const reportFailure = useReportFailure('GroupDMSettings')
   const { viewUser } = useUserProfileDialog()
   const getName = usePersonName()
   const { isInGame } = useMessagesOptions()
@@ -73,7 +73,7 @@ export default function GroupDMSettings({ close, jumpToMessage, updateAndRouteTo
           await AddDMChannelMemberMutation.commit(environment, { channelId: id, userIds })
           controls.close()
         } catch (error) {
-          tellFailure('AddDMChannelMemberMutation', 'onSubmitAddPeople', error, t(getGroupRefusal(error)))
+          reportFailure('AddDMChannelMemberMutation', 'onSubmitAddPeople', error, t(getGroupRefusal(error)))
         }
       }}
     />

@@ -4,16 +4,16 @@ import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { usePreload } from '@/core/loading/usePreload'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import { useDialog } from '@/ui/dialogs/useDialog'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { NewMessageFabIcon } from '@/ui/icons/NewMessageFabIcon'
 import { useMotion } from '@/ui/motion/useMotion'
 import { TestIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { createConversationOnce } from './createConversationOnce'
 import { getGroupRefusal } from './getGroupRefusal'
 import styles from './NewMessageButton.module.css'
@@ -38,8 +38,8 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const tellFailure = useTellFailure('NewMessageButton')
-  useLoadAhead(NewMessageDialog)
+  const reportFailure = useReportFailure('NewMessageButton')
+  usePreload(NewMessageDialog)
   const button = useMotion<HTMLButtonElement>(!isHidden, comeFromSide, { motion: { durationMs: 300 } })
   /** It is kept when the dialog is closed after a lost answer: the next conversation may be with the same people. */
   const createConversation = useRef<ReturnType<typeof createConversationOnce>>(undefined)
@@ -47,7 +47,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
   const { open, close, dialog, isOpen } = useDialog((_, controls) => (
     <NewMessageDialog {...controls} onSubmit={createDM} />
   ))
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const watchDialog = useStillOpenCheck(isOpen)
 
   const createDM = async (userIds: string[]) => {
     const isStillOpen = watchDialog()
@@ -56,7 +56,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
       createConversation.current ??= createConversationOnce(environment)
       channelId = await createConversation.current(userIds)
     } catch (error) {
-      return tellFailure('CreateDMChannelMutation', 'createDM', error, t(getGroupRefusal(error)))
+      return reportFailure('CreateDMChannelMutation', 'createDM', error, t(getGroupRefusal(error)))
     }
     // Don't navigate if the person has closed the dialog meanwhile.
     if (!isStillOpen()) return
@@ -64,7 +64,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
     close()
     onCreate()
     entryPointTracker.addEntryPoint(EntryPoint.MESSAGES_CREATE_DM)
-    navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelPath(channelId), { state: GO_BACK_ON_CLOSE })
   }
   return (
     <>

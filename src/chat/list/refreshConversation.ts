@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { refreshConversation_Query } from '@/__generated__/refreshConversation_Query.graphql'
-import { commitPush, hearPushesUntil } from '@/core/graphql/createGraphQLEnvironment'
+import { collectPushesUntil, commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { insertFirst, removeConversation } from './conversationList'
 
@@ -39,7 +39,7 @@ export async function refreshConversation(
     `,
     { channelId },
   )
-  const [{ me, channel }, heard] = await hearPushesUntil(environment, answer, ['unreadMessageCount'])
+  const [{ me, channel }, heard] = await collectPushesUntil(environment, answer, ['unreadMessageCount'])
   const isRequest = me?.pendingMessageRequests.some(({ channel }) => channel?.id === channelId)
   if (change !== 'added' || !channel || isRequest) return
   commitPush(environment, [LIST], (store) => insertFirst(store, channelId))

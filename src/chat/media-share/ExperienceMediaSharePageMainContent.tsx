@@ -4,9 +4,9 @@ import { getSharedImage, setSharedImage } from '@/core/device/sharedImage'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isAtStart } from '@/core/navigation/back/BrowserBackHandler'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useReturnToGame } from '@/core/navigation/useReturnToGame'
 import { useRouter } from '@/core/navigation/useRouter'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -28,14 +28,14 @@ export function ExperienceMediaSharePageMainContent() {
   const { showErrorToast, showSuccessToast } = useToast()
   const environment = useRelayEnvironment()
   const { location, navigate } = useRouter()
-  const watchPage = useLeftPageCheck()
+  const watchPage = useStillOnPageCheck()
   const returnToGame = useReturnToGame()
   const [{ image, upload, refusal }] = useState(() => openPhoto(environment, location.search))
   const { uploaded, hasFailed, retry, finish } = usePhotoUpload(upload)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
 
-  const tellFailure = useUploadFailure()
-  const tellRefusal = useEffectEvent(() => refusal && tellFailure(refusal))
+  const reportFailure = useUploadFailure()
+  const tellRefusal = useEffectEvent(() => refusal && reportFailure(refusal))
   useEffect(() => void tellRefusal(), [])
 
   const send = async (to: ShareRecipient) => {

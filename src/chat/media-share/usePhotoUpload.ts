@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { UploadedFile } from '@/core/device/EmbeddablePlugins'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { logError } from '@/core/reporting/logError'
 
 /** Uploads a photo at once. After a failure, it tries again when the person asks, or when the network is back. */
@@ -35,7 +35,7 @@ export function usePhotoUpload(upload: (() => Promise<UploadedFile>) | undefined
   })
   useEffect(() => begin(), [])
   const retry = () => void getUploaded().catch(() => {})
-  useOnNetworkReturn(() => hasFailed && retry())
+  useOnNetworkRecovery(() => hasFailed && retry())
 
   return {
     uploaded,

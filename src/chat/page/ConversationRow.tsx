@@ -6,7 +6,7 @@ import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { formatTimeAgo } from '@/core/time/formatTimeAgo'
@@ -64,7 +64,7 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
 
   const open = () => {
     entryPointTracker.addEntryPoint(EntryPoint.MESSAGES)
-    navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelPath(channelId), { state: GO_BACK_ON_CLOSE })
   }
   const renderIndicator = () => {
     if (unreadMessageCount) return <CountBadge count={unreadMessageCount} className={styles.unread} />

@@ -27,9 +27,9 @@ export function useLeavingRaid({ lobbyId, currentChatId, onLeave }: Raid) {
   const { showTeamUp } = useTeamUpDrawer()
   const isLeaving = useRef(false)
 
-  const attempt = async (name: string, deed: () => Promise<unknown>): Promise<boolean> => {
+  const attempt = async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
     try {
-      await deed()
+      await action()
       return true
     } catch (error) {
       logError(`${name}.commit`, 'attempt', 'RaidLobbyChatFragment', error)

@@ -8,7 +8,7 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { PlayerGuidelinesDialog } from '@/ui/dialogs/PlayerGuidelinesDialog'
 import { TestIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { UpdateAcceptedDisclaimersMutation } from './UpdateAcceptedDisclaimersMutation'
 
 /**
@@ -19,7 +19,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const tellFailure = useTellFailure('DirectMessageDisclaimer')
+  const reportFailure = useReportFailure('DirectMessageDisclaimer')
   const { isActivePage } = useQuillmarPage()
   const { acceptedDisclaimers } = useFragmentData(
     graphql`
@@ -35,7 +35,7 @@ export function DirectMessageDisclaimer(props: { me: DirectMessageDisclaimer_me$
     try {
       await UpdateAcceptedDisclaimersMutation.commit(environment, { DM: true })
     } catch (error) {
-      tellFailure('UpdateAcceptedDisclaimersMutation', 'updateAcceptedDisclaimers', error)
+      reportFailure('UpdateAcceptedDisclaimersMutation', 'updateAcceptedDisclaimers', error)
     }
   }
   return (

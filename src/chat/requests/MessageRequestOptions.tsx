@@ -11,7 +11,7 @@ import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useUnblockUser } from '@/users/blocked/useUnblockUser'
 import { type ReportableUser, useReportUser } from '@/users/report/useReportUser'
@@ -38,7 +38,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
-  const tellFailure = useTellFailure('MessageRequestOptions')
+  const reportFailure = useReportFailure('MessageRequestOptions')
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const unblockUser = useUnblockUser()
   const reportUser = useReportUser()
@@ -51,7 +51,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
       // The push that says the same may be lost. Without a network, the list is loaded again once that is back.
       refreshConversation(environment, channelId, 'added').catch(() => {})
     } catch (error) {
-      tellFailure('AcceptMessageRequestMutation', 'acceptMessageRequest', error)
+      reportFailure('AcceptMessageRequestMutation', 'acceptMessageRequest', error)
     }
     setAnswer(undefined)
   }
@@ -61,7 +61,7 @@ export function MessageRequestOptions({ messageRequestId, channelId, stranger, i
       await DeclineMessageRequestMutation.commit(environment, messageRequestId, channelId)
       close()
     } catch (error) {
-      tellFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
+      reportFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
     }
     setAnswer(undefined)
   }

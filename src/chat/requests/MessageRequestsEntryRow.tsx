@@ -1,5 +1,5 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getMessageRequestsPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ChatBubbleIcon } from '@/ui/icons/ChatBubbleIcon'
@@ -13,7 +13,7 @@ export function MessageRequestsEntryRow({ onOpen }: { onOpen?: () => void }) {
   const navigate = useNavigate()
   const open = () => {
     onOpen?.()
-    navigate(getMessageRequestsPath(), { state: LEAVE_BY_STEP_BACK })
+    navigate(getMessageRequestsPath(), { state: GO_BACK_ON_CLOSE })
   }
   return (
     <UIMenuItem onClick={open}>

@@ -8,7 +8,7 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
@@ -29,7 +29,7 @@ import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { formatNameList } from '../list/describeConversation'
 import { DeclineMessageRequestMutation } from './DeclineMessageRequestMutation'
 import { MessageRequestSettingsButton } from './MessageRequestSettingsButton'
@@ -79,7 +79,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const getName = usePersonName()
-  const tellFailure = useTellFailure('MessageRequestsView')
+  const reportFailure = useReportFailure('MessageRequestsView')
   useTopicRefresh(useMyTopicId())
   const { pendingMessageRequests } = useFragmentData(
     graphql`
@@ -115,13 +115,13 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
 
   const open = ({ id }: Request) => {
     entryPointTracker.addEntryPoint(EntryPoint.MESSAGES)
-    navigate(getDmChannelPath(id), { state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelPath(id), { state: GO_BACK_ON_CLOSE })
   }
   const decline = async ({ id, requestId }: Request) => {
     try {
       await DeclineMessageRequestMutation.commit(environment, requestId, id)
     } catch (error) {
-      tellFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
+      reportFailure('DeclineMessageRequestMutation', 'declineMessageRequest', error)
     }
   }
   const isHasty = useHastyTapCheck(requests.length)

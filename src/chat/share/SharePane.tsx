@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { getConversationPath } from './getConversationPath'
@@ -29,7 +29,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
   const navigate = useNavigate()
   const readLocation = useReadLocation()
   const baseRoute = useClubsPageBaseRoute()
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const watchDialog = useStillOpenCheck(isOpen)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
 
   const closePane = () => {
@@ -41,14 +41,14 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
     const hasArrived = await send(to)
     // Don't navigate if the person has closed the pane meanwhile.
     if (!hasArrived || !isStillOpen()) return
-    let isThere = true
+    let isAtConversation = true
     // The id of a new conversation that began with this is not known here.
     if (to.channelType) {
       const path = getConversationPath(to, baseRoute)
-      navigate(path, { keepSearch: true, state: LEAVE_BY_STEP_BACK })
-      isThere = readLocation().pathname === path
+      navigate(path, { keepSearch: true, state: GO_BACK_ON_CLOSE })
+      isAtConversation = readLocation().pathname === path
     }
-    if (isThere) onSent?.()
+    if (isAtConversation) onSent?.()
     showSuccessToast(t('SHARED_EXCLAMATION'))
     closePane()
   }

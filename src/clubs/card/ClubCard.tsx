@@ -9,7 +9,7 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { LongPressable } from '@/ui/actions/LongPressable'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { TestListIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { acceptInviteOrJoin } from '../membership/acceptInviteOrJoin'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import ReportClubDrawer from '../report/ReportClubDrawer'
@@ -42,7 +42,7 @@ export default function ClubCard({
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
-  const tellFailure = useTellFailure('ClubCard')
+  const reportFailure = useReportFailure('ClubCard')
   const [isReportOpen, setIsReportOpen] = useState(false)
   const club = useFragmentData(
     graphql`
@@ -71,7 +71,7 @@ export default function ClubCard({
         ? acceptInviteOrJoin(environment, id)
         : JoinClubMutation.commit(environment, { clubId: id }))
     } catch (error) {
-      return tellFailure('joinClub', 'joinClub', error, String(error))
+      return reportFailure('joinClub', 'joinClub', error, String(error))
     }
     onDidJoin?.()
   }

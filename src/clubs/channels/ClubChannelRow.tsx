@@ -3,7 +3,7 @@ import type { ClubChannelRow_channel$key } from '@/__generated__/ClubChannelRow_
 import type { ClubChannelRow_club$key } from '@/__generated__/ClubChannelRow_club.graphql'
 import { useUnseenActivity } from '@/activity/unseen/ActivityV2Context'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -58,7 +58,7 @@ export function ClubChannelRow(props: Props) {
       isMuted={Boolean(userSettings?.isMuted || club.userSettings?.isMuted)}
       className={styles.row}
       isReported={useStoredValue(TextChannelStore, id)}
-      onClick={() => navigate(getClubChannelPath(club.id, id, baseRoute), { state: LEAVE_BY_STEP_BACK })}
+      onClick={() => navigate(getClubChannelPath(club.id, id, baseRoute), { state: GO_BACK_ON_CLOSE })}
     />
   )
 }

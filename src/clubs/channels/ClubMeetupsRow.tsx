@@ -3,7 +3,7 @@ import type { ClubMeetupsRow_club$key } from '@/__generated__/ClubMeetupsRow_clu
 import { trackAction } from '@/core/analytics/trackAction'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubFeedPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
@@ -47,7 +47,7 @@ export function ClubMeetupsRow(props: { club: ClubMeetupsRow_club$key }) {
   const open = () => {
     const action = { actionType: 'ClickMeetupFeed', jsonPayload: { hasNewMeetups } }
     void trackAction(environment, action, 'open', 'ClubMeetupsRow')
-    navigate(getClubFeedPath(id, baseRoute), { state: LEAVE_BY_STEP_BACK })
+    navigate(getClubFeedPath(id, baseRoute), { state: GO_BACK_ON_CLOSE })
   }
   return (
     <ClubChannelListItem

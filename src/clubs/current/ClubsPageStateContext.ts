@@ -11,7 +11,7 @@ export interface ClubsPageState {
   changeCurrentClub(clubId: string): void
   clearCurrentClub(): void
   /** Removes a group that the person is no longer in from all lists. If it was open, the first of the others opens. */
-  loseClub(clubId: string): void
+  removeClub(clubId: string): void
   /** Opens the pane for creating a group. */
   showCreateClub(): void
 }
@@ -24,7 +24,7 @@ export const ClubsPageStateContext = createContext<ClubsPageState>({
   isAddressed: false,
   changeCurrentClub: nothing,
   clearCurrentClub: nothing,
-  loseClub: nothing,
+  removeClub: nothing,
   showCreateClub: nothing,
 })
 

@@ -8,7 +8,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { mergeQuery } from '@/core/url/query'
 import { type ClubsPageState, ClubsPageStateContext } from './ClubsPageStateContext'
 import { ClubsPageStore } from './ClubsPageStore'
-import { markClubLost } from './markClubLost'
+import { removeFromMyClubs } from './removeFromMyClubs'
 import { useAddressedClubId } from './useAddressedClubId'
 
 const { clubId: CLUB_ID, feed, textChannel } = QueryKeys.clubs
@@ -64,8 +64,8 @@ export function ClubsPageStateProvider({ userId, clubIds, showCreateClub, childr
       isAddressed,
       changeCurrentClub,
       clearCurrentClub: () => changeCurrentClub(''),
-      loseClub(lostId) {
-        markClubLost(environment, lostId)
+      removeClub(lostId) {
+        removeFromMyClubs(environment, lostId)
         setLostClubId(lostId)
       },
       showCreateClub,

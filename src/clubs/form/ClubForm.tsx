@@ -12,7 +12,7 @@ import {
   type UserBadges,
 } from '@/ui/badges/communityRoles'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { useLeaveConfirmation } from '@/ui/dialogs/useLeaveConfirmation'
 import { FormPage } from '@/ui/pages/FormPage'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UINav } from '@/ui/slides/UINav'
@@ -90,7 +90,7 @@ export function ClubForm({
   const page = useRef<HTMLDivElement>(null)
   const [progress, setProgress] = useState<'editing' | 'saving' | 'saved'>('editing')
   const priority = PRIORITIES[isNew ? 'createClubPane|nav' : 'headerPane|nav|settings-nav']
-  const { leave, leaveQuestion } = useLeaveQuestion({
+  const { leave, leaveConfirmation } = useLeaveConfirmation({
     isUnsaved: progress !== 'saved' && (form.isChanged || photo.hasChanged),
     question: isNew ? 'DISCARD_THIS_GROUP_QUESTION' : 'DISCARD_YOUR_CHANGES_QUESTION',
     isSaving: progress === 'saving' && !isNew,
@@ -182,7 +182,7 @@ export function ClubForm({
                 />
                 {renderFormBottom && <div className={styles.bottom}>{renderFormBottom()}</div>}
               </div>
-              {leaveQuestion}
+              {leaveConfirmation}
             </UIPane>
           )}
         </UINavOutlet>

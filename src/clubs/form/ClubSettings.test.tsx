@@ -16,7 +16,7 @@ import ClubSettings from './ClubSettings'
 
 const close = vi.fn()
 const closeMenu = vi.fn()
-const loseClub = vi.fn()
+const removeClub = vi.fn()
 
 beforeAll(() => import('@/map/location-picker/LocationPicker'))
 
@@ -34,7 +34,7 @@ async function openForm(changes: Partial<Club> = {}) {
   renderWithBackend(
     <ConnectedToGateway>
       <ToastProvider>
-        <ClubsPageStateContext value={{ loseClub } as Partial<ClubsPageState> as ClubsPageState}>
+        <ClubsPageStateContext value={{ removeClub } as Partial<ClubsPageState> as ClubsPageState}>
           <ClubSettings clubId={club!.id} close={close} closeMenu={closeMenu} />
         </ClubsPageStateContext>
       </ToastProvider>
@@ -161,12 +161,12 @@ it('says in the question why a group could not be deleted, and opens the next gr
   const question = await screen.findByRole('dialog', { name: 'Delete this Group?' })
   await userEvent.click(within(question).getByText('Delete'))
   await within(question).findByText('It has to be kept.')
-  expect([closeMenu.mock.calls, loseClub.mock.calls]).toEqual([[], []])
+  expect([closeMenu.mock.calls, removeClub.mock.calls]).toEqual([[], []])
 
   // Only the response is lost.
   backend.control.answer('DeleteClubMutation', { isDone: true, status: 504 })
   await userEvent.click(within(question).getByText('Delete'))
-  await waitFor(() => expect(loseClub).toHaveBeenCalledExactlyOnceWith(club.id))
+  await waitFor(() => expect(removeClub).toHaveBeenCalledExactlyOnceWith(club.id))
   expect(closeMenu).toHaveBeenCalled()
   expect(backend.data.clubs).not.toContain(club)
 })

@@ -7,12 +7,12 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { applyChanges } from '@/core/state/applyChanges'
+import { mergeFormChanges } from '@/core/state/mergeFormChanges'
 import type { GameCode } from '@/core/tables/GameCode'
 import { isPlayableGameCode } from '@/core/tables/games'
 import { readSavedLocation } from '@/map/location-picker/readSavedLocation'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { PaneFrame } from '@/ui/pages/PaneFrame'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -83,7 +83,7 @@ interface Props extends ClubPaneProps {
 function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { loseClub } = useClubsPageState()
+  const { removeClub } = useClubsPageState()
   const club = useFragmentData<ClubSettings_club$key>(
     graphql`
       fragment ClubSettings_club on Club {
@@ -111,7 +111,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
   )
   useClubUpdates(props.club.topicId)
   const initialState = readForm(club)
-  const watchForm = useClosedDialogCheck(useIsLayerOpen())
+  const watchForm = useStillOpenCheck(useIsLayerOpen())
 
   /**
    * Loads the latest fields first: the backend takes all of them together, and without a connection, the form doesn't
@@ -130,7 +130,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
       `,
       { clubId },
     )
-    const state = applyChanges(form, initialState, readForm(latest.club ?? club))
+    const state = mergeFormChanges(form, initialState, readForm(latest.club ?? club))
     const input = { ...toClubInput(state), clubId, newName: state.clubName, updatePhoto: photo.hasChanged }
     await UpdateClubMutation.commit(environment, input, photo.file)
     if (isStillOpen()) close()
@@ -138,7 +138,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
   const deleteClub = async () => {
     await DeleteClubMutation.commit(environment, clubId)
     closeMenu()
-    loseClub(clubId)
+    removeClub(clubId)
   }
 
   return (

@@ -3,11 +3,11 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { CreateClubFlowCreate_me$key } from '@/__generated__/CreateClubFlowCreate_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { UIText } from '@/ui/text/UIText'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
-import { markClubLost } from '../current/markClubLost'
+import { removeFromMyClubs } from '../current/removeFromMyClubs'
 import { ClubForm, type ClubPhoto } from './ClubForm'
 import type { ClubFormState } from './ClubFormState'
 import { canHostClub } from './canHostClub'
@@ -47,7 +47,7 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
     props.me,
   )
   const [createClub] = useState(() => createClubOnce(environment, { userId, clubIds }))
-  const watchClosing = useClosedDialogCheck(useIsLayerOpen())
+  const watchClosing = useStillOpenCheck(useIsLayerOpen())
   const isDiscarded = useRef(false)
 
   const submit = async (club: ClubFormState, photo: ClubPhoto) => {
@@ -56,7 +56,7 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
     if (isDiscarded.current) {
       // The request was already on its way.
       await DeleteClubMutation.commit(environment, clubId)
-      markClubLost(environment, clubId)
+      removeFromMyClubs(environment, clubId)
     } else if (isStillOpen()) onComplete(clubId)
   }
 

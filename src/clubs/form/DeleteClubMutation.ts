@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeleteClubMutation as Mutation } from '@/__generated__/DeleteClubMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isClubDeleted } from './isClubDeleted'
 
 export const DeleteClubMutation = {
@@ -19,6 +19,6 @@ export const DeleteClubMutation = {
       `,
       variables: { input: { clubId } },
     })
-    return confirmAnswer(environment, answer, () => isClubDeleted(environment, clubId))
+    return verifyOnFailure(environment, answer, () => isClubDeleted(environment, clubId))
   },
 }

@@ -8,8 +8,8 @@ import { useClubsPageState } from '../current/ClubsPageStateContext'
 export function BannedFromClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const { isActivePage } = useQuillmarPage()
-  const { loseClub } = useClubsPageState()
-  const leave = useEffectEvent(() => loseClub(clubId))
+  const { removeClub } = useClubsPageState()
+  const leave = useEffectEvent(() => removeClub(clubId))
   useEffect(() => {
     if (isActivePage) leave()
   }, [isActivePage])

@@ -62,8 +62,8 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
 function NoClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const refresh = useRefresh()
-  const { isAddressed, loseClub } = useClubsPageState()
-  const leave = useEffectEvent(() => loseClub(clubId))
+  const { isAddressed, removeClub } = useClubsPageState()
+  const leave = useEffectEvent(() => removeClub(clubId))
   useEffect(() => {
     if (!isAddressed) leave()
   }, [isAddressed])
@@ -72,7 +72,7 @@ function NoClub({ clubId }: { clubId: string }) {
       <ErrorPanel
         errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')}
         reload={refresh}
-        close={() => loseClub(clubId)}
+        close={() => removeClub(clubId)}
       />
     )
   )

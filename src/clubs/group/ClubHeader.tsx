@@ -3,7 +3,7 @@ import { graphql } from 'react-relay'
 import type { ClubHeader_club$key } from '@/__generated__/ClubHeader_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { GAMES, isPlayableGameCode } from '@/core/tables/games'
 import { CommunityHostBadgeIcon } from '@/ui/badges/CommunityHostBadgeIcon'
@@ -41,7 +41,7 @@ export function ClubHeader({ myId, ...refs }: Props) {
     `,
     refs.club,
   )
-  useLoadAhead(ClubModeration)
+  usePreload(ClubModeration)
   const menu = useDialog((_, controls) => club && <ClubModeration club={club} myId={myId} {...controls} />)
   const facts = useClubFacts(club)
   const isAlone = useIsClubAlone()

@@ -15,9 +15,9 @@ interface Props {
 export function ClubLossNotice({ clubId, name, reason }: Props) {
   const { t } = useTranslation()
   const { isActivePage } = useQuillmarPage()
-  const { loseClub } = useClubsPageState()
+  const { removeClub } = useClubsPageState()
   const [isRead, setIsRead] = useState(false)
-  const leave = useEffectEvent(() => loseClub(clubId))
+  const leave = useEffectEvent(() => removeClub(clubId))
   useEffect(() => {
     // While another tab is open, the address is not this page's to change.
     if (isRead && isActivePage) leave()

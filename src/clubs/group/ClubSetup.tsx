@@ -1,7 +1,7 @@
 import { graphql } from 'react-relay'
 import type { ClubSetup_club$key } from '@/__generated__/ClubSetup_club.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { ClubInvitePane } from '../invitations/lazyInvitePane'
@@ -18,7 +18,7 @@ export function ClubSetup(props: { club: ClubSetup_club$key }) {
     `,
     props.club,
   )
-  useLoadAhead(ClubInvitePane)
+  usePreload(ClubInvitePane)
   const invitation = useDialog((_, controls) => (
     <UIDialogPane {...controls} disableDefaultHeader>
       <ClubInvitePane clubId={club.id} close={controls.close} />

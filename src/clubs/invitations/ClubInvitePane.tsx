@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { PageContent } from '@/ui/pages/PageContent'
@@ -40,7 +40,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast } = useToast()
-  const watchPane = useClosedDialogCheck(useIsLayerOpen())
+  const watchPane = useStillOpenCheck(useIsLayerOpen())
   const [{ userIds, channel }, setInvitees] = useState(NOBODY)
   const isNobodyChosen = !channel && userIds.length === 0
 
@@ -62,7 +62,7 @@ export default function ClubInvitePane({ clubId, link, close, closeMenu, headerS
     close()
     if (!channel) return
     closeMenu?.()
-    navigate(getClubChannelPath(channel.clubId, channel.channelId, baseRoute), { state: LEAVE_BY_STEP_BACK })
+    navigate(getClubChannelPath(channel.clubId, channel.channelId, baseRoute), { state: GO_BACK_ON_CLOSE })
   }
 
   const renderClose = () => <HeaderCloseButton onClick={close} />

@@ -15,7 +15,7 @@ import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { InviteToClubMutation } from '../membership/InviteToClubMutation'
 import { MyClubsConnectionLoader } from './MyClubsConnectionLoader'
 
@@ -45,7 +45,7 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
   const environment = useRelayEnvironment()
   const getName = usePersonName()
   const { showSuccessToast } = useToast()
-  const tellFailure = useTellFailure('UserProfileFragment')
+  const reportFailure = useReportFailure('UserProfileFragment')
   const { userById, outgoingPendingClubInvites } = useFragmentData(
     graphql`
       fragment InviteToMyClubs_query on Query @argumentDefinitions(userId: { type: "ID!" }) {
@@ -76,7 +76,7 @@ function MyClubs({ userId, ...props }: Props & { query: InviteToMyClubs_query$ke
     } catch (error) {
       const isBanned = getErrorCode(error) === GraphQLErrorCode.USER_BANNED_FROM_CLUB
       const text = t(isBanned ? 'USER_IS_BANNED_FROM_GROUP' : 'FAILED_INVITE_USER')
-      return tellFailure('InviteToClubMutation.commit', 'inviteUserToGroup', error, text)
+      return reportFailure('InviteToClubMutation.commit', 'inviteUserToGroup', error, text)
     }
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
     showSuccessToast(t('INVITED_EXCLAMATION'))

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { AcceptClubInviteMutation as Mutation } from '@/__generated__/AcceptClubInviteMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isClubMember } from './isClubMember'
 
 export const AcceptClubInviteMutation = {
@@ -32,6 +32,6 @@ export const AcceptClubInviteMutation = {
       variables: { input },
       rejectWith,
     })
-    return confirmAnswer(environment, answer, () => isClubMember(environment, input.clubId))
+    return verifyOnFailure(environment, answer, () => isClubMember(environment, input.clubId))
   },
 }

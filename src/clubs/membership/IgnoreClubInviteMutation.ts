@@ -2,9 +2,9 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { IgnoreClubInviteMutation as Mutation } from '@/__generated__/IgnoreClubInviteMutation.graphql'
 import type { IgnoreClubInviteMutation_Query } from '@/__generated__/IgnoreClubInviteMutation_Query.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { fetchData } from '@/core/graphql/fetchData'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 
 async function isInvitationOver(environment: Environment, inviteId: string): Promise<boolean> {
   const { incomingPendingClubInvites } = await fetchData<IgnoreClubInviteMutation_Query>(
@@ -37,6 +37,6 @@ export const IgnoreClubInviteMutation = {
       `,
       variables: { input },
     })
-    return confirmAnswer(environment, answer, () => isInvitationOver(environment, input.inviteId))
+    return verifyOnFailure(environment, answer, () => isInvitationOver(environment, input.inviteId))
   },
 }

@@ -2,9 +2,9 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { InviteToClubMutation as Mutation } from '@/__generated__/InviteToClubMutation.graphql'
 import type { InviteToClubMutation_Query } from '@/__generated__/InviteToClubMutation_Query.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { fetchData } from '@/core/graphql/fetchData'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 
 const INVITES = 'outgoingPendingClubInvites'
 
@@ -58,6 +58,6 @@ export const InviteToClubMutation = {
         if (known && invite) root.setLinkedRecords([...known, invite], INVITES)
       },
     })
-    return confirmAnswer(environment, answer, () => isInvited(environment, clubId, userId))
+    return verifyOnFailure(environment, answer, () => isInvited(environment, clubId, userId))
   },
 }

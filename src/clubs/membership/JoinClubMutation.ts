@@ -1,10 +1,10 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinClubMutation as Mutation } from '@/__generated__/JoinClubMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { appendNode } from '@/core/graphql/connectionNodes'
 import { findMyId } from '@/core/graphql/findMyId'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { getMyClubsId } from '../current/getMyClubsId'
 import { isClubMember } from './isClubMember'
 
@@ -28,7 +28,7 @@ export const JoinClubMutation = {
       `,
       variables: { input },
     })
-    await confirmAnswer(environment, answer, () => isClubMember(environment, input.clubId))
+    await verifyOnFailure(environment, answer, () => isClubMember(environment, input.clubId))
     const myId = findMyId(environment)
     if (myId) appendNode(environment, getMyClubsId(myId), input.clubId, 'ClubEdge')
   },

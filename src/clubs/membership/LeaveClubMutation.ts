@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveClubMutation as Mutation } from '@/__generated__/LeaveClubMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isClubMember } from './isClubMember'
 
 export const LeaveClubMutation = {
@@ -21,6 +21,6 @@ export const LeaveClubMutation = {
       `,
       variables: { input: { clubId } },
     })
-    return confirmAnswer(environment, answer, async () => !(await isClubMember(environment, clubId)))
+    return verifyOnFailure(environment, answer, async () => !(await isClubMember(environment, clubId)))
   },
 }

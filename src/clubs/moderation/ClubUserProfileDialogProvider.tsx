@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { ReportContext } from '@/ui/people/ReportContext'
 import {
   type UserProfileDialog,
@@ -17,7 +17,7 @@ interface Props extends PropsWithChildren {
 /** Profiles that are opened inside it also offer what the current user can do with somebody as a member of the club. */
 export function ClubUserProfileDialogProvider({ clubId, children }: Props) {
   const { viewUser, parentOptions } = useUserProfileDialog()
-  useLoadAhead(ClubUserProfileFetcher)
+  usePreload(ClubUserProfileFetcher)
   const opener = useMemo<UserProfileDialog>(
     () => ({
       viewUser: (userId, reportContext = ReportContext.CLUB_MEMBERS, options) =>

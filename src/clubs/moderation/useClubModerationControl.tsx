@@ -37,20 +37,20 @@ export interface ModeratedUser {
 
 type Club = ClubModerationControl_club$data
 
-interface Deed {
+interface MemberAction {
   question: TextKey
   /** Rejects with the whole error. */
   run: (environment: Environment, club: Club, userId: string) => Promise<unknown>
 }
 
 const giveRole =
-  (role: ClubRoleName): Deed['run'] =>
+  (role: ClubRoleName): MemberAction['run'] =>
   (environment, club, userId) => {
     const roleIds = club.roles.filter(({ name }) => name === role).map(({ id }) => id)
     return AssignRolesToUserMutation.commit(environment, { clubId: club.id, userId, roleIds })
   }
 
-const DEEDS = {
+const ACTIONS = {
   makeAdmin: {
     question: 'ARE_YOU_SURE_ADMIN',
     run: giveRole(ClubRoleName.ADMIN),
@@ -88,7 +88,7 @@ const DEEDS = {
     run: (environment, _club, userId) =>
       SuspendUserUntilExpirationMutation.commit(environment, userId, TimeMs.WEEK),
   },
-} satisfies Record<string, Deed>
+} satisfies Record<string, MemberAction>
 
 /** Any other refusal comes with its own message. */
 const REFUSALS: { readonly [code: number]: TextKey } = {
@@ -97,7 +97,7 @@ const REFUSALS: { readonly [code: number]: TextKey } = {
 }
 
 interface Request {
-  deed: keyof typeof DEEDS
+  action: keyof typeof ACTIONS
   user: ModeratedUser
   onDone?: () => void
 }
@@ -129,19 +129,19 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
   )
 
   /** Rejects with the message that the question then shows. */
-  const act = async ({ deed, user }: Request) => {
+  const act = async ({ action, user }: Request) => {
     try {
-      await DEEDS[deed].run(environment, club, user.id)
+      await ACTIONS[action].run(environment, club, user.id)
     } catch (failure) {
-      logError(`ClubModerationControl.${deed}`, deed, 'ClubModerationControl', failure)
+      logError(`ClubModerationControl.${action}`, action, 'ClubModerationControl', failure)
       const error = failure as GraphQLError
       const refusal = REFUSALS[error.extensions?.code ?? 0]
       throw refusal ? t(refusal) : getDisplayMessage(error)
     }
   }
   /** A group keeps a community's badge only as long as its owner has a part in that community. */
-  const losesBadge = ({ deed, user }: Request) => {
-    if (deed !== 'transferOwnership' || !club.badgeGrants?.length) return false
+  const losesBadge = ({ action, user }: Request) => {
+    if (action !== 'transferOwnership' || !club.badgeGrants?.length) return false
     const { isMrlCA, isMrlCL, isGrimhCA } = getUserCommunityRoles(hasFeatureFlag, user.badges)
     return !isMrlCA && !isMrlCL && !isGrimhCA
   }
@@ -154,7 +154,7 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
           title={
             <>
               <Trans
-                i18nKey={DEEDS[request.deed].question}
+                i18nKey={ACTIONS[request.action].question}
                 values={{ displayName, clubName: club.name }}
                 components={{ 0: <UIText variant="h3" weight="bold" color="medium" />, 2: <span /> }}
               />
@@ -171,8 +171,8 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
       </UIDialog>
     )
   })
-  const prompt = (deed: Request['deed']) => (user: ModeratedUser, onDone?: () => void) =>
-    question.open({ deed, user, onDone })
+  const prompt = (action: Request['action']) => (user: ModeratedUser, onDone?: () => void) =>
+    question.open({ action, user, onDone })
   return {
     dialog: question.dialog,
     promptMakeAdmin: prompt('makeAdmin'),

@@ -4,8 +4,8 @@ import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardin
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { OfficialClubWelcomeView } from './OfficialClubWelcomeView'
 
@@ -22,8 +22,8 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()
   const navigate = useNavigate()
-  const tellFailure = useTellFailure('OfficialClubWelcomeDialog')
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const reportFailure = useReportFailure('OfficialClubWelcomeDialog')
+  const watchDialog = useStillOpenCheck(isOpen)
 
   const joinClubAndRoute = async () => {
     const isStillOpen = watchDialog()
@@ -32,7 +32,7 @@ export function OfficialClubWelcomeDialog({ clubId, clubName, clubAvatarUrl, isO
       trackOnboardingEvent(OnboardingEventId.OFFICIAL_CLUB)
       if (isStillOpen()) navigate(getClubPath(clubId), { keepSearch: true })
     } catch (error) {
-      tellFailure('joinClubOnWelcome', 'joinClubAndRoute', error, String(error))
+      reportFailure('joinClubOnWelcome', 'joinClubAndRoute', error, String(error))
     }
     close()
   }

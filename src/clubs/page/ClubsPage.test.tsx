@@ -11,7 +11,7 @@ import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvide
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import { ClubsPageStore } from '../current/ClubsPageStore'
-import { markClubLost } from '../current/markClubLost'
+import { removeFromMyClubs } from '../current/removeFromMyClubs'
 import { UnreadMeetupStore } from '../feed/UnreadMeetupStore'
 import { JoinClubMutation } from '../membership/JoinClubMutation'
 import { ClubsPage } from './ClubsPage'
@@ -32,7 +32,7 @@ beforeEach(() => {
 })
 
 let activity: ActivityV2
-let loseClub: (clubId: string) => void
+let removeClub: (clubId: string) => void
 let joinClub: (clubId: string) => Promise<void>
 let showPage: (isShown: boolean) => void
 const Reader = () => {
@@ -44,7 +44,7 @@ const Reader = () => {
     }),
   )
   activity = useActivityV2()
-  loseClub = (clubId) => act(() => markClubLost(environment, clubId))
+  removeClub = (clubId) => act(() => removeFromMyClubs(environment, clubId))
   joinClub = (clubId) => act(() => JoinClubMutation.commit(environment, { clubId }))
   return null
 }
@@ -94,7 +94,7 @@ it.each([false, true])(
     act(() => activity.updateEntityLastSeen(id, Date.now() + 2000))
     await expectDot('Museum Mile', false)
 
-    loseClub('museum-mile')
+    removeClub('museum-mile')
     await waitFor(() => expect(screen.queryByRole('button', { name: 'Museum Mile' })).toBeNull())
     await findClub('Night Owls')
   },

@@ -12,7 +12,7 @@ import { ClubSlides } from './ClubSlides'
 const ClubsPageSkeleton = lazyPart(() => import('./ClubsPageSkeleton'))
 export const ClubsPageView = lazyPart(() => {
   // Loading the page ahead also needs what is shown until its data has come.
-  ClubsPageSkeleton.loadAhead().catch(() => {})
+  ClubsPageSkeleton.preload().catch(() => {})
   return import('./ClubsPageView')
 }, ClubsPageSkeleton)
 

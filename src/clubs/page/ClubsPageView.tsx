@@ -2,7 +2,7 @@ import { useCallback } from 'react'
 import type { Clubs_page_Query$data } from '@/__generated__/Clubs_page_Query.graphql'
 import { useRefreshOnReturn } from '@/core/graphql/useRefreshOnReturn'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
@@ -40,7 +40,7 @@ export default function ClubsPageView({ me, orderedMemberOf, pageLength }: Props
   useRefreshOnReturn({ keepsPages: clubs.length > pageLength })
   useClubUpdates(useMyTopicId())
 
-  useLoadAhead(CreateClubPane)
+  usePreload(CreateClubPane)
   const { open, dialog } = useDialog((_, controls) => <CreateClubPane {...controls} />)
   // Buttons pass their event on. With that as an argument, each of two hasty taps would open a pane.
   const showCreateClub = useCallback(() => open(), [open])

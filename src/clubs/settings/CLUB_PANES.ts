@@ -73,7 +73,7 @@ export const CLUB_PANES: readonly ClubPane[] = [
     Content: lazyPart(async () => {
       const [pane] = await Promise.all([
         import('../levels/ClubNotificationSettings'),
-        NotificationLevelPicker.loadAhead(),
+        NotificationLevelPicker.preload(),
       ])
       return pane
     }, UIDelayedSpinner),

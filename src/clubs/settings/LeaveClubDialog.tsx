@@ -19,7 +19,7 @@ interface Props extends DialogControls {
 export function LeaveClubDialog({ clubId, userId, onLeave, ...controls }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { loseClub } = useClubsPageState()
+  const { removeClub } = useClubsPageState()
   /** People who come back have to read them again. */
   const forgetGuidelines = () =>
     RemoveInteractionHistoryKeyMutation.commit(environment, userId, getClubGuidelineKey(clubId)).catch(
@@ -36,7 +36,7 @@ export function LeaveClubDialog({ clubId, userId, onLeave, ...controls }: Props)
           controls.close()
           onLeave()
           // At once, as a private group says nothing more about itself.
-          loseClub(clubId)
+          removeClub(clubId)
           void forgetGuidelines()
         }}
       />

@@ -6,7 +6,7 @@ interface Details extends FailedOperation {
   /** Already reported by `logError`. */
   isReported?: boolean
   /** If the backend was out of reach: how often the network had come back before the operation was sent. */
-  networkReturns?: number
+  networkRecoveries?: number
 }
 
 /** An operation that returned no data. */
@@ -16,7 +16,7 @@ export class GraphQLFailure extends Error implements Details {
   readonly status?: number
   readonly data?: unknown
   readonly isReported?: boolean
-  readonly networkReturns?: number
+  readonly networkRecoveries?: number
 
   constructor(operationName: string, details: Details, cause?: unknown) {
     super(`${operationName} brought no data`, { cause })

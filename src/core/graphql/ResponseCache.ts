@@ -10,7 +10,7 @@ export class ResponseCache extends QueryResponseCache {
   /** How often pushes have changed each field, by field name. */
   private readonly pushes = new Map<string, number>()
   /** For each request on its way: what pushes have changed since, and a text that names the fields it asks for. */
-  private readonly heardMeanwhile = new Map<(() => void)[], string>()
+  private readonly changesSinceRequest = new Map<(() => void)[], string>()
   private readonly pending = new Map<string, Promise<GraphQLResponse>>()
 
   /** A push makes earlier responses with its fields outdated, so the number of such pushes is part of the key. */
@@ -39,23 +39,23 @@ export class ResponseCache extends QueryResponseCache {
   }
 
   /** `apply` makes the change, and can be called again. */
-  notePush(fields: readonly string[], apply: () => void): void {
+  recordPush(fields: readonly string[], apply: () => void): void {
     for (const field of fields) this.pushes.set(field, (this.pushes.get(field) ?? 0) + 1)
-    for (const [heard, text] of this.heardMeanwhile)
+    for (const [heard, text] of this.changesSinceRequest)
       if (fields.some((field) => text.includes(field))) heard.push(apply)
   }
 
   /** Resolves to the answer, and to what pushes meanwhile changed in the fields in `text`, which may be a query. */
-  async hearPushesUntil<Answer>(
+  async collectPushesUntil<Answer>(
     answer: Promise<Answer>,
     text: string,
   ): Promise<[Answer, readonly (() => void)[]]> {
     const heard: (() => void)[] = []
-    this.heardMeanwhile.set(heard, text)
+    this.changesSinceRequest.set(heard, text)
     try {
       return [await answer, heard]
     } finally {
-      this.heardMeanwhile.delete(heard)
+      this.changesSinceRequest.delete(heard)
     }
   }
 

@@ -19,7 +19,7 @@ export class StoreReader {
   private snapshots: Snapshot[]
   private epoch: number
   /** The last complete data of each record, by its id. */
-  private readonly whole = new Map<string, unknown>()
+  private readonly lastComplete = new Map<string, unknown>()
   private onChange?: (data: unknown) => void
   private isFetching = false
 
@@ -32,8 +32,8 @@ export class StoreReader {
     // Each session has its own environment, and its data must not reach the next session.
     if (former?.environment === environment) {
       for (const { dataID } of selectors) {
-        const known = former.whole.get(dataID)
-        if (known) this.whole.set(dataID, known)
+        const known = former.lastComplete.get(dataID)
+        if (known) this.lastComplete.set(dataID, known)
       }
     }
     this.epoch = this.readEpoch()
@@ -82,8 +82,8 @@ export class StoreReader {
     const source = this.environment.getStore().getSource()
     const records = this.snapshots.flatMap(({ data, isMissingData, selector: { dataID } }) => {
       // A deleted record keeps its last data, since the component that shows it is about to be unmounted.
-      if (!isMissingData && source.get(dataID)) this.whole.set(dataID, data)
-      return this.whole.get(dataID) ?? []
+      if (!isMissingData && source.get(dataID)) this.lastComplete.set(dataID, data)
+      return this.lastComplete.get(dataID) ?? []
     })
     const data = this.isList ? recycleNodesInto(this.data, records) : records[0]
     if (data === this.data) return

@@ -14,10 +14,10 @@ const insertNode =
     changeList(environment, connectionId, (store) => {
       const connection = store.get(connectionId)
       const node = store.get(nodeId)
-      const isThere = connection
+      const isListed = connection
         ?.getLinkedRecords('edges')
         ?.some((edge) => edge?.getLinkedRecord('node')?.getDataID() === nodeId)
-      if (!connection || !node || isThere) return
+      if (!connection || !node || isListed) return
       insertEdge(connection, ConnectionHandler.createEdge(store, connection, node, edgeTypeName))
     })
   }

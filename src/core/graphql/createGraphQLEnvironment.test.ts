@@ -1,7 +1,6 @@
 import { graphql } from 'react-relay'
 import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { confirmAnswer } from './confirmAnswer'
 import {
   clearResponseCache,
   commitPush,
@@ -10,6 +9,7 @@ import {
 } from './createGraphQLEnvironment'
 import { fetchData } from './fetchData'
 import { getFirstError } from './graphQLErrors'
+import { verifyOnFailure } from './verifyOnFailure'
 
 const fetch = vi.fn<(request: Request) => Promise<Response>>()
 
@@ -31,7 +31,7 @@ const mutate = (environment: Environment, metadata = {}) =>
 
 let environment: Environment
 
-const confirmLost = () => confirmAnswer(environment, Promise.reject(new Error('lost')), async () => true)
+const confirmLost = () => verifyOnFailure(environment, Promise.reject(new Error('lost')), async () => true)
 
 /** Makes the next response the outdated "Oak", which arrives when the returned function is called. */
 const answerLate = () => {
@@ -255,7 +255,7 @@ describe('a failed operation', () => {
     [
       'no response',
       () => Promise.reject(new TypeError('Failed to fetch')),
-      { networkReturns: expect.any(Number) },
+      { networkRecoveries: expect.any(Number) },
       undefined,
     ],
   ])('tells callers about %s', async (_, response, details, code) => {

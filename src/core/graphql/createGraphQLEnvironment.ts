@@ -61,7 +61,7 @@ export const clearForMutation = (environment: Environment): void =>
  */
 export function commitPush(environment: Environment, fields: readonly string[], updater: StoreUpdater): void {
   const apply = () => environment.commitUpdate(updater)
-  responseCaches.get(environment)?.notePush(fields, apply)
+  responseCaches.get(environment)?.recordPush(fields, apply)
   apply()
 }
 
@@ -69,11 +69,11 @@ export function commitPush(environment: Environment, fields: readonly string[], 
  * Resolves to the answer and to what pushes have meanwhile changed in the `fields`. Call the changes again after one of
  * your own that should have come before them.
  */
-export const hearPushesUntil = <Answer>(
+export const collectPushesUntil = <Answer>(
   environment: Environment,
   answer: Promise<Answer>,
   fields: readonly string[],
-) => responseCaches.get(environment)!.hearPushesUntil(answer, fields.join())
+) => responseCaches.get(environment)!.collectPushesUntil(answer, fields.join())
 
 const endedEnvironments = new WeakSet<Environment>()
 

@@ -2,7 +2,7 @@ import type { CacheConfig, ConcreteRequest } from 'relay-runtime'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getWebSessionKey } from '../session/webSession'
 import { createGraphQLEnvironment } from './createGraphQLEnvironment'
-import { askEarly } from './earlyAnswers'
+import { fetchEarly } from './earlyAnswers'
 
 const PARK = { name: 'park_Query', text: 'query park_Query { park }', operationKind: 'query' }
 const RENAME = {
@@ -35,7 +35,7 @@ afterEach(() => void vi.useRealTimers())
 const OAK = async () => Response.json({ data: { park: 'Oak' } })
 const askForOak = (answer: () => Promise<Response> = OAK) => {
   fetch.mockImplementationOnce(answer)
-  void askEarly({ params: PARK } as unknown as ConcreteRequest, NEAR)
+  void fetchEarly({ params: PARK } as unknown as ConcreteRequest, NEAR)
 }
 
 it('gives an early answer to the first caller who asks the same, even past the response cache', async () => {
@@ -73,7 +73,7 @@ it('does not use an early answer to a different question', async () => {
 it('on a page without a session, requests and uses an early answer in nobody’s name, and at once', async () => {
   environment = createGraphQLEnvironment('public')
   fetch.mockImplementationOnce(OAK)
-  await askEarly({ params: PARK } as unknown as ConcreteRequest, NEAR, 'public')
+  await fetchEarly({ params: PARK } as unknown as ConcreteRequest, NEAR, 'public')
   const [address, options] = fetch.mock.calls[0]!
   expect(String(address)).toMatch(/\/public\/graphql$/)
   expect(JSON.stringify([...(options!.headers as Headers)])).not.toContain('of ada')

@@ -10,7 +10,7 @@ import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 import type { GraphQLResponseBody } from './graphQLErrors'
-import { mendAnswer } from './mendAnswer'
+import { repairResponse } from './repairResponse'
 
 /** Callers whose answer has not come by then send the query again. */
 const TIMEOUT_MS = 10 * TimeMs.SECOND
@@ -47,7 +47,7 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
   hearBackendTime(response.headers.get('Date'))
   const body: GraphQLResponseBody = await response.json()
   if (!response.ok || !body.data || body.errors) return undefined
-  mendAnswer(body.data)
+  repairResponse(body.data)
   return body
 }
 
@@ -55,7 +55,7 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
  * Sends a query before the code that needs it has loaded. The first caller that sends the same query with the same
  * variables in the same session gets the answer.
  */
-export async function askEarly<Query extends OperationType>(
+export async function fetchEarly<Query extends OperationType>(
   { params }: ConcreteRequest,
   variables: Query['variables'],
   endpoint: 'graphql' | 'public' = 'graphql',

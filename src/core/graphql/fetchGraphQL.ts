@@ -12,15 +12,15 @@ import { awaitBackend } from '../http/awaitBackend'
 import { HttpError } from '../http/HttpError'
 import { type HttpOptions, httpPost } from '../http/httpClient'
 import { isCancelled } from '../http/isCancelled'
-import { countNetworkReturns } from '../http/networkReturns'
+import { countNetworkRecoveries } from '../http/networkRecoveries'
 import { logError } from '../reporting/logError'
 import { storedSession } from '../session/storedSession'
 import { takeArrivedAnswer, takeEarlyAnswer } from './earlyAnswers'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'
 import type { GraphQLResponseBody } from './graphQLErrors'
-import { mendAnswer } from './mendAnswer'
 import type { ResponseCache } from './ResponseCache'
+import { repairResponse } from './repairResponse'
 
 /** Options for a single operation, passed in the `metadata` of its cache settings. */
 export interface OperationMetadata {
@@ -121,16 +121,19 @@ export const fetchGraphQL =
 
     const sendOnce = async (triesLeft: number): Promise<GraphQLResponse> => {
       const { clearings, mutations } = responseCache
-      const networkReturns = countNetworkReturns()
+      const networkRecoveries = countNetworkRecoveries()
       // An early answer predates this environment, and so anything that has emptied its cache.
       const readSession = endpoint === 'graphql' ? storedSession.read : readNoSession
       const early = isQuery && !clearings && takeEarlyAnswer(text!, variables, readSession)
       const sendNow = () => post(address, operation, variables, uploadables, httpOptions)
       const answer = early ? early.then((body) => body || sendNow()) : sendNow()
-      const [body, heard] = await responseCache.hearPushesUntil(answer, isQuery ? text! : pushedFields.join())
+      const [body, heard] = await responseCache.collectPushesUntil(
+        answer,
+        isQuery ? text! : pushedFields.join(),
+      )
       if (!isQuery && !disableMutationInvalidation) responseCache.clearForMutation()
       if (body?.data && !lacksRootField(body)) {
-        mendAnswer(body.data)
+        repairResponse(body.data)
         // The response may predate the change, and would undo on screen what somebody has just done.
         const isOvertaken = isQuery && mutations !== responseCache.mutations
         if (isOvertaken && triesLeft > 1 && !hasEnded()) return sendOnce(triesLeft - 1)
@@ -139,7 +142,7 @@ export const fetchGraphQL =
           body.errors?.length &&
           getFailureKind(new GraphQLFailure(name, { source: body })) === 'outOfReach'
         if (hasGap) {
-          body.extensions = { networkReturns }
+          body.extensions = { networkRecoveries }
           retryLater()
         }
         if (heard.length) body.extensions = { ...body.extensions, heard }
@@ -154,12 +157,12 @@ export const fetchGraphQL =
     }
 
     const send = async () => {
-      const networkReturns = countNetworkReturns()
+      const networkRecoveries = countNetworkRecoveries()
       try {
         return await sendOnce(MAX_TRIES)
       } catch (failure) {
         if (getFailureKind(failure) === 'outOfReach') {
-          Object.assign(failure as GraphQLFailure, { networkReturns })
+          Object.assign(failure as GraphQLFailure, { networkRecoveries })
           retryLater()
         }
         throw failure

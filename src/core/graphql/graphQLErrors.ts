@@ -30,7 +30,7 @@ export interface GraphQLResponseBody {
   /** Our own notes on an answer. */
   extensions?: {
     /** If the backend failed to load a part: how often the network had come back before the request. */
-    networkReturns?: number
+    networkRecoveries?: number
     /** What pushes have changed since the query was sent. The answer may predate them. */
     heard?: readonly (() => void)[]
   }

@@ -1,6 +1,6 @@
 import { type GraphQLTaggedNode, getRequest } from 'relay-runtime'
-import { onNetworkReturn } from '../http/networkReturns'
-import { createTurns } from '../state/createTurns'
+import { onNetworkRecovery } from '../http/networkRecoveries'
+import { createSerialQueue } from '../state/createSerialQueue'
 import { BasePreferencesStorage } from '../storage/BasePreferencesStorage'
 import { TimeMs } from '../time/TimeMs'
 import { GraphQLFailure } from './GraphQLFailure'
@@ -25,7 +25,7 @@ const RETRY_MS = TimeMs.MINUTE
 /** If the backend has failed to do it for a day, it never will. */
 const MAX_FAILURES = TimeMs.DAY / RETRY_MS
 
-const inTurn = createTurns()
+const inTurn = createSerialQueue()
 
 let retry: ReturnType<typeof setTimeout> | undefined
 
@@ -53,7 +53,7 @@ const sendAll = (): Promise<void> =>
 
 /** Call this when the app starts. */
 export function resumeLastRequests(): void {
-  onNetworkReturn(sendAll)
+  onNetworkRecovery(sendAll)
   void sendAll()
 }
 

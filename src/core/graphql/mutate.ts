@@ -9,7 +9,7 @@ import {
   getFirstError,
   REFUSAL_WITHOUT_REASON,
 } from './graphQLErrors'
-import { noteMutation } from './unansweredMutations'
+import { trackMutation } from './unansweredMutations'
 
 /** What a refused mutation rejects with. */
 const REASONS = {
@@ -70,5 +70,5 @@ export const mutate = <Mutation extends MutationParameters>(
         refuse(getFailureKind(failure) === 'refused' ? getFirstError(failure) : undefined),
     } as MutationConfig<Mutation>)
   })
-  return disableMutationInvalidation ? answer : noteMutation(answer)
+  return disableMutationInvalidation ? answer : trackMutation(answer)
 }

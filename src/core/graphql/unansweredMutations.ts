@@ -6,7 +6,7 @@ const MAX_WAIT_MS = 3 * TimeMs.SECOND
 const unanswered = new Set<Promise<unknown>>()
 
 /** Call this for mutations that may change what pages show. */
-export function noteMutation<Answer>(answer: Promise<Answer>): Promise<Answer> {
+export function trackMutation<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const forget = () => void unanswered.delete(answer)
   unanswered.add(answer)
   answer.then(forget, forget)

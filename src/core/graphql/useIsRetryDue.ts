@@ -1,5 +1,5 @@
 import { useContext, useSyncExternalStore } from 'react'
-import { countNetworkReturns, onNetworkReturn } from '../http/networkReturns'
+import { countNetworkRecoveries, onNetworkRecovery } from '../http/networkRecoveries'
 import { IsInFrontContext } from '../navigation/page/IsInFrontContext'
 import { GraphQLFailure } from './GraphQLFailure'
 
@@ -10,8 +10,9 @@ import { GraphQLFailure } from './GraphQLFailure'
 export function useIsRetryDue(failure: Error | undefined): boolean {
   const isInFront = useContext(IsInFrontContext)
   const isNetworkBack = useSyncExternalStore(
-    onNetworkReturn,
-    () => failure instanceof GraphQLFailure && countNetworkReturns() > (failure.networkReturns ?? Infinity),
+    onNetworkRecovery,
+    () =>
+      failure instanceof GraphQLFailure && countNetworkRecoveries() > (failure.networkRecoveries ?? Infinity),
   )
   return isNetworkBack && isInFront
 }

@@ -95,10 +95,10 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       let gap: GraphQLFailure | undefined
       running.current = environment.execute({ operation: sent }).subscribe({
         next: (response) => {
-          const { networkReturns } = (response as GraphQLResponseBody).extensions ?? {}
-          gaps.current = networkReturns === undefined ? 0 : gaps.current + 1
+          const { networkRecoveries } = (response as GraphQLResponseBody).extensions ?? {}
+          gaps.current = networkRecoveries === undefined ? 0 : gaps.current + 1
           const isWorthATry = gaps.current > 0 && gaps.current <= MAX_GAPS
-          gap = isWorthATry ? new GraphQLFailure(node.params.name, { networkReturns }) : undefined
+          gap = isWorthATry ? new GraphQLFailure(node.params.name, { networkRecoveries }) : undefined
         },
         complete: () => {
           setState((state) => ({ ...state, shown: operation, isLoading: false, gap }))

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { isCancelled } from '../http/isCancelled'
-import { useOnNetworkReturn } from '../http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '../http/useOnNetworkRecovery'
 import { delay } from '../time/timeout'
 
 interface Answer<Item> {
@@ -63,7 +63,7 @@ export function useSearch<Item>({ find, report, pauseMs = 500, isLive }: Options
       setAnswer({ searchedText, found: [], hasFailed: true })
     }
   }
-  useOnNetworkReturn(() => answer.hasFailed && changeText(latestText.current))
+  useOnNetworkRecovery(() => answer.hasFailed && changeText(latestText.current))
 
   return { ...answer, changeText }
 }

@@ -20,14 +20,14 @@ export function useStoreData(wanted: ReaderSelector | null | undefined): unknown
   const drawn = useRef<{ reader?: StoreReader; data?: unknown }>({})
   // A new reference to the same record must not make a new reader.
   const selector = recycleNodesInto(drawn.current.reader?.selector, wanted)
-  const begun = useMemo(() => {
+  const initial = useMemo(() => {
     const reader = selector ? new StoreReader(environment, selector, drawn.current.reader) : undefined
     if (reader) readers?.add(reader)
     return { reader, data: reader?.data }
   }, [environment, selector, readers])
-  const { reader } = begun
-  const [latest, setLatest] = useState(begun)
-  const shown = latest.reader === reader ? latest : begun
+  const { reader } = initial
+  const [latest, setLatest] = useState(initial)
+  const shown = latest.reader === reader ? latest : initial
 
   useEffect(() => {
     const former = drawn.current.reader

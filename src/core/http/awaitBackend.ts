@@ -1,7 +1,7 @@
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
-import { untilShown } from '../time/untilShown'
-import { announceNetworkReturn, countNetworkReturns } from './networkReturns'
+import { untilVisible } from '../time/untilVisible'
+import { announceNetworkRecovery, countNetworkRecoveries } from './networkRecoveries'
 
 const FIRST_PAUSE_MS = 15 * TimeMs.SECOND
 /** Whatever fails has another try within a minute. */
@@ -24,23 +24,19 @@ document.addEventListener('visibilitychange', () => {
 let longerPause = FIRST_PAUSE_MS
 let latestAnswerAt = -Infinity
 /** For each server that was out of reach, how often the network had come back by then. */
-const returnsBefore = new Map<() => Promise<boolean>, number>()
+const recoveriesBefore = new Map<() => Promise<boolean>, number>()
 
 /**
  * Spread out, so that not all apps ask at once: that may be what brought the backend down. The pause ends early when
  * somebody comes back to the app.
  */
-const rest = (ms: number) =>
-  new Promise<void>((resolve) => {
-    const isJustBack = performance.now() - backAt < JUST_BACK_MS
-    const end = () => {
-      clearTimeout(timer)
-      document.removeEventListener('visibilitychange', end)
-      resolve()
-    }
-    const timer = setTimeout(end, isJustBack ? SHORT_PAUSE_MS : ms * (0.8 + Math.random() * 0.4))
-    document.addEventListener('visibilitychange', end)
-  })
+const rest = (ms: number) => {
+  const isJustBack = performance.now() - backAt < JUST_BACK_MS
+  return Promise.race([
+    delay(isJustBack ? SHORT_PAUSE_MS : ms * (0.8 + Math.random() * 0.4)),
+    new Promise((resolve) => document.addEventListener('visibilitychange', resolve, { once: true })),
+  ])
+}
 
 /**
  * Call it when a server was out of reach, always with the same function for the same server. Asks the server from time
@@ -50,23 +46,23 @@ const rest = (ms: number) =>
  * This ends with the next return of the network, whoever announces it: then everybody tries again, and whoever fails
  * calls this again.
  */
-export async function awaitBackend(isThere: () => Promise<boolean>): Promise<void> {
-  const returns = countNetworkReturns()
-  if (returnsBefore.get(isThere) === returns) return
-  returnsBefore.set(isThere, returns)
-  const isOver = () => countNetworkReturns() > returns
+export async function awaitBackend(isReachable: () => Promise<boolean>): Promise<void> {
+  const recoveries = countNetworkRecoveries()
+  if (recoveriesBefore.get(isReachable) === recoveries) return
+  recoveriesBefore.set(isReachable, recoveries)
+  const isOver = () => countNetworkRecoveries() > recoveries
 
   const isNewTrouble = performance.now() - latestAnswerAt > 2 * LONGEST_PAUSE_MS
   const firstPause = isNewTrouble ? FIRST_PAUSE_MS : longerPause
   const ask = async () => {
-    if (!(await isThere()) || isOver()) return
+    if (!(await isReachable()) || isOver()) return
     longerPause = Math.min(2 * firstPause, LONGEST_PAUSE_MS)
     latestAnswerAt = performance.now()
-    announceNetworkReturn()
+    announceNetworkRecovery()
   }
   for (let pause = firstPause; ; pause = FIRST_PAUSE_MS) {
     await rest(pause)
-    await untilShown()
+    await untilVisible()
     if (isOver()) return
     // When the device is online again, it announces that itself.
     if (!navigator.onLine) continue

@@ -1,4 +1,3 @@
-import { clamp } from 'es-toolkit'
 import { AppConfig } from '../config/AppConfig'
 import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
@@ -76,11 +75,12 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
  */
 function endAfter(milliseconds: number, end: () => void): () => void {
   const endsAt = Date.now() + milliseconds
-  let timer = setTimeout(end, milliseconds)
+  let timer: ReturnType<typeof setTimeout> | undefined
   const adjust = () => {
     clearTimeout(timer)
-    timer = setTimeout(end, clamp(endsAt - Date.now(), LATE_ANSWER_MS, milliseconds))
+    timer = setTimeout(end, Math.max(endsAt - Date.now(), LATE_ANSWER_MS))
   }
+  adjust()
   document.addEventListener('visibilitychange', adjust)
   return () => {
     clearTimeout(timer)

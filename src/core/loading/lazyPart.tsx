@@ -5,7 +5,7 @@ import { lazyView } from './lazyView'
  * The usual way to load a component when it is needed: a dialog, a panel, what a page shows once its data is there.
  * Until its code has loaded, `Loading` or nothing is shown in its place.
  *
- * The code loads when the part is first drawn, or earlier if `loadAhead` is called. If it fails to load, the error
+ * The code loads when the part is first drawn, or earlier if `preload` is called. If it fails to load, the error
  * reaches the error boundary around it.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a part has any props
@@ -14,22 +14,22 @@ export function lazyPart<Module extends { default: ComponentType<any> }>(
   Loading?: ComponentType,
 ) {
   const View = lazyView(load)
-  let hasCome = false
-  const loadAhead = () =>
-    View.loadAhead().then((module) => {
-      hasCome = true
+  let hasLoaded = false
+  const preload = () =>
+    View.preload().then((module) => {
+      hasLoaded = true
       return module
     })
   const LazyPart = (props: ComponentProps<Module['default']>) => {
-    const [isHere, setIsHere] = useState(hasCome)
+    const [isReady, setIsReady] = useState(hasLoaded)
     const [failure, setFailure] = useState<unknown>()
     useEffect(() => {
-      loadAhead().then(() => setIsHere(true), setFailure)
+      preload().then(() => setIsReady(true), setFailure)
     }, [])
     // For the error boundary around it.
     if (failure) throw failure
-    if (isHere) return createElement(View, props)
+    if (isReady) return createElement(View, props)
     return Loading ? <Loading /> : null
   }
-  return Object.assign(LazyPart, { loadAhead })
+  return Object.assign(LazyPart, { preload })
 }

@@ -14,7 +14,7 @@ afterEach(() => vi.useRealTimers())
 it('retries a failed download, and draws what was loaded ahead at once', async () => {
   const load = vi.fn(async () => ({ default: Park })).mockImplementationOnce(missing)
   const View = lazyView(load)
-  const loading = View.loadAhead()
+  const loading = View.preload()
   await vi.advanceTimersByTimeAsync(1000)
   await loading
   render(<View />)
@@ -33,11 +33,11 @@ it('draws a screen when its code comes', async () => {
 it('reloads the page for code that is gone, but only once', async () => {
   const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
   window.history.replaceState(null, '', '/clubs?a=1')
-  lazyView<{ default: typeof Park }>(missing).loadAhead()
+  lazyView<{ default: typeof Park }>(missing).preload()
   await vi.advanceTimersByTimeAsync(1000)
   expect(reload).toHaveBeenCalledExactlyOnceWith(`${window.location.origin}/clubs?a=1`)
 
-  const outcome = expect(lazyView<{ default: typeof Park }>(missing).loadAhead()).rejects.toThrow(
+  const outcome = expect(lazyView<{ default: typeof Park }>(missing).preload()).rejects.toThrow(
     'Failed to fetch',
   )
   await vi.advanceTimersByTimeAsync(1000)
@@ -58,13 +58,13 @@ it.each([
   lose()
   const load = vi.fn(async () => ({ default: Park }))
   const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
-  const outcome = expect(View.loadAhead()).rejects.toThrow('Failed to fetch')
+  const outcome = expect(View.preload()).rejects.toThrow('Failed to fetch')
   await vi.advanceTimersByTimeAsync(6000)
   await outcome
   expect(reload).not.toHaveBeenCalled()
 
   await vi.advanceTimersByTimeAsync(1000)
-  await View.loadAhead()
+  await View.preload()
   render(<View />)
   expect(screen.getByText('Park')).toBeTruthy()
 })
@@ -73,7 +73,7 @@ it('keeps the page when the network comes back just after the second try', async
   const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
   const load = vi.fn(async () => ({ default: Park }))
   const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
-  const loading = View.loadAhead()
+  const loading = View.preload()
   await vi.advanceTimersByTimeAsync(1000)
   expect((await loading).default).toBe(Park)
   expect(reload).not.toHaveBeenCalled()
@@ -83,7 +83,7 @@ it('loads again as soon as the network is back', async () => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   const load = vi.fn(async () => ({ default: Park }))
   const View = lazyView(load.mockImplementationOnce(missing).mockImplementationOnce(missing))
-  const outcome = expect(View.loadAhead()).rejects.toThrow('Failed to fetch')
+  const outcome = expect(View.preload()).rejects.toThrow('Failed to fetch')
   await vi.advanceTimersByTimeAsync(1000)
   await outcome
   window.dispatchEvent(new Event('online'))
@@ -91,6 +91,6 @@ it('loads again as soon as the network is back', async () => {
   expect(screen.getByText('Park')).toBeTruthy()
   // By now, the earlier failure is forgotten and must not discard the loaded code.
   await vi.advanceTimersByTimeAsync(1000)
-  await View.loadAhead()
+  await View.preload()
   expect(load).toHaveBeenCalledTimes(3)
 })

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ComponentType, use } from 'react'
-import { countNetworkReturns } from '../http/networkReturns'
+import { countNetworkRecoveries } from '../http/networkRecoveries'
 import { TimeMs } from '../time/TimeMs'
 import { loadWithRetry } from './loadWithRetry'
 
@@ -7,7 +7,7 @@ import { loadWithRetry } from './loadWithRetry'
  * For a component that people wait for: the `Suspense` around it shows its spinner while the code loads, for at least
  * 300 ms. If nothing needs to fill its place, use `lazyPart`, which appears as soon as its code is there.
  *
- * The code loads when the view is first drawn, or earlier if `loadAhead` is called. A failed download is tried again,
+ * The code loads when the view is first drawn, or earlier if `preload` is called. A failed download is tried again,
  * then the page reloads once. If that fails, too, the error reaches the error boundary around the view.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a view has any props
@@ -17,7 +17,7 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
   /** When the download has failed: how often the network had come back before it began. */
   let failedAfter = Infinity
   const start = () => {
-    const networkReturns = countNetworkReturns()
+    const networkRecoveries = countNetworkRecoveries()
     failedAfter = Infinity
     const started: Promise<Module> = loadWithRetry(load).then(
       (module) => {
@@ -25,7 +25,7 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
         return module
       },
       (error) => {
-        failedAfter = networkReturns
+        failedAfter = networkRecoveries
         // The error boundary reads the failure from this promise. Later attempts load the code again.
         setTimeout(() => {
           if (loading === started) loading = undefined
@@ -35,8 +35,8 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
     )
     return started
   }
-  const loadAhead = () => {
-    if (!loading || countNetworkReturns() > failedAfter) loading = start()
+  const preload = () => {
+    if (!loading || countNetworkRecoveries() > failedAfter) loading = start()
     return loading
   }
   // Unlike React's own `lazy`, this draws at once if the code is there. After a fallback, even an empty one, React
@@ -45,8 +45,8 @@ export function lazyView<Module extends { default: ComponentType<any> }>(load: (
   const LazyView = (props: ComponentProps<Module['default']>) => {
     // React treats a promise with these two fields as settled.
     const marks = loaded && { status: 'fulfilled' as const, value: loaded }
-    const { default: Screen } = use(Object.assign(loadAhead(), marks))
+    const { default: Screen } = use(Object.assign(preload(), marks))
     return <Screen {...props} />
   }
-  return Object.assign(LazyView, { loadAhead })
+  return Object.assign(LazyView, { preload })
 }

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react'
 import { AppConfig } from '../config/AppConfig'
-import { nextNetworkReturn } from '../http/networkReturns'
+import { nextNetworkRecovery } from '../http/networkRecoveries'
 import { loadWithRetry } from '../loading/loadWithRetry'
 import { type PushGateway, PushGatewayContext } from './PushGatewayContext'
 
@@ -9,7 +9,7 @@ const loadClient = async (): Promise<typeof import('./PushGatewayClient')> => {
   try {
     return await loadWithRetry(() => import('./PushGatewayClient'))
   } catch {
-    await nextNetworkReturn()
+    await nextNetworkRecovery()
     return loadClient()
   }
 }

@@ -110,7 +110,7 @@ export class PushGatewaySdk {
         onFrame: (frame) => this.receive(frame),
         onClosed: () => {
           socketLog.info('Socket connection was CLOSED.')
-          this.schedule.ended()
+          this.schedule.disconnected()
         },
         // One topic is enough for an answer.
         onSilence: () => this.check([...this.topics.values()].slice(0, 1)),
@@ -144,7 +144,7 @@ export class PushGatewaySdk {
       return await connection.request({ subscribe: { topics } })
     } catch (error) {
       console.error('Error during proto send!', error)
-      this.schedule.ended()
+      this.schedule.disconnected()
       throw error
     }
   }
@@ -162,9 +162,9 @@ export class PushGatewaySdk {
   private async check(topics: Topic[], timeoutMs?: number): Promise<void> {
     if (document.hidden) return
     const { connection } = this
-    if (connection?.readyState !== WebSocket.OPEN) return this.schedule.hurry()
+    if (connection?.readyState !== WebSocket.OPEN) return this.schedule.reconnectNow()
     await connection.request({ subscribe: { topics } }, timeoutMs).catch(() => {
-      if (connection === this.connection) this.schedule.hurry()
+      if (connection === this.connection) this.schedule.reconnectNow()
     })
   }
 
@@ -173,7 +173,7 @@ export class PushGatewaySdk {
   private followNetwork(isOnline: boolean): void {
     if (isOnline) {
       socketLog.info('Network connection is back ONLINE. Reconnecting socket...')
-      this.schedule.hurry()
+      this.schedule.reconnectNow()
     } else {
       socketLog.info('Network connection OFFLINE.')
     }
@@ -191,7 +191,7 @@ export class PushGatewaySdk {
       })
     } else if (drain) {
       socketLog.info('Server DRAIN received. Resetting connection...')
-      this.schedule.ended()
+      this.schedule.disconnected()
     } else if (response?.debugMessage?.toLowerCase().includes('connection limited')) {
       socketLog.warn('Client is rate limited.', response.debugMessage)
       this.schedule.isRateLimited = true

@@ -13,7 +13,9 @@ const DOWN_MS = 30 * TimeMs.SECOND
 /** A network that has just come back may not work yet, so the second attempt comes soon. */
 const HURRY_MS = 2 * TimeMs.SECOND
 
-/** Decides when to connect again. Its owner reports the state of the connection: `start`, `connected`, `ended`. */
+/**
+ * Decides when to connect again. Its owner reports the state of the connection: `start`, `connected`, `disconnected`.
+ */
 export class ReconnectSchedule {
   /** Whether a response said that there are too many connections. */
   isRateLimited = false
@@ -38,7 +40,7 @@ export class ReconnectSchedule {
   }
 
   /** The connection has closed by itself, or is no longer usable. */
-  ended(): void {
+  disconnected(): void {
     // A connection that was given up earlier may close only now, which must not make it count as good.
     if (!this.nextTry && Date.now() - this.connectedAt >= GOOD_CONNECTION_MS) this.quickRetries = 0
     this.start()
@@ -54,7 +56,7 @@ export class ReconnectSchedule {
   }
 
   /** Call it when the network or the person is back: connects at once, and again after growing pauses. */
-  hurry(): void {
+  reconnectNow(): void {
     this.stop()
     this.tryAfter(HURRY_MS)
     this.reconnect()

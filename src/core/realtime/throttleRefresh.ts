@@ -1,7 +1,7 @@
 import { untilMutationsAnswered } from '../graphql/unansweredMutations'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
-import { untilShown } from '../time/untilShown'
+import { untilVisible } from '../time/untilVisible'
 
 const PAUSE_MS = 1.5 * TimeMs.SECOND
 
@@ -18,7 +18,7 @@ export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void
     isBusy = true
     while (isWanted) {
       // Others who react to the same event call this during the wait. One run is enough for all of them.
-      await untilShown()
+      await untilVisible()
       // The push may be about something that the person is doing right now, and arrive before the answer to it.
       await untilMutationsAnswered(refresh)
       isWanted = false

@@ -5,7 +5,7 @@ import type { useRefreshOnPushTest_Query } from '@/__generated__/useRefreshOnPus
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { QueryView } from '../graphql/QueryView'
-import { noteMutation } from '../graphql/unansweredMutations'
+import { trackMutation } from '../graphql/unansweredMutations'
 import { QuillmarPageProvider } from '../navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from './ConnectedToGateway.testing'
 import { PushJsonAction } from './PushJsonAction'
@@ -100,7 +100,7 @@ it('asks once the person’s own change, which may have caused the push, is answ
   await countAfter(5000)
   const begin = () => {
     let answer = () => {}
-    void noteMutation(new Promise<void>((resolve) => (answer = resolve)))
+    void trackMutation(new Promise<void>((resolve) => (answer = resolve)))
     return answer
   }
   let answer = begin()

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useOnNetworkReturn } from '../http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '../http/useOnNetworkRecovery'
 import { usePushHandler } from './PushGatewayContext'
 import { throttleRefresh } from './throttleRefresh'
 
@@ -13,21 +13,21 @@ export function useTopicFetch(topicId: string | null | undefined, fetch: () => P
   const hasFailed = useRef(false)
   const fetchNow = useEffectEvent(fetch)
   useEffect(() => {
-    let isHere = true
+    let isMounted = true
     latest.current = throttleRefresh(async () => {
-      if (!isHere) return
+      if (!isMounted) return
       hasFailed.current = false
       await fetchNow().catch(() => {
         hasFailed.current = true
       })
     })
     return () => {
-      isHere = false
+      isMounted = false
     }
   }, [])
 
   const update = () => latest.current?.()
   usePushHandler(topicId, 'MISSED_PUSHES', update)
-  useOnNetworkReturn(() => hasFailed.current && update())
+  useOnNetworkRecovery(() => hasFailed.current && update())
   return update
 }

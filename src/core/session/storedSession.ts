@@ -1,5 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
-import { createTurns } from '../state/createTurns'
+import { createSerialQueue } from '../state/createSerialQueue'
 import { webStorage } from '../storage/webStorage'
 import { getWebSessionKey } from './webSession'
 
@@ -14,7 +14,7 @@ export type StoredSession = Record<Key, string>
 const copies = webStorage('local')
 
 /** Keeps anybody from reading half of one session and half of the next. */
-const inTurn = createTurns()
+const inTurn = createSerialQueue()
 
 /** A session that could not be stored, because storage is full or not allowed. It lasts until the page closes. */
 let unstored: StoredSession | undefined

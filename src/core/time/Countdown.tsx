@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { type CountdownFormat, getTimeLeft, type TimeLeft } from './getTimeLeft'
 import { TimeMs } from './TimeMs'
-import { useRedraw } from './useRedraw'
+import { useRerender } from './useRerender'
 
 interface Props {
   /** In epoch milliseconds. */
@@ -14,7 +14,7 @@ interface Props {
 
 /** Draws the time that is left, each second. It stops when the time comes: for another time, give it a new `key`. */
 export function Countdown({ countdownTime, format, onFinish, children }: Props) {
-  const redraw = useRedraw()
+  const rerender = useRerender()
   const isOver = useEffectEvent(() => countdownTime <= Date.now())
   const finish = useEffectEvent(() => onFinish?.())
 
@@ -25,7 +25,7 @@ export function Countdown({ countdownTime, format, onFinish, children }: Props) 
       document.removeEventListener('visibilitychange', tick)
     }
     const tick = () => {
-      redraw()
+      rerender()
       if (!isOver()) return
       stop()
       finish()
@@ -34,7 +34,7 @@ export function Countdown({ countdownTime, format, onFinish, children }: Props) 
     // The timer stood still while the phone slept.
     document.addEventListener('visibilitychange', tick)
     return stop
-  }, [redraw])
+  }, [rerender])
 
   return children(getTimeLeft(countdownTime, format))
 }

@@ -3,7 +3,7 @@ import close from 'ionicons/svg/close.svg?raw'
 import { useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { type ClubsPageState, ClubsPageStateContext } from '@/clubs/current/ClubsPageStateContext'
-import { markClubLost } from '@/clubs/current/markClubLost'
+import { removeFromMyClubs } from '@/clubs/current/removeFromMyClubs'
 import { ClubQR } from '@/clubs/group/ClubQR'
 import { ClubSlides } from '@/clubs/page/ClubSlides'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -48,8 +48,8 @@ function ClubAlone() {
       isAddressed: true,
       changeCurrentClub: nothing,
       clearCurrentClub: exitClubView,
-      loseClub(lostId) {
-        markClubLost(environment, lostId)
+      removeClub(lostId) {
+        removeFromMyClubs(environment, lostId)
         if (lostId === clubId) exitClubView()
       },
       showCreateClub: nothing,

@@ -14,8 +14,8 @@ const ExperienceMeetupPage = lazyPart(() => import('./ExperienceMeetupPage'), UI
 
 // The router is drawn only after the first queries, but its code has loaded before that.
 const isOpening = (path: string) => matchPath(path, window.location.pathname)
-if (isOpening(ExperienceRoutes.meetup)) ExperienceMeetupPage.loadAhead().catch(() => {})
-if (ExperienceClubRoutes.some(isOpening)) ExperienceClubPage.loadAhead().catch(() => {})
+if (isOpening(ExperienceRoutes.meetup)) ExperienceMeetupPage.preload().catch(() => {})
+if (ExperienceClubRoutes.some(isOpening)) ExperienceClubPage.preload().catch(() => {})
 
 /** Pages that show a single thing, as games and other apps open them. */
 export default function ExperienceRouter() {

@@ -34,7 +34,7 @@ const ExperienceCorvantaThemedDmsPage = lazyPart(() => {
 
 // The router is drawn only after the first queries, but its code has loaded before that.
 if (Object.values(ExperienceGrhMessagesRoutes).some(isOpening)) {
-  ExperienceCorvantaThemedDmsPage.loadAhead().catch(() => {})
+  ExperienceCorvantaThemedDmsPage.preload().catch(() => {})
 }
 
 const LIST_PATHS = Object.values(ActivityCenterRoutes)

@@ -2,7 +2,7 @@ import { App } from '@capacitor/app'
 import { useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import type { BackgroundLocationPermissionState } from './BackgroundLocationContext'
@@ -45,7 +45,7 @@ export default function BackgroundListener({ onPermission }: Props) {
     let isGone = false
     const setUpReminders = (): Promise<void> =>
       meetupReminders.setUp(environment, t).catch(async () => {
-        await nextNetworkReturn()
+        await nextNetworkRecovery()
         if (!isGone) await setUpReminders()
       })
     const start = async () => {

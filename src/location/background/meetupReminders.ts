@@ -4,7 +4,7 @@ import type { BackgroundLocationProviderGeofenceFetchQuery } from '@/__generated
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
 import { fetchData } from '@/core/graphql/fetchData'
 import type { Translate } from '@/core/i18n/useTranslation'
-import { createTurns } from '@/core/state/createTurns'
+import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { hasMeetupStarted } from '@/meetups/model/meetupTimes'
 import { NotificationScope } from '@/notifications/settings/NotificationScope'
 import type { MeetupToRemindOf } from './BackgroundLocationContext'
@@ -13,7 +13,7 @@ import { MeetupReminderStore } from './MeetupReminderStore'
 import { readBackgroundLocationPermission } from './readBackgroundLocationPermission'
 
 /** Otherwise, setting up the reminders could undo what somebody has joined or left since the backend answered. */
-const inTurn = createTurns()
+const inTurn = createSerialQueue()
 
 const removeGeofence = (eventId: string) =>
   QuillmarBackgroundLocation.removeGeofence({ id: getCheckInGeofenceId(eventId) })

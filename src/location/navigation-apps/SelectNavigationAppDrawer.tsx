@@ -5,15 +5,15 @@ import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { PictureRow } from '@/ui/lists/PictureRow'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import styles from './SelectNavigationAppDrawer.module.css'
 
 /** Asks which of the phone's navigation apps should show the way. */
 export function SelectNavigationAppDrawer({ isOpen, apps, onSelect, close }: SelectNavigationAppDrawerProps) {
   const { t } = useTranslation()
-  const tellFailure = useTellFailure('SelectNavigationAppDrawer')
+  const reportFailure = useReportFailure('SelectNavigationAppDrawer')
   const choose = (app: NavigationApp) =>
-    onSelect(app).catch((error) => tellFailure('navigate', 'choose', error))
+    onSelect(app).catch((error) => reportFailure('navigate', 'choose', error))
   return (
     <UIErrorBoundary>
       <UIDialog type="drawer" isOpen={isOpen} close={close}>

@@ -4,7 +4,7 @@ import { type PropsWithChildren, useEffect, useMemo } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { takeEarlyPosition } from '@/core/device/earlyPosition'
-import { keepToAllowed } from '@/core/device/keepToAllowed'
+import { limitToGranted } from '@/core/device/limitToGranted'
 import { isStandalone } from '@/core/platform/platform'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -34,7 +34,7 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
       const early = await takeEarlyPosition()
       if (early) return early
       return await EmbeddableGeolocation.getCurrentPosition(
-        mayAsk ? askForPrecise(options) : await keepToAllowed(options),
+        mayAsk ? askForPrecise(options) : await limitToGranted(options),
       )
     } catch {
       // The device's error message is of no use here: the position stays unknown, whatever the reason.

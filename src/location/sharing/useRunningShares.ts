@@ -1,6 +1,6 @@
 import { toDeviceTime } from '@/core/time/toDeviceTime'
-import { useRedraw } from '@/core/time/useRedraw'
 import { useRefreshAt } from '@/core/time/useRefreshAt'
+import { useRerender } from '@/core/time/useRerender'
 
 interface Share {
   readonly expiresAt: string
@@ -19,6 +19,6 @@ export function useRunningShares<Session extends Share>(
       share != null && !share.isStopped && toDeviceTime(share.expiresAt) > Date.now(),
   )
   const ends = running.map(({ expiresAt }) => toDeviceTime(expiresAt))
-  useRefreshAt(ends.length ? Math.min(...ends) + 1 : null, useRedraw())
+  useRefreshAt(ends.length ? Math.min(...ends) + 1 : null, useRerender())
   return running
 }

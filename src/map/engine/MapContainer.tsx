@@ -13,7 +13,7 @@ import type { MapBounds } from '@/core/geo/bounds'
 import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { logError } from '@/core/reporting/logError'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -21,11 +21,11 @@ import { delay } from '@/core/time/timeout'
 import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { DeviceMarker } from './DeviceMarker'
-import { foreseeViewport } from './foreseeViewport'
 import { MapCamera } from './MapCamera'
 import styles from './MapContainer.module.css'
 import { MapFailure } from './MapFailure'
 import { type MapInstance, MapInstanceContext } from './MapInstanceContext'
+import { predictViewport } from './predictViewport'
 import type { MapAdapter, MapEvents, MapOptions, MapProvider } from './providers/MapAdapter'
 import { loadProvider } from './providers/PROVIDERS'
 
@@ -61,7 +61,7 @@ interface Props extends PropsWithChildren {
    * Called with what the map is going to show, before it has loaded. The children are then rendered at once, so that
    * their data loads meanwhile. What they put on the map appears with it.
    */
-  onForeseen?: (viewport: MapViewport) => void
+  onPredicted?: (viewport: MapViewport) => void
   /** Called each time the map has stopped moving, and once when it has opened. */
   onIdle?: (viewport: MapViewport) => void
   onZoomChanged?: (zoom: number) => void
@@ -116,7 +116,7 @@ const createMapEvents = (
 
 /**
  * A map that fills its parent. Children get the map from `useMapInstance` and are rendered once it has opened, or
- * earlier with `onForeseen`.
+ * earlier with `onPredicted`.
  */
 export function MapContainer({
   provider = 'GOOGLE',
@@ -188,9 +188,9 @@ export function MapContainer({
 
   const foresee = useEffectEvent(() => {
     const { clientWidth, clientHeight } = place.current!
-    if (!events.onForeseen || !clientWidth) return
-    latestViewport.current = foreseeViewport(options, clientWidth, clientHeight)
-    events.onForeseen(latestViewport.current)
+    if (!events.onPredicted || !clientWidth) return
+    latestViewport.current = predictViewport(options, clientWidth, clientHeight)
+    events.onPredicted(latestViewport.current)
     setShowsChildren(true)
   })
   useLayoutEffect(() => foresee(), [])
@@ -286,7 +286,7 @@ export function MapContainer({
     [open, isLoadingGeoLocation, recenterMap],
   )
 
-  useOnNetworkReturn(() => hasFailed && retry())
+  useOnNetworkRecovery(() => hasFailed && retry())
   return (
     <MapInstanceContext value={instance}>
       <div ref={place} className={styles.place}>

@@ -42,7 +42,7 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
   const [choice, setChosen] = useState<FoundPlace>()
   const chosen = found.find((place) => place === choice)
   const select = useEffectEvent(onLocationSelected)
-  const tellFailure = useEffectEvent(() => {
+  const reportFailure = useEffectEvent(() => {
     setChosen(undefined)
     showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
   })
@@ -54,7 +54,7 @@ export function LocationPickerPlaceSearch({ onLocationSelected, inputRef }: Prop
       (location) => isOutdated || select(location),
       (failure: Error) => {
         logFailure('getPlaceById_Query', failure)
-        if (!isOutdated) tellFailure()
+        if (!isOutdated) reportFailure()
       },
     )
     return () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { LatLng } from '@/core/geo/LatLng'
-import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useNetworkRecoveries } from '@/core/http/useNetworkRecoveries'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 
@@ -13,7 +13,7 @@ import { logError } from '@/core/reporting/logError'
 export function usePlaceName(place: LatLng | null | undefined, askedAt?: number): string {
   const environment = useRelayEnvironment()
   const [name, setName] = useState('')
-  const networkReturns = useNetworkReturns()
+  const networkRecoveries = useNetworkRecoveries()
   const { lat, lng } = place ?? {}
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time is another look-up
   useEffect(() => {
@@ -30,6 +30,6 @@ export function usePlaceName(place: LatLng | null | undefined, askedAt?: number)
     return () => {
       isOutdated = true
     }
-  }, [environment, lat, lng, askedAt, networkReturns])
+  }, [environment, lat, lng, askedAt, networkRecoveries])
   return place ? name : ''
 }

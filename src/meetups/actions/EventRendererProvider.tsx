@@ -120,7 +120,7 @@ export function EventRendererProvider({ isWeb = false, isMrlGameMap = false, chi
     isHost,
     isWeb,
     open,
-    loadDialogs: OpenMeetupDialog.loadAhead,
+    loadDialogs: OpenMeetupDialog.preload,
   })
 
   return (

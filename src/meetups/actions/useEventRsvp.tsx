@@ -3,9 +3,9 @@ import { useRelayEnvironment } from 'react-relay'
 import type { EventRendererProvider_event$data } from '@/__generated__/EventRendererProvider_event.graphql'
 import { JoinClubMutation } from '@/clubs/membership/JoinClubMutation'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { getErrorCode } from '@/core/graphql/getErrorCode'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
@@ -17,7 +17,7 @@ import { useBackgroundLocation } from '@/location/background/BackgroundLocationC
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
 import { canCheckInDistance, DEFAULT_CHECK_IN_DISTANCE_KM } from '../attendance/checkInDistance'
 import { JoinEventMutation } from '../attendance/JoinEventMutation'
@@ -52,7 +52,7 @@ export function useEventRsvp({
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast, showFeedbackToast, showMessageToast } = useToast()
-  const tellFailure = useTellFailure('useEventRsvp')
+  const reportFailure = useReportFailure('useEventRsvp')
   const { getEntryPointParam, getUtmParams } = useUtmSource()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
   const location = useCurrentLocation()
@@ -74,7 +74,7 @@ export function useEventRsvp({
   }
 
   const settle = (request: Promise<unknown>, isAnswer: (status: string | null | undefined) => boolean) =>
-    confirmAnswer(environment, request, async () => {
+    verifyOnFailure(environment, request, async () => {
       const { hasAnswered } = await loadWithRetry(() => import('../attendance/hasAnswered'))
       return hasAnswered(environment, eventId, isAnswer)
     })
@@ -83,7 +83,7 @@ export function useEventRsvp({
     try {
       await settle(JoinEventMutation.commit(environment, createInput()), isAttending)
     } catch (error) {
-      return tellFailure('JoinEventMutation.commit', 'joinEvent', error, t('UNABLE_TO_JOIN_MEETUP'))
+      return reportFailure('JoinEventMutation.commit', 'joinEvent', error, t('UNABLE_TO_JOIN_MEETUP'))
     }
     if (!isInClub) showErrorToast(t('UNABLE_TO_JOIN_GROUP'))
     // The person has joined even if the phone can't set its reminder.
@@ -124,7 +124,7 @@ export function useEventRsvp({
       const request = LeaveEventMutation.commit(environment, { eventId, entryPoint })
       await settle(request, (status) => !isAttending(status))
     } catch (error) {
-      return tellFailure('LeaveEventMutation.commit', 'leaveEvent', error, t('UNABLE_TO_LEAVE_MEETUP'))
+      return reportFailure('LeaveEventMutation.commit', 'leaveEvent', error, t('UNABLE_TO_LEAVE_MEETUP'))
     }
     removeMeetupCheckInGeofence(eventId).catch((error) =>
       logError('removeMeetupCheckInGeofence', 'leaveEvent', 'useEventRsvp', error),

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { EventDetailsContext, type MeetupToOpen } from './EventDetailsContext'
 
@@ -40,7 +40,7 @@ export default function EventDetailsProvider({ onBeforeAction, onClose, onLeave,
       />
     )
   })
-  useLoadAhead(EventDetailsQR)
+  usePreload(EventDetailsQR)
   return (
     <EventDetailsContext value={open}>
       {children}

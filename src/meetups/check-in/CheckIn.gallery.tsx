@@ -30,20 +30,20 @@ const Sample = ({ isWeb, isMrlGameMap, children }: Partial<EventRenderer> & { ch
 
 function CheckedIn({ name, ...place }: Partial<EventRenderer> & { name: string }) {
   const [isOpen, setIsOpen] = useState(false)
-  const [isThere, setIsThere] = useState(false)
+  const [isMounted, setIsMounted] = useState(false)
   const open = () => {
     setIsOpen(true)
-    setIsThere(true)
+    setIsMounted(true)
   }
   return (
     <>
       <UIButton onClick={open}>{name}</UIButton>
-      {isThere && (
+      {isMounted && (
         <Sample {...place}>
           <CheckInSuccessView
             isOpen={isOpen}
             close={() => setIsOpen(false)}
-            onDidDismiss={() => setIsThere(false)}
+            onDidDismiss={() => setIsMounted(false)}
           />
         </Sample>
       )}

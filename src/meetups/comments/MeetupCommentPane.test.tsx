@@ -6,7 +6,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { MeetupCommentPaneTest_Query } from '@/__generated__/MeetupCommentPaneTest_Query.graphql'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ReportDialogContext } from '@/support/report/ReportDialogContext'
@@ -193,7 +193,7 @@ it('comments written without a network are sent once it is back, in order and on
   backend.control.answer('CreateMeetupCommentMutation', { after: 100 })
   goOnline()
   // The backend, which the app has kept asking, answers again, too.
-  act(announceNetworkReturn)
+  act(announceNetworkRecovery)
   await user.click(screen.getAllByRole('button', { name: 'Retry' })[0]!)
   send('And tea')
   await shows('And tea', 'With cake', 'On my way', 'Last', 'Mine', 'First!')

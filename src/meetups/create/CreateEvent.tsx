@@ -86,7 +86,7 @@ export function CreateEvent({ place, onEventCreated, children, ...props }: Props
   const openPane = (offsetMs?: number) => pane.open(proposeTimes(offsetMs, place?.maxBattleHours))
   const createNewEvent = () => {
     // Loads the code while the person selects a time. After a failure, the pane tries again.
-    CreateEventFlow.loadAhead().catch(() => {})
+    CreateEventFlow.preload().catch(() => {})
     if (place) openPane()
     else setIsSheetOpen(true)
   }

@@ -10,11 +10,11 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { applyChanges } from '@/core/state/applyChanges'
+import { mergeFormChanges } from '@/core/state/mergeFormChanges'
 import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { rememberCommentsPermission } from '../form/comments-permission/rememberCommentsPermission'
 import { EditEventForm } from '../form/EditEventForm'
 import { getHostBadgeToggles } from '../form/getHostBadgeToggles'
@@ -44,7 +44,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
-  const tellFailure = useTellFailure('EventRendererEditEventForm')
+  const reportFailure = useReportFailure('EventRendererEditEventForm')
   const event = useFragmentData(
     graphql`
       fragment EventRendererEditEventForm_event on Event {
@@ -153,7 +153,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       `,
       { eventId },
     )
-    const meetup = applyChanges(form, readForm(event), readForm(latest.event ?? event))
+    const meetup = mergeFormChanges(form, readForm(event), readForm(latest.event ?? event))
     const payload = await EditEventMutation.commit(environment, {
       ...toMeetupInput(meetup),
       eventId,
@@ -185,7 +185,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
     try {
       await DeleteEventMutation.commit(environment, { clubId: event.club?.id ?? '', eventId })
     } catch (error) {
-      return tellFailure('DeleteEventMutation', 'onDeleteEvent', error, t('SOMETHING_WENT_WRONG'))
+      return reportFailure('DeleteEventMutation', 'onDeleteEvent', error, t('SOMETHING_WENT_WRONG'))
     }
     removeMeetupCheckInGeofence(eventId).catch((error) =>
       logError('removeMeetupCheckInGeofence', 'onDeleteEvent', 'EventRendererEditEventForm', error),

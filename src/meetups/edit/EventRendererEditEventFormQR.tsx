@@ -23,7 +23,7 @@ export function EventRendererEditEventFormQR({ isOpen, close, onDidDismiss }: Me
 
   useEffect(() => {
     // Loads the form's code at the same time as its data. After a failure, the form tries again when it renders.
-    EventRendererEditEventForm.loadAhead().catch(() => {})
+    EventRendererEditEventForm.preload().catch(() => {})
   }, [])
 
   return (

@@ -7,7 +7,7 @@ import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import type { HostBadgeToggles } from '@/ui/badges/HostedByToggle'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useRefusedContents } from '@/ui/content-rules/useRefusedContents'
-import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { useLeaveConfirmation } from '@/ui/dialogs/useLeaveConfirmation'
 import { FormPage } from '@/ui/pages/FormPage'
 import { UIPane } from '@/ui/pages/UIPane'
 import { UINav } from '@/ui/slides/UINav'
@@ -75,7 +75,7 @@ export function EditEventForm({
   const page = useRef<HTMLDivElement>(null)
   const missing = useClock(() => (canProceedOrSaveEvent(state, problems) ? null : getHintOnMissing(state)))
   const [isSubmitting, setIsSubmitting] = useState(false)
-  const { leave, leaveQuestion } = useLeaveQuestion({
+  const { leave, leaveConfirmation } = useLeaveConfirmation({
     isUnsaved: form.isChanged || photo.hasEventPhotoChanged,
     question: isNew ? 'DISCARD_THIS_MEETUP_QUESTION' : 'DISCARD_YOUR_CHANGES_QUESTION',
     isSaving: isSubmitting && !isNew,
@@ -193,7 +193,7 @@ export function EditEventForm({
                   </ButtonWithConfirmation>
                 )}
               </div>
-              {leaveQuestion}
+              {leaveConfirmation}
             </UIPane>
           )}
         </UINavOutlet>

@@ -11,7 +11,7 @@ import { describeOwnShare } from '@/location/sharing/panel/describeOwnShare'
 import { useRunningShares } from '@/location/sharing/useRunningShares'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { CreateEventLocationSharingSessionMutation } from './CreateEventLocationSharingSessionMutation'
@@ -25,7 +25,7 @@ const LiveLocationSharePanel = lazyPart(
 export function EventLocationSharePane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('EventLocationSharePane')
+  const reportFailure = useReportFailure('EventLocationSharePane')
   const { event, entryData, ...renderer } = useEventRenderer()
   const session = useFragmentData<EventLocationSharePane_locationSharingSession$key>(
     graphql`
@@ -53,7 +53,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
 
   /** Throws the error again, or the panel would take the failure for a success. */
   const fail = (method: string, error: unknown): never => {
-    tellFailure(method, method, error, t('SORRY_SOMETHING_WENT_WRONG'))
+    reportFailure(method, method, error, t('SORRY_SOMETHING_WENT_WRONG'))
     throw error
   }
   const shareLocation = (latitude: number, longitude: number) => {

@@ -4,7 +4,7 @@ import { SharePane } from '@/chat/share/lazySharePane'
 import type { ShareRecipient } from '@/chat/share/ShareRecipient'
 import { Visibility } from '@/clubs/roles/Visibility'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
 import { getShareSources } from './getShareSources'
@@ -14,7 +14,7 @@ import { useOutsideShare } from './useOutsideShare'
 /** Sends the meetup to a conversation, or shares its link outside the app. */
 export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProps) {
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('EventRendererShareEventPane')
+  const reportFailure = useReportFailure('EventRendererShareEventPane')
   const renderer = useEventRenderer()
   const { open, onDismissEventDetails, onShareComplete, shareEventRecipientSourceOverrides } = renderer
   const event = useFragmentData<EventRendererShareEventPane_event$key>(
@@ -43,7 +43,7 @@ export function ShareEventPane({ isOpen, close, onDidDismiss }: MeetupDialogProp
       await ShareEventMutation.commit(environment, { channelIds: [channelId], eventId: event.id })
       return true
     } catch (error) {
-      tellFailure('shareEvent', 'shareEvent', error)
+      reportFailure('shareEvent', 'shareEvent', error)
       return false
     }
   }

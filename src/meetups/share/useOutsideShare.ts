@@ -6,7 +6,7 @@ import { shareNative } from '@/core/device/shareNative'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { buildClubEventDeepLink } from '@/core/navigation/deep-links/buildClubEventDeepLink'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { CreateLinkMutation } from './CreateLinkMutation'
 import { EXTERNAL_SHARE_URLS } from './externalShareUrls'
 
@@ -22,7 +22,7 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast } = useToast()
-  const tellFailure = useTellFailure('EventRendererShareEventPane')
+  const reportFailure = useReportFailure('EventRendererShareEventPane')
   const copyLink = useCopyLink()
 
   const createLink = async () => {
@@ -39,15 +39,15 @@ export function useOutsideShare({ id, name, isPrivate, club }: Meetup) {
         target === ExternalShareTarget.COPY
           ? copyLink(link)
           : openOutside(EXTERNAL_SHARE_URLS[target](await link))
-      await share().catch((error) => tellFailure('createLinkMutation', 'handleShareShortLinkClick', error))
+      await share().catch((error) => reportFailure('createLinkMutation', 'handleShareShortLinkClick', error))
     },
     async onExternalShare() {
       if (isPrivate) return showErrorToast(t('CANNOT_SHARE_PRIVATE_MEETUPS'))
       const link = await createLink().catch((error) =>
-        tellFailure('createLinkMutation', 'shareEventExternally', error),
+        reportFailure('createLinkMutation', 'shareEventExternally', error),
       )
       if (link) {
-        shareNative('', '', link).catch((error) => tellFailure('shareLink', 'shareEventExternally', error))
+        shareNative('', '', link).catch((error) => reportFailure('shareLink', 'shareEventExternally', error))
       } else if (club) {
         // Without a short link, share the group's list of meetups instead, which opens at this one.
         shareNative(name, name, buildClubEventDeepLink(club.id, id)).catch(() => {})

@@ -6,8 +6,8 @@ import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { logError } from '@/core/reporting/logError'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -27,7 +27,7 @@ export function ClubInviteNotification(props: NotificationProps) {
   const navigate = useNavigate()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
-  const watchPage = useLeftPageCheck()
+  const watchPage = useStillOnPageCheck()
   const notification = useNotification(props.notification)
   const { clubId, clubName, pendingClubInviteId: inviteId, status } = notification.metadata
   const input = { senderId: notification.sender!.id, clubId, inviteId, notificationId: notification.id }

@@ -5,14 +5,14 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelPath, getMessagesPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import type { Person } from '@/ui/people/PeopleContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -32,7 +32,7 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
   const getName = usePersonName()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
-  const watchDialog = useClosedDialogCheck(isOpen)
+  const watchDialog = useStillOpenCheck(isOpen)
 
   const findChannel = async () =>
     openConversationWithUser(environment, {
@@ -49,7 +49,7 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
     // Don't navigate if the person has closed the prompt in the meantime.
     if (!isStillOpen()) return
     if (channelId) entryPointTracker.addEntryPoint(entryPoint)
-    navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath(), { state: LEAVE_BY_STEP_BACK })
+    navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath(), { state: GO_BACK_ON_CLOSE })
     close()
   }
   return (

@@ -2,11 +2,11 @@ import { useRelayEnvironment } from 'react-relay'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { TestListIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
 import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
 import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
@@ -19,8 +19,8 @@ import { InvitationAnswer } from './InvitationAnswer'
 export function FriendInviteNotification({ currentUserId, ...props }: NotificationProps) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('FriendInviteNotification')
-  const watchPage = useLeftPageCheck()
+  const reportFailure = useReportFailure('FriendInviteNotification')
+  const watchPage = useStillOnPageCheck()
   const notification = useNotification(props.notification)
   const sender = notification.sender!
   const input = { senderId: sender.id, notificationId: notification.id }
@@ -40,7 +40,7 @@ export function FriendInviteNotification({ currentUserId, ...props }: Notificati
       if (isStillHere()) prompt.open()
     } catch (error) {
       const text = getInviteRefusal(error) ?? t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR')
-      tellFailure('AcceptFriendInviteMutation', 'onClickAccept', error, text)
+      reportFailure('AcceptFriendInviteMutation', 'onClickAccept', error, text)
     }
   }
   const decline = async () => {
@@ -48,7 +48,7 @@ export function FriendInviteNotification({ currentUserId, ...props }: Notificati
       await DeclineFriendInviteMutation.commit(environment, input)
     } catch (error) {
       const text = t('DECLINE_FRIEND_REQUEST_GENERIC_ERR')
-      tellFailure('DeclineFriendInviteMutation', 'onClickDecline', error, text)
+      reportFailure('DeclineFriendInviteMutation', 'onClickDecline', error, text)
     }
   }
 

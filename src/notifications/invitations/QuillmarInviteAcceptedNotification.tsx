@@ -9,13 +9,13 @@ import type { GraphQLError } from '@/core/graphql/graphQLErrors'
 import { useRefusalText } from '@/core/graphql/useRefusalText'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { NotificationRow } from '../row/NotificationRow'
 import { type NotificationProps, useNotification } from '../row/useNotification'
 
@@ -24,9 +24,9 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
-  const watchPage = useLeftPageCheck()
+  const watchPage = useStillOnPageCheck()
   const { showErrorToast } = useToast()
-  const tellFailure = useTellFailure('DmInviteNotification')
+  const reportFailure = useReportFailure('DmInviteNotification')
   const getRefusalText = useRefusalText()
   const [isRequesting, setIsRequesting] = useState(false)
   const notification = useNotification(props.notification)
@@ -40,14 +40,14 @@ export function QuillmarInviteAcceptedNotification({ currentUserId, ...props }: 
       const channelId = await openConversationWithUser(environment, between)
       if (isStillHere()) {
         entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_QUILLMAR_INVITE_ACCEPTED)
-        navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
+        navigate(getDmChannelPath(channelId), { state: GO_BACK_ON_CLOSE })
       }
     } catch (error) {
       if (getErrorCode(error) === GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS)
         showErrorToast(t('NOT_ACCEPTING_MESSAGE_REQUESTS', { displayName: notification.senderName }))
       else {
         const text = getRefusalText(error as GraphQLError)
-        tellFailure('CreateMessageRequestMutation', 'createMessageRequestWithTargetUser', error, text)
+        reportFailure('CreateMessageRequestMutation', 'createMessageRequestWithTargetUser', error, text)
       }
     }
     setIsRequesting(false)

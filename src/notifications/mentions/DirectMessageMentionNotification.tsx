@@ -1,7 +1,7 @@
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { Trans } from '@/core/i18n/Trans'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelMessagePath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { NotificationRow } from '../row/NotificationRow'
@@ -14,7 +14,7 @@ export function DirectMessageMentionNotification(props: NotificationProps) {
   const { channelId, chatv2MessageId } = notification.metadata
   const open = () => {
     entryPointTracker.addEntryPoint(EntryPoint.NOTIFICATIONS_DM)
-    navigate(getDmChannelMessagePath(channelId, chatv2MessageId), { state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelMessagePath(channelId, chatv2MessageId), { state: GO_BACK_ON_CLOSE })
   }
   return (
     <NotificationRow notification={notification} onClick={channelId && chatv2MessageId ? open : undefined}>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useNetworkRecoveries } from '@/core/http/useNetworkRecoveries'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { logError } from '@/core/reporting/logError'
 import { ReadNotificationsMutation } from './ReadNotificationsMutation'
@@ -14,7 +14,7 @@ interface Reader {
 export function useReadNotifications({ id: userId, hasUnreadNotifications }: Reader): void {
   const environment = useRelayEnvironment()
   const { isInteractive } = useQuillmarPage()
-  const networkReturns = useNetworkReturns()
+  const networkRecoveries = useNetworkRecoveries()
   const isDue = isInteractive && hasUnreadNotifications
   // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed offline is tried again
   useEffect(() => {
@@ -22,5 +22,5 @@ export function useReadNotifications({ id: userId, hasUnreadNotifications }: Rea
     ReadNotificationsMutation.commit(environment, { userId }).catch((error) =>
       logError('ReadNotificationsMutation', 'readUserNotifications', 'NotificationsPageMainContent', error),
     )
-  }, [environment, userId, isDue, networkReturns])
+  }, [environment, userId, isDue, networkRecoveries])
 }

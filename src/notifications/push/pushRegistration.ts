@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -45,7 +45,7 @@ export async function registerToken(environment: Environment, userId: string, to
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
     if (getFailureKind(error) === 'outOfReach')
-      stopWaiting = onNetworkReturn(() => isWanted() && registerToken(environment, userId, token))
+      stopWaiting = onNetworkRecovery(() => isWanted() && registerToken(environment, userId, token))
   }
   if (sending === registration) sending = ''
 }

@@ -1,4 +1,4 @@
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { NotificationFrame, type NotificationFrameProps } from './NotificationFrame'
 import { NotificationSenderAvatar } from './NotificationSenderAvatar'
@@ -16,7 +16,7 @@ export function NotificationRow({ notification: { sender, sentAt }, path, ...fra
   return (
     <NotificationFrame
       {...frame}
-      onClick={path ? () => navigate(path, { state: LEAVE_BY_STEP_BACK }) : frame.onClick}
+      onClick={path ? () => navigate(path, { state: GO_BACK_ON_CLOSE }) : frame.onClick}
       sentAt={sentAt}
       picture={sender && <NotificationSenderAvatar sender={sender} />}
     />

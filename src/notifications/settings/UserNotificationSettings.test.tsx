@@ -2,7 +2,7 @@ import { screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { createNotificationSettings } from '../../../backend/notifications/NotificationSettings'
-import { emptyField } from '../../../testing/emptyField'
+import { corruptField } from '../../../testing/corruptField'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { tap as tapButton } from '../../../testing/tap'
@@ -158,7 +158,7 @@ it('notifies from a single app only once the person has chosen one', async () =>
 it('says so when an answer lacks the settings, and shows them after another try', async () => {
   const backend = startBackend()
   const { fetch } = globalThis
-  emptyField('ada', 'notificationSettings')
+  corruptField('ada', 'notificationSettings')
   const { user } = renderWithBackend(<Screens />, backend)
   for (const place of ['bell', 'flares']) await on(place).findByText(/^Sorry, something went wrong/)
   vi.stubGlobal('fetch', fetch)

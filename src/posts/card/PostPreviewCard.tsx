@@ -6,7 +6,7 @@ import type { PostPreviewCard_post$key } from '@/__generated__/PostPreviewCard_p
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { TimeMs } from '@/core/time/TimeMs'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -83,7 +83,7 @@ export default function PostPreviewCard({
     />
   ))
 
-  useLoadAhead(PostDetailCard, TimeMs.SECOND)
+  usePreload(PostDetailCard, TimeMs.SECOND)
 
   const open = () => {
     isOnScreen.current = true

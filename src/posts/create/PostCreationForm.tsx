@@ -13,8 +13,8 @@ import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { HiddenDialogTitle } from '@/ui/dialogs/HiddenDialogTitle'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
-import { useLeaveQuestion } from '@/ui/dialogs/useLeaveQuestion'
+import { useLeaveConfirmation } from '@/ui/dialogs/useLeaveConfirmation'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { UIImage } from '@/ui/images/UIImage'
 import { UITextArea } from '@/ui/inputs/UITextArea'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
@@ -31,7 +31,7 @@ import { fetchPostPhoto } from './fetchPostPhoto'
 import { fetchPostPlaceName } from './fetchPostPlaceName'
 import styles from './PostCreationForm.module.css'
 import type { PostCreationRequest } from './readPostRequest'
-import { useAnswer } from './useAnswer'
+import { useAsyncValue } from './useAsyncValue'
 
 const MAX_BODY_LENGTH = 300
 
@@ -69,7 +69,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const [{ createPost, withdrawPost, forgetTries }] = useState(() => createPostOnce(environment, request))
   const hasTried = useRef(false)
   const isDiscarded = useRef(false)
-  const watchClosing = useClosedDialogCheck(useIsLayerOpen())
+  const watchClosing = useStillOpenCheck(useIsLayerOpen())
 
   const { data } = useLazyQuery<PostCreationForm_Query>(
     graphql`
@@ -89,11 +89,11 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
     // Once the post is on its way, a failure here no longer keeps it off the map.
     if (!hasTried.current) onFatalError(text)
   }
-  const placeName = useAnswer(
+  const placeName = useAsyncValue(
     () => fetchPostPlaceName(environment, place),
     failWith('GEOCODE_ERROR', 'POST_CREATION_FORM_GEOCODE_QUERY'),
   )
-  const photo = useAnswer(
+  const photo = useAsyncValue(
     async () => ({ url: await fetchPostPhoto(environment, request) }),
     failWith('ERROR_UPLOADING_POST', 'fetchPostPhoto'),
   )
@@ -107,7 +107,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
       showErrorToast(t('POST_STILL_ON_MAP'))
     })
   }
-  const { leave, leaveQuestion } = useLeaveQuestion({
+  const { leave, leaveConfirmation } = useLeaveConfirmation({
     isUnsaved: body !== '',
     question: 'DISCARD_THIS_POST_QUESTION',
     isSaving: false,
@@ -200,7 +200,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
         }}
         closeDrawer={() => setIsChoosing(false)}
       />
-      {leaveQuestion}
+      {leaveConfirmation}
     </>
   )
 }

@@ -2,10 +2,10 @@ import type { Environment } from 'relay-runtime'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
-import { askOnline } from './askOnline'
 import { CreatePostMutation } from './CreatePostMutation'
 import { fetchOwnPosts } from './fetchOwnPosts'
 import type { PostCreationRequest } from './readPostRequest'
+import { retryWhenOnline } from './retryWhenOnline'
 import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
@@ -56,8 +56,8 @@ export function createPostOnce(environment: Environment, request: PostCreationRe
   async function withdraw(): Promise<void> {
     const earlierIds = readEarlierIds()
     if (!earlierIds) return
-    const tried = (await askOnline(findOwnPosts)).find(({ post }) => !earlierIds.includes(post.id))
-    if (tried) await askOnline(() => remove(tried))
+    const tried = (await retryWhenOnline(findOwnPosts)).find(({ post }) => !earlierIds.includes(post.id))
+    if (tried) await retryWhenOnline(() => remove(tried))
     forgetTries()
   }
   return {

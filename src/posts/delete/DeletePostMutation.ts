@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeletePostMutation as Mutation } from '@/__generated__/DeletePostMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isPostGone } from './isPostGone'
 
 export const DeletePostMutation = {
@@ -18,6 +18,6 @@ export const DeletePostMutation = {
       variables: { input: { postId } },
       mustSucceed: true,
     })
-    return confirmAnswer(environment, answer, () => isPostGone(environment, postId))
+    return verifyOnFailure(environment, answer, () => isPostGone(environment, postId))
   },
 }

@@ -1,7 +1,7 @@
 import type { Environment, RecordSourceProxy } from 'relay-runtime'
 import { AddReactionMutation } from '@/chat/core/reactions/AddReactionMutation'
 import { RemoveReactionMutation } from '@/chat/core/reactions/RemoveReactionMutation'
-import { askTwice } from '@/core/graphql/askTwice'
+import { retryOnce } from '@/core/graphql/retryOnce'
 import { fetchReactions } from './fetchReactions'
 import { LIKE_REACTION_EMOJI } from './getLikes'
 
@@ -46,7 +46,7 @@ export function likePost(environment: Environment, postId: string, isLiked: bool
     // From here on, the mutation shows it.
     shown.dispose()
     // If only the response was lost, the like counts, and has to show.
-    await answer.catch(() => askTwice(() => fetchReactions(environment, postId))).catch(() => {})
+    await answer.catch(() => retryOnce(() => fetchReactions(environment, postId))).catch(() => {})
   }
   sending.set(postId, (sending.get(postId) ?? Promise.resolve()).then(send))
 }

@@ -15,7 +15,7 @@ export function useReactionsRefresh(postId: string): (onGone: () => void) => voi
   return useMemo(() => {
     const refresh = (onGone: () => void) => {
       fetchReactions(environment, postId).then(
-        (isThere) => isThere || onGone(),
+        (exists) => exists || onGone(),
         // After a failure, the old numbers stay.
         () => {},
       )

@@ -13,7 +13,7 @@ import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { GameCode } from '@/core/tables/GameCode'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { UIButtonProps } from '@/ui/buttons/UIButton'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { CrownIcon } from '@/ui/icons/CrownIcon'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -37,7 +37,7 @@ export default function HostRaidButton({ me, mapObject, ...look }: Props) {
   const { showTeamUpWithIntentToHostRaid } = useTeamUpDrawer()
   const poiChat = usePoiChat()
   const isEligible = useTeamUpEligibility()
-  const watchPlace = useClosedDialogCheck(useIsLayerOpen())
+  const watchPlace = useStillOpenCheck(useIsLayerOpen())
   const { mrlRaidLobbyStatus } = useFragmentData(
     graphql`
       fragment HostRaidButton_me on User {

@@ -6,7 +6,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { getDistanceKm } from '@/core/geo/distance'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -63,7 +63,7 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
     }
 
   const settle = (request: Promise<unknown>, burnsHere: boolean) =>
-    confirmAnswer(environment, request, async () => {
+    verifyOnFailure(environment, request, async () => {
       const found = await fetchFlares(environment, flare ? [dropId, flare.dropId] : [dropId])
       return (found?.dropId === dropId) === burnsHere
     })

@@ -3,7 +3,7 @@ import { Link, MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TeamUpProvider } from '@/activity/page/TeamUpProvider'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationContext, type DevicePosition } from '@/location/position/CurrentLocationContext'
@@ -33,7 +33,7 @@ afterEach(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
   // Otherwise, what has failed in one test would be tried again in the next.
-  announceNetworkReturn()
+  announceNetworkRecovery()
 })
 
 function Opener() {

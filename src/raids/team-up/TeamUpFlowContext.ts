@@ -11,7 +11,7 @@ export interface TeamUpFlow {
    * Runs something that changes the person's status, and tells them if it fails. If the status was being asked for
    * meanwhile, it is asked for again, since the response may be outdated.
    */
-  attempt(name: string, deed: () => Promise<unknown>): Promise<void>
+  attempt(name: string, action: () => Promise<unknown>): Promise<void>
   /** Puts the person into the queue for a raid that somebody else hosts. */
   joinQueue(): Promise<void>
   /** Takes the person out of the queue and the lobby. */

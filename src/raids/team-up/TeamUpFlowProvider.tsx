@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { useOnReturn } from '@/core/state/useOnReturn'
@@ -49,10 +49,10 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
         leavingSource,
         timeQueueing: getTimeQueueing(status.queueingSince),
       })
-    const attempt = async (name: string, deed: () => Promise<unknown>) => {
+    const attempt = async (name: string, action: () => Promise<unknown>) => {
       let hasFailed = false
       try {
-        await deed()
+        await action()
       } catch (error) {
         hasFailed = true
         logError(name, 'attempt', 'TeamUp', error)
@@ -100,7 +100,7 @@ export function TeamUpFlowProvider({ userId, status, isAsking, children }: Props
   useOnReturn(isAppActive, () => void refresh())
   // Somebody can open the drawer again while it is still closing.
   useOnReturn(useIsLayerOpen(), () => void refresh())
-  useOnNetworkReturn(refresh)
+  useOnNetworkRecovery(refresh)
 
   const isWaiting = status.queueing || Boolean(status.lobby && status.lobby.lobbyStatus !== 'ACTIVE')
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StepIndicator } from '@/ui/steps/StepIndicator'
 import { UIText } from '@/ui/text/UIText'
-import { beginScreen } from './beginScreen'
+import { startAtTop } from './startAtTop'
 import styles from './TeamUpScreen.module.css'
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
 
 /** One of the screens between the start and the raid: a card, and the person's progress. */
 export const TeamUpScreen = ({ step, note, children }: Props) => (
-  <div ref={beginScreen} tabIndex={-1} className={styles.screen}>
+  <div ref={startAtTop} tabIndex={-1} className={styles.screen}>
     {note && (
       <UIText color="medium" className={styles.note}>
         {note}

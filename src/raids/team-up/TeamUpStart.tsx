@@ -3,8 +3,8 @@ import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityCh
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getChannelMapPath, isMapPath } from '@/core/navigation/routes/activityCenterPaths'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useRouter } from '@/core/navigation/useRouter'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -12,8 +12,8 @@ import { classNames } from '@/ui/classNames'
 import { VIEW_MAP_ICON_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
 import { UIText } from '@/ui/text/UIText'
-import { beginScreen } from './beginScreen'
 import { useTeamUpEligibility } from './eligibility/useTeamUpEligibility'
+import { startAtTop } from './startAtTop'
 import { useTeamUpDrawer } from './TeamUpContext'
 import { useTeamUpFlow } from './TeamUpFlowContext'
 import styles from './TeamUpStart.module.css'
@@ -59,7 +59,7 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
   const { joinQueue } = useTeamUpFlow()
   const isEligible = useTeamUpEligibility()
   const { location, navigate } = useRouter()
-  const watchPage = useLeftPageCheck()
+  const watchPage = useStillOnPageCheck()
   const { selectedRealityChannelId } = useSelectedRealityChannel()
 
   const begin = useEffectEvent(() => {
@@ -91,7 +91,7 @@ export function TeamUpStart({ search, chooseRaid }: Props) {
     return t('SORRY_NO_AVAILABLE_RAIDS_NEAR_YOU_AT_THIS_TIME')
   }
   return (
-    <div ref={beginScreen} tabIndex={-1} className={styles.start}>
+    <div ref={startAtTop} tabIndex={-1} className={styles.start}>
       <UIText variant="h4" color="dark">
         {t('TEAM_UP_START_DESCRIPTION')}
       </UIText>

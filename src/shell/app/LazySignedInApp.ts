@@ -11,5 +11,5 @@ export const LazySignedInApp = lazyPart(() => import('./SignedInApp'), AppLoadin
  */
 export async function prepareSignedInApp(environment: Environment): Promise<void> {
   const { sessionToken } = await storedSession.read()
-  if (sessionToken) (await LazySignedInApp.loadAhead()).prefetchAppData(environment)
+  if (sessionToken) (await LazySignedInApp.preload()).prefetchAppData(environment)
 }

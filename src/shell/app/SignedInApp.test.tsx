@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import '@/clubs/page/ClubsPageView'
-import { emptyField } from '../../../testing/emptyField'
+import { corruptField } from '../../../testing/corruptField'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
 
@@ -54,8 +54,8 @@ it('closes the app for a while when answers keep lacking the person, and asks fo
 it('opens for somebody who has seen nothing yet and was never reset, also without settings', async () => {
   const backend = startBackend()
   Object.defineProperty(backend.data.settings, 'client', { get: unreadable })
-  emptyField('ada', 'interactionHistory')
-  emptyField('ada', 'hasAcknowledgedReset')
+  corruptField('ada', 'interactionHistory')
+  corruptField('ada', 'hasAcknowledgedReset')
   await openApp('/clubs', { backend })
   expect(await findHeading('Groups')).toBeTruthy()
 })

@@ -39,7 +39,7 @@ export function AppBootController() {
 
   // Loads the code during the session check, not after it. If that fails, it loads again when the component renders.
   useEffect(() => {
-    if (isEmbedded) EmbeddedViewSwitch.loadAhead().catch(() => {})
+    if (isEmbedded) EmbeddedViewSwitch.preload().catch(() => {})
   }, [])
 
   const unseenSharingEnd = isStandalone && (

@@ -5,10 +5,10 @@ import { openLinkedPage } from './openLinkedPage'
 /** Goes to the page that a link has asked for before drawing the app, so that no other page shows first. */
 export function AtLinkedPage({ children }: PropsWithChildren) {
   const navigate = useNavigate()
-  const [isThere, setIsThere] = useState(false)
+  const [hasArrived, setHasArrived] = useState(false)
   useLayoutEffect(() => {
     openLinkedPage(navigate)
-    setIsThere(true)
+    setHasArrived(true)
   }, [navigate])
-  return isThere && children
+  return hasArrived && children
 }

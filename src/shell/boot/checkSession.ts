@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { checkSession_Query } from '@/__generated__/checkSession_Query.graphql'
-import { askTwice } from '@/core/graphql/askTwice'
 import { fetchData } from '@/core/graphql/fetchData'
+import { retryOnce } from '@/core/graphql/retryOnce'
 
 const ask = (environment: Environment, signal?: AbortSignal) =>
   fetchData<checkSession_Query>(
@@ -38,4 +38,4 @@ const ask = (environment: Environment, signal?: AbortSignal) =>
  * failure of the backend keeps nobody out.
  */
 export const checkSession = (environment: Environment, signal?: AbortSignal) =>
-  askTwice(() => ask(environment, signal))
+  retryOnce(() => ask(environment, signal))

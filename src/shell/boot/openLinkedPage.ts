@@ -1,6 +1,6 @@
 import { matchPath } from 'react-router'
 import { isAtStart } from '@/core/navigation/back/BrowserBackHandler'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { ActivityCenterRoutes } from '@/core/navigation/routes/routePatterns'
 import type { Navigate } from '@/core/navigation/useNavigate'
 import { isPlainWeb } from '@/core/platform/platform'
@@ -30,7 +30,7 @@ export function openLinkedPage(navigate: Navigate): void {
   if (!route) return
   if (!isOnFirstTab(route)) {
     navigate(START, { replace: true })
-    navigate(route, { state: LEAVE_BY_STEP_BACK })
+    navigate(route, { state: GO_BACK_ON_CLOSE })
   } else if (waitingRoute) {
     navigate(waitingRoute, { replace: true })
   }

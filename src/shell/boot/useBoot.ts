@@ -2,7 +2,7 @@ import { StatusBar, Style } from '@capacitor/status-bar'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
-import { receivePerson } from '@/accounts/session/sessionEnds'
+import { identifyPerson } from '@/accounts/session/sessionEnds'
 import {
   type AuthenticatedViewMode,
   determineAccountSetupSteps,
@@ -18,7 +18,7 @@ import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { isCancelled } from '@/core/http/isCancelled'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
@@ -120,7 +120,7 @@ export function useBoot() {
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
     if (hasSessionEnded()) throw new Error('The person has left meanwhile')
-    receivePerson(me.id)
+    identifyPerson(me.id)
     const { onboardingType } = boot
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
     const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType ?? linkType)
@@ -169,7 +169,7 @@ export function useBoot() {
     }
   })
   useEffect(() => {
-    if (failedStarts) return onNetworkReturn(enterOnline)
+    if (failedStarts) return onNetworkRecovery(enterOnline)
   }, [failedStarts])
 
   const start = useEffectEvent(async () => {

@@ -6,7 +6,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { isAndroid, isStandalone } from '@/core/platform/platform'
@@ -67,7 +67,7 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     } catch (error) {
       if (!navigator.onLine) {
         if (!isWaiting) showFeedbackToast(t('LINK_OPENS_ONLINE'), 'none', true)
-        const stopWaiting = onNetworkReturn(() => {
+        const stopWaiting = onNetworkRecovery(() => {
           stopWaiting()
           void handleShortLinkUrl({ url }, true)
         })

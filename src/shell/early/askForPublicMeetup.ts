@@ -1,6 +1,6 @@
 import mapObject, { type PublicMeetupPage_Query } from '@/__generated__/PublicMeetupPage_Query.graphql'
 import event from '@/__generated__/PublicMeetupWithoutLocationPage_Query.graphql'
-import { askEarly } from '@/core/graphql/earlyAnswers'
+import { fetchEarly } from '@/core/graphql/earlyAnswers'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 
 /** If the address leads to a meetup's public page, sends that page's query while its code is loading. */
@@ -10,7 +10,7 @@ export function askForPublicMeetup(): void {
     const start = `${getPublicPath(page)}/`
     if (!pathname.startsWith(start)) return
     const ids = [decodeURIComponent(pathname.slice(start.length))]
-    void askEarly<PublicMeetupPage_Query>(request, { ids }, 'public')
+    void fetchEarly<PublicMeetupPage_Query>(request, { ids }, 'public')
   }
   ask('meetup', mapObject)
   ask('meetupWithoutLocation', event)

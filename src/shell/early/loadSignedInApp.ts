@@ -2,9 +2,9 @@ import { isEmbedded, isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/host
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
 import { loadGoogleMaps } from '@/map/engine/providers/google/loadGoogleMaps'
-import { foreseeMapProvider } from '@/map/page/root/foreseeMapProvider'
-import { askFirstQuestions } from './askFirstQuestions'
+import { predictMapProvider } from '@/map/page/root/predictMapProvider'
 import { readFirstTab } from './readFirstTab'
+import { sendFirstQueries } from './sendFirstQueries'
 
 /**
  * Loads the signed-in app for people who will probably be let in. Everything that loads at the same time shares the
@@ -13,14 +13,14 @@ import { readFirstTab } from './readFirstTab'
 export async function loadSignedInApp(): Promise<void> {
   // The address may bring another session, which takes the place of the stored one.
   const isForOther = new URLSearchParams(window.location.search).has(QueryKeys.root.sessionToken)
-  const asked = isForOther ? undefined : askFirstQuestions()
+  const asked = isForOther ? undefined : sendFirstQueries()
   // From the cache, the code for the start arrives before the answers.
   await Promise.race([import('../MainAppRoot'), asked])
 
   const firstTab = readFirstTab()
   const parts = [
     // Nothing takes longer to load than the script of the map's vendor.
-    firstTab?.isMap && foreseeMapProvider() === 'GOOGLE' && loadGoogleMaps(),
+    firstTab?.isMap && predictMapProvider() === 'GOOGLE' && loadGoogleMaps(),
     import('../app/SignedInApp'),
     isEmbedded && import('@/embed/frame/EmbeddedViewSwitch'),
     isEmbeddedInMrl && import('../app/MRLEmbedAppShell'),

@@ -6,7 +6,7 @@ import { useCoachmarks } from '@/accounts/hints/CoachmarkContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { VisitedPage } from '@/core/navigation/page/VisitedPage'
 import { RootRoutes } from '@/core/navigation/RootRoutes'
 import {
@@ -77,7 +77,7 @@ export function AppRouterV2(props: Props) {
     props.query,
   )
   const { isSuperAdmin } = me
-  useLoadAhead(AHEAD)
+  usePreload(AHEAD)
   const { t } = useTranslation()
   const { pathname } = useRouter().location
   const tab = TABS.find(({ paths }) => paths.some((path) => matchPath(path, pathname)))

@@ -24,9 +24,9 @@ export interface Tab {
   paths: readonly string[]
   Page: ComponentType<{ isSuperAdmin: boolean }>
   /** What the page shows once its data is there. Its code loads at the same time as the data, not after it. */
-  Content: { loadAhead(): Promise<unknown> }
+  Content: { preload(): Promise<unknown> }
   /** What most people open from there. */
-  Next?: { loadAhead(): Promise<unknown> }
+  Next?: { preload(): Promise<unknown> }
 }
 
 /** The pages under the tab bar, in the order in which they stand in the document. */

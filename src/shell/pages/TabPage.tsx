@@ -17,7 +17,7 @@ interface Props {
  */
 export const TabPage = memo(({ tab: { Page, Content }, isSuperAdmin }: Props) => {
   const prepareRetry = useContext(PageRetryContext)
-  useEffect(() => void Content.loadAhead().catch(() => {}), [Content])
+  useEffect(() => void Content.preload().catch(() => {}), [Content])
 
   const retry = (clearError: () => void) => {
     prepareRetry()

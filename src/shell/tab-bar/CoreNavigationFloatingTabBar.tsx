@@ -56,7 +56,7 @@ export const CoreNavigationFloatingTabBar = memo((props: Props) => {
   if (isSelectorOpen && !isAtMap) setIsSelectorOpen(false)
   const openSelector = useCallback(() => {
     // Loads at the same time as the code of the panel around it.
-    RealityChannelSelector.loadAhead().catch(() => {})
+    RealityChannelSelector.preload().catch(() => {})
     setIsSelectorOpen(true)
   }, [])
   const closeSelector = () => setIsSelectorOpen(false)

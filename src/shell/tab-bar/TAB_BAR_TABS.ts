@@ -3,11 +3,11 @@ import type { TextKey } from '@/core/i18n/TextKey'
 import { ClubRoutes, MessagesRoutes, NotificationRoutes } from '@/core/navigation/routes/routePatterns'
 import { BellIcon } from '@/ui/icons/BellIcon'
 import { ChatFilledIcon } from '@/ui/icons/ChatFilledIcon'
-import type { IconProps } from '@/ui/icons/DrawnIcon'
 import { GroupsTabIcon } from '@/ui/icons/GroupsTabIcon'
 import { GroupsTabSelectedIcon } from '@/ui/icons/GroupsTabSelectedIcon'
 import { MessagesTabIcon } from '@/ui/icons/MessagesTabIcon'
 import { NotificationsTabSelectedIcon } from '@/ui/icons/NotificationsTabSelectedIcon'
+import type { IconProps } from '@/ui/icons/SvgIcon'
 import { TestIds } from '@/ui/test-ids'
 
 export interface TabBarTab {

@@ -4,7 +4,7 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { delay } from '@/core/time/timeout'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import styles from './HelpshiftChat.module.css'
 import { loadHelpshift } from './loadHelpshift'
 
@@ -18,7 +18,7 @@ interface Props extends DialogControls {
 
 /** Opens and closes the help desk's chat, which the help desk's own script draws over the app. */
 export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftProps }: Props) {
-  const tellFailure = useTellFailure('HelpshiftChat')
+  const reportFailure = useReportFailure('HelpshiftChat')
   const [isComing, setIsComing] = useState(false)
 
   const introduce = useEffectEvent(() => {
@@ -29,7 +29,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
   const finish = useEffectEvent(() => close())
   const leave = useEffectEvent(() => onDidDismiss())
   const fail = useEffectEvent((error: unknown) => {
-    tellFailure('loadHelpshift', 'open', error)
+    reportFailure('loadHelpshift', 'open', error)
     close()
   })
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -32,7 +32,7 @@ export function LicenseNotice() {
   }
   const start = useEffectEvent(load)
   useEffect(() => void start(), [])
-  useOnNetworkReturn(() => hasFailed && load())
+  useOnNetworkRecovery(() => hasFailed && load())
 
   if (hasFailed) return <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG')} reload={load} />
   if (notice === undefined) return <UIDelayedSpinner />

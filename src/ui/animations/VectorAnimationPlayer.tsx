@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
 import { classNames } from '../classNames'
 import type { VectorAnimation } from './VectorAnimation'
@@ -30,7 +30,7 @@ export function VectorAnimationPlayer({ data, loop = false, isSharp = false, cla
         if (!isGone) stop = playVectorAnimation(box.current!, { data, loop, isSharp })
       } catch (error) {
         logError('play', 'VectorAnimationPlayer', 'VectorAnimationPlayer', error)
-        if (!isGone) stop = onNetworkReturn(play)
+        if (!isGone) stop = onNetworkRecovery(play)
       }
     }
     play()

@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react'
-import { SpokenText } from '../text/SpokenText'
+import { ScreenReaderText } from '../text/ScreenReaderText'
 import { DialogTitle } from './DialogTitle'
 
 /** For a dialog that needs no visible heading: only screen readers announce this one. */
 export const HiddenDialogTitle = ({ children }: PropsWithChildren) => (
-  <SpokenText>
+  <ScreenReaderText>
     <DialogTitle>{children}</DialogTitle>
-  </SpokenText>
+  </ScreenReaderText>
 )

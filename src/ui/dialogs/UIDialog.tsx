@@ -25,7 +25,7 @@ export interface UIDialogProps extends ShellProps {
   enableHardwareBack?: boolean
   hardwareBackPriority?: number
   /** Set for a dialog that belongs to the page's address: the browser's back button then leaves both at once. */
-  goesWithAddress?: boolean
+  followsAddress?: boolean
   /** Keeps the dialog open when the app closes all dialogs to open another page by itself. */
   disableGlobalDismiss?: boolean
   rootClassName?: string
@@ -42,7 +42,7 @@ export function UIDialog({
   backdropDismiss = true,
   enableHardwareBack = true,
   hardwareBackPriority = HARDWARE_BACK_PRIORITIES.dialogs,
-  goesWithAddress,
+  followsAddress,
   disableGlobalDismiss = false,
   rootClassName,
   contentClassName,
@@ -72,7 +72,7 @@ export function UIDialog({
             isActive={isOpen}
             priority={hardwareBackPriority}
             onHardwareBack={() => close()}
-            goesWithAddress={goesWithAddress}
+            followsAddress={followsAddress}
           />
         )}
         {children}

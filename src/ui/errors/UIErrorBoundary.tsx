@@ -8,7 +8,7 @@ import centred from '../pages/centred.module.css'
 import { UIIcon } from '../text/UIIcon'
 import { UISpacer } from '../text/UISpacer'
 import { UIText } from '../text/UIText'
-import { CatchErrors } from './CatchErrors'
+import { BaseErrorBoundary } from './BaseErrorBoundary'
 import styles from './UIErrorBoundary.module.css'
 
 interface SorryProps {
@@ -66,7 +66,7 @@ interface Props {
 
 /** Says sorry in place of a part of the screen that failed to render. */
 export const UIErrorBoundary = ({ children, renderError, onRetry, footer, className }: Props) => (
-  <CatchErrors
+  <BaseErrorBoundary
     onError={report}
     renderError={
       renderError ??
@@ -76,5 +76,5 @@ export const UIErrorBoundary = ({ children, renderError, onRetry, footer, classN
     }
   >
     {children}
-  </CatchErrors>
+  </BaseErrorBoundary>
 )

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import type { StoreReader } from '@/core/graphql/StoreReader'
 import { StoreReadersContext } from '@/core/graphql/StoreReadersContext'
 import { logError } from '@/core/reporting/logError'
-import { CatchErrors } from './CatchErrors'
+import { BaseErrorBoundary } from './BaseErrorBoundary'
 
 /** Functions can be new although the data are the same, and React's `_owner` only records who created an element. */
 const isSameData = (failed: ReactNode, given: ReactNode) =>
@@ -58,7 +58,7 @@ export function UIErrorBoundarySilent({
   const [readers] = useState(() => new Set<StoreReader>())
   return (
     <StoreReadersContext value={readers}>
-      <CatchErrors
+      <BaseErrorBoundary
         onError={(error) => {
           logError(customSentryAction, 'componentDidCatch', 'UIErrorBoundarySilent', error)
           onError?.()
@@ -73,7 +73,7 @@ export function UIErrorBoundarySilent({
         )}
       >
         {children}
-      </CatchErrors>
+      </BaseErrorBoundary>
     </StoreReadersContext>
   )
 }

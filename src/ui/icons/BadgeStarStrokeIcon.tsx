@@ -1,7 +1,7 @@
-import { DrawnIcon, type IconProps } from './DrawnIcon'
+import { type IconProps, SvgIcon } from './SvgIcon'
 
 export const BadgeStarStrokeIcon = (props: IconProps) => (
-  <DrawnIcon width={26} height={25} viewBox="0 0 26 25" {...props}>
+  <SvgIcon width={26} height={25} viewBox="0 0 26 25" {...props}>
     <path
       fill="var(--color-primary)"
       stroke="var(--color-secondary)"
@@ -12,5 +12,5 @@ export const BadgeStarStrokeIcon = (props: IconProps) => (
       fill="var(--color-secondary)"
       d="M12.85 7.97Q13 7.6 13.15 7.97L14.23 10.73Q14.38 11.1 14.78 11.12L17.74 11.31Q18.14 11.33 17.83 11.59L15.54 13.47Q15.23 13.73 15.33 14.11L16.07 16.98Q16.17 17.37 15.84 17.15L13.34 15.56Q13 15.35 12.66 15.56L10.16 17.15Q9.83 17.37 9.93 16.98L10.67 14.11Q10.77 13.73 10.46 13.47L8.17 11.59Q7.86 11.33 8.26 11.31L11.22 11.12Q11.62 11.1 11.77 10.73z"
     />
-  </DrawnIcon>
+  </SvgIcon>
 )

@@ -1,7 +1,7 @@
-import { DrawnIcon, type IconProps } from './DrawnIcon'
+import { type IconProps, SvgIcon } from './SvgIcon'
 
 export const ChannelHashIcon = (props: IconProps) => (
-  <DrawnIcon width={20} height={20} viewBox="0 0 20 20" {...props}>
+  <SvgIcon width={20} height={20} viewBox="0 0 20 20" {...props}>
     <path d="M8.1 1.99Q7.21 1.85 7.08 2.74L4.94 16.96Q4.81 17.85 5.7 17.99L5.9 18.01Q6.79 18.15 6.92 17.26L9.06 3.04Q9.19 2.15 8.3 2.01zM14.1 1.99Q13.21 1.85 13.08 2.74L10.94 16.96Q10.81 17.85 11.7 17.99L11.9 18.01Q12.79 18.15 12.92 17.26L15.06 3.04Q15.19 2.15 14.3 2.01zM2.6 7.1Q2.6 8 3.5 8L17.3 8Q18.2 8 18.2 7.1L18.2 6.9Q18.2 6 17.3 6L3.5 6Q2.6 6 2.6 6.9zM1.8 13.1Q1.8 14 2.7 14L16.5 14Q17.4 14 17.4 13.1L17.4 12.9Q17.4 12 16.5 12L2.7 12Q1.8 12 1.8 12.9z" />
-  </DrawnIcon>
+  </SvgIcon>
 )

@@ -1,10 +1,10 @@
-import { DrawnIcon, type IconProps } from './DrawnIcon'
+import { type IconProps, SvgIcon } from './SvgIcon'
 
 export const FlareIcon = (props: IconProps) => (
-  <DrawnIcon width={32} height={33} viewBox="0 0 28 29" {...props}>
+  <SvgIcon width={32} height={33} viewBox="0 0 28 29" {...props}>
     <path
       fillRule="evenodd"
       d="M14.800.8c1.200 4.700-1.300 7.200-3.600 9.700-1.300 1.400-2.300 2.600-2.600 4.200-1.300-.8-2-2.100-2-3.700C3 13.400.9 16.400.9 19.500c0 5.600 5.700 9 13 9s13.200-4 13.200-9.900C27.100 11.300 20 9.600 14.800.8zM14.200 16.300c.4 2.600 4.100 3.400 4.100 6.300 0 2.200-1.900 3.500-4.300 3.500s-4.300-1.400-4.300-3.500c0-2.800 3.600-3.500 4.500-6.300z"
     />
-  </DrawnIcon>
+  </SvgIcon>
 )

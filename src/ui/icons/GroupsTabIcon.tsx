@@ -1,7 +1,7 @@
-import { DrawnIcon, type IconProps } from './DrawnIcon'
+import { type IconProps, SvgIcon } from './SvgIcon'
 
 export const GroupsTabIcon = (props: IconProps) => (
-  <DrawnIcon
+  <SvgIcon
     width={24}
     height={24}
     viewBox="0 0 24 24"
@@ -13,5 +13,5 @@ export const GroupsTabIcon = (props: IconProps) => (
     {...props}
   >
     <path d="M5.7 7.8a3 3 0 1 0 6 0a3 3 0 1 0-6 0zM2.2 19.5c0-3.2 2.7-5.3 6.5-5.3s6.5 2.1 6.5 5.3zM15.3 4.9a3 3 0 0 1 0 5.8M17.7 14.4c2.5.6 4.1 2.5 4.1 5.1h-2.7" />
-  </DrawnIcon>
+  </SvgIcon>
 )

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react'
 import { Samples } from '../gallery/Samples'
 import { UIText } from '../text/UIText'
-import type { IconProps } from './DrawnIcon'
+import type { IconProps } from './SvgIcon'
 
 const FILES = import.meta.glob<Record<string, ComponentType<IconProps>>>('./*Icon.tsx', { eager: true })
 
 const ICONS = Object.values(FILES)
   .flatMap((file) => Object.entries(file))
-  .filter(([name]) => name !== 'DrawnIcon')
+  .filter(([name]) => name !== 'SvgIcon')
 
 const BADGE_COLORS = {
   '--color-outside': 'var(--color-primary)',

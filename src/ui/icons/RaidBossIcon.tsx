@@ -1,10 +1,10 @@
-import { DrawnIcon, type IconProps } from './DrawnIcon'
+import { type IconProps, SvgIcon } from './SvgIcon'
 
 export const RaidBossIcon = (props: IconProps) => (
-  <DrawnIcon width={14} height={12} viewBox="0 0 14 12" {...props}>
+  <SvgIcon width={14} height={12} viewBox="0 0 14 12" {...props}>
     <path
       fillRule="evenodd"
       d="M.8.2c.2 2 1.100 3.200 2.500 3.600C4.300 3 5.600 2.600 7 2.600s2.700.4 3.700 1.200c1.400-.4 2.300-1.600 2.500-3.600.9 1.700.9 4-.4 5.700.2.6.3 1.200.3 1.800 0 2.500-2.700 4.200-6.100 4.200S.9 10.200.9 7.700c0-.6.1-1.200.3-1.800C-.1 4.200-.1 1.9.8.2zM3.700 5.500l.4 1.300 1.600.3zM10.300 5.500l-2 1.600 1.600-.3zM2.9 8.300c.7 1.400 2.300 2.200 4.100 2.200s3.400-.8 4.100-2.200l-1.700.4-.8.8-.8-.7H6.200l-.8.7-.8-.8z"
     />
-  </DrawnIcon>
+  </SvgIcon>
 )

@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react'
-import { countNetworkReturns, onNetworkReturn } from '@/core/http/networkReturns'
+import { countNetworkRecoveries, onNetworkRecovery } from '@/core/http/networkRecoveries'
 
 /**
  * Whether a picture has failed, and the function to report that. It gets another chance when `src` changes, and when
@@ -9,9 +9,9 @@ export function usePictureFailure(src?: unknown): [hasFailed: boolean, fail: () 
   const [attempt, setAttempt] = useState({ src, failedAfter: Infinity })
   if (attempt.src !== src) setAttempt({ src, failedAfter: Infinity })
   const isNetworkBack = useSyncExternalStore(
-    onNetworkReturn,
-    () => countNetworkReturns() > attempt.failedAfter,
+    onNetworkRecovery,
+    () => countNetworkRecoveries() > attempt.failedAfter,
   )
-  const fail = () => setAttempt({ src, failedAfter: countNetworkReturns() })
+  const fail = () => setAttempt({ src, failedAfter: countNetworkRecoveries() })
   return [attempt.failedAfter < Infinity && !isNetworkBack, fail]
 }

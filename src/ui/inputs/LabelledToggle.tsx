@@ -1,8 +1,8 @@
 import { defineCustomElement } from '@ionic/core/components/ion-toggle.js'
 import type { JSX, ReactNode } from 'react'
 import { classNames } from '../classNames'
-import { drawAtOnce } from '../controls/drawAtOnce'
 import { useControlClass } from '../controls/useControlClass'
+import { withFlushSync } from '../controls/withFlushSync'
 import { UIText } from '../text/UIText'
 import styles from './LabelledToggle.module.css'
 
@@ -36,7 +36,7 @@ export const LabelledToggle = ({
       ref={useControlClass(classNames(styles.toggle, toggleClassName))}
       disabled={disabled}
       justify="space-between"
-      onionChange={drawAtOnce(onionChange)}
+      onionChange={withFlushSync(onionChange)}
     >
       {customRenderUIText
         ? customRenderUIText(label, disabled)

@@ -1,8 +1,8 @@
 import { defineCustomElement } from '@ionic/core/components/ion-checkbox.js'
 import { type MouseEventHandler, useEffect, useEffectEvent, useRef } from 'react'
 import { classNames } from '../classNames'
-import { drawAtOnce } from '../controls/drawAtOnce'
 import { useControlClass } from '../controls/useControlClass'
+import { withFlushSync } from '../controls/withFlushSync'
 import type { ThemeColor } from '../text/ThemeColor'
 import styles from './UICheckbox.module.css'
 
@@ -47,7 +47,7 @@ export function UICheckbox({
       checked={checked}
       color={color}
       data-test-id={dataTestId}
-      onionChange={drawAtOnce(({ target, detail }) => {
+      onionChange={withFlushSync(({ target, detail }) => {
         if (isControlled) target.checked = checked
         else onChange?.(detail.checked)
       })}

@@ -7,7 +7,7 @@ import { type DateTimeFormat, formatDateTime } from '@/core/time/formatDateTime'
 import { classNames } from '../classNames'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
-import { useTellFailure } from '../toasts/useTellFailure'
+import { useReportFailure } from '../toasts/useReportFailure'
 import type { DatePickerSheetProps } from './DatePickerSheet'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
@@ -47,21 +47,21 @@ export function UIDatePicker({
   ...sheetProps
 }: Props) {
   const { t } = useTranslation()
-  const tellFailure = useTellFailure('UIDatePicker')
+  const reportFailure = useReportFailure('UIDatePicker')
   /** The value with which the sheet opens. Null while it is closed, undefined before the first opening. */
   const [pickerValue, setPickerValue] = useState<string | null>()
 
   useEffect(() => {
     // If the download fails, it is tried again when somebody opens the sheet.
-    DatePickerSheet.loadAhead().catch(() => {})
+    DatePickerSheet.preload().catch(() => {})
   }, [])
 
   const open = async () => {
     try {
-      await DatePickerSheet.loadAhead()
+      await DatePickerSheet.preload()
       setPickerValue(getWheelStart(isoDate || suggestedDate || dateTime().toISOString(), sheetProps))
     } catch (error) {
-      tellFailure('open', 'open', error)
+      reportFailure('open', 'open', error)
     }
   }
 

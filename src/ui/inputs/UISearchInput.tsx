@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { SpokenText } from '../text/SpokenText'
+import { ScreenReaderText } from '../text/ScreenReaderText'
 import { SearchField } from './SearchField'
 
 interface Props extends Omit<ComponentProps<typeof SearchField>, 'value' | 'onChange' | 'isSearching'> {
@@ -24,7 +24,9 @@ export function UISearchInput({ search, ...field }: Props) {
           search.changeText(text)
         }}
       />
-      <SpokenText aria-live="polite">{count > 0 && t('SEARCH_RESULT_COUNT', { count })}</SpokenText>
+      <ScreenReaderText aria-live="polite">
+        {count > 0 && t('SEARCH_RESULT_COUNT', { count })}
+      </ScreenReaderText>
     </>
   )
 }

@@ -1,8 +1,8 @@
 import { defineCustomElement } from '@ionic/core/components/ion-textarea.js'
 import { type JSX, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { classNames } from '../classNames'
-import { drawAtOnce } from '../controls/drawAtOnce'
 import { useControlClass } from '../controls/useControlClass'
+import { withFlushSync } from '../controls/withFlushSync'
 import type { ThemeColor } from '../text/ThemeColor'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
@@ -49,7 +49,7 @@ export function UITextArea({
           {...fieldProps}
           ref={useControlClass(textareaClassName)}
           data-test-id={dataTestId}
-          onionInput={drawAtOnce(onionInput)}
+          onionInput={withFlushSync(onionInput)}
         />
       </div>
     </>

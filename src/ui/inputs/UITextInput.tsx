@@ -1,7 +1,7 @@
 import { defineCustomElement } from '@ionic/core/components/ion-input.js'
 import { type JSX, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { classNames } from '../classNames'
-import { drawAtOnce } from '../controls/drawAtOnce'
+import { withFlushSync } from '../controls/withFlushSync'
 import '../controls/ionic'
 import type { ThemeColor } from '../text/ThemeColor'
 import field from './Field.module.css'
@@ -55,7 +55,7 @@ export function UITextInput({
           ref={input}
           maxlength={maxlength}
           data-test-id={dataTestId}
-          onionInput={drawAtOnce(onionInput)}
+          onionInput={withFlushSync(onionInput)}
         />
         {endAdornment}
       </div>

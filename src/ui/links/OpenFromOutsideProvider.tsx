@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useCallback, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isReloadPrevented } from '@/core/loading/preventReload'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
 import { UIDialog } from '../dialogs/UIDialog'
@@ -19,7 +19,7 @@ export function OpenFromOutsideProvider({ children }: PropsWithChildren) {
   const go = useCallback(
     (route: string) => {
       dismissAllActiveInterrupts()
-      navigate(route, { state: LEAVE_BY_STEP_BACK })
+      navigate(route, { state: GO_BACK_ON_CLOSE })
     },
     [dismissAllActiveInterrupts, navigate],
   )

@@ -13,7 +13,7 @@ import {
 } from 'react'
 import { recycleNodesInto } from 'relay-runtime'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
-import { keepReadingPlace } from './useReadingPlace'
+import { restoreScrollAnchor } from './useScrollAnchor'
 
 interface Props {
   viewport: RefObject<HTMLElement | null>
@@ -128,7 +128,7 @@ function Row({ viewport, expectedHeight, children }: Props) {
   // end of a list, WebKit can scroll back by the height of a row that is waiting for its layout.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the layout changes with the height
   useLayoutEffect(() => {
-    if (isMounted.current) keepReadingPlace(viewport.current!)
+    if (isMounted.current) restoreScrollAnchor(viewport.current!)
     isMounted.current = true
   }, [height])
 

@@ -10,14 +10,14 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
-import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useNetworkRecoveries } from '@/core/http/useNetworkRecoveries'
 import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
 import { classNames } from '../classNames'
 import { useScrollingByKeyboard } from '../viewport/useScrollingByKeyboard'
 import { ListRow } from './ListRow'
 import styles from './ListViewport.module.css'
-import { useReadingPlace } from './useReadingPlace'
 import { useRowWindow } from './useRowWindow'
+import { useScrollAnchor } from './useScrollAnchor'
 
 /** How near to the end somebody has to be for the next page to load, in pixels. */
 const NEAR_PX = 100
@@ -54,7 +54,7 @@ export function ListViewport({
   const content = useRef<HTMLDivElement>(null)
   useScrollingByKeyboard(viewport, content)
   // Only rows of equal height can move without a jump.
-  useReadingPlace(viewport, { movingRows: rowHeight !== undefined })
+  useScrollAnchor(viewport, { movingRows: rowHeight !== undefined })
 
   const rows = Children.toArray(children) as ReactElement[]
   const keys = rows.map(({ key }) => key!)
@@ -78,7 +78,7 @@ export function ListViewport({
   }, [viewport])
 
   const isInFront = useContext(IsInFrontContext)
-  const networkReturns = useNetworkReturns()
+  const networkRecoveries = useNetworkRecoveries()
   // The loaded rows may not fill the view, so that nobody could scroll on. After a failure, the next page is only
   // requested again when something has changed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the moments at which the next page may have to come
@@ -86,7 +86,7 @@ export function ListViewport({
     // A frame later, the request for the last page is over. A hidden list has no height.
     const frame = requestAnimationFrame(() => viewport.current?.clientHeight && follow(false))
     return () => cancelAnimationFrame(frame)
-  }, [endCursor, rows.length, waits, isInFront, networkReturns])
+  }, [endCursor, rows.length, waits, isInFront, networkRecoveries])
 
   const renderRow = (row: ReactElement, index: number) => (
     <ListRow

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { UIIconButton } from '../actions/UIIconButton'
 import { useDialog } from '../dialogs/useDialog'
 import { UIDialogPane } from './UIDialogPane'
@@ -10,13 +10,13 @@ interface Props {
   label: string
   title: string
   /** What the pane shows: a `lazyPart`. */
-  Content: ComponentType<{ close: () => void }> & { loadAhead: () => Promise<unknown> }
+  Content: ComponentType<{ close: () => void }> & { preload: () => Promise<unknown> }
   className?: string
 }
 
 /** An icon in a header that opens a scrolling pane. */
 export function HeaderPaneButton({ icon, label, title, Content, className }: Props) {
-  useLoadAhead(Content)
+  usePreload(Content)
   const pane = useDialog((_, controls) => (
     <UIDialogPane {...controls} headerText={title} scrollable>
       <Content close={controls.close} />

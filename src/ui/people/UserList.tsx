@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { ListRow } from '../lists/ListRow'
 import { PictureRow } from '../lists/PictureRow'
-import { useReadingPlace } from '../lists/useReadingPlace'
 import { useRowWindow } from '../lists/useRowWindow'
+import { useScrollAnchor } from '../lists/useScrollAnchor'
 import { TestIds, TestListIds } from '../test-ids'
 import { getScrollParent } from '../viewport/getScrollParent'
 import type { Person } from './PeopleContext'
@@ -115,7 +115,7 @@ export function UserList<User extends UserListUser>({ users, ...rowProps }: Prop
   })
   const isLong = users.length > FIRST_ROWS
   // Rows enter and leave the window, which makes browsers lose the place.
-  useReadingPlace(viewport, { movingRows: isLong })
+  useScrollAnchor(viewport, { movingRows: isLong })
 
   const keys = users.map(({ id }) => id)
   const rowWindow = useRowWindow(keys, { content: list, firstRows: FIRST_ROWS, rowHeight })

@@ -3,7 +3,7 @@ import { type KeyboardEvent, type RefObject, useLayoutEffect, useRef } from 'rea
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UITextInput } from '../inputs/UITextInput'
 import { TestIds } from '../test-ids'
-import { SpokenText } from '../text/SpokenText'
+import { ScreenReaderText } from '../text/ScreenReaderText'
 import { UIIcon } from '../text/UIIcon'
 import { UIText } from '../text/UIText'
 import styles from './PeoplePickerField.module.css'
@@ -41,7 +41,7 @@ export function PeoplePickerField<User extends { id: string; name: string }>({
   return (
     // Takes over the focus from a chip that is removed.
     <fieldset ref={frame} aria-label={t('TO_SOMEONE')} tabIndex={-1} className={styles.frame}>
-      <SpokenText role="status">{count > 0 && t('NAME_SELECTED', { name: count })}</SpokenText>
+      <ScreenReaderText role="status">{count > 0 && t('NAME_SELECTED', { name: count })}</ScreenReaderText>
       <UITextInput
         inputRef={inputRef}
         className={styles.field}

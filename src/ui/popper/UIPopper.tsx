@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { classNames } from '../classNames'
 import { UIErrorBoundarySilent } from '../errors/UIErrorBoundarySilent'
 import { useIsLayerOpen } from '../layers/IsLayerOpenContext'
@@ -21,7 +21,7 @@ export interface UIPopperProps extends Omit<PopperPanelProps, 'anchor'> {
 export function UIPopper({ children, className, ...panel }: UIPopperProps) {
   const isOpen = useIsLayerOpen() && panel.isOpen
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
-  useLoadAhead(PopperPanel)
+  usePreload(PopperPanel)
   return (
     <>
       <div ref={setAnchor} className={classNames(styles.anchor, className)}>

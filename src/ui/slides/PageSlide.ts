@@ -21,7 +21,7 @@ export interface PageSlide {
   preparedBy?: string
   /** Gets the parameters of the path, and `close`. */
   // biome-ignore lint/suspicious/noExplicitAny: `pageSlide` checks the props against the path
-  Content: ComponentType<any> & { loadAhead(): Promise<unknown> }
+  Content: ComponentType<any> & { preload(): Promise<unknown> }
 }
 
 type Parameters<Path extends string> = { [Name in PathParam<Path>]: string }

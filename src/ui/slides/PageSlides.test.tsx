@@ -3,7 +3,7 @@ import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { RouteMatchedPage } from '@/core/navigation/page/RouteMatchedPage'
 import { type Router, useRouter } from '@/core/navigation/useRouter'
@@ -76,9 +76,9 @@ const expectPages = (...texts: string[]) =>
 it('opens a page for each address over the others, and goes back through them', async () => {
   start('/clubs')
   await expectPages('List, in front')
-  await go('/clubs/ants/news', LEAVE_BY_STEP_BACK)
+  await go('/clubs/ants/news', GO_BACK_ON_CLOSE)
   await expectPages('news of ants, in front', 'List')
-  await go('/clubs/bees/raids', LEAVE_BY_STEP_BACK)
+  await go('/clubs/bees/raids', GO_BACK_ON_CLOSE)
   await expectPages('news of ants', 'raids of bees, in front', 'List')
 
   await pressBack()

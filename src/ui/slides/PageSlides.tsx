@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { generatePath, matchRoutes } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -17,7 +17,7 @@ import { UINavSlide } from './UINavSlide'
 import { UINavSlides } from './UINavSlides'
 
 /** By then, the page's own query, which must not wait for this, is on its way. */
-const LOAD_AHEAD_AFTER_MS = TimeMs.SECOND
+const PRELOAD_AFTER_MS = TimeMs.SECOND
 
 /** The id of a slide with an address is the address: the same page can be open twice, about two things. */
 interface KnownSlide {
@@ -80,7 +80,7 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
     lastOpen.current = isOpen ? addressed : undefined
     if (isOpen) historyLength.current = window.history.length
     if (!wasClosed) return
-    const isStepBack = location.state?.leaveByStepBack && historyLength.current === window.history.length
+    const isStepBack = location.state?.goBackOnClose && historyLength.current === window.history.length
     const nextSlide = stack.findLast(hasAddress)
     if (isStepBack) navigate(-1)
     else if (!nextSlide && onLastClosed) onLastClosed()
@@ -132,7 +132,7 @@ export function PageSlides({
   const [isAnimated, setIsAnimated] = useState(true)
 
   const [contents] = useState(() => slides.map(({ Content }) => Content))
-  useLoadAhead(contents, LOAD_AHEAD_AFTER_MS)
+  usePreload(contents, PRELOAD_AFTER_MS)
 
   const renderContent = (
     { slide: { Content, title, englishTitle, isList }, params }: KnownSlide,
@@ -155,7 +155,7 @@ export function PageSlides({
           <UINavSlide
             key={slide.id}
             slideId={slide.id}
-            goesWithAddress={hasAddress(slide.id)}
+            followsAddress={hasAddress(slide.id)}
             keptWith={known.find(({ slide: { id } }) => id === slide.slide.preparedBy)?.id}
             onOpen={() => setIsAnimated(true)}
             onHidden={({ activeSlide }) => {

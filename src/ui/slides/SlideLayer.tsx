@@ -20,7 +20,7 @@ interface Props {
 
 /** The layer of one slide, which is mounted even while the slide is closed. */
 export function SlideLayer({ slide, stage, options }: Props) {
-  const { slideId, contentShouldBeRenderedWhileClosed, keptWith, gestureEnabled, goesWithAddress } =
+  const { slideId, contentShouldBeRenderedWhileClosed, keptWith, gestureEnabled, followsAddress } =
     slide.props
   const { enableSwipebackOnSlides = false, enableHardwareBack, hardwareBackPriority } = options
   const nav = useUINav()
@@ -50,7 +50,7 @@ export function SlideLayer({ slide, stage, options }: Props) {
             isActive={isActive}
             priority={hardwareBackPriority}
             onHardwareBack={() => nav.hideLastSlide()}
-            goesWithAddress={goesWithAddress}
+            followsAddress={followsAddress}
           />
         )}
         <UIFadeInOut isOpen={isOpen || isKept} springConfig={nav.animationSpringConfig}>

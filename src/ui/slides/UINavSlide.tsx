@@ -18,7 +18,7 @@ export interface UINavSlideProps {
   /** A swipe to the right closes it. Without this, the navigator decides. */
   gestureEnabled?: boolean
   /** For a slide that is in the address: the browser's back button then changes the address and closes the slide. */
-  goesWithAddress?: boolean
+  followsAddress?: boolean
 }
 
 /** A page that can be opened over the content of its `UINav`. */

@@ -1,7 +1,7 @@
-import { DrawnIcon, type IconProps } from '../icons/DrawnIcon'
+import { type IconProps, SvgIcon } from '../icons/SvgIcon'
 
 export const CheckMarkIcon = (props: IconProps) => (
-  <DrawnIcon width={12} height={12} viewBox="0 0 12 12" {...props}>
+  <SvgIcon width={12} height={12} viewBox="0 0 12 12" {...props}>
     <path
       fill="none"
       stroke="currentColor"
@@ -10,5 +10,5 @@ export const CheckMarkIcon = (props: IconProps) => (
       strokeLinejoin="round"
       d="M1.5 6.8 4.4 9.6 10.5 2.6"
     />
-  </DrawnIcon>
+  </SvgIcon>
 )

@@ -39,7 +39,7 @@ export function ToastProvider({ transitionType, children }: Props) {
   useEffect(() => {
     afterFirstPaint()
       .then(() => delay(2 * TimeMs.SECOND))
-      .then(ShownToast.loadAhead)
+      .then(ShownToast.preload)
       .catch(() => {})
   }, [])
 

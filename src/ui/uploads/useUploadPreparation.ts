@@ -29,14 +29,14 @@ async function prepare(picture: string | File, fileName: string): Promise<File |
  * The file is small enough and of a supported type. If there is none, the person has been told why.
  */
 export function useUploadPreparation() {
-  const tellFailure = useUploadFailure()
+  const reportFailure = useUploadFailure()
 
   return {
     /** Takes a file, or a data URL and the name for its file. */
     async prepareUpload(picture: string | File, fileName = 'photo'): Promise<File | null> {
       const result = await prepare(picture, fileName)
       if (result instanceof File) return result
-      tellFailure(result)
+      reportFailure(result)
       return null
     },
   }

@@ -2,7 +2,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { BlockUserMutation } from './BlockUserMutation'
 
 interface Props {
@@ -26,7 +26,7 @@ export default function BlockUserDialog({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('BlockUserDialog')
+  const reportFailure = useReportFailure('BlockUserDialog')
 
   const block = async () => {
     let isBlocked = false
@@ -34,7 +34,7 @@ export default function BlockUserDialog({
       await BlockUserMutation.commit(environment, { userId })
       isBlocked = true
     } catch (error) {
-      tellFailure('BlockUserMutation.commit', 'blockUser', error, t('FAILED_BLOCK'))
+      reportFailure('BlockUserMutation.commit', 'blockUser', error, t('FAILED_BLOCK'))
     }
     onBlock?.(isBlocked)
   }

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { BlockUserMutation as Mutation } from '@/__generated__/BlockUserMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchRelation } from '../friends/fetchRelation'
 
 export const BlockUserMutation = {
@@ -25,6 +25,6 @@ export const BlockUserMutation = {
       variables: { input },
     })
     const isDone = async () => (await fetchRelation(environment, input.userId)).isBlocked
-    return confirmAnswer(environment, answer, isDone)
+    return verifyOnFailure(environment, answer, isDone)
   },
 }

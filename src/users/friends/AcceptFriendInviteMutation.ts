@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { AcceptFriendInviteMutation as Mutation } from '@/__generated__/AcceptFriendInviteMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isUserFriend } from './isUserFriend'
 
 export const AcceptFriendInviteMutation = {
@@ -29,6 +29,6 @@ export const AcceptFriendInviteMutation = {
       variables: { input },
       rejectWith: 'error',
     })
-    return confirmAnswer(environment, answer, () => isUserFriend(environment, input.senderId))
+    return verifyOnFailure(environment, answer, () => isUserFriend(environment, input.senderId))
   },
 }

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CancelFriendInviteMutation as Mutation } from '@/__generated__/CancelFriendInviteMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchRelation } from './fetchRelation'
 
 export const CancelFriendInviteMutation = {
@@ -26,6 +26,6 @@ export const CancelFriendInviteMutation = {
     })
     const isDone = async () =>
       !(await fetchRelation(environment, recipientId, impersonateAppId)).hasPendingFriendInviteFromMe
-    return confirmAnswer(environment, answer, isDone)
+    return verifyOnFailure(environment, answer, isDone)
   },
 }

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { CreateFriendInviteMutation as Mutation } from '@/__generated__/CreateFriendInviteMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchRelation } from './fetchRelation'
 
 export const CreateFriendInviteMutation = {
@@ -28,6 +28,6 @@ export const CreateFriendInviteMutation = {
     })
     const isDone = async () =>
       (await fetchRelation(environment, userId, impersonateAppId)).hasPendingFriendInviteFromMe
-    return confirmAnswer(environment, answer, isDone)
+    return verifyOnFailure(environment, answer, isDone)
   },
 }

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeclineFriendInviteMutation as Mutation } from '@/__generated__/DeclineFriendInviteMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchRelation } from './fetchRelation'
 
 export const DeclineFriendInviteMutation = {
@@ -28,6 +28,6 @@ export const DeclineFriendInviteMutation = {
       variables: { input },
     })
     const isDone = async () => !(await fetchRelation(environment, input.senderId)).hasFriendRequestedMe
-    return confirmAnswer(environment, answer, isDone)
+    return verifyOnFailure(environment, answer, isDone)
   },
 }

@@ -11,7 +11,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { SearchField } from '@/ui/inputs/SearchField'
 import { ListNote } from '@/ui/lists/ListNote'
-import { startReadingAt } from '@/ui/lists/useReadingPlace'
+import { scrollWithoutAnchor } from '@/ui/lists/useScrollAnchor'
 import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { PictureNote } from '@/ui/pages/PictureNote'
@@ -52,7 +52,7 @@ export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
     const view = getScrollParent(field.current)!
     if (!searchText) placeBeforeSearch.current = view.scrollTop
     flushSync(() => setSearchText(text))
-    startReadingAt(view, text ? 0 : placeBeforeSearch.current)
+    scrollWithoutAnchor(view, text ? 0 : placeBeforeSearch.current)
   }
 
   const removal = useDialog(({ id, details }: FriendRow, { close, ...dialog }) => (

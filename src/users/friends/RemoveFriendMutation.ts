@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { RemoveFriendMutation as Mutation } from '@/__generated__/RemoveFriendMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchRelation } from './fetchRelation'
 
 export const RemoveFriendMutation = {
@@ -26,6 +26,6 @@ export const RemoveFriendMutation = {
       mustSucceed: true,
     })
     const isDone = async () => !(await fetchRelation(environment, input.userId)).isMyFriend
-    return confirmAnswer(environment, answer, isDone)
+    return verifyOnFailure(environment, answer, isDone)
   },
 }

@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
 import { useDialog } from '@/ui/dialogs/useDialog'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { AddFriendConfirmationDialog } from './AddFriendConfirmationDialog'
 import { getInviteRefusal } from './getInviteRefusal'
 import { inviteOrAccept } from './inviteOrAccept'
@@ -27,14 +27,14 @@ interface AddFriend {
 export function useAddFriend(impersonateAppId?: boolean): AddFriend {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('useAddFriend')
+  const reportFailure = useReportFailure('useAddFriend')
 
   const invite = async ({ id: userId }: NewFriend) => {
     try {
       await inviteOrAccept(environment, userId, impersonateAppId)
     } catch (error) {
       const text = getInviteRefusal(error) ?? t('ADD_FRIEND_GENERIC_ERR')
-      tellFailure('CreateFriendInviteMutation.commit', 'invite', error, text)
+      reportFailure('CreateFriendInviteMutation.commit', 'invite', error, text)
     }
   }
   const question = useDialog((friend: NewFriend, controls) => (

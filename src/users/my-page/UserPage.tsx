@@ -5,7 +5,7 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { UserRoutes } from '@/core/navigation/routes/routePatterns'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { useRouter } from '@/core/navigation/useRouter'
@@ -62,7 +62,7 @@ export function UserPage() {
           aria-label={t('SETTINGS')}
           size={22}
           dataTestId={TestIds.ProfileSettingsBtnId}
-          onClick={() => navigate(UserRoutes.settings, { state: LEAVE_BY_STEP_BACK })}
+          onClick={() => navigate(UserRoutes.settings, { state: GO_BACK_ON_CLOSE })}
         />
         <QueryView<UserPage_Query>
           query={graphql`

@@ -12,7 +12,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { useUserProfileDialog } from '@/ui/people/UserProfileDialogContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { TestIds } from '@/ui/test-ids'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { CancelFriendInviteMutation } from '../friends/CancelFriendInviteMutation'
 import { useAddFriend } from '../friends/useAddFriend'
 import { ProfileAction } from './ProfileAction'
@@ -33,7 +33,7 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const getName = usePersonName()
-  const tellFailure = useTellFailure('UserProfileActions')
+  const reportFailure = useReportFailure('UserProfileActions')
   const { disableDms, impersonateAppIdOnFriendInvite: impersonateAppId } =
     useUserProfileDialog().parentOptions ?? {}
   const { addFriend, dialog } = useAddFriend(impersonateAppId)
@@ -43,12 +43,12 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
     try {
       await CancelFriendInviteMutation.commit(environment, { recipientId: user.id, impersonateAppId })
     } catch (error) {
-      tellFailure('CancelFriendInviteMutation.commit', 'cancelInvite', error)
+      reportFailure('CancelFriendInviteMutation.commit', 'cancelInvite', error)
     }
   }
   const invite = () => addFriend({ id: user.id, name: getName(user) })
   /** The conversation closes everything below the profile, such as the form of a meetup. */
-  const leaveQuestion = useDialog((_, controls) => (
+  const leaveConfirmation = useDialog((_, controls) => (
     <UIDialog {...controls} type="floating-center">
       <ConfirmationDialogView
         title={t('DISCARD_YOUR_CHANGES_QUESTION')}
@@ -81,11 +81,11 @@ export function UserProfileActions({ user, myUserId, onClickMessage }: Props) {
           className={isEmbeddedInGrimh ? styles.yellow : undefined}
           label={t('MESSAGE')}
           dataTestId={TestIds.UserProfileMessageBtnId}
-          onClick={async () => (isReloadPrevented() ? leaveQuestion.open() : goToConversation(user))}
+          onClick={async () => (isReloadPrevented() ? leaveConfirmation.open() : goToConversation(user))}
         />
       )}
       {dialog}
-      {leaveQuestion.dialog}
+      {leaveConfirmation.dialog}
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { ReportContext } from '@/ui/people/ReportContext'
 import {
@@ -27,7 +27,7 @@ export function UserProfileDialogProvider({ children, ...own }: PropsWithChildre
   const disableInviteToClubs = own.disableInviteToClubs ?? parentOptions?.disableInviteToClubs
   const impersonateAppIdOnFriendInvite =
     own.impersonateAppIdOnFriendInvite ?? parentOptions?.impersonateAppIdOnFriendInvite
-  useLoadAhead(UserProfileDialog)
+  usePreload(UserProfileDialog)
 
   const { open, close, dialog } = useDialog((viewed: ViewedUser, controls) => (
     <UserProfileDialog {...viewed} {...controls} />

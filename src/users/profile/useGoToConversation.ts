@@ -5,11 +5,11 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { getDmChannelPath } from '@/core/navigation/routes/messagePaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import type { Person } from '@/ui/people/PeopleContext'
@@ -32,7 +32,7 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
   const getName = usePersonName()
   const { showErrorToast } = useToast()
   const { dismissAllActiveInterrupts } = useInterruptControl()
-  const watchDialog = useClosedDialogCheck(useIsLayerOpen())
+  const watchDialog = useStillOpenCheck(useIsLayerOpen())
 
   return async (user: Correspondent): Promise<void> => {
     const isStillOpen = watchDialog()
@@ -57,6 +57,6 @@ export function useGoToConversation(myUserId: string, onLeave?: () => void) {
     dismissAllActiveInterrupts()
     onLeave?.()
     entryPointTracker.addEntryPoint(EntryPoint.USER_PROFILE)
-    navigate(getDmChannelPath(channelId), { state: LEAVE_BY_STEP_BACK })
+    navigate(getDmChannelPath(channelId), { state: GO_BACK_ON_CLOSE })
   }
 }

@@ -10,7 +10,7 @@ import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { UIAvatar } from '@/ui/people/UIAvatar'
 import { UIText } from '@/ui/text/UIText'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { FriendRecommendationReason } from '@/users/friends/FriendRecommendationReason'
 import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
 import { inviteOrAccept } from '@/users/friends/inviteOrAccept'
@@ -33,7 +33,7 @@ export function FriendRecommendationCard(props: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
-  const tellFailure = useTellFailure('FriendRecommendationCard')
+  const reportFailure = useReportFailure('FriendRecommendationCard')
   const card = useRef<HTMLLIElement>(null)
   const { reason, mutualFriendCount, ...recommendation } = useFragmentData(
     graphql`
@@ -61,7 +61,7 @@ export function FriendRecommendationCard(props: Props) {
       await inviteOrAccept(environment, user.id)
     } catch (error) {
       const text = getInviteRefusal(error) ?? t('ADD_FRIEND_GENERIC_ERR')
-      tellFailure('CreateFriendInviteMutation', 'addFriend', error, text)
+      reportFailure('CreateFriendInviteMutation', 'addFriend', error, text)
     }
   }
 

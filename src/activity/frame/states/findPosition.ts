@@ -1,5 +1,5 @@
 import { Geolocation } from '@capacitor/geolocation'
-import { keepToAllowed } from '@/core/device/keepToAllowed'
+import { limitToGranted } from '@/core/device/limitToGranted'
 import type { LatLng } from '@/core/geo/LatLng'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -13,7 +13,7 @@ type Found = Pick<DevicePosition, 'coords'>
 function watch() {
   let id!: Promise<string | undefined>
   const found = new Promise<Found>((resolve) => {
-    id = keepToAllowed({ enableHighAccuracy: true, timeout: LIMIT_MS })
+    id = limitToGranted({ enableHighAccuracy: true, timeout: LIMIT_MS })
       .then((options = {}) => Geolocation.watchPosition(options, (position) => position && resolve(position)))
       .catch(() => undefined)
   })

@@ -5,7 +5,7 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
-import { useRedraw } from '@/core/time/useRedraw'
+import { useRerender } from '@/core/time/useRerender'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { CheckCircleIcon } from '@/ui/icons/CheckCircleIcon'
@@ -69,11 +69,11 @@ interface Props {
 /** Lets the person answer a request, or says what became of it. After its time, it has expired, whatever the answer. */
 export default function HatchAnswer({ requestId, expiresAt }: Props) {
   const { t } = useTranslation()
-  const redraw = useRedraw()
+  const rerender = useRerender()
   if (expiresAt < Date.now()) return <State icon={<ClockIcon />}>{t('EXPIRED')}</State>
   return (
     <>
-      {!Number.isNaN(expiresAt) && <RefreshAt refreshAt={expiresAt + 1} onFinished={redraw} />}
+      {!Number.isNaN(expiresAt) && <RefreshAt refreshAt={expiresAt + 1} onFinished={rerender} />}
       <LazyCard<MessageListItemObrinthHatchRequest_Query>
         query={graphql`
           query MessageListItemObrinthHatchRequest_Query($requestId: ID!) {

@@ -14,7 +14,7 @@ const HEIGHT = 191
 
 const SharedMeetup = lazyPart(
   async () => {
-    const [card] = await Promise.all([import('./SharedMeetup'), EventDetailsProvider.loadAhead()])
+    const [card] = await Promise.all([import('./SharedMeetup'), EventDetailsProvider.preload()])
     return card
   },
   () => <CardBox height={HEIGHT} />,

@@ -2,9 +2,9 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useClosedDialogCheck } from '@/ui/dialogs/useClosedDialogCheck'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { LeaveGroupDMChannelMutation } from '../../groups/LeaveGroupDMChannelMutation'
 import { HideDMChannelMutation } from './HideDMChannelMutation'
 
@@ -28,8 +28,8 @@ export function RemoveConversationDialog({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('RemoveConversationDialog')
-  const watchDialog = useClosedDialogCheck(controls.isOpen)
+  const reportFailure = useReportFailure('RemoveConversationDialog')
+  const watchDialog = useStillOpenCheck(controls.isOpen)
 
   const remove = async () => {
     const isStillOpen = watchDialog()
@@ -39,7 +39,7 @@ export function RemoveConversationDialog({
       controls.close()
     } catch (error) {
       const mutation = isGroup ? 'LeaveGroupDMChannelMutation' : 'HideDMChannelMutation'
-      tellFailure(mutation, 'remove', error)
+      reportFailure(mutation, 'remove', error)
       onFail?.()
     }
   }

@@ -4,7 +4,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useKeyboardPadding } from '@/ui/viewport/useKeyboardPadding'
 import { useChat } from '../ChatContext'
 import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/ChatMessage'
@@ -20,7 +20,7 @@ import { getDraft } from './Draft'
 import { editMessage } from './editing/editMessage'
 import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
 import { SlowModeBar } from './SlowModeBar'
-import { useKeptWriting } from './useKeptWriting'
+import { usePersistedDraft } from './usePersistedDraft'
 import type { WrittenText } from './WrittenText'
 
 const DEFAULT_CHAT_RATE_LIMIT_MS = TimeMs.SECOND
@@ -49,10 +49,10 @@ export function ChatComposer({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('ChatComposer')
+  const reportFailure = useReportFailure('ChatComposer')
   const { channelId, user, manager, send, showNewest } = useChat()
   const draft = getDraft(environment, channelId)
-  useKeptWriting(draft, (message) => publishMessage(message, []))
+  usePersistedDraft(draft, (message) => publishMessage(message, []))
   const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
   const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
   useEffect(() => {
@@ -113,7 +113,7 @@ export function ChatComposer({
     try {
       await editMessage(environment, channelId, manager!.store, message, written)
     } catch (failure) {
-      tellFailure('editMessage', 'editMessage', failure, t('UNABLE_TO_EDIT_MESSAGE'))
+      reportFailure('editMessage', 'editMessage', failure, t('UNABLE_TO_EDIT_MESSAGE'))
       draft.edit(message, written.doc)
     }
   }

@@ -40,7 +40,7 @@ import type { WrittenText } from './WrittenText'
 
 const MessageEditor = lazyPart(() => import('./editor/MessageEditor'))
 // This code loads before the first conversation opens, so that people can write at once, even offline.
-MessageEditor.loadAhead().catch(() => {})
+MessageEditor.preload().catch(() => {})
 
 interface Props {
   draft: Draft

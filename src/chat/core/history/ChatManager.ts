@@ -31,13 +31,13 @@ export class ChatManager {
     this.reactions = new ReactionSender(environment, channel.id, this.store)
     this.history = new ChannelHistory(environment, channel, limits, (messages) => {
       // A message in the history has arrived, even if no answer or push has said so.
-      for (const message of messages) this.outbox.hear(message)
-      this.roles.note(messages)
+      for (const message of messages) this.outbox.markDelivered(message)
+      this.roles.addKnown(messages)
       this.onPage?.(messages)
     })
     this.loader = new HistoryLoader(this.store, this.history)
     this.roles = new SenderRoles(this.store, this.history)
-    this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteThere(id))
+    this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteFromServer(id))
   }
 
   /** For when the chat opens again. If its limits have changed, it forgets all messages except unsent ones. */
@@ -52,10 +52,10 @@ export class ChatManager {
    * meantime, and rejects when the messages can't be loaded.
    */
   async open(targetId?: string): Promise<boolean> {
-    const isThere = await this.loader.begin(this.canOpenAt(targetId) ? targetId : undefined)
+    const hasLoaded = await this.loader.begin(this.canOpenAt(targetId) ? targetId : undefined)
     // Some messages may still be undelivered from last time.
-    this.outbox.sendAllAgain()
-    return isThere
+    this.outbox.resendAll()
+    return hasLoaded
   }
 
   /**
@@ -78,13 +78,13 @@ export class ChatManager {
   }
 
   /** The person wants to stay with the messages that are loaded, so a jump that is still loading is dropped. */
-  stay(): void {
-    this.loader.stay()
+  cancelJump(): void {
+    this.loader.cancelJump()
   }
 
   /** For when pushes may have been lost. Keeps trying until the gap is closed. */
   catchUp(): Promise<void> {
-    this.outbox.sendAllAgain()
+    this.outbox.resendAll()
     return this.loader.catchUp()
   }
 
@@ -100,12 +100,12 @@ export class ChatManager {
 
   /** For a message from the push gateway. Returns whether it is new and shows, with nothing missing before it. */
   receive(message: ChatMessage): boolean {
-    const isNew = !this.store.knows(message.id)
-    this.outbox.hear(message)
+    const isNew = !this.store.has(message.id)
+    this.outbox.markDelivered(message)
     if (isNew && !this.history.isInTime(getMessageTime(message))) return false
     // A message that has just arrived shows without a warning until moderation says otherwise.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
-    if (this.channel.club) this.roles.learnOf(message)
+    if (this.channel.club) this.roles.lookUpSender(message)
     return isNew && this.store.isUpToDate()
   }
 
@@ -115,8 +115,8 @@ export class ChatManager {
   }
 
   /** For a message that could not be delivered. */
-  sendAgain(id: string): Promise<void> {
-    return this.outbox.sendAgain(id)
+  resend(id: string): Promise<void> {
+    return this.outbox.resend(id)
   }
 
   /**
@@ -124,7 +124,7 @@ export class ChatManager {
    * there. Rejects if the server keeps the message.
    */
   async delete({ id, chatv2MessageId }: ChatMessage): Promise<void> {
-    if (chatv2MessageId) await this.deleteThere(chatv2MessageId)
+    if (chatv2MessageId) await this.deleteFromServer(chatv2MessageId)
     else this.outbox.withdraw(id)
     this.store.changeNow({ remove: id })
   }
@@ -134,7 +134,7 @@ export class ChatManager {
     return this.store.get().unsent.length > 0
   }
 
-  private async deleteThere(chatv2MessageId: string): Promise<void> {
+  private async deleteFromServer(chatv2MessageId: string): Promise<void> {
     try {
       await DeleteMessageMutation.commit(this.environment, this.channel.id, chatv2MessageId)
     } catch (failure) {

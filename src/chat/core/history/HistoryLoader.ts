@@ -1,5 +1,5 @@
-import { askTwice } from '@/core/graphql/askTwice'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { retryOnce } from '@/core/graphql/retryOnce'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import {
   addPage,
   type Direction,
@@ -24,7 +24,7 @@ export class HistoryLoader {
   /** When this changes, a `catchUp` that is still running gives up. */
   private catchUps = 0
   /** Resolves when the last `begin` has loaded or failed. */
-  private begun: Promise<unknown> = Promise.resolve()
+  private beginSettled: Promise<unknown> = Promise.resolve()
   /**
    * The pages that are loading, one at either end. When another part of the conversation replaces this one, it gets a
    * new object, and pages in the old one are dropped.
@@ -55,12 +55,12 @@ export class HistoryLoader {
       put,
       () => beginning === this.beginnings,
     )
-    this.begun = loading.catch(() => {})
+    this.beginSettled = loading.catch(() => {})
     return loading
   }
 
   /** Keeps the part that is loaded, and drops another one that may be loading. */
-  stay(): void {
+  cancelJump(): void {
     this.beginnings++
   }
 
@@ -75,19 +75,19 @@ export class HistoryLoader {
 
   /** For when pushes may have been lost. Keeps trying until the gap is closed. */
   async catchUp(): Promise<void> {
-    this.store.noteGap()
+    this.store.markGap()
     const attempt = ++this.catchUps
     const isLast = () => attempt === this.catchUps
     const isNeeded = async () => {
       // A `begin` in the meantime has closed the gap, unless it failed.
-      await this.begun
+      await this.beginSettled
       return isLast() && !this.store.isWhole()
     }
     while (await isNeeded()) {
       try {
-        await askTwice(() => this.closeGap(isLast))
+        await retryOnce(() => this.closeGap(isLast))
       } catch {
-        await nextNetworkReturn()
+        await nextNetworkRecovery()
       }
     }
   }
@@ -97,7 +97,7 @@ export class HistoryLoader {
     this.beginnings++
     this.catchUps++
     this.pages = {}
-    this.store.noteGap()
+    this.store.markGap()
   }
 
   private async loadPage(direction: Direction): Promise<void> {

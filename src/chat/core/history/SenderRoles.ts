@@ -19,16 +19,16 @@ export class SenderRoles {
   ) {}
 
   /** For messages from the history, with which their senders' roles are known. */
-  note(messages: readonly ChatMessage[]): void {
+  addKnown(messages: readonly ChatMessage[]): void {
     for (const { sender } of messages) this.knownIds.add(sender.id)
   }
 
   /** Looks up the message's sender, unless they are known from the history. */
-  learnOf({ sender }: ChatMessage): void {
-    if (!this.knownIds.has(sender.id)) this.learn()
+  lookUpSender({ sender }: ChatMessage): void {
+    if (!this.knownIds.has(sender.id)) this.fetchRoles()
   }
 
-  private readonly learn = throttle(
+  private readonly fetchRoles = throttle(
     async () => {
       try {
         const { messages } = await this.history.fetchPage({ count: COUNT, direction: 'up' })

@@ -1,6 +1,6 @@
 import { randomInt, range, sample } from 'es-toolkit'
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useNetworkRecoveries } from '@/core/http/useNetworkRecoveries'
 import { TimeMs } from '@/core/time/TimeMs'
 import styles from './ChatLoadMorePlaceholder.module.css'
 
@@ -33,11 +33,11 @@ export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const [groups] = useState(createGroups)
   const [failures, setFailures] = useState(0)
-  const networkReturns = useNetworkReturns()
+  const networkRecoveries = useNetworkRecoveries()
   /** How often the network had returned at the last attempt. */
-  const returnsBefore = useRef(networkReturns)
+  const recoveriesBefore = useRef(networkRecoveries)
   const loadNow = useEffectEvent(() => {
-    returnsBefore.current = networkReturns
+    recoveriesBefore.current = networkRecoveries
     return load().then(
       () => setFailures(0),
       () => setFailures(failures + 1),
@@ -46,7 +46,7 @@ export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a reason to look anew
   useEffect(() => {
-    const mustRest = failures > 0 && returnsBefore.current === networkReturns
+    const mustRest = failures > 0 && recoveriesBefore.current === networkRecoveries
     const pause = mustRest ? Math.min(RETRY_MS * 2 ** (failures - 1), TimeMs.MINUTE) : 0
     let timer: ReturnType<typeof setTimeout> | undefined
     const observer = new IntersectionObserver(
@@ -61,7 +61,7 @@ export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
       clearTimeout(timer)
       observer.disconnect()
     }
-  }, [viewport, neighbour, failures, networkReturns])
+  }, [viewport, neighbour, failures, networkRecoveries])
 
   return (
     <div ref={box} aria-hidden>

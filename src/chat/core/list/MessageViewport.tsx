@@ -16,7 +16,7 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { ChatLoadMorePlaceholder } from './ChatLoadMorePlaceholder'
 import { computeMessageGroups } from './computeMessageGroups'
 import styles from './MessageViewport.module.css'
-import { ReadingPlace } from './ReadingPlace'
+import { ScrollAnchor } from './ScrollAnchor'
 
 export interface MessageViewportControls {
   scrollToEnd(): void
@@ -54,7 +54,7 @@ export function MessageViewport({
   const viewport = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLDivElement>(null)
-  const place = useRef<ReadingPlace>(null)
+  const place = useRef<ScrollAnchor>(null)
   useScrollingByKeyboard(viewport, content)
 
   // The end shows at once. What is above it follows without holding anybody up.
@@ -67,7 +67,7 @@ export function MessageViewport({
   const beginnings = useMemo(() => computeMessageGroups(messages), [messages])
 
   useLayoutEffect(() => {
-    const kept = new ReadingPlace(viewport.current!, content.current!, list.current!, (isAtEnd) => {
+    const kept = new ScrollAnchor(viewport.current!, content.current!, list.current!, (isAtEnd) => {
       store.isReadingOlder = !isAtEnd
     })
     place.current = kept

@@ -1,4 +1,4 @@
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
@@ -15,7 +15,7 @@ export function MessageHashtag({ channel: { name, channelId, clubId } }: { chann
   const path = channelId && clubId && getClubChannelPath(clubId, channelId, baseRoute)
   const open = () => {
     // Somebody who is there already stays at the message.
-    if (path && readLocation().pathname !== path) navigate(path, { state: LEAVE_BY_STEP_BACK })
+    if (path && readLocation().pathname !== path) navigate(path, { state: GO_BACK_ON_CLOSE })
   }
   return (
     <bdi

@@ -4,11 +4,11 @@ import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { findLinkedMeetup } from '@/core/navigation/deep-links/resolveShortLink'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubFeedEventPath } from '@/core/navigation/routes/clubPaths'
-import { useLeftPageCheck } from '@/core/navigation/useLeftPageCheck'
 import { useNavigate } from '@/core/navigation/useNavigate'
+import { useStillOnPageCheck } from '@/core/navigation/useStillOnPageCheck'
 import { logError } from '@/core/reporting/logError'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { UILink } from '@/ui/links/UILink'
@@ -23,7 +23,7 @@ export function MessageListItemShortLink({ link }: { link: string }) {
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
   const baseRoute = useClubsPageBaseRoute()
-  const watchPage = useLeftPageCheck()
+  const watchPage = useStillOnPageCheck()
   const { showFeedbackToast } = useToast()
   const entryData = getMeetupEntryData(useChat())
   const page = useDialog((eventId: string, controls) => (
@@ -37,7 +37,7 @@ export function MessageListItemShortLink({ link }: { link: string }) {
     try {
       const { id, clubId } = await findLinkedMeetup(environment, shortLink, link)
       if (!isStillHere()) return
-      if (clubId) navigate(getClubFeedEventPath(clubId, id, baseRoute), { state: LEAVE_BY_STEP_BACK })
+      if (clubId) navigate(getClubFeedEventPath(clubId, id, baseRoute), { state: GO_BACK_ON_CLOSE })
       else page.open(id)
     } catch (error) {
       logError(shortLink.errorSource, 'handleShortLinkMessageClick', 'MessageListItemShortLink', error)

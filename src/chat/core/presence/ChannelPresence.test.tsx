@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit'
 import { afterAll, expect, it, vi } from 'vitest'
 import { AppInterop } from '@/core/host/AppInterop'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { ChannelPresence } from './ChannelPresence'
@@ -56,7 +56,7 @@ it('reports that somebody has left a channel once the backend can be reached, so
   await expect.poll(() => backend.control.getReceived('DeleteChannelPresenceMutation')).toHaveLength(1)
   await expect
     .poll(() => {
-      announceNetworkReturn()
+      announceNetworkRecovery()
       return getPresence()
     })
     .toBe(null)
@@ -69,7 +69,7 @@ it('does not try for ever with a backend that never accepts a report', async () 
   renderWithBackend(<ChannelPresence channelId="ada-bruno" />, backend)
   for (let returns = 0; returns < 15; returns++) {
     await delay(50)
-    announceNetworkReturn()
+    announceNetworkRecovery()
   }
   expect(backend.control.getReceived('UpdateChannelPresenceMutation')).toHaveLength(10)
 })

@@ -2,7 +2,7 @@ import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { DeleteChannelPresenceMutation } from './DeleteChannelPresenceMutation'
 import { UpdateChannelPresenceMutation } from './UpdateChannelPresenceMutation'
 
@@ -48,7 +48,7 @@ export async function reportPresence(environment: Environment, channelId?: strin
       presence.failures = 0
     } catch (failure) {
       const isWorthIt = getFailureKind(failure) === 'outOfReach' && ++presence.failures < MAX_TRIES
-      if (isWorthIt) void nextNetworkReturn().then(tellAgain)
+      if (isWorthIt) void nextNetworkRecovery().then(tellAgain)
     }
   }
   presence.isReporting = false

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react'
 import { useEffect } from 'react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { writeMessage } from '../../../../backend/chat/messages/StoredMessage'
 import type { Backend } from '../../../../backend/createBackend'
@@ -100,7 +100,7 @@ it.each([
   await readAndLeave(backend, 2)
   change(backend)
   await pause()
-  announceNetworkReturn()
+  announceNetworkRecovery()
   await pause()
   await findRow(description)
   expect(getReadings(backend)).toHaveLength(count)
@@ -141,7 +141,7 @@ it('a backend that never accepts a reading is not asked for ever', async () => {
   await readAndLeave(backend)
   for (let returns = 0; returns < 12; returns++) {
     await pause(100)
-    announceNetworkReturn()
+    announceNetworkRecovery()
   }
   await pause()
   expect(getReadings(backend)).toHaveLength(10)

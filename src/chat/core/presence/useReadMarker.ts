@@ -6,7 +6,7 @@ import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { findMyId } from '@/core/graphql/findMyId'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PAGE } from '../history/ChannelHistory'
@@ -64,7 +64,7 @@ export function useReadMarker(
         } catch (error) {
           if (!tries) logError(name, 'onChatLoaded', 'useReadMarker', error)
           if (getFailureKind(error) !== 'outOfReach') return
-          await nextNetworkReturn()
+          await nextNetworkRecovery()
         }
       }
     }, TimeMs.SECOND)

@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import type { PushData, PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { logError } from '@/core/reporting/logError'
 import type { ReactionAggregate } from '../message/ChatMessage'
@@ -43,7 +43,7 @@ export class ReactionSender {
         await this.send(chatv2MessageId, emoji, sent)
       } catch (error) {
         if (getFailureKind(error) === 'outOfReach' && !hasEnded(this.environment)) {
-          await nextNetworkReturn()
+          await nextNetworkRecovery()
           sent = undefined
         } else logError(sent ? 'addReaction' : 'removeReaction', 'react', 'ReactionSender', error)
       }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
 import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
@@ -41,7 +41,7 @@ describe('what somebody writes', () => {
     expect(await first).toBe(false)
     const others = [write('second'), write('third')]
     await vi.waitFor(() => expect(backend.control.getReceived(SEND)).toHaveLength(3))
-    announceNetworkReturn()
+    announceNetworkRecovery()
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await Promise.all(others)).toEqual([true, true])
     await expectSame()
@@ -60,7 +60,7 @@ describe('what somebody writes', () => {
     const countTries = () => backend.control.getReceived(SEND).length
     const letAppTry = async () => {
       const tries = countTries()
-      announceNetworkReturn()
+      announceNetworkRecovery()
       await vi.waitFor(() => expect(countTries()).toBeGreaterThan(tries))
     }
     const letFail = () => vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
@@ -79,7 +79,7 @@ describe('what somebody writes', () => {
     stop()
 
     await letAppTry()
-    void manager.sendAgain(message!.id)
+    void manager.resend(message!.id)
     expect(readUnsent()).toEqual(['Hello'])
     await letFail()
     await expectNote()
@@ -107,7 +107,7 @@ describe('what somebody writes', () => {
     await sent
     await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
-    announceNetworkReturn()
+    announceNetworkRecovery()
     await expectSame()
     expect(read()).not.toContain('Oops')
   })
@@ -119,7 +119,7 @@ describe('what somebody writes', () => {
     await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
     expect(await Promise.all(sent)).toEqual([false, true])
     expect(readUnsent()).toEqual(['stuck', NOTE])
-    await manager.sendAgain(manager.store.get().unsent[0]!.id)
+    await manager.resend(manager.store.get().unsent[0]!.id)
     await expectSame()
     expect(readUnsent()).toEqual([])
   })
@@ -198,7 +198,7 @@ describe('what somebody writes', () => {
     const sent = send(kept!)
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await sent).toBe(false)
-    announceNetworkReturn()
+    announceNetworkRecovery()
     await vi.waitFor(() => expect(read()).toContain('Kept'))
     await expectSame()
   })

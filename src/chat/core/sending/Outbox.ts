@@ -1,7 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { nextNetworkReturn, onNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkRecovery, onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { ChatMessage } from '../message/ChatMessage'
@@ -57,7 +57,7 @@ export class Outbox {
     private readonly channelId: string,
     private readonly store: MessageStore,
     /** Deletes a message from the server, by its server id. */
-    private readonly deleteThere: (chatv2MessageId: string) => Promise<void>,
+    private readonly deleteFromServer: (chatv2MessageId: string) => Promise<void>,
   ) {}
 
   /** The message shows in the list at once. Resolves to whether it has arrived. */
@@ -67,26 +67,26 @@ export class Outbox {
   }
 
   /** For when the person asks for it. If the app is already trying again by itself, they see the result of that. */
-  async sendAgain(id: string): Promise<void> {
+  async resend(id: string): Promise<void> {
     const note = this.findNote(id)
     if (note) this.store.change({ remove: note.id })
     this.store.changeNow({ id, change: (message) => ({ ...message, failedToSend: undefined }) })
-    await this.tryAgain(id)
+    await this.retry(id)
   }
 
   /** For when there is a connection again. The list doesn't change until the messages have arrived. */
-  sendAllAgain(): void {
+  resendAll(): void {
     this.stopListening?.()
     this.stopListening = undefined
     getSendQueue(this.environment).noticeReconnection()
-    for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) void this.tryAgain(id)
+    for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) void this.retry(id)
   }
 
   /**
    * For each message that the server has. It comes from the history, or from the push gateway, which also repeats
    * messages to their sender.
    */
-  hear(message: ChatMessage): void {
+  markDelivered(message: ChatMessage): void {
     this.arrivals.get(getKey(message))?.()
     UnsentMessageStore.forget(message.id)
     void this.deleteWithdrawn(message.id, message.chatv2MessageId!)
@@ -107,7 +107,7 @@ export class Outbox {
   }
 
   /** Sends the same message again. If it did arrive after all, the backend recognises its id. */
-  private async tryAgain(id: string): Promise<void> {
+  private async retry(id: string): Promise<void> {
     const written = this.undelivered.get(id)
     this.undelivered.delete(id)
     // It may have turned up since.
@@ -142,7 +142,7 @@ export class Outbox {
       const isRefused = getFailureKind(failure) === 'refused'
       if (isRefused) UnsentMessageStore.forget(id)
       this.undelivered.set(id, { message, delivery, turn, isRefused })
-      this.stopListening ??= onNetworkReturn(() => this.sendAllAgain())
+      this.stopListening ??= onNetworkRecovery(() => this.resendAll())
       // A note that was dismissed doesn't come back, unless the backend refuses the message and the app stops trying.
       const isKnown = isRefused ? this.findNote(id) : this.store.find(id)?.failedToSend
       if (isKnown) return false
@@ -159,10 +159,10 @@ export class Outbox {
     if (!this.withdrawn.delete(id)) return
     for (let tries = 0; tries < MAX_DELETIONS; tries++) {
       try {
-        return await this.deleteThere(chatv2MessageId)
+        return await this.deleteFromServer(chatv2MessageId)
       } catch (error) {
         if (!tries) logError('DeleteMessageMutation', 'deleteWithdrawn', 'ChatManager', error)
-        await nextNetworkReturn()
+        await nextNetworkRecovery()
       }
     }
   }

@@ -1,7 +1,7 @@
 import { minBy, pull } from 'es-toolkit'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
-import { countNetworkReturns } from '@/core/http/networkReturns'
+import { countNetworkRecoveries } from '@/core/http/networkRecoveries'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay, timeout } from '@/core/time/timeout'
 
@@ -25,7 +25,7 @@ interface Sending {
 interface Waiting extends Sending {
   turn: number
   /** The backend failed the first time, so this is the second try. */
-  hasStumbled?: boolean
+  isRetry?: boolean
   resolve: () => void
   reject: (failure: unknown) => void
 }
@@ -63,17 +63,17 @@ export class SendQueue {
     while (this.waiting.length) {
       await delay(PAUSE_MS)
       const next = minBy(this.waiting, ({ turn }) => turn)!
-      const returns = this.countReturns()
+      const recoveries = this.countRecoveries()
       try {
         await this.deliver(next)
         next.resolve()
       } catch (failure) {
         const kind = getFailureKind(failure)
         // The connection is back, so this is tried again, after any earlier messages that had failed.
-        if (kind !== 'refused' && this.countReturns() > returns) continue
+        if (kind !== 'refused' && this.countRecoveries() > recoveries) continue
         // If the backend has only stumbled, a second try keeps the order.
-        if (kind === 'outOfReach' && navigator.onLine && !next.hasStumbled) {
-          next.hasStumbled = true
+        if (kind === 'outOfReach' && navigator.onLine && !next.isRetry) {
+          next.isRetry = true
           continue
         }
         next.reject(failure)
@@ -83,17 +83,17 @@ export class SendQueue {
     this.isWorking = false
   }
 
-  private deliver({ send, arrival, answerMs = ANSWER_MS, hasStumbled }: Waiting): Promise<unknown> {
+  private deliver({ send, arrival, answerMs = ANSWER_MS, isRetry }: Waiting): Promise<unknown> {
     const answer = send().catch(async (failure) => {
       const canHaveArrived = getFailureKind(failure) !== 'refused' && navigator.onLine
-      if (canHaveArrived && !hasStumbled) await delay(ARRIVAL_MS)
+      if (canHaveArrived && !isRetry) await delay(ARRIVAL_MS)
       throw failure
     })
     return Promise.race([answer, timeout(answerMs, 'message'), ...(arrival ? [arrival] : [])])
   }
 
-  private countReturns(): number {
-    return countNetworkReturns() + this.reconnections
+  private countRecoveries(): number {
+    return countNetworkRecoveries() + this.reconnections
   }
 }
 

@@ -48,8 +48,8 @@ export type Direction = 'up' | 'down'
 
 /** The server id of the message at one end: the oldest for "up", the newest for "down". */
 export const findEnd = ({ messages }: LoadedMessages, direction: Direction): string | undefined => {
-  const isThere = ({ chatv2MessageId }: ChatMessage) => chatv2MessageId !== undefined
-  const end = direction === 'up' ? messages.find(isThere) : messages.findLast(isThere)
+  const isOnServer = ({ chatv2MessageId }: ChatMessage) => chatv2MessageId !== undefined
+  const end = direction === 'up' ? messages.find(isOnServer) : messages.findLast(isOnServer)
   return end?.chatv2MessageId
 }
 
@@ -106,7 +106,7 @@ function cut(loaded: LoadedMessages, keeps: 'oldest' | 'newest'): LoadedMessages
 }
 
 /** Updates a known message from a push or a late answer: only with what was written, perhaps before an edit. */
-function takeNews(known: ChatMessage, news: ChatMessage): ChatMessage {
+function applyUpdate(known: ChatMessage, news: ChatMessage): ChatMessage {
   const { chatv2MessageId = news.chatv2MessageId } = known
   const arrived = { ...known, chatv2MessageId, failedToSend: undefined }
   if (known.hasBeenEdited && !news.hasBeenEdited) return arrived
@@ -145,12 +145,12 @@ function add(loaded: LoadedMessages, news: ChatMessage, isReadingOlder: boolean)
   if (known && messages.includes(known)) {
     return {
       ...loaded,
-      messages: messages.map((other) => (other === known ? takeNews(known, message) : other)),
+      messages: messages.map((other) => (other === known ? applyUpdate(known, message) : other)),
     }
   }
   if (getPlace(message)) {
     const arrived = { ...loaded, unsent: withoutUnsent(unsent, (id) => id === message.id) }
-    return insert(arrived, known ? takeNews(known, message) : message, isReadingOlder)
+    return insert(arrived, known ? applyUpdate(known, message) : message, isReadingOlder)
   }
   if (known) return loaded
   const about = unsent.findIndex(({ id }) => isNoteAbout(id, message))
@@ -241,7 +241,7 @@ export function addPage(
 }
 
 /** Adds a part that has just been loaded. It closes the gap, and says whether there is more beyond either end. */
-const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
+const mergeLatest = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => ({
   ...merge(loaded, part),
   hasOlder: part.hasOlder,
   hasNewer: part.hasNewer,
@@ -251,7 +251,7 @@ const takeIn = (loaded: LoadedMessages, part: LoadedWindow): LoadedMessages => (
 /** Replaces the loaded part with another one. */
 export function startWith(loaded: LoadedMessages, part: LoadedWindow): LoadedMessages {
   const ids = new Set(part.messages.map(({ id }) => id))
-  return takeIn({ ...loaded, messages: loaded.messages.filter(({ id }) => ids.has(id)) }, part)
+  return mergeLatest({ ...loaded, messages: loaded.messages.filter(({ id }) => ids.has(id)) }, part)
 }
 
 /** Keeps only the newest messages, without this device's notes, or none if the end is not loaded. */
@@ -278,10 +278,10 @@ export function closeGap(
   const compare = (message: ChatMessage, id: string) => compareMessageIds(getPlace(message), id)
   const beforeGap = loaded.messages.filter((message) => compare(message, loaded.gapAfter ?? '') <= 0)
   const [above, within] = partition(beforeGap, (message) => part.hasOlder && compare(message, first) < 0)
-  if (!isReadingOlder || !above.length) return takeIn({ ...loaded, messages: within }, part)
+  if (!isReadingOlder || !above.length) return mergeLatest({ ...loaded, messages: within }, part)
   const touches = within.some((message) => compare(message, first) === 0)
   // More was missed than the part covers. It loads when the person scrolls there.
   if (!touches) return { ...loaded, messages: above, hasNewer: true, gapAfter: undefined }
-  const whole = takeIn({ ...loaded, messages: beforeGap }, part)
+  const whole = mergeLatest({ ...loaded, messages: beforeGap }, part)
   return cut({ ...whole, hasOlder: loaded.hasOlder }, 'oldest')
 }

@@ -34,7 +34,7 @@ export class MessageStore {
   /** The ids of deleted messages, since a deletion may be reported before the message itself. */
   private readonly removed = new Set<string>()
   /** For each page that is loading, what has changed since it was requested. */
-  private readonly heardMeanwhile = new Set<MessageChange[]>()
+  private readonly changesSinceRequest = new Set<MessageChange[]>()
   private readonly listeners = new Set<() => void>()
 
   /** The same object until something changes. */
@@ -49,7 +49,7 @@ export class MessageStore {
     if (isAboveEnd === this.isAboveEnd) return
     this.isAboveEnd = isAboveEnd
     this.lastSeenId = findNewestId(this.loaded)
-    this.tell()
+    this.notify()
   }
 
   /** Whether messages are loaded, without a gap. */
@@ -76,12 +76,12 @@ export class MessageStore {
   }
 
   /** Pushes were lost, so others may be missing after the last message. */
-  noteGap(): void {
+  markGap(): void {
     this.set(withGap(this.loaded))
   }
 
   /** Whether a message is known, by the id from its sender's device. One that waits for the next batch counts, too. */
-  knows(id: string): boolean {
+  has(id: string): boolean {
     const { messages, unsent } = this.loaded
     const isKnown = [...messages, ...unsent].some((message) => message.id === id)
     return isKnown || this.waiting.some((change) => 'add' in change && change.add.id === id)
@@ -108,7 +108,7 @@ export class MessageStore {
   /** For what others do, which shows a moment later. */
   change(change: MessageChange): void {
     if ('remove' in change) this.removed.add(change.remove)
-    for (const heard of this.heardMeanwhile) heard.push(change)
+    for (const heard of this.changesSinceRequest) heard.push(change)
     this.waiting.push(change)
     this.timer ??= setTimeout(this.applyBatch, BATCH_MS)
   }
@@ -137,7 +137,7 @@ export class MessageStore {
     isWanted: () => boolean,
   ): Promise<boolean> {
     const heard: MessageChange[] = []
-    this.heardMeanwhile.add(heard)
+    this.changesSinceRequest.add(heard)
     try {
       for (const [index, part] of (await ask()).entries()) {
         if (index) await delay(FRAME_MS)
@@ -151,7 +151,7 @@ export class MessageStore {
       }
       return true
     } finally {
-      this.heardMeanwhile.delete(heard)
+      this.changesSinceRequest.delete(heard)
     }
   }
 
@@ -176,10 +176,10 @@ export class MessageStore {
   private set(loaded: LoadedMessages) {
     if (loaded === this.loaded) return
     this.loaded = loaded
-    this.tell()
+    this.notify()
   }
 
-  private tell() {
+  private notify() {
     for (const listener of this.listeners) listener()
   }
 }

@@ -3,7 +3,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { AnswerButtons } from '@/ui/buttons/AnswerButtons'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { AcceptFriendInviteMutation } from '@/users/friends/AcceptFriendInviteMutation'
 import { DeclineFriendInviteMutation } from '@/users/friends/DeclineFriendInviteMutation'
 import { getInviteRefusal } from '@/users/friends/getInviteRefusal'
@@ -34,7 +34,7 @@ export function PlayerActions({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('UsersInEphemeralChatView')
+  const reportFailure = useReportFailure('UsersInEphemeralChatView')
   const isHasty = useHastyTapCheck(hasFriendRequestedMe)
 
   const accept = async () => {
@@ -42,7 +42,7 @@ export function PlayerActions({
       await AcceptFriendInviteMutation.commit(environment, { senderId: id })
     } catch (error) {
       const text = t('ACCEPT_FRIEND_REQUEST_GENERIC_ERR')
-      tellFailure('AcceptFriendInviteMutation', 'acceptFriendInvite', error, text)
+      reportFailure('AcceptFriendInviteMutation', 'acceptFriendInvite', error, text)
     }
   }
   const decline = async () => {
@@ -50,7 +50,7 @@ export function PlayerActions({
       await DeclineFriendInviteMutation.commit(environment, { senderId: id })
     } catch (error) {
       const text = t('DECLINE_FRIEND_REQUEST_GENERIC_ERR')
-      tellFailure('DeclineFriendInviteMutation', 'declineFriendInvite', error, text)
+      reportFailure('DeclineFriendInviteMutation', 'declineFriendInvite', error, text)
     }
   }
   const addFriend = async () => {
@@ -58,7 +58,7 @@ export function PlayerActions({
       await inviteOrAccept(environment, id)
     } catch (error) {
       const text = getInviteRefusal(error) ?? inviteError
-      tellFailure('CreateFriendInviteMutation.commit', 'addFriend', error, text)
+      reportFailure('CreateFriendInviteMutation.commit', 'addFriend', error, text)
     }
   }
 

@@ -12,7 +12,7 @@ import { HeaderEnd } from '@/ui/pages/HeaderEnd'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { PlayerList } from './PlayerList'
 import styles from './UsersInEphemeralChatView.module.css'
 
@@ -59,7 +59,7 @@ export default function UsersInEphemeralChatView({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('UsersInEphemeralChatView')
+  const reportFailure = useReportFailure('UsersInEphemeralChatView')
   const { gameShortCode, entityType, entityId } = useFragmentData(
     graphql`
       fragment UsersInEphemeralChatView_ephemeralChat on EphemeralChat {
@@ -76,7 +76,7 @@ export default function UsersInEphemeralChatView({
     try {
       await fetchData<UsersInEphemeralChatViewQuery>(environment, QUERY, variables)
     } catch (error) {
-      tellFailure('UsersInEphemeralChatViewQuery', 'refresh', error)
+      reportFailure('UsersInEphemeralChatViewQuery', 'refresh', error)
     }
   }
   return (

@@ -7,7 +7,7 @@ import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { logError } from '@/core/reporting/logError'
@@ -92,7 +92,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
   // Phones stop the timer while the app is in the background.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is called at the beginning and after each change
   useEffect(() => void pollChatHeartbeat(), [isAppActive])
-  useOnNetworkReturn(pollChatHeartbeat)
+  useOnNetworkRecovery(pollChatHeartbeat)
   useOnReturn(isOpen, pollChatHeartbeat)
 
   usePush(chat.topicId, PushJsonAction.UPDATE_EPHEMERAL_CHAT_MEMBERS, ({ userId, updateType }) => {

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinEphemeralChatMutation as Mutation } from '@/__generated__/JoinEphemeralChatMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import type { ChatToJoin } from '../PoiChatContext'
 import { addMember } from '../players/ephemeralChatMembers'
 import { fetchPresence } from './fetchPresence'
@@ -54,6 +54,6 @@ export const JoinEphemeralChatMutation = {
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
     })
-    return confirmAnswer(environment, answer, async () => (await fetchPresence(environment)) === entityId)
+    return verifyOnFailure(environment, answer, async () => (await fetchPresence(environment)) === entityId)
   },
 }

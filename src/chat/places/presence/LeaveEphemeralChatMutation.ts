@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveEphemeralChatMutation as Mutation } from '@/__generated__/LeaveEphemeralChatMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchPresence } from './fetchPresence'
 import { EPHEMERAL_CHAT_TURN, leaveFormerChat } from './leaveFormerChat'
 
@@ -32,6 +32,6 @@ export const LeaveEphemeralChatMutation = {
       rejectWith: 'error',
       turn: EPHEMERAL_CHAT_TURN,
     })
-    return confirmAnswer(environment, answer, async () => (await fetchPresence(environment)) === undefined)
+    return verifyOnFailure(environment, answer, async () => (await fetchPresence(environment)) === undefined)
   },
 }

@@ -88,13 +88,16 @@ interface ChannelProps {
 function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
   const { me, club, channel } = latest
   const isClubOpen = club && !club.amIBanned
-  const isThere = Boolean(me && isClubOpen && channel)
-  const [shown, setShown] = useState(isThere ? latest : undefined)
-  if (isThere && latest !== shown) setShown(latest)
+  const isAvailable = Boolean(me && isClubOpen && channel)
+  const [shown, setShown] = useState(isAvailable ? latest : undefined)
+  if (isAvailable && latest !== shown) setShown(latest)
   const [isNoticeRead, setIsNoticeRead] = useState(false)
   const page = useQuillmarPage()
   // Nobody reads on below the notice, and the backend would refuse all of the chat's requests.
-  const chatPage = useMemo(() => ({ ...page, isInteractive: page.isInteractive && isThere }), [page, isThere])
+  const chatPage = useMemo(
+    () => ({ ...page, isInteractive: page.isInteractive && isAvailable }),
+    [page, isAvailable],
+  )
 
   if (!shown?.me || !shown.club || !shown.channel)
     return club?.amIBanned ? null : <ChannelFailure close={close} />

@@ -1,7 +1,7 @@
 import add from 'ionicons/svg/add.svg?raw'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -11,7 +11,7 @@ const CreateChannelFlow = lazyPart(() => import('./CreateChannelFlow'))
 /** Opens the form for a new text channel. */
 export function CreateChannelButton({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
-  useLoadAhead(CreateChannelFlow)
+  usePreload(CreateChannelFlow)
   const creation = useDialog((_, controls) => <CreateChannelFlow clubId={clubId} {...controls} />)
   return (
     <>

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { ChannelType } from '@/chat/conversation/ChannelType'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { SortableList } from '@/ui/lists/SortableList'
 import { UIText } from '@/ui/text/UIText'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useClubUpdates } from '../../group/useClubUpdates'
 import { ChannelsHeading } from '../ChannelsHeading'
 import styles from './ChannelOrder.module.css'
@@ -34,7 +34,7 @@ interface Drag {
 /** The text channels of a club, for people who manage them. */
 export function ChannelOrder({ clubId, topicId, channels }: Props) {
   const { t } = useTranslation()
-  const tellFailure = useTellFailure('ManageChannels')
+  const reportFailure = useReportFailure('ManageChannels')
   const environment = useRelayEnvironment()
   useClubUpdates(topicId)
 
@@ -55,10 +55,10 @@ export function ChannelOrder({ clubId, topicId, channels }: Props) {
     } catch (failure) {
       end('failed')
       // The app's own retries fail silently, for as long as it takes.
-      if (isAsked) tellFailure('orderClubChannels', 'orderClubChannels', failure)
+      if (isAsked) reportFailure('orderClubChannels', 'orderClubChannels', failure)
     }
   }
-  useOnNetworkReturn(() => drag?.state === 'failed' && save(drag.order, false))
+  useOnNetworkRecovery(() => drag?.state === 'failed' && save(drag.order, false))
 
   return (
     <div className={styles.channels}>

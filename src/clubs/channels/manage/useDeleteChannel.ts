@@ -2,7 +2,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { getErrorCode } from '@/core/graphql/getErrorCode'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { DeleteChannelMutation } from './DeleteChannelMutation'
 
 /**
@@ -10,7 +10,7 @@ import { DeleteChannelMutation } from './DeleteChannelMutation'
  */
 export function useDeleteChannel(clubId: string, channelId: string) {
   const { t } = useTranslation()
-  const tellFailure = useTellFailure('ChannelSettings')
+  const reportFailure = useReportFailure('ChannelSettings')
   const environment = useRelayEnvironment()
   return async (): Promise<boolean> => {
     try {
@@ -19,7 +19,7 @@ export function useDeleteChannel(clubId: string, channelId: string) {
     } catch (failure) {
       const hasLegalHold = getErrorCode(failure) === GraphQLErrorCode.USER_HAS_LEGAL_HOLD
       const text = hasLegalHold ? t('USER_HAS_LEGAL_HOLD') : undefined
-      tellFailure('deleteChannel', 'deleteChannel', failure, text)
+      reportFailure('deleteChannel', 'deleteChannel', failure, text)
       return false
     }
   }

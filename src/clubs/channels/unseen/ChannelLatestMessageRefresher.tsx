@@ -5,7 +5,7 @@ import { type ActivityStatus, useActivityV2 } from '@/activity/unseen/ActivityV2
 import { messageIdToTime } from '@/chat/core/message/messageId'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { useMyTopicId, usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { Poller } from '@/core/time/Poller'
@@ -61,6 +61,6 @@ export function ChannelLatestMessageRefresher({ quillmarChannelIds }: Props) {
   const refresh = () => throttled.current?.()
   useOnReturn(useIsAppActive(), refresh)
   usePushHandler(useMyTopicId(), 'MISSED_PUSHES', refresh)
-  useOnNetworkReturn(() => hasFailed.current && refresh())
+  useOnNetworkRecovery(() => hasFailed.current && refresh())
   return <Poller pollingFn={refresh} intervalTimeMs={5 * TimeMs.MINUTE} />
 }

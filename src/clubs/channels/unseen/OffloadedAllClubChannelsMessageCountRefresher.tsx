@@ -6,7 +6,7 @@ import type { AllClubChannelsMessageCountRefresherQuery } from '@/__generated__/
 import { createGraphQLEnvironment, endEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { isCancelled } from '@/core/http/isCancelled'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import { logError } from '@/core/reporting/logError'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -69,7 +69,7 @@ export function OffloadedAllClubChannelsMessageCountRefresher() {
     }
   }
 
-  useOnNetworkReturn(() => hasFailed.current && refreshAllChannelsInAllClubs())
+  useOnNetworkRecovery(() => hasFailed.current && refreshAllChannelsInAllClubs())
 
   const refreshFirst = useEffectEvent(refreshAllChannelsInAllClubs)
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useNetworkRecoveries } from '@/core/http/useNetworkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
@@ -30,7 +30,7 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
   const { location, params } = useRouter()
   const { isInteractive } = useQuillmarPage()
   const isCovered = useSyncExternalStore(layerStack.subscribe, layerStack.coversPage)
-  const networkReturns = useNetworkReturns()
+  const networkRecoveries = useNetworkRecoveries()
   const position = useCurrentLocation()
   const openEventDetails = useOpenEventDetails()
   const { showErrorToast } = useToast()
@@ -97,6 +97,6 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
     const controller = new AbortController()
     void follow(link, controller.signal)
     return () => controller.abort()
-  }, [location, isHere, networkReturns])
+  }, [location, isHere, networkRecoveries])
   return dialog
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useLoadAfter } from '@/core/graphql/QueryViewContext'
-import { useNetworkReturns } from '@/core/http/useNetworkReturns'
+import { useNetworkRecoveries } from '@/core/http/useNetworkRecoveries'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
 import { useClubsPageState } from '../../current/ClubsPageStateContext'
 import styles from './NextClubs.module.css'
@@ -10,12 +10,12 @@ export function NextClubs({ endCursor }: { endCursor: string }) {
   const [loadAfter, waits] = useLoadAfter()
   const { clubIds, currentClubId } = useClubsPageState()
   const [isNear, setIsNear] = useState(false)
-  const networkReturns = useNetworkReturns()
+  const networkRecoveries = useNetworkRecoveries()
   const isCurrentMissing = currentClubId !== null && !clubIds.includes(currentClubId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a failure, it tries again when the network is back
   useEffect(() => {
     if (isNear || isCurrentMissing) void loadAfter(endCursor)
-  }, [loadAfter, endCursor, isNear, isCurrentMissing, waits, networkReturns])
+  }, [loadAfter, endCursor, isNear, isCurrentMissing, waits, networkRecoveries])
   return (
     <IntersectionViewportObserver
       className={styles.end}

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { useOnNetworkReturn } from '@/core/http/useOnNetworkReturn'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { OrderClubsMutation } from './OrderClubsMutation'
 
 /**
@@ -9,7 +9,7 @@ import { OrderClubsMutation } from './OrderClubsMutation'
  * back.
  */
 export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void> {
-  const tellFailure = useTellFailure('OrderedClubList')
+  const reportFailure = useReportFailure('OrderedClubList')
   const environment = useRelayEnvironment()
   const unsaved = useRef<readonly string[]>(undefined)
 
@@ -20,9 +20,9 @@ export function useSaveClubOrder(): (clubIds: readonly string[]) => Promise<void
       if (unsaved.current === clubIds) unsaved.current = undefined
     } catch (error) {
       // The app's own retries fail silently, for as long as it takes.
-      if (isAsked) tellFailure('OrderClubsMutation', 'reorderClubs', error)
+      if (isAsked) reportFailure('OrderClubsMutation', 'reorderClubs', error)
     }
   }
-  useOnNetworkReturn(() => unsaved.current && saveOrder(unsaved.current, false))
+  useOnNetworkRecovery(() => unsaved.current && saveOrder(unsaved.current, false))
   return saveOrder
 }

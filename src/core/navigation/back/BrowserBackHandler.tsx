@@ -87,7 +87,7 @@ export function BrowserBackHandler() {
       }
       const isReturn = undone && steps > 0 !== undone.steps > 0
       const top = findTopListener()
-      if (!isReturn && (!top || top.goesWithAddress)) {
+      if (!isReturn && (!top || top.followsAddress)) {
         if (place.current === 1 && event.state.hasDouble) leave(event)
         return
       }

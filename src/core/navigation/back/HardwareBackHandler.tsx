@@ -44,5 +44,5 @@ export function HardwareBackHandler() {
     navigate(-1)
     continueToNextHandler()
   }
-  return <HardwareBackRegistrar isActive priority={0} onHardwareBack={goBack} goesWithAddress />
+  return <HardwareBackRegistrar isActive priority={0} onHardwareBack={goBack} followsAddress />
 }

@@ -8,17 +8,17 @@ interface Props {
   priority: number
   onHardwareBack: BackHandler
   /** Whether the layer is open depends on the address, so a browser's own step back closes it, too. */
-  goesWithAddress?: boolean
+  followsAddress?: boolean
 }
 
 /** Lets a layer, or something in it, answer back presses while it is active. */
-export function HardwareBackRegistrar({ isActive, priority, onHardwareBack, goesWithAddress }: Props) {
+export function HardwareBackRegistrar({ isActive, priority, onHardwareBack, followsAddress }: Props) {
   const getLevel = useContext(LayerLevelContext)
   const register = useEffectEvent((event: Event) => {
     const level = getLevel()
     if (level === undefined) return
     const { detail } = event as CustomEvent<BackEventDetail>
-    detail.register(priority, onHardwareBack, { level, goesWithAddress })
+    detail.register(priority, onHardwareBack, { level, followsAddress })
   })
   // Registers before anybody sees the layer. A normal effect would leave an early press to what lies below.
   useLayoutEffect(() => {

@@ -7,7 +7,7 @@ interface Place {
   /** The level of the layer around the handler. The highest level gets a back press first. */
   level?: number
   /** Whether the layer is open depends on the address, so a browser's own step back closes it, too. */
-  goesWithAddress?: boolean
+  followsAddress?: boolean
 }
 
 interface Registration extends Place {

@@ -2,8 +2,8 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { DeepLinkHandler_EventShortlink_Query } from '@/__generated__/DeepLinkHandler_EventShortlink_Query.graphql'
 import type { DeepLinkHandler_Link_Query } from '@/__generated__/DeepLinkHandler_Link_Query.graphql'
-import { askTwice } from '../../graphql/askTwice'
 import { fetchData } from '../../graphql/fetchData'
+import { retryOnce } from '../../graphql/retryOnce'
 import { getClubFeedEventPath } from '../routes/clubPaths'
 import { getMeetupMapPath, type PlacedMeetup } from '../routes/mapObjectPaths'
 import { type ShortLink, ShortLinkType } from './parseShortLink'
@@ -65,7 +65,7 @@ export const findLinkedMeetup = (
   { id, type }: ShortLink,
   url: string,
 ): Promise<LinkedMeetup> =>
-  askTwice(() =>
+  retryOnce(() =>
     type === ShortLinkType.DETERMINISTIC
       ? resolveDeterministicEventShortLink(environment, id, url)
       : resolveDynamicShortLink(environment, id),

@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, it } from 'vitest'
 import { GraphQLEnvironmentProvider, useRenewEnvironment } from '../../graphql/GraphQLEnvironmentProvider'
-import { LEAVE_BY_STEP_BACK } from '../LEAVE_BY_STEP_BACK'
+import { GO_BACK_ON_CLOSE } from '../GO_BACK_ON_CLOSE'
 import { type Navigate, useNavigate } from '../useNavigate'
 import { useEntryPointPathname } from './EntryPointPathnameContext'
 import { EntryPointPathnameProvider } from './EntryPointPathnameProvider'
@@ -54,7 +54,7 @@ it('remembers the routes that a person has left, but not the actions in their ad
 it('forgets a page that was closed by a step back', () => {
   start('/messages')
   go('/clubs')
-  act(() => navigate('/messages/channel/7', { state: LEAVE_BY_STEP_BACK }))
+  act(() => navigate('/messages/channel/7', { state: GO_BACK_ON_CLOSE }))
   act(() => navigate(-1))
   expect(history.getRouteHistory()).toEqual([{ pathname: '/messages', search: '' }])
   act(() => navigate(-1))

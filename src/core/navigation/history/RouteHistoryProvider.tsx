@@ -23,8 +23,7 @@ export function RouteHistoryProvider({ children }: PropsWithChildren) {
   if (previous !== location) {
     setPrevious(location)
     // A step back from a page that lay over this one closes it, and its tab must not open it again.
-    const isClosed =
-      isStep && previous.state?.leaveByStepBack && lastNRoutes[0]?.pathname === location.pathname
+    const isClosed = isStep && previous.state?.goBackOnClose && lastNRoutes[0]?.pathname === location.pathname
     if (isClosed) setLastNRoutes(lastNRoutes.slice(1))
     else if (previous.pathname !== location.pathname) setLastNRoutes(addRouteHistory(lastNRoutes, previous))
   }

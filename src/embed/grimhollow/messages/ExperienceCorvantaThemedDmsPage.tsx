@@ -10,7 +10,7 @@ import { AppInterop } from '@/core/host/AppInterop'
 import { hasInteropVersion } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useLoadAhead } from '@/core/loading/useLoadAhead'
+import { usePreload } from '@/core/loading/usePreload'
 import { ReportDialogProvider } from '@/support/report/ReportDialogProvider'
 import { UITabPane } from '@/ui/pages/UITabPane'
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
@@ -65,7 +65,7 @@ function ConversationList() {
 function OptionsProvider({ children }: PropsWithChildren) {
   const { hasFeatureFlag } = useFeatureFlags()
   const returnToGame = useReturnFromMessages()
-  useLoadAhead(FriendPicker)
+  usePreload(FriendPicker)
   const disableStickers = !hasFeatureFlag(FeatureFlag.GRH_DM_STICKERS)
   const options = useMemo(
     (): MessagesOptions => ({

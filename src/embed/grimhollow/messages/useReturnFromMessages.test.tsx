@@ -4,8 +4,8 @@ import { expect, it } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { RouteHistoryProvider } from '@/core/navigation/history/RouteHistoryProvider'
-import { LEAVE_BY_STEP_BACK } from '@/core/navigation/LEAVE_BY_STEP_BACK'
 import { type Navigate, useNavigate } from '@/core/navigation/useNavigate'
 import { useReturnFromMessages } from './useReturnFromMessages'
 
@@ -67,7 +67,7 @@ it.each(CASES)('returns players who have come $way to the game: $isGame', ({ ste
     act(() => {
       if (step === -1) navigate(-1)
       else if (step.startsWith('=')) navigate(step.slice(1), { replace: true })
-      else navigate(step, { state: LEAVE_BY_STEP_BACK })
+      else navigate(step, { state: GO_BACK_ON_CLOSE })
     })
   }
   expect(returnToGame !== undefined).toBe(isGame)

@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import sheet from '../MapWithSheet.module.css'
 import { stopShare } from '../own-shares/stopShare'
 
@@ -22,13 +22,13 @@ interface Props {
 export function OwnShareSheet({ shareSessionId, title, stop, mutationName, onStopped, children }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('OwnShareSheet')
+  const reportFailure = useReportFailure('OwnShareSheet')
 
   const stopSharingLocation = async () => {
     try {
       await stopShare(environment, shareSessionId, stop)
     } catch (error) {
-      return tellFailure(mutationName, 'stopSharingLocation', error, t('SORRY_SOMETHING_WENT_WRONG'))
+      return reportFailure(mutationName, 'stopSharingLocation', error, t('SORRY_SOMETHING_WENT_WRONG'))
     }
     onStopped()
   }

@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { StopDmLocationSharingSessionMutation as Mutation } from '@/__generated__/StopDmLocationSharingSessionMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isShareOver } from './isShareOver'
 
 const mutation = graphql`
@@ -21,6 +21,6 @@ export const StopDmLocationSharingSessionMutation = {
   mutation,
   commit: (environment: Environment, sessionId: string) => {
     const stop = () => mutate<Mutation>(environment, { mutation, variables: { input: { sessionId } } })
-    return confirmAnswer(environment, stop().catch(stop), () => isShareOver(environment, sessionId))
+    return verifyOnFailure(environment, stop().catch(stop), () => isShareOver(environment, sessionId))
   },
 }

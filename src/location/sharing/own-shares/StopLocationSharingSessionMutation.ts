@@ -1,8 +1,8 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { StopLocationSharingSessionMutation as Mutation } from '@/__generated__/StopLocationSharingSessionMutation.graphql'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import { mutate } from '@/core/graphql/mutate'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { isShareOver } from './isShareOver'
 
 const mutation = graphql`
@@ -37,6 +37,6 @@ export const StopLocationSharingSessionMutation = {
         mutation,
         variables: { input: { sessionId }, requestEventOnResponse },
       })
-    return confirmAnswer(environment, stop().catch(stop), () => isShareOver(environment, sessionId))
+    return verifyOnFailure(environment, stop().catch(stop), () => isShareOver(environment, sessionId))
   },
 }

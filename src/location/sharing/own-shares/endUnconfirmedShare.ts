@@ -1,5 +1,5 @@
 import type { Environment } from 'relay-runtime'
-import { askTwice } from '@/core/graphql/askTwice'
+import { retryOnce } from '@/core/graphql/retryOnce'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { TimeMs } from '@/core/time/TimeMs'
 import { findStartedShares } from './findStartedShares'
@@ -17,7 +17,7 @@ const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
 /** Ends the shares that the start has led to. Resolves to whether nothing more can come of it. */
 async function undoStart(environment: Environment, start: UnconfirmedShare): Promise<boolean> {
   const latestBegin = start.askedAt + LATEST_BEGIN_MS
-  const running = await askTwice(() => findStartedShares(environment, start))
+  const running = await retryOnce(() => findStartedShares(environment, start))
   const knownIds = UserLocationStore.readStored().shares?.map(({ id }) => id)
   // Another tab may have tried again. And what began later was started on another device after this one had failed.
   const unnoticed = running.filter(({ id, begunAt }) => !knownIds?.includes(id) && begunAt < latestBegin)

@@ -1,5 +1,5 @@
 import type { Environment } from 'relay-runtime'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { findStartedShares } from './findStartedShares'
 import type { ShareRequest } from './UnconfirmedShareStore'
 import { inTurnAt, rememberUntilConfirmed } from './unconfirmedShares'
@@ -19,7 +19,7 @@ export function startShare(
     foundId = (await findStartedShares(environment, request))[0]?.id
     return foundId !== undefined
   }
-  const start = async () => (await confirmAnswer(environment, create(), isRunning)) ?? foundId
+  const start = async () => (await verifyOnFailure(environment, create(), isRunning)) ?? foundId
   const place = request.channelId ?? request.eventId!
   return inTurnAt(place)(() => rememberUntilConfirmed(environment, request, start))
 }

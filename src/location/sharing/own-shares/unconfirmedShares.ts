@@ -1,8 +1,8 @@
 import { memoize } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
-import { createTurns } from '@/core/state/createTurns'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
+import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -13,7 +13,7 @@ import { getUnconfirmedIds, type ShareRequest, UnconfirmedShareStore } from './U
  * In each conversation or meetup, a start waits while a share that an earlier one has left running is ended, and the
  * other way round. Otherwise, the new share would be ended, too.
  */
-export const inTurnAt = memoize((_id: string) => createTurns())
+export const inTurnAt = memoize((_id: string) => createSerialQueue())
 
 /**
  * Starts or stops a share with `act`. If that fails, or the app closes before the response, people think that nobody
@@ -52,7 +52,7 @@ const waiting = new WeakSet<Environment>()
 async function tryLater(environment: Environment, userId: string): Promise<void> {
   if (waiting.has(environment)) return
   waiting.add(environment)
-  await Promise.race([nextNetworkReturn(), delay(TimeMs.MINUTE)])
+  await Promise.race([nextNetworkRecovery(), delay(TimeMs.MINUTE)])
   waiting.delete(environment)
   if (!hasEnded(environment)) await endUnconfirmedShares(environment, userId)
 }

@@ -1,6 +1,6 @@
 import { isAndroid, isIOS } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
-import { createTurns } from '@/core/state/createTurns'
+import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { androidUploads } from './androidUploads'
 import { iosUploads } from './iosUploads'
 import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
@@ -8,7 +8,7 @@ import type { PhoneUploadsOptions } from './PhoneUploadsOptions'
 const phone = isAndroid ? androidUploads : isIOS ? iosUploads : undefined
 
 /** Lets a stop also end uploads that are still starting. */
-const inTurn = createTurns()
+const inTurn = createSerialQueue()
 
 /** The uploads outlive the component that has started them, and then report to the next one. */
 let latest: PhoneUploadsOptions

@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { renderWithBackend } from '@/../testing/renderWithBackend'
 import { simulateMapScript } from '@/../testing/simulateMapScript'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { MapContainer } from '../MapContainer'
 import { loadOverlay } from './DeckOverlay'
 import { useDeckOverlay } from './useDeckOverlay'
@@ -27,6 +27,6 @@ it('draws once a server that has failed to send the code answers again', async (
   )
   await waitFor(() => expect(report).toHaveBeenCalled())
   vi.mocked(loadOverlay).mockResolvedValue((() => overlay) as never)
-  act(announceNetworkReturn)
+  act(announceNetworkRecovery)
   await waitFor(() => expect(overlay.draw).toHaveBeenCalledWith('dots'))
 })

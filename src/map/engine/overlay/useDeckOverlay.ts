@@ -1,6 +1,6 @@
 import type { Layer } from '@deck.gl/core'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { nextNetworkReturn } from '@/core/http/networkReturns'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 import { useMapInstance } from '../MapInstanceContext'
@@ -63,7 +63,7 @@ export function useDeckOverlay<Content>({ content, isEmpty, loadDrawing, onDrawn
       } catch (error) {
         logError('useDeckOverlay.add', 'add', 'useDeckOverlay', error)
         // Perhaps only its code could not be loaded.
-        await nextNetworkReturn()
+        await nextNetworkRecovery()
         if (!isGone && !added) void addSafely()
       }
     }

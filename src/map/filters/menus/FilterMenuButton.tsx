@@ -51,7 +51,7 @@ function MenuButton({ type, numFilters, mapObjects }: MenuButtonProps) {
     open()
   }
   // Preloads the menu, since people who select such a filter will probably open it.
-  useEffect(() => void FilterMenu.loadAhead().catch(() => {}), [])
+  useEffect(() => void FilterMenu.preload().catch(() => {}), [])
   return (
     <>
       <button

@@ -1,8 +1,8 @@
-import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
+import { type IconProps, SvgIcon } from '@/ui/icons/SvgIcon'
 
 /** A small, thin cross. */
 export const MapFilterCloseIcon = (props: IconProps) => (
-  <DrawnIcon
+  <SvgIcon
     width={8}
     height={8}
     viewBox="0 0 8 8"
@@ -14,5 +14,5 @@ export const MapFilterCloseIcon = (props: IconProps) => (
     {...props}
   >
     <path d="m1 1 6 6M7 1 1 7" />
-  </DrawnIcon>
+  </SvgIcon>
 )

@@ -7,7 +7,7 @@ import { getBackendNow } from '@/core/time/getBackendNow'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
-import { useRedraw } from '@/core/time/useRedraw'
+import { useRerender } from '@/core/time/useRerender'
 import { getEventCommunityRoles } from '@/ui/badges/communityRoles'
 import { TestListIds } from '@/ui/test-ids'
 import { MapMarkerZIndex } from '../../engine/markers/MapMarkerZIndex'
@@ -19,7 +19,7 @@ import { MarkerButton, type MarkerProps } from './MarkerButton'
 export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMarker_event$key }) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
-  const drawAnew = useRedraw()
+  const rerender = useRerender()
   const { eventTime, eventEndTime, badgeGrants, mapObjectLocation } = useFragmentData(
     graphql`
       fragment EventMarker_event on Event {
@@ -53,7 +53,7 @@ export function EventMarker({ event, ...marker }: MarkerProps & { event: EventMa
         isFlaring={isOn}
         alias={getMarkerBadge(getEventCommunityRoles(hasFeatureFlag, badgeGrants))}
       />
-      {next && <RefreshAt key={next} refreshAt={toDeviceTime(next + 1)} onFinished={drawAnew} />}
+      {next && <RefreshAt key={next} refreshAt={toDeviceTime(next + 1)} onFinished={rerender} />}
     </MarkerButton>
   )
 }

@@ -6,7 +6,7 @@ import { useMapEvent, useMapPage } from '../../MapPageContext'
 /** How long the map must rest before its objects are requested, so that several quick moves cause one request. */
 export const SETTLE_MS = 500
 
-/** The map rounds its view differently from the foreseen one, by less than a pixel. */
+/** The map rounds its view differently from the predicted one, by less than a pixel. */
 function isSame(one: MapViewport, other: MapViewport): boolean {
   const pixel = 360 / (256 * 2 ** one.zoomLevel)
   const isNear = (corner: 'sw' | 'ne') =>

@@ -4,7 +4,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useLateEnd } from '@/core/time/useLateEnd'
+import { useDelayedOff } from '@/core/time/useDelayedOff'
 import { useMapFilters } from '../../filters/MapFilterContext'
 import { useMapPage } from '../../MapPageContext'
 import type { NearbyDrawerTab } from '../nearby/NearbyDrawerTab'
@@ -25,7 +25,7 @@ export function useMrlMapView() {
   const [showRoutes, setShowRoutes] = useState(false)
   // The routes stay until their fade-out animation has ended.
   const fadeMs = hasFeatureFlag(FeatureFlag.MAP_MARKER_FADE_IN_OUT_ANIMATION) ? TimeMs.SECOND : 0
-  const hasRoutes = useLateEnd(showRoutes, fadeMs)
+  const hasRoutes = useDelayedOff(showRoutes, fadeMs)
 
   const closeNearby = () => {
     setIsNearbyOpen(false)

@@ -10,7 +10,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useLateEnd } from '@/core/time/useLateEnd'
+import { useDelayedOff } from '@/core/time/useDelayedOff'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -73,7 +73,7 @@ function Feed({
   const { camera, setAutoCentering } = useMapInstance()
   const { raidFilters, hasFiltersSet } = useMapObjectFiltering()
   const refresh = useRefresh()
-  const isWaitShort = useLateEnd(!isDataLoading, SHORT_WAIT_MS)
+  const isWaitShort = useDelayedOff(!isDataLoading, SHORT_WAIT_MS)
   const mapObjects = useFragmentData(
     graphql`
       fragment ActivityFeed_mapObjects on MapObject @relay(plural: true) {

@@ -23,7 +23,7 @@ export function NearbyDrawer(feed: ComponentProps<typeof ActivityFeed>) {
   }, [isOpen])
   // Preloads the list, which many people open next. Any earlier, this would hold up the map.
   useEffect(() => {
-    if (map) ActivityFeed.loadAhead().catch(() => {})
+    if (map) ActivityFeed.preload().catch(() => {})
   }, [map])
   return (
     <UIDrawer

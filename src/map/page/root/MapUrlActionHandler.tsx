@@ -51,10 +51,10 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
   const { dismissAllActiveInterrupts } = useInterruptControl()
   const { handleShowCreatePostFromUrl } = usePostCreation()
 
-  const finish = useEffectEvent((id: string, isThere: boolean, opensChat: boolean) => {
+  const finish = useEffectEvent((id: string, isAvailable: boolean, opensChat: boolean) => {
     // In the meantime another link may have been opened, or the person has selected another object.
     if (selectedMapObjectId && selectedMapObjectId !== id) return
-    if (isThere) {
+    if (isAvailable) {
       selectMapObject(id)
       // Otherwise a filter might hide the object.
       setSelectedMapFilterTypes([])
@@ -64,19 +64,19 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
 
   /** Selects the object after the request, since a change of the channel ends the selection. */
   const fetchAndSelect = async (id: string, opensChat: boolean) => {
-    let isThere = true
+    let isAvailable = true
     try {
       const found = await fetchMapObjectById(environment, id)
       // Posts expire after a day, but links to them don't.
       const isLostPost = found?.mapObjectType === MapObjectType.POST && !found.post
       if (isLostPost) showErrorToast(t('SORRY_THIS_POST_IS_NO_LONGER_AVAILABLE'))
-      isThere = found !== null && !isLostPost
+      isAvailable = found !== null && !isLostPost
     } catch (error) {
       if (isCancelled(error)) return
       // The object may be there. Its card says what is wrong, and asks again.
       await delay(CHANNEL_CHANGE_MS)
     }
-    finish(id, isThere, opensChat)
+    finish(id, isAvailable, opensChat)
   }
 
   /** The form lies where the selected object's card and the chat of a place would be. */

@@ -58,7 +58,7 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
   // If a link has selected an object, loads the code of its card at once instead of after the map's objects.
   const isSelected = selectedMapObjectId !== null
   useEffect(() => {
-    if (isSelected) LazySelectedCard.loadAhead().catch(() => {})
+    if (isSelected) LazySelectedCard.preload().catch(() => {})
   }, [isSelected])
 
   const shownChannelId = useRef(realityChannelId)
@@ -88,8 +88,8 @@ export function QuillmarMap({ provider, mapId, realityChannelId, children }: Pro
         autoCenteringEnabled={!start.center}
         showCurrentDeviceLocation
         watchDeviceLocation={isInteractive}
-        onForeseen={(foreseen) => {
-          viewport.current = foreseen
+        onPredicted={(predicted) => {
+          viewport.current = predicted
         }}
         onIdle={rest}
         onDragStart={() => mapEvents.dispatch('drag')}

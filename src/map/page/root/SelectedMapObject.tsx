@@ -16,7 +16,7 @@ export function SelectedMapObject() {
   // Preloads the code of the cards once the map has opened, since people will tap on one of its objects.
   useMapEvent('idle', () => {
     for (const part of [LazySelectedCard, PostPreviewCard, ClubPreviewCard, EventDetailsProvider]) {
-      part.loadAhead().catch(() => {})
+      part.preload().catch(() => {})
     }
   })
   return selectedMapObjectId && <Card selectedMapObjectId={selectedMapObjectId} />
@@ -34,7 +34,7 @@ function Card({ selectedMapObjectId }: { selectedMapObjectId: string }) {
         isActive={isInteractive}
         priority={HARDWARE_BACK_PRIORITIES.appRoot.pages.activityCenter.root}
         onHardwareBack={resetMapSelection}
-        goesWithAddress
+        followsAddress
       />
       <UIErrorBoundary
         key={isInGroup ? groupedMapObjectIds.join('::') : selectedMapObjectId}

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import type { MapProvider } from '../../engine/providers/MapAdapter'
-import { getFlatProvider, LatestMapStore } from './foreseeMapProvider'
+import { getFlatProvider, LatestMapStore } from './predictMapProvider'
 
 /** Whose map the first tab shows. */
 export function useMapProvider(): MapProvider {

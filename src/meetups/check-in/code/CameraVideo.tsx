@@ -15,9 +15,9 @@ export function CameraVideo({ onScanResult, onPlaying, onFailure }: Props) {
   const video = useRef<HTMLVideoElement>(null)
   const [isPlaying, setIsPlaying] = useState(false)
   const tellText = useEffectEvent(onScanResult)
-  const tellFailure = useEffectEvent(onFailure)
+  const reportFailure = useEffectEvent(onFailure)
   useEffect(() => {
-    const stopCamera = showRearCamera(video.current!, (error) => tellFailure(error))
+    const stopCamera = showRearCamera(video.current!, (error) => reportFailure(error))
     const stopReading = readQRCodes(video.current!, (text) => tellText(text))
     return () => {
       stopReading()

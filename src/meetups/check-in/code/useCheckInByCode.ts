@@ -25,7 +25,7 @@ export function useCheckInByCode(eventId: string) {
   const sentCodes = useRef(new Set<string>())
   const pauseEnd = useRef(0)
 
-  function tellFailure(error: GraphQLError, qrCodeId: string): void {
+  function reportFailure(error: GraphQLError, qrCodeId: string): void {
     const code = error.extensions?.code ?? 0
     if (error === DEFAULT_DISPLAY_ERROR) {
       showErrorToast(t('CHECK_IN_NOT_SENT'))
@@ -50,7 +50,7 @@ export function useCheckInByCode(eventId: string) {
       const answer = await CheckInUserByQRCodeMutation.commit(environment, input)
       if (!answer?.success) throw new Error('The backend has not checked the guest in')
     } catch (error) {
-      return tellFailure(error as GraphQLError, qrCodeId)
+      return reportFailure(error as GraphQLError, qrCodeId)
     }
     showFeedbackToast(t('ATTENDEE_HAS_BEEN_CHECKED_IN'), 'checkMark')
     hapticNotification()

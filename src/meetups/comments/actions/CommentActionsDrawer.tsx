@@ -5,7 +5,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
 import { ActionSheetItem } from '@/ui/menus/ActionSheetItem'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { NotifyAction } from '../notifications/NotifyAction'
 import { OverrideNotifyCommentThreadMutation } from '../notifications/OverrideNotifyCommentThreadMutation'
 import { type ChosenComment, type ChosenCommentData, useChosenComment } from './ChosenComment'
@@ -25,7 +25,7 @@ interface Props {
 export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('MeetupCommentPane')
+  const reportFailure = useReportFailure('MeetupCommentPane')
   const comment = useChosenComment(props.comment)
   const { id, author, entityType, isSubscribed } = comment
   const { canEdit, canDelete, canReport } = getCommentRights(viewer, author?.id)
@@ -33,7 +33,7 @@ export function CommentActionsDrawer({ viewer, isOpen, close, ...props }: Props)
     close()
     const input = { commentId: id, isSubscribed: !isSubscribed }
     OverrideNotifyCommentThreadMutation.commit(environment, input).catch((error) =>
-      tellFailure('OverrideNotifyCommentThreadMutation', 'overrideNotifyCommentThread', error),
+      reportFailure('OverrideNotifyCommentThreadMutation', 'overrideNotifyCommentThread', error),
     )
   }
   return (

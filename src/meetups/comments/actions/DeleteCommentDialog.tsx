@@ -2,7 +2,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { MeetupCommentView } from '../MeetupCommentView'
 import { type ChosenComment, useChosenComment } from './ChosenComment'
 import { DeleteCommentMutation } from './DeleteCommentMutation'
@@ -17,13 +17,13 @@ interface Props {
 export function DeleteCommentDialog({ comment, game, isOpen, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('MeetupCommentPane')
+  const reportFailure = useReportFailure('MeetupCommentPane')
   const { id, entityId, entityType } = useChosenComment(comment)
   const deleteComment = async () => {
     try {
       await DeleteCommentMutation.commit(environment, { entityId, entityType, commentId: id })
     } catch (error) {
-      tellFailure('DeleteCommentMutation', 'deleteComment', error)
+      reportFailure('DeleteCommentMutation', 'deleteComment', error)
     }
     close()
   }

@@ -1,7 +1,7 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ActionSheet } from '@/ui/menus/ActionSheet'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { NotifyAction } from './NotifyAction'
 import { OverrideNotifyMeetupCommentsMutation } from './OverrideNotifyMeetupCommentsMutation'
 
@@ -16,13 +16,13 @@ interface Props {
 export function MeetupCommentsNotifyDrawer({ eventId, isSubscribed, isOpen, close }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const tellFailure = useTellFailure('MeetupCommentPane')
+  const reportFailure = useReportFailure('MeetupCommentPane')
   const change = async () => {
     try {
       const input = { eventId, isSubscribed: !isSubscribed }
       await OverrideNotifyMeetupCommentsMutation.commit(environment, input)
     } catch (error) {
-      tellFailure('OverrideNotifyMeetupCommentsMutation', 'overrideNotifyMeetupComment', error)
+      reportFailure('OverrideNotifyMeetupCommentsMutation', 'overrideNotifyMeetupComment', error)
     }
     close()
   }

@@ -1,10 +1,10 @@
 import type { Environment } from 'relay-runtime'
-import { askTwice } from '@/core/graphql/askTwice'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
-import { countNetworkReturns } from '@/core/http/networkReturns'
-import { createTurns } from '@/core/state/createTurns'
+import { retryOnce } from '@/core/graphql/retryOnce'
+import { countNetworkRecoveries } from '@/core/http/networkRecoveries'
+import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -56,7 +56,7 @@ export class CommentOutbox {
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
   private readonly listeners = new Set<() => void>()
-  private readonly inTurn = createTurns()
+  private readonly inTurn = createSerialQueue()
 
   private constructor(
     private readonly environment: Environment,
@@ -111,14 +111,14 @@ export class CommentOutbox {
     const { environment, eventId } = this
     const { text, parentId, hasFailed } = comment
     // Perhaps only the response was lost.
-    const networkReturns = countNetworkReturns()
+    const networkRecoveries = countNetworkRecoveries()
     const find = () => findSentComment(environment, { ...comment, eventId, clubId })
     try {
       const sentId = hasFailed && (await find())
       const id =
         sentId ||
         (await this.create(text, parentId).catch(async (error) => {
-          const lostId = await askTwice(find).catch(() => undefined)
+          const lostId = await retryOnce(find).catch(() => undefined)
           if (!lostId) throw error
           return lostId
         }))
@@ -128,7 +128,7 @@ export class CommentOutbox {
     } catch (error) {
       comment.isSending = false
       comment.hasFailed = true
-      comment.failedAfter = getFailureKind(error) === 'outOfReach' ? networkReturns : Infinity
+      comment.failedAfter = getFailureKind(error) === 'outOfReach' ? networkRecoveries : Infinity
       this.change(this.comments)
       throw error
     }

@@ -1,6 +1,6 @@
 import closeIcon from 'ionicons/svg/close.svg?raw'
 import { useEffect, useEffectEvent } from 'react'
-import { countNetworkReturns, onNetworkReturn } from '@/core/http/networkReturns'
+import { countNetworkRecoveries, onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -14,19 +14,19 @@ type Draft = ReturnType<typeof useCommentDraft>
 
 interface RowProps {
   comment: OutgoingComment
-  sendAgain: Draft['sendAgain']
+  resend: Draft['resend']
   discard: () => void
 }
 
-function UnsentComment({ comment, sendAgain, discard }: RowProps) {
+function UnsentComment({ comment, resend, discard }: RowProps) {
   const { t } = useTranslation()
   const sendWhenOnline = useEffectEvent(() => {
-    if (countNetworkReturns() > comment.failedAfter) void sendAgain(comment, false)
+    if (countNetworkRecoveries() > comment.failedAfter) void resend(comment, false)
   })
   useEffect(() => {
     // The network may have come back while the comments were closed.
     sendWhenOnline()
-    return onNetworkReturn(() => sendWhenOnline())
+    return onNetworkRecovery(() => sendWhenOnline())
   }, [])
   return (
     <li className={styles.row}>
@@ -36,7 +36,7 @@ function UnsentComment({ comment, sendAgain, discard }: RowProps) {
           {t('COMMENT_NOT_SENT')}
         </UIText>
       </div>
-      <UIAsyncButton fill="clear" size="small" isBusy={comment.isSending} onClick={() => sendAgain(comment)}>
+      <UIAsyncButton fill="clear" size="small" isBusy={comment.isSending} onClick={() => resend(comment)}>
         {t('RETRY')}
       </UIAsyncButton>
       <UIIconButton
@@ -55,7 +55,7 @@ function UnsentComment({ comment, sendAgain, discard }: RowProps) {
  * The comments that could not be sent. Each has a button to send it again. If the network was missing, that also
  * happens once it is back.
  */
-export function UnsentComments({ draft: { unsent, sendAgain, discard } }: { draft: Draft }) {
+export function UnsentComments({ draft: { unsent, resend, discard } }: { draft: Draft }) {
   const isHasty = useHastyTapCheck(unsent.length)
   if (!unsent.length) return null
   return (
@@ -64,7 +64,7 @@ export function UnsentComments({ draft: { unsent, sendAgain, discard } }: { draf
         <UnsentComment
           key={comment.key}
           comment={comment}
-          sendAgain={sendAgain}
+          resend={resend}
           discard={() => isHasty() || discard(comment)}
         />
       ))}

@@ -83,7 +83,7 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
     text,
     isEditing: edited !== null,
     unsent,
-    sendAgain: send,
+    resend: send,
     discard: outbox.remove,
     setText(text: string) {
       if (!edited) outbox.write(text)

@@ -8,8 +8,8 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { CommentsDisabledIcon } from '@/ui/icons/CommentsDisabledIcon'
 import { CommentsLockedIcon } from '@/ui/icons/CommentsLockedIcon'
-import type { IconProps } from '@/ui/icons/DrawnIcon'
 import { MessagesTabIcon } from '@/ui/icons/MessagesTabIcon'
+import type { IconProps } from '@/ui/icons/SvgIcon'
 import { UIText } from '@/ui/text/UIText'
 import type { EntryData } from '../../actions/EventRendererContext'
 import { MeetupCommentPane, MeetupComments } from '../../comments/MeetupCommentPane'
@@ -74,7 +74,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
   )
   // iPhones only open the keyboard for a field that appears right after the tap.
   useEffect(() => {
-    MeetupComments.loadAhead().catch(() => {})
+    MeetupComments.preload().catch(() => {})
   }, [])
   const { commentsPermissions, commentsPreview, club } = event
   const commentCount = event.commentCount ?? 0

@@ -36,17 +36,17 @@ export function HostActions(props: { event: HostActions_event$key }) {
   const { event, me, open } = useEventRenderer()
   const [share] = useRunningShares([session])
   const isOn = useClock((now) => hasMeetupStarted(event, now) && !isMeetupOver(event, now))
-  const isThere = event.rsvpStatus === RsvpStatus.CHECKED_IN
-  const canShareLocation = isOn && isThere && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)
+  const isCheckedIn = event.rsvpStatus === RsvpStatus.CHECKED_IN
+  const canShareLocation = isOn && isCheckedIn && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)
 
   const scan = () => {
-    if (isThere) return open('scanner')
+    if (isCheckedIn) return open('scanner')
     const text = t('HOST_MUST_CHECK_IN_TO_MEETUP_BEFORE_SCANNING_ATTENDEE_QR_CODE')
     showFeedbackToast(text, 'none', undefined, true)
   }
   return (
     <>
-      <CodeButton text={t('SCAN_CODE')} isDimmed={!isThere} onClick={scan} />
+      <CodeButton text={t('SCAN_CODE')} isDimmed={!isCheckedIn} onClick={scan} />
       {canShareLocation ? (
         <ShareLocationButton isSharing={share !== undefined && share.user.id === me?.id} />
       ) : (

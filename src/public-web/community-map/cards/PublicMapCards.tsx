@@ -39,7 +39,7 @@ export function PublicMapCards({ mapObjects, selectedId }: Props) {
           <PlaceCarousel
             ids={mapObjects.map(({ id }) => id)}
             selectedId={selectedId}
-            onLeaf={selectMapObject}
+            onSwipe={selectMapObject}
             renderCard={(id) => <Card mapObject={mapObjects.find((mapObject) => mapObject.id === id)!} />}
           />
         ) : (

@@ -60,8 +60,8 @@ export function PublicMap({ children }: Props) {
           }}
           autoCenteringEnabled
           showCurrentDeviceLocation
-          onForeseen={(foreseen) => {
-            latestViewport.current = foreseen
+          onPredicted={(predicted) => {
+            latestViewport.current = predicted
           }}
           onIdle={(latest) => {
             latestViewport.current = latest

@@ -16,10 +16,10 @@ interface Props {
 /** Buttons that take the host a step further, or out. While one is running, the other has to wait. */
 export function GoOrLeaveButtons({ goText, goIcon, go, leaveText, leave, children }: Props) {
   const [running, setRunning] = useState<'go' | 'leave'>()
-  const run = async (name: 'go' | 'leave', deed: () => unknown) => {
+  const run = async (name: 'go' | 'leave', action: () => unknown) => {
     setRunning(name)
     try {
-      await deed()
+      await action()
     } finally {
       setRunning(undefined)
     }

@@ -16,10 +16,10 @@ interface Props {
 /** The raid that the person wants to host. They have to be there, or play with a remote pass. */
 export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, cancelHosting }: Props) {
   const distance = useDistanceKm(mrlGym!.location)
-  const isThere = distance !== undefined && !needsRemotePass(distance)
+  const isNearby = distance !== undefined && !needsRemotePass(distance)
   // Once ready, they stay ready: even if a phone lies still, its position fluctuates.
-  const [isReady, setIsReady] = useState(isThere)
-  if (isThere && !isReady) setIsReady(true)
+  const [isReady, setIsReady] = useState(isNearby)
+  if (isNearby && !isReady) setIsReady(true)
   return (
     <TeamUpScreen step={1}>
       <BaseRaidCardWithInfoView mrlGym={mrlGym!}>

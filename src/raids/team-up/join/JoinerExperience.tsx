@@ -2,7 +2,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { OnMount } from '@/core/state/OnMount'
 import { TimeMs } from '@/core/time/TimeMs'
-import { useLateEnd } from '@/core/time/useLateEnd'
+import { useDelayedOff } from '@/core/time/useDelayedOff'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { needsRemotePass } from '../../rules/raidDistances'
 import { useJoinersInQueue } from '../JoinersInQueueContext'
@@ -34,7 +34,7 @@ export function JoinerExperience() {
   const distance = useDistanceKm(lobby?.mapObject?.mrlGym?.location)
 
   // Only the host can send people back to the queue after they have accepted.
-  const hadJustAccepted = useLateEnd(Boolean(findMember(lobby, userId)?.accepted), DECLINED_NOTICE_MS)
+  const hadJustAccepted = useDelayedOff(Boolean(findMember(lobby, userId)?.accepted), DECLINED_NOTICE_MS)
   const { step, waiting } = chooseJoinerScreen(status, userId, hadJustAccepted && queueing && !lobby)
 
   const leavingSource = waiting?.leavingSource

@@ -1,7 +1,7 @@
 import type { Environment, MutationParameters } from 'relay-runtime'
-import { confirmAnswer } from '@/core/graphql/confirmAnswer'
 import type { MutateConfig } from '@/core/graphql/mutate'
 import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { fetchLobbyStatus } from './fetchLobbyStatus'
 
 type Status = Awaited<ReturnType<typeof fetchLobbyStatus>>
@@ -14,6 +14,8 @@ export const changeStatus = <Mutation extends MutationParameters>(
   environment: Environment,
   { isDone, ...config }: MutateConfig<Mutation> & { isDone: (status: Status) => boolean },
 ) =>
-  confirmAnswer(environment, mutateInTurn<Mutation>(environment, { ...config, turn: 'team-up' }), async () =>
-    isDone(await fetchLobbyStatus(environment)),
+  verifyOnFailure(
+    environment,
+    mutateInTurn<Mutation>(environment, { ...config, turn: 'team-up' }),
+    async () => isDone(await fetchLobbyStatus(environment)),
   )

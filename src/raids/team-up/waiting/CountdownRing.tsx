@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
-import { SpokenText } from '@/ui/text/SpokenText'
+import { ScreenReaderText } from '@/ui/text/ScreenReaderText'
 import { UIText } from '@/ui/text/UIText'
 import styles from './CountdownRing.module.css'
 import { ANSWER_WINDOW_MS } from './getAnswerDeadline'
 import { getSecondsLeft } from './getSecondsLeft'
-import { useRedrawIn } from './useRedrawIn'
+import { useRerenderIn } from './useRerenderIn'
 
 /** The seconds left at which screen readers say so, and for how many seconds that text stays. */
 const SPOKEN_AT = [30, 10]
@@ -26,7 +26,7 @@ export function CountdownRing({ deadline, onFinish }: Props) {
   const { t } = useTranslation()
   const secondsLeft = getSecondsLeft(deadline)
   const isOver = secondsLeft === 0
-  useRedrawIn(isOver ? null : ((deadline - Date.now()) % TimeMs.SECOND) + 1)
+  useRerenderIn(isOver ? null : ((deadline - Date.now()) % TimeMs.SECOND) + 1)
 
   const finish = useEffectEvent(onFinish)
   useEffect(() => {
@@ -52,7 +52,7 @@ export function CountdownRing({ deadline, onFinish }: Props) {
           {secondsLeft}
         </UIText>
       </div>
-      <SpokenText role="status">{spoken && t('SECONDS_LEFT', { count: spoken })}</SpokenText>
+      <ScreenReaderText role="status">{spoken && t('SECONDS_LEFT', { count: spoken })}</ScreenReaderText>
     </div>
   )
 }

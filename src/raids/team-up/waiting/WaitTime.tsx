@@ -3,7 +3,7 @@ import { padTwoDigits } from '@/core/text/padTwoDigits'
 import { UIText } from '@/ui/text/UIText'
 import { getTimeQueueing } from '../status/getTimeQueueing'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
-import { useRedrawIn } from './useRedrawIn'
+import { useRerenderIn } from './useRerenderIn'
 import styles from './WaitTime.module.css'
 
 /** How long the person has been looking for others, in minutes and seconds. */
@@ -12,7 +12,7 @@ export function WaitTime() {
   const { queueingSince } = useTeamUpFlow().status
   // The clock of the device may be a little behind.
   const seconds = Math.max(0, getTimeQueueing(queueingSince) ?? 0)
-  useRedrawIn((1 - (seconds % 1)) * 1000)
+  useRerenderIn((1 - (seconds % 1)) * 1000)
   return (
     <p className={styles.row}>
       <UIText variant="h5" weight="semiBold" color="medium" textTransform="uppercase">

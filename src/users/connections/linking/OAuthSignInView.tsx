@@ -35,7 +35,7 @@ export function OAuthSignInView() {
   ))
   const begin = async () => {
     // If this fails, opening the dialog says so.
-    await SignupOrLoginDialog.loadAhead().catch(doNothing)
+    await SignupOrLoginDialog.preload().catch(doNothing)
     signIn.open()
   }
   const footer = (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { storedSession } from '@/core/session/storedSession'
@@ -35,7 +35,7 @@ export default function UserEditPageIDPortal() {
       setAddress(sessionToken ? getPortalAddress(sessionToken, i18n.language) : null)
     }
     if (navigator.onLine) return void open()
-    const stopWaiting = onNetworkReturn(() => {
+    const stopWaiting = onNetworkRecovery(() => {
       stopWaiting()
       open()
     })

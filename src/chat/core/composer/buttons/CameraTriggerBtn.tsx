@@ -5,7 +5,7 @@ import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import { UIIcon } from '@/ui/text/UIIcon'
-import { useTellFailure } from '@/ui/toasts/useTellFailure'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useChatInput } from '../ChatInputContext'
 import { ComposerButton } from './ComposerButton'
 
@@ -14,7 +14,7 @@ const GIVE_UP_MS = 45 * TimeMs.SECOND
 /** Adds a video to the message that is being written, as a GIF. */
 export function CameraTriggerBtn() {
   const { t } = useTranslation()
-  const tellFailure = useTellFailure('CameraTriggerBtn')
+  const reportFailure = useReportFailure('CameraTriggerBtn')
   const { addAttachment } = useChatInput()
   const input = useRef<HTMLInputElement>(null)
   const conversion = useRef<AbortController>(undefined)
@@ -36,7 +36,7 @@ export function CameraTriggerBtn() {
       await Promise.race([convert(video, running), timeout(GIVE_UP_MS, 'video')])
     } catch (error) {
       // Somebody who has left the conversation is not waiting for it.
-      if (!running.signal.aborted) tellFailure('convertVideoToGif', 'onVideoFileSelected', error)
+      if (!running.signal.aborted) reportFailure('convertVideoToGif', 'onVideoFileSelected', error)
     }
     running.abort()
     // Allows the same file to be chosen again.

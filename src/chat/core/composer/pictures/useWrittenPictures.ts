@@ -14,7 +14,7 @@ const PAUSE_MS = 500
 
 /** The pictures of a new message: those that people add, and those whose address is in its text. */
 export function useWrittenPictures(draft: Draft, text: string) {
-  const tellFailure = useUploadFailure()
+  const reportFailure = useUploadFailure()
   const [preparing, setPreparing] = useState(0)
 
   /** Rejects for a file that can't be read. */
@@ -22,21 +22,21 @@ export function useWrittenPictures(draft: Draft, text: string) {
     async (original: File, link?: string) => {
       const file = await compressImageForUpload(original)
       const failure = validateUploadFile(file)
-      if (failure) return tellFailure(failure)
+      if (failure) return reportFailure(failure)
       const attachment = await createInputAttachment(file, link)
       // The address may be gone by now, or the message sent.
       if (!link || draft.get().links.includes(link)) draft.addAttachment(attachment)
     },
-    [draft, tellFailure],
+    [draft, reportFailure],
   )
   const addAttachment = useCallback(
     async (file: File) => {
       if (draft.get().attachments.length >= MAX_INPUT_ATTACHMENTS) return
       setPreparing((count) => count + 1)
-      await prepare(file).catch(() => tellFailure(FileValidationResult.INVALID_FILE_TYPE))
+      await prepare(file).catch(() => reportFailure(FileValidationResult.INVALID_FILE_TYPE))
       setPreparing((count) => count - 1)
     },
-    [draft, prepare, tellFailure],
+    [draft, prepare, reportFailure],
   )
 
   const addLinked = async (link: string) =>

@@ -7,7 +7,7 @@ export class FifoCache<Thing extends Sized> {
   private readonly things = new Map<string, Thing>()
   private byteLength = 0
 
-  constructor(private readonly mostBytes: number) {}
+  constructor(private readonly maxBytes: number) {}
 
   get = (id: string): Thing | undefined => this.things.get(id)
 
@@ -16,7 +16,7 @@ export class FifoCache<Thing extends Sized> {
     this.things.set(id, thing)
     this.byteLength += thing.byteLength
     for (const [oldest, { byteLength }] of this.things) {
-      if (this.byteLength <= this.mostBytes) break
+      if (this.byteLength <= this.maxBytes) break
       this.things.delete(oldest)
       this.byteLength -= byteLength
     }

@@ -15,7 +15,7 @@ interface Bundle {
 /** Loads and opens each bundle only once while it is remembered. */
 export class TileBundles {
   private readonly bundles = new FifoCache<Bundle>(MOST_BYTES)
-  private readonly coming = new Map<string, Promise<Bundle>>()
+  private readonly pending = new Map<string, Promise<Bundle>>()
   /** Bundles that couldn't be opened. The browser may have a damaged copy in its cache. */
   private readonly damaged = new Set<string>()
 
@@ -28,11 +28,11 @@ export class TileBundles {
   }
 
   private async getBundle(id: string): Promise<Bundle> {
-    const known = this.bundles.get(id) ?? this.coming.get(id)
+    const known = this.bundles.get(id) ?? this.pending.get(id)
     if (known) return known
-    const coming = this.load(id).finally(() => this.coming.delete(id))
-    this.coming.set(id, coming)
-    return coming
+    const pending = this.load(id).finally(() => this.pending.delete(id))
+    this.pending.set(id, pending)
+    return pending
   }
 
   private async load(id: string): Promise<Bundle> {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { announceNetworkReturn } from '@/core/http/networkReturns'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { TileBundles } from './TileBundles'
 import { TileGeometryCache } from './TileGeometryCache'
 import type { TileWorkerPool } from './TileWorkerPool'
@@ -75,7 +75,7 @@ it('asks less and less often while the service fails, and at once when the netwo
   expect(fetchBundle.mock.calls.length).toBeLessThan(25)
 
   fetchBundle.mockImplementation(async () => new Response(BYTES))
-  announceNetworkReturn()
+  announceNetworkRecovery()
   await vi.waitFor(() => expect(cache.maybeTile('0-0-2')?.geometry).toBeTruthy(), { interval: 1 })
 })
 

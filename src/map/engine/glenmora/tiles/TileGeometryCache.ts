@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { TimeMs } from '@/core/time/TimeMs'
 import type { TileGeometry } from '@/glenmora-maps/tile-worker/TileGeometry'
 import type { TileStyle } from '@/glenmora-maps/tile-worker/TileStyle'
@@ -29,7 +29,7 @@ const measure = (geometry: TileGeometry): number =>
 /** Builds each tile in one style, and only once while it is remembered. */
 export class TileGeometryCache {
   private readonly tiles = new FifoCache<BuiltTile>(MOST_BYTES)
-  private readonly coming = new Set<string>()
+  private readonly pending = new Set<string>()
   /** How often each tile has failed in a row. */
   private readonly failures = new Map<string, number>()
   /** Why tiles haven't loaded. Each reason is only logged once, however often tiles are asked for again. */
@@ -46,14 +46,14 @@ export class TileGeometryCache {
   /** Undefined for a tile that has yet to load. */
   maybeTile(id: string): BuiltTile | undefined {
     const tile = this.tiles.get(id)
-    if (!tile && !this.coming.has(id)) this.load(id)
+    if (!tile && !this.pending.has(id)) this.load(id)
     return tile
   }
 
   private async load(id: string): Promise<void> {
-    this.coming.add(id)
+    this.pending.add(id)
     const finish = () => {
-      this.coming.delete(id)
+      this.pending.delete(id)
       this.onChange()
     }
     try {
@@ -73,7 +73,7 @@ export class TileGeometryCache {
         finish()
       }
       const timer = setTimeout(end, Math.min(PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS))
-      const stopWaiting = onNetworkReturn(end)
+      const stopWaiting = onNetworkRecovery(end)
     }
   }
 

@@ -32,10 +32,10 @@ export function findMapAreaForBundle(
   const { lat: south, lng: east } = tileXYToLatLng({ x: column + 1, y: row + 1 }, zoom)
   for (const area of map_area) {
     const provider = map_provider.find(({ name }) => name === area.map_provider)
-    const isThere = area.bounding_rect.some(
+    const isInArea = area.bounding_rect.some(
       (rect) => north >= rect.south && south <= rect.north && east >= rect.west && west <= rect.east,
     )
-    if (provider && isThere && zoom >= (provider.min_tile_level ?? 0) && zoom <= provider.max_tile_level)
+    if (provider && isInArea && zoom >= (provider.min_tile_level ?? 0) && zoom <= provider.max_tile_level)
       return { area, provider }
   }
 }

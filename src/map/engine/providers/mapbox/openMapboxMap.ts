@@ -3,7 +3,7 @@ import { Map as MapLibreMap, setWorkerUrl } from 'maplibre-gl'
 import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url'
 import { AppConfig } from '@/core/config/AppConfig'
 import { wrapLongitude } from '@/core/geo/wrapLongitude'
-import { onNetworkReturn } from '@/core/http/networkReturns'
+import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { t } from '@/core/i18n/useTranslation'
 import type { OpenMap } from '../MapAdapter'
 import { collectMissingTiles } from './collectMissingTiles'
@@ -60,6 +60,6 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
   map.on('dragstart', events.onDragStart)
   map.on('click', ({ lngLat: { lat, lng } }) => events.onClick({ lat, lng: wrapLongitude(lng) }))
   map.on('remove', () => cancelAnimationFrame(frame))
-  map.on('remove', onNetworkReturn(collectMissingTiles(map)))
+  map.on('remove', onNetworkRecovery(collectMissingTiles(map)))
   return new MapboxMapAdapter(map)
 }

@@ -15,7 +15,7 @@ interface Props {
 export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMapObject }: Props) {
   const { trackClientAction } = useAnalytics()
   const swipeCount = useRef(0)
-  const leafTo = (id: string) => {
+  const swipeTo = (id: string) => {
     swipeCount.current++
     void trackClientAction('MapObjectSwipe', {
       dropId: id,
@@ -28,7 +28,7 @@ export function MapObjectCarousel({ mapObjectIds, selectedMapObjectId, selectMap
     <PlaceCarousel
       ids={mapObjectIds}
       selectedId={selectedMapObjectId}
-      onLeaf={leafTo}
+      onSwipe={swipeTo}
       renderCard={(id, isReached) =>
         isReached ? (
           <MapObjectPreviewCardQR mapObjectId={id} isSelected={id === selectedMapObjectId} />

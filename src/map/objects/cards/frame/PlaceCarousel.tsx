@@ -8,23 +8,23 @@ interface Props {
   /** The ids of objects that share a place. For other objects, give the component a new `key`. */
   ids: readonly string[]
   selectedId: string
-  onLeaf: (id: string) => void
+  onSwipe: (id: string) => void
   /** Draws a card. Until people have swiped to it, a placeholder will do. */
   renderCard: (id: string, isReached: boolean) => ReactNode
 }
 
 /** The cards of several objects at one place, of which one is selected. */
-export function PlaceCarousel({ ids, selectedId, onLeaf, renderCard }: Props) {
+export function PlaceCarousel({ ids, selectedId, onSwipe, renderCard }: Props) {
   const { t } = useTranslation()
   const beginAt = (id: string, jumps: number) => ({ position: id, reachedIds: [id], jumps })
   const [{ position, reachedIds, jumps }, setState] = useState(() => beginAt(selectedId, 0))
   // If another object is selected on the map, the carousel starts again at its card.
   if (position !== selectedId) setState(beginAt(selectedId, jumps + 1))
 
-  const leafTo = (index: number) => {
+  const swipeTo = (index: number) => {
     const id = ids[index]!
     setState({ position: id, reachedIds: union(reachedIds, [id]), jumps })
-    onLeaf(id)
+    onSwipe(id)
   }
   return (
     <div className={styles.carousel}>
@@ -34,7 +34,7 @@ export function PlaceCarousel({ ids, selectedId, onLeaf, renderCard }: Props) {
         showPaginationControls={false}
         // On a wide screen, a part of the next card is visible. A click on it moves there.
         carouselOptions={{ slideToClickedSlide: true }}
-        handleSlideChange={leafTo}
+        handleSlideChange={swipeTo}
       >
         {ids.map((id, index) => {
           const isReached = reachedIds.includes(id)

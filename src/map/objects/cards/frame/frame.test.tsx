@@ -25,7 +25,7 @@ beforeEach(() => {
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
   vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(300)
 })
-beforeAll(() => PostPreviewCard.loadAhead())
+beforeAll(() => PostPreviewCard.preload())
 
 let environment: Environment
 let select: (id: string, groupedIds?: readonly string[]) => void
@@ -99,9 +99,9 @@ it('shows the cards of three routes from one stop in a carousel, and loads each 
   await waitFor(() => expect(container.querySelector('.swiper-initialized')).toBeTruthy())
   expect(countQuestions()).toBe(1)
 
-  const leafTo = (card: number) =>
+  const swipeTo = (card: number) =>
     act(() => screen.getByRole('article', { name: `Card ${card} of 3` }).focus())
-  leafTo(2)
+  swipeTo(2)
   expect(getSelected()).toBe(second)
   await findCard('Route 2')
   expect(trackClientAction).toHaveBeenLastCalledWith('MapObjectSwipe', {
@@ -112,7 +112,7 @@ it('shows the cards of three routes from one stop in a carousel, and loads each 
 
   // The card shows its cached data at once, and then the new name.
   nameRoute(first, 'New name', backend)
-  leafTo(1)
+  swipeTo(1)
   expect(within(screen.getByRole('region', { name: 'Selected' })).getByText('Route 1')).toBeTruthy()
   await findCard('New name')
   expect(countQuestions()).toBe(3)

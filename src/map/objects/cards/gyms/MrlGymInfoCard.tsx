@@ -5,7 +5,7 @@ import type { MrlGymInfoCard_me$key } from '@/__generated__/MrlGymInfoCard_me.gr
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { useRedraw } from '@/core/time/useRedraw'
+import { useRerender } from '@/core/time/useRerender'
 import { useCanHostRaid } from '@/raids/cards/useCanHostRaid'
 import { getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
 import { classNames } from '@/ui/classNames'
@@ -40,7 +40,7 @@ interface Props {
 /** A gym of Morletta: its raid, who is there, and how to join them. */
 export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   const { t } = useTranslation()
-  const drawAnew = useRedraw()
+  const rerender = useRerender()
   const mapObject = useFragmentData(
     graphql`
       fragment MrlGymInfoCard_mapObject on MapObject {
@@ -108,7 +108,7 @@ export function MrlGymInfoCard({ onCardClick, ...props }: Props) {
   return (
     <CardSurface onClick={onCardClick}>
       {/* Markers of gyms have these timers too, but this gym may have no marker. */}
-      {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={drawAnew} />}
+      {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={rerender} />}
       <GymFlareTimer flares={beacons} me={me} />
       <MapObjectListItem
         title={name}

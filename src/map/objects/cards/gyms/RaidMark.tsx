@@ -1,5 +1,5 @@
 import { isMegaRaid, isShadowRaid } from '@/raids/rules/raidLevels'
-import { DrawnIcon } from '@/ui/icons/DrawnIcon'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 
 const MEGA = {
   colors: ['#ff7a3d', '#d6249f'],
@@ -17,13 +17,13 @@ export function RaidMark({ rating }: { rating: number }) {
   const [from, to] = mark.colors
   const gradientId = `raid-mark-${from}`
   return (
-    <DrawnIcon width={24} height={24} viewBox="0 0 24 24">
+    <SvgIcon width={24} height={24} viewBox="0 0 24 24">
       <linearGradient id={gradientId} x2="0" y2="1">
         <stop stopColor={from} />
         <stop offset="1" stopColor={to} />
       </linearGradient>
       <circle cx="12" cy="12" r="11" fill={`url(#${gradientId})`} stroke="#fff" strokeWidth="1.500" />
       <path d={mark.path} fill="#fff" />
-    </DrawnIcon>
+    </SvgIcon>
   )
 }

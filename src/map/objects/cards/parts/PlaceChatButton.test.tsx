@@ -19,13 +19,13 @@ const RAID = {
 }
 
 /** The card of a gym, in a world where places have chats. Ada is in one of them. */
-async function openGym({ raid, isThere = false }: { raid: object | null; isThere?: boolean }) {
+async function openGym({ raid, isInChat = false }: { raid: object | null; isInChat?: boolean }) {
   const backend = startBackend()
   const town = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
   const { id } = findObjectsWithin(backend.data.mapObjects, town, ['MRL_GYM'], true)[0]!
   const chat = createPlaceChat('MRL', id, 0)
   backend.control.changeMapObject(id, { mrlGym: { raid, chat, beacons: [] } })
-  joinPlaceChat(backend.data, 'ada', isThere ? chat : ANOTHER_CHAT)
+  joinPlaceChat(backend.data, 'ada', isInChat ? chat : ANOTHER_CHAT)
 
   let finishJoining = (_isAwaited: boolean) => {}
   const joined = new Promise<boolean>((resolve) => {
@@ -74,7 +74,7 @@ it('asks first when nothing is going on there, unless the person has joined alre
 })
 
 it('lets people who are in the chat of a quiet place go there at once', async () => {
-  const { user, button, joinPoiChat } = await openGym({ raid: null, isThere: true })
+  const { user, button, joinPoiChat } = await openGym({ raid: null, isInChat: true })
   await user.click(button)
   expect(joinPoiChat).toHaveBeenCalledTimes(1)
 })

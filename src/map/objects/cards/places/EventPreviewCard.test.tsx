@@ -12,7 +12,7 @@ import { NO_MAP_FILTER_CHOICES } from '../../../filters/MapFilterChoices'
 import { MapFilterContext } from '../../../filters/MapFilterContext'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
 
-beforeAll(() => Promise.all([EventDetailsProvider.loadAhead(), EventCard.loadAhead()]))
+beforeAll(() => Promise.all([EventDetailsProvider.preload(), EventCard.preload()]))
 
 const TOWN = { sw: { lat: 51.45, lng: -0.05 }, ne: { lat: 51.5, lng: 0.05 } }
 

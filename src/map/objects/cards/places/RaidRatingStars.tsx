@@ -1,6 +1,6 @@
 import { range } from 'es-toolkit'
 import { getMonsterStars } from '@/raids/rules/getMonsterStars'
-import { DrawnIcon } from '@/ui/icons/DrawnIcon'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { UIImage } from '@/ui/images/UIImage'
 import styles from './RaidRatingStars.module.css'
 
@@ -17,7 +17,7 @@ export function RaidRatingStars({ name, rating, iconUrl }: Props) {
   return (
     <div className={styles.row}>
       {range(count).map((index) => (
-        <DrawnIcon
+        <SvgIcon
           key={index}
           width={16}
           height={16}
@@ -26,7 +26,7 @@ export function RaidRatingStars({ name, rating, iconUrl }: Props) {
         >
           <path d="M8 .8 10.100 5.500 15.200 6 11.400 9.400 12.500 14.400 8 11.800 3.500 14.400 4.600 9.400.8 6 5.900 5.500z" />
           {isHard && <circle cx="8" cy="8.600" r="2.200" fill="#fff" />}
-        </DrawnIcon>
+        </SvgIcon>
       ))}
       {iconUrl && <UIImage src={iconUrl} alt={name} width={50} height={50} />}
     </div>

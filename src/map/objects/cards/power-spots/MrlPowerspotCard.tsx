@@ -3,7 +3,7 @@ import type { MrlPowerspotCard_mapObject$key } from '@/__generated__/MrlPowerspo
 import type { MrlPowerspotCard_me$key } from '@/__generated__/MrlPowerspotCard_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { RefreshAt } from '@/core/time/RefreshAt'
-import { useRedraw } from '@/core/time/useRedraw'
+import { useRerender } from '@/core/time/useRerender'
 import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
 import { UIImage } from '@/ui/images/UIImage'
 import { OpenMrlButton } from '../../open-in-game/OpenMrlButton'
@@ -53,7 +53,7 @@ export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
     `,
     props.me,
   )
-  const drawAnew = useRedraw()
+  const rerender = useRerender()
   const { id, mrlPowerspot: spot } = mapObject
   if (!spot) return null
   const { battle, hours, isOpen, changesAt } = getPowerspotBattle(spot)
@@ -87,7 +87,7 @@ export function MrlPowerspotCard({ onCardClick, ...props }: Props) {
       >
         <BattleDetails powerspot={spot} battle={battle} hours={hours} isOpen={isOpen} />
       </MapObjectListItem>
-      {changesAt && <RefreshAt key={changesAt} refreshAt={changesAt} onFinished={drawAnew} />}
+      {changesAt && <RefreshAt key={changesAt} refreshAt={changesAt} onFinished={rerender} />}
     </CardSurface>
   )
 }

@@ -4,7 +4,7 @@ import type { MrlPowerspotMarker_powerspot$key } from '@/__generated__/MrlPowers
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RefreshAt } from '@/core/time/RefreshAt'
-import { useRedraw } from '@/core/time/useRedraw'
+import { useRerender } from '@/core/time/useRerender'
 import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
 import { isThvBattle } from '@/raids/rules/maxBattles'
 import { MapMarkerZIndex } from '../../../engine/markers/MapMarkerZIndex'
@@ -21,7 +21,7 @@ interface Props extends MarkerProps {
 export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
   const { t } = useTranslation()
   const [hasPictureFailed, setHasPictureFailed] = useState(false)
-  const drawAnew = useRedraw()
+  const rerender = useRerender()
   const spot = useFragmentData(
     graphql`
       fragment MrlPowerspotMarker_powerspot on MRLPowerspot {
@@ -61,7 +61,7 @@ export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
         <MapMarkerIcon variant={battle ? kind : 'powerspot'} isSelected={marker.selected} />
       )}
       {goingCount > 0 && <MarkerCount count={goingCount} />}
-      {changesAt && <RefreshAt key={changesAt} refreshAt={changesAt} onFinished={drawAnew} />}
+      {changesAt && <RefreshAt key={changesAt} refreshAt={changesAt} onFinished={rerender} />}
     </MarkerButton>
   )
 }

@@ -7,7 +7,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { joinList } from '@/core/i18n/joinTexts'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { useRedraw } from '@/core/time/useRedraw'
+import { useRerender } from '@/core/time/useRerender'
 import { type GymRaidPhase, getGymRaidPhase } from '@/raids/rules/getGymRaidPhase'
 import { TestListIds } from '@/ui/test-ids'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
@@ -47,7 +47,7 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const [hasPictureFailed, setHasPictureFailed] = useState(false)
-  const drawAnew = useRedraw()
+  const rerender = useRerender()
   const gym = useFragmentData(
     graphql`
       fragment MrlGymMarker_mrlGym on MRLGym {
@@ -89,7 +89,7 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const level = picture ? MapMarkerZIndex.MRL_GYM_WITH_RAID : MapMarkerZIndex.MRL_BASE_GYM
   return (
     <>
-      {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={drawAnew} />}
+      {raid && <GymRaidTimer gyms={gyms} onPhaseEnd={rerender} />}
       {flares.length > 0 && <GymFlareTimer flares={flares} me={me} />}
       <MarkerButton
         {...marker}

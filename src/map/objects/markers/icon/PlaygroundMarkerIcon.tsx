@@ -1,8 +1,8 @@
-import { DrawnIcon, type IconProps } from '@/ui/icons/DrawnIcon'
+import { type IconProps, SvgIcon } from '@/ui/icons/SvgIcon'
 
 /** A slide on a hill, below the sky. */
 export const PlaygroundMarkerIcon = (props: IconProps) => (
-  <DrawnIcon width={24} height={24} viewBox="0 0 24 24" {...props}>
+  <SvgIcon width={24} height={24} viewBox="0 0 24 24" {...props}>
     <circle cx="12" cy="12" r="12" fill="#69eeff" />
     <path d="M.7 16C4 14.7 8 14.2 12 14.2s8 .5 11.3 1.8a12 12 0 0 1-22.6 0z" fill="#75b78c" />
     <path
@@ -13,5 +13,5 @@ export const PlaygroundMarkerIcon = (props: IconProps) => (
       strokeLinecap="round"
       strokeLinejoin="round"
     />
-  </DrawnIcon>
+  </SvgIcon>
 )

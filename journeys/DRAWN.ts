@@ -1,2 +1,0 @@
-/** How long to wait for what a map shows: without a graphics card, it is slow to draw. */
-export const DRAWN = { timeout: 45_000 }

@@ -1,4 +1,0 @@
-import { useReducer } from 'react'
-
-/** For components that read the time as they render: returns the function that renders them again. */
-export const useRedraw = (): (() => void) => useReducer((count: number) => count + 1, 0)[1]

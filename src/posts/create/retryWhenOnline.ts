@@ -1,0 +1,12 @@
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
+
+/** Without a network, waits until it is back and asks again. */
+export async function retryWhenOnline<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await ask()
+  } catch (failure) {
+    if (navigator.onLine) throw failure
+    await nextNetworkRecovery()
+    return retryWhenOnline(ask)
+  }
+}

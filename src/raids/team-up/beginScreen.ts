@@ -1,8 +1,0 @@
-import { takeLostFocus } from '@/ui/layers/takeLostFocus'
-import { getScrollParent } from '@/ui/viewport/getScrollParent'
-
-/** A `ref` for a screen that replaces another one. It starts at its top, even if the other one was scrolled. */
-export function beginScreen(screen: HTMLElement | null): void {
-  takeLostFocus(screen)
-  if (screen) getScrollParent(screen)!.scrollTop = 0
-}

@@ -1,7 +1,0 @@
-import type { ComponentProps } from 'react'
-import styles from './SpokenText.module.css'
-
-/** A text for screen readers only, since everybody else can see what it says. */
-export const SpokenText = (props: Omit<ComponentProps<'div'>, 'className'>) => (
-  <div {...props} className={styles.text} />
-)
