@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { Refusal } from '../graphql/Refusal'
 import { pictureUrl } from '../images/images'
 import { isPlace } from '../location/isPlace'
+import { gatherAround } from '../meetups/findMeetup'
 import type { Subject } from '../subject'
 import { createChannels } from './createChannels'
 
@@ -134,6 +135,7 @@ export const activity: Subject<Activity> = {
       realityChannelsInLatLngBounds(_source, { input }, { data }) {
         const { sw, ne } = input.bounds
         if (!isPlace(sw) || !isPlace(ne)) throw new Refusal('The box has a corner that is no place')
+        gatherAround(data, input.bounds)
         return data.activity.channels
       },
       realityChannelById: (_source, { id }, { data }) =>

@@ -21,8 +21,6 @@ class Locations extends Map<string, string> {
   /** Made-up people who are on their way, until an app says where they are. */
   readonly strolls = new Map<string, () => string>()
   readonly toldAt = new Map<string, number>()
-  /** The first position that an app has reported. */
-  firstReported: string | undefined
 
   override get(personId: string): string | undefined {
     return this.strolls.get(personId)?.() ?? super.get(personId)
@@ -31,7 +29,6 @@ class Locations extends Map<string, string> {
   override set(personId: string, location: string) {
     this.strolls.delete(personId)
     this.toldAt.set(personId, Date.now())
-    this.firstReported ??= location
     return super.set(personId, location)
   }
 }
@@ -40,7 +37,7 @@ export const location: Subject<Locations> = {
   createData() {
     const madeUp = new Locations().set('yara', '[-0.1234, 51.5007]').set('bruno', '[-0.1233, 51.4985]')
     madeUp.strolls.set('greta', stroll([-0.1219, 51.5023], [-0.1176, 51.5052]))
-    return Object.assign(madeUp, { firstReported: undefined })
+    return madeUp
   },
   fields: {
     Mutation: {

@@ -63,7 +63,7 @@ function createTalk(entityId: string, count: number): Comment[] {
   return comments
 }
 
-/** The town's meetups are near this place, until somebody reports their position: see `gatherAround`. */
+/** The town's meetups are near this place, until somebody looks for activities elsewhere: see `gatherAround`. */
 export const MIDDLE = { lat: 51.5007, lng: -0.1246 }
 const near = (north: number, east: number) => ({
   lat: MIDDLE.lat + north / 111_000,

@@ -1,3 +1,6 @@
+import { round } from 'es-toolkit'
+import { isLocationInBounds, type MapBounds } from '../../src/core/geo/bounds'
+import { MAP_DEFAULT_CENTER } from '../../src/core/geo/mapDefaults'
 import type { Person } from '../accounts/people'
 import { findClub } from '../clubs/findClub'
 import { Refusal } from '../graphql/Refusal'
@@ -70,23 +73,24 @@ function beginMeetup({ accounts, clubs }: BackendData, plan: PlannedMeetup, mapO
 }
 
 /**
- * Moves the town's own meetups to the first position that anybody reports, so that they are near the developer. The
+ * Moves the town's own meetups to where somebody first looks for activities, so that they are near the developer. The
  * other meetups on the map are everywhere anyway.
  */
-function gatherAround({ meetups, location }: BackendData): void {
-  const { firstReported } = location
-  if (!firstReported || meetups.haveGathered) return
+export function gatherAround({ meetups }: BackendData, { sw, ne }: MapBounds): void {
+  // The app looks everywhere, or around the default centre, if it doesn't know where the person is.
+  const isLocated = sw.lat < ne.lat && !isLocationInBounds(MAP_DEFAULT_CENTER, { sw, ne })
+  if (!isLocated || meetups.haveGathered) return
   meetups.haveGathered = true
-  const [lng, lat] = JSON.parse(firstReported) as [number, number]
+  const north = round((sw.lat + ne.lat) / 2 - MIDDLE.lat, 3)
+  const east = round((sw.lng + ne.lng) / 2 - MIDDLE.lng, 3)
   for (const { mapObjectId, place } of meetups.known.values()) {
     if (mapObjectId || !place) continue
-    place.lat += lat - MIDDLE.lat
-    place.lng += lng - MIDDLE.lng
+    place.lat += north
+    place.lng += east
   }
 }
 
 export function findMeetup(data: BackendData, id: string): Meetup | null {
-  gatherAround(data)
   const known = data.meetups.known.get(id)
   const onMap = findMeetupOnMap(data.mapObjects, id)
   // When a meetup on the map is over, a new one takes its place.
