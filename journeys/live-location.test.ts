@@ -51,9 +51,13 @@ journey(
     await sendMutation(backend, 'bruno', 'locationHeartbeat', { location: '[-0.1213, 51.4985]' })
     await expect.poll(async () => (await marker.boundingBox())?.x).toBeGreaterThan(x + 50)
 
-    const other = await openSecondPage({ as: 'bruno' })
+    // His browser is somewhere else.
+    const other = await openSecondPage({ as: 'bruno', permissions, geolocation: START })
+    await other.goto('/activity-center')
+    await expect(other.getByText(/\d+ activities/)).toBeVisible()
     await other.goto(CHANNEL)
     await button(other, 'View live location').click()
+    expect(backend.control.getReceived('LocationHeartbeatMutation')).toEqual([])
     await button(other, 'Stop sharing location').click()
     await expect(button(other, 'View live location')).toBeHidden()
     await expect(page.getByRole('dialog', { name: 'Sharing ended' })).toBeVisible()

@@ -82,7 +82,10 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
 }
 
 interface Props extends PropsWithChildren {
-  /** False where nobody has to be signed in: then the position stays on the device. */
+  /**
+   * False where nobody has to be signed in, and in all browsers: then the position stays on the device. A browser may
+   * be left open at home while others follow the person's phone.
+   */
   syncLocationToBackend?: boolean
 }
 

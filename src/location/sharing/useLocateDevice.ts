@@ -7,8 +7,8 @@ export const LOCATE_INTERVAL_MS = 5 * TimeMs.SECOND
 
 /**
  * For maps that show people: returns a function that asks for a fresh position. It is sent to the backend only while
- * this device shares it. Otherwise, a browser left open at home would show people there while they share from their
- * phone.
+ * this device shares it. Otherwise, a tablet with such a map open at home would show people there while they share from
+ * their phone.
  */
 export function useLocateDevice() {
   const { getCurrentPosition } = useCurrentLocation()

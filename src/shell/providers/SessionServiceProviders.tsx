@@ -10,6 +10,7 @@ import { ClientSettingsProvider } from '@/core/flags/ClientSettingsProvider'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { EntryPointPathnameProvider } from '@/core/navigation/history/EntryPointPathnameProvider'
+import { isPlainWeb } from '@/core/platform/platform'
 import { PushGatewayProvider } from '@/core/realtime/PushGatewayProvider'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { ShareEndListener } from '@/location/sharing/own-shares/ShareEndListener'
@@ -51,7 +52,7 @@ export function SessionServiceProviders({ children, ...props }: Props) {
       <ClientSettingsProvider clientSetting={clientSetting}>
         <UserInteractionHistoryProvider me={me}>
           <FeatureFlagProvider featureFlags={Object.fromEntries(me.featureFlags.map((flag) => [flag, true]))}>
-            <CurrentLocationProvider>
+            <CurrentLocationProvider syncLocationToBackend={!isPlainWeb}>
               <ActivityV2Provider key={me.id} userId={me.id}>
                 <PushGatewayProvider
                   pushGatewayAuthKey={me.pushgatewayToken ?? ''}

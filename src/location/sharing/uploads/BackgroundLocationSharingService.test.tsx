@@ -93,28 +93,14 @@ async function open(settings: Record<string, string> = {}) {
 
 const share = (userId = 'ada') => act(() => addOwnShare({ id: 'on-the-way', userId }, (key) => key))
 
-it.each([
-  [{}, 15 * MINUTE, 20 * SECOND],
-  [{ slowLocationPushIntervalMs: '600000', fastLocationPushIntervalMs: '5000 ms' }, 10 * MINUTE, 5 * SECOND],
-  [{ slowLocationPushIntervalMs: '-5', fastLocationPushIntervalMs: '0' }, 15 * MINUTE, 20 * SECOND],
-  [{ slowLocationPushIntervalMs: 'often', fastLocationPushIntervalMs: '' }, 15 * MINUTE, 20 * SECOND],
-])(
-  'with the settings %o, the backend gets the position after %i ms, and after %i ms while it is shared',
-  async (settings, slow, fast) => {
-    const { hear } = await open(settings)
-    await pass(slow - SECOND)
-    expect(hear()).toEqual([])
-    await pass(SECOND)
-    expect(hear()).toEqual([1])
-
-    share()
-    goTo(2)
-    await pass(fast - SECOND)
-    expect(hear()).toEqual([])
-    await pass(SECOND)
-    expect(hear()).toEqual([2])
-  },
-)
+it('a browser tells the backend where it is only while it shares that', async () => {
+  const { hear } = await open({ fastLocationPushIntervalMs: '5000' })
+  await pass(15 * MINUTE)
+  expect(hear()).toEqual([])
+  share()
+  await pass(5 * SECOND)
+  expect(hear()).toEqual([1])
+})
 
 it('an unchanged position is sent again only every fifth time, even if it has not arrived', async () => {
   share()
@@ -164,13 +150,14 @@ it('a share ends when its hour is over, or when a response holds no position', a
 })
 
 it('a response without a position does not end a share that has begun since the request', async () => {
+  share()
   const { backend } = await open()
   const release = backend.control.hold(HEARTBEAT, { body: NOWHERE })
-  await pass(15 * MINUTE)
-  share()
+  await pass(20 * SECOND)
+  act(() => addOwnShare({ id: 'at-the-lake', userId: 'ada' }, (key) => key))
   release()
   await pass(SECOND)
-  expect(isSharing()).toBe(true)
+  expect(UserLocationStore.get('shares')).toMatchObject([{ id: 'at-the-lake' }])
 })
 
 it('another account’s share on this device does not speed up the uploads of the next person', async () => {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { BackgroundLocationSharingService_me$key } from '@/__generated__/BackgroundLocationSharingService_me.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { isPlainWeb } from '@/core/platform/platform'
 import { Poller } from '@/core/time/Poller'
 import {
   type DevicePosition,
@@ -17,7 +18,10 @@ interface Props {
   me: BackgroundLocationSharingService_me$key
 }
 
-/** Tells the backend where the person is: now and then, and often while others follow them. */
+/**
+ * Tells the backend where the person is: now and then, and often while others follow them. A browser does so only while
+ * it shares its position, since people may share theirs from a phone that is elsewhere.
+ */
 export default function BackgroundLocationSharingService(props: Props) {
   const me = useFragmentData(
     graphql`
@@ -29,7 +33,8 @@ export default function BackgroundLocationSharingService(props: Props) {
   )
   const environment = useRelayEnvironment()
   const { getCurrentPosition } = useCurrentLocation()
-  const { updateRateMs, needsBackground } = useLocationShareRate(useIsSharing(me.id))
+  const isSharing = useIsSharing(me.id)
+  const { updateRateMs, needsBackground } = useLocationShareRate(isSharing)
   const [upload] = useState(() => createPositionUpload(environment))
   /** Ignores failures, as the next position will tell the backend. */
   const tryToUpload = (coords: DevicePosition['coords']) => upload(coords).catch(() => {})
@@ -43,7 +48,7 @@ export default function BackgroundLocationSharingService(props: Props) {
     if (position) await tryToUpload(position.coords)
     isPolling.current = false
   }
-  return isPhoneUploading ? null : (
+  return isPhoneUploading || (isPlainWeb && !isSharing) ? null : (
     <Poller key={updateRateMs} intervalTimeMs={updateRateMs} pollingFn={poll} />
   )
 }
