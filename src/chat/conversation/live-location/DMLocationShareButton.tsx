@@ -39,6 +39,8 @@ export function DMLocationShareButton(props: Props) {
           isStopped
           user {
             id
+            # The pane shows people where others see them, also if they share that from another device.
+            location
           }
         }
         ...DMLocationSharePane_channel

@@ -1,8 +1,9 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { sendMutation } from '@/../backend/graphql/sendMutation'
 import { renderWithBackend } from '@/../testing/renderWithBackend'
+import { simulateMapScript } from '@/../testing/simulateMapScript'
 import { startBackend } from '@/../testing/startBackend'
 import { untilSubscribed } from '@/../testing/untilSubscribed'
 import DmChannelFetcher from '@/chat/conversation/DmChannelFetcher'
@@ -31,7 +32,8 @@ const begin = (id: string, userId = 'ada') => addOwnShare({ id, userId }, (key) 
 const getOwn = () => UserLocationStore.get('shares')!.map(({ id }) => id)
 
 it('a share that begins or ends on one device does so at once on the others', async () => {
-  const { backend } = renderWithBackend(
+  const maps = simulateMapScript()
+  const { backend, user } = renderWithBackend(
     <MemoryRouter>
       <FeatureFlagContext value={{ hasFeatureFlag: () => true }}>
         <ConnectedToGateway>
@@ -46,7 +48,9 @@ it('a share that begins or ends on one device does so at once on the others', as
   await untilSubscribed(backend)
   const input = { channelId: 'ada-bruno', location: '[-0.12, 51.5]' }
   await sendMutation(backend, 'ada', 'createDmLocationSharingSession', input)
-  await screen.findByRole('button', { name: SHARING })
+  await user.click(await screen.findByRole('button', { name: SHARING }))
+  await waitFor(() => expect(maps[0]?.getCenter().toJSON()).toEqual({ lat: 51.5, lng: -0.12 }))
+  await user.click(screen.getByRole('button', { name: 'Back' }))
 
   const { id } = backend.data.locationSharing.at(-1)!
   begin(id)
