@@ -149,6 +149,23 @@ it('a share ends when its hour is over, or when a response holds no position', a
   expect(isSharing()).toBe(false)
 })
 
+it.each([
+  ['ends when the person no longer lets the app know where they are', 'denied', true],
+  ['continues while the device does not find its position', 'granted', false],
+])('a share %s', async (_, state, isStopped) => {
+  act(() => addOwnShare({ id: 'with-the-umbrellas', userId: 'ada' }, (key) => key))
+  const { backend } = await open()
+  vi.stubGlobal('navigator', {
+    geolocation: { getCurrentPosition: locate },
+    permissions: { query: async () => ({ state }) },
+  })
+  locate.mockImplementation((_, fail) => fail?.({ code: 1 } as GeolocationPositionError))
+  await pass(20 * SECOND)
+  expect(isSharing()).toBe(!isStopped)
+  const share = backend.data.locationSharing.find(({ id }) => id === 'with-the-umbrellas')
+  expect(share).toMatchObject({ isStopped })
+})
+
 it('a response without a position does not end a share that has begun since the request', async () => {
   share()
   const { backend } = await open()

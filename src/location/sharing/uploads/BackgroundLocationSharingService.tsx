@@ -9,6 +9,7 @@ import {
   FRESH_POSITION_OPTIONS,
   useCurrentLocation,
 } from '../../position/CurrentLocationContext'
+import { endForbiddenShares } from '../own-shares/endForbiddenShares'
 import { useIsSharing } from '../own-shares/useIsSharing'
 import { createPositionUpload } from './createPositionUpload'
 import { useBackgroundLocationSharing } from './useBackgroundLocationSharing'
@@ -46,6 +47,7 @@ export default function BackgroundLocationSharingService(props: Props) {
     isPolling.current = true
     const position = await getCurrentPosition(FRESH_POSITION_OPTIONS, { syncToBackend: false })
     if (position) await tryToUpload(position.coords)
+    else if (isSharing) await endForbiddenShares(environment).catch(() => {})
     isPolling.current = false
   }
   return isPhoneUploading || (isPlainWeb && !isSharing) ? null : (
