@@ -81,6 +81,8 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
   const gaps = useRef(0)
   /** Settles when the running request is over. */
   const ending = useRef<Promise<unknown>>(undefined)
+  /** Whether a list is waiting for its next page. Refreshes then bring it along, since each would interrupt it again. */
+  const isPageNeeded = useRef(false)
 
   /** Resolves when the request is over, to whether there was a response. */
   const send = useCallback((settings: CacheConfig, keepsPages = false) => {
@@ -89,7 +91,10 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       if (!mounted.current) return resolve(false)
       const { environment, operation, keepsAlways } = mounted.current
       const { node, variables } = operation.request
-      const sentVariables = keepsPages ? withLoadedPages(environment, operation.request) : variables
+      const bringsPage = isPageNeeded.current
+      const sentVariables = keepsPages
+        ? withLoadedPages(environment, operation.request, bringsPage)
+        : variables
       const sent = createOperationDescriptor(node, sentVariables, settings)
       sentAt.current = performance.now()
       let gap: GraphQLFailure | undefined
@@ -101,6 +106,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
           gap = isWorthATry ? new GraphQLFailure(node.params.name, { networkRecoveries }) : undefined
         },
         complete: () => {
+          if (bringsPage) isPageNeeded.current = false
           setState((state) => ({ ...state, shown: operation, isLoading: false, gap }))
           resolve(true)
         },
@@ -133,6 +139,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
       getSentAt: () => sentAt.current,
       async loadAfter(after) {
         if (!mounted.current) return 'failed'
+        isPageNeeded.current = true
         if (running.current?.closed === false) {
           await ending.current
           return 'waited'
@@ -151,6 +158,7 @@ export function useQueryState(wanted: OperationDescriptor, options: QueryOptions
         ending.current = loading
         const outcome = await loading
         if (outcome === 'waited') await ending.current
+        else isPageNeeded.current = false
         return outcome
       },
     }),

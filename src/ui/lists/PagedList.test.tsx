@@ -213,15 +213,16 @@ it('a page that has to wait for a refresh loads right after it, without scrollin
   expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
-it('a page that a refresh interrupts loads after it, without another scroll', async () => {
+it('the next page loads even if refreshes keep interrupting it', async () => {
   const { user, backend } = await openList()
   await delay(100)
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
-  const release = backend.control.hold('PagedListTest_Query')
+  backend.control.answer('PagedListTest_Query', { never: true })
   fireEvent.scroll(document.querySelector('.viewport')!)
   await waitFor(() => expect(backend.control.getReceived('PagedListTest_Query')).toHaveLength(3))
+  backend.control.answer('PagedListTest_Query', {})
+  backend.control.answer('PagedListTest_Query', { never: true })
   await user.click(screen.getByText('Refresh'))
-  release()
   await shows('ANTS BEES CATS DOGS EELS')
 })
 
