@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit'
-import { onNetworkRecovery } from '@/core/http/networkRecoveries'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import type { TileGeometry } from '@/glenmora-maps/tile-worker/TileGeometry'
 import type { TileStyle } from '@/glenmora-maps/tile-worker/TileStyle'
 import { FifoCache } from './FifoCache'
@@ -67,13 +68,9 @@ export class TileGeometryCache {
       this.reasons.add(reason)
       const failures = this.failures.get(id) ?? 0
       this.failures.set(id, failures + 1)
-      const end = () => {
-        clearTimeout(timer)
-        stopWaiting()
-        finish()
-      }
-      const timer = setTimeout(end, Math.min(PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS))
-      const stopWaiting = onNetworkRecovery(end)
+      const pause = delay(Math.min(PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS))
+      await Promise.race([pause, nextNetworkRecovery()])
+      finish()
     }
   }
 
