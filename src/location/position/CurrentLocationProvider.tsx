@@ -14,7 +14,6 @@ import {
   type DevicePosition,
   FRESH_POSITION_OPTIONS,
 } from './CurrentLocationContext'
-import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
 const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
@@ -98,7 +97,11 @@ export function CurrentLocationProvider({ syncLocationToBackend = true, children
   const tellBackend = useMemo(
     () =>
       throttle((coords: DevicePosition['coords']) => {
-        if (syncLocationToBackend) LocationHeartbeatMutation.commit(environment, coords).catch(() => {})
+        if (!syncLocationToBackend) return
+        // Public pages load without it.
+        import('./LocationHeartbeatMutation')
+          .then(({ LocationHeartbeatMutation }) => LocationHeartbeatMutation.commit(environment, coords))
+          .catch(() => {})
       }, HEARTBEAT_THROTTLE_MS),
     [environment, syncLocationToBackend],
   )
