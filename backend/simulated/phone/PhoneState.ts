@@ -8,7 +8,7 @@ export type Permission =
   | 'camera'
   | 'photos'
   | 'geolocation'
-  /** Without it, Android reports only an approximate position. */
+  /** Without it, the phone reports only an approximate position. */
   | 'preciseLocation'
   | 'notifications'
   | 'backgroundLocation'

@@ -3,7 +3,7 @@ import { routeThroughPluginInterop as route } from '../host/routeThroughPluginIn
 import { TimeMs } from '../time/TimeMs'
 
 interface Found {
-  coords: { latitude: number; longitude: number }
+  coords: { latitude: number; longitude: number; accuracy: number }
 }
 
 /** Whoever asks later than this wants to know where the device is by then. */

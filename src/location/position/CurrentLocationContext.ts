@@ -6,6 +6,8 @@ export interface DevicePosition {
   /** Milliseconds since 1970. */
   timestamp: number
   coords: { latitude: number; longitude: number }
+  /** How far off it may be, in metres. */
+  accuracy?: number
 }
 
 /** For following the device, where a position from a moment ago won't do. */

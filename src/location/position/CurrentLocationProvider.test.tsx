@@ -41,7 +41,7 @@ function open(syncLocationToBackend?: boolean) {
 it('a position is stored, and sent to the backend at most every five seconds', async () => {
   const getTold = open()
   findAt(12.5, -7.25)
-  const position = { timestamp: 7, coords: { latitude: 12.5, longitude: -7.25 } }
+  const position = { timestamp: 7, coords: { latitude: 12.5, longitude: -7.25 }, accuracy: 9 }
   expect(await location.getCurrentPosition()).toEqual(position)
   expect(LocationStore.getLocation()).toEqual(position)
   await vi.waitFor(() => expect(getTold()).toEqual(['[-7.25, 12.5]']))

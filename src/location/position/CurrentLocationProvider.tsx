@@ -42,8 +42,8 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
   const find = async (options?: PositionOptions, mayAsk?: boolean) => {
     const found = await ask(options, mayAsk)
     if (!found) return
-    const { latitude, longitude } = found.coords
-    known = { timestamp: found.timestamp || Date.now(), coords: { latitude, longitude } }
+    const { latitude, longitude, accuracy } = found.coords
+    known = { timestamp: found.timestamp || Date.now(), coords: { latitude, longitude }, accuracy }
     LocationStore.set('location', known)
     for (const tell of listeners) tell()
     return known

@@ -13,6 +13,7 @@ import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
@@ -133,16 +134,27 @@ export function useEventRsvp({
 
   const checkIn = async () => {
     const radius = event.quillmarLiveEvent?.checkInRadiusMeters
-    const isNear = await canCheckInDistance(location, event.location ?? '', radius)
-    if (isNear === undefined) {
-      await showPositionHelp()
-      return false
-    }
-    if (!isNear) {
+    const distance = await canCheckInDistance(location, event.location ?? '', radius)
+    if (distance !== 'near') {
       // Guests have another way: the host can scan their code.
-      const text =
-        isHost || isWeb ? 'TOO_FAR_WALK_CLOSER_CHECK_IN' : 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'
-      showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
+      const canBeScanned = !isHost && !isWeb
+      if (distance === 'unknown') await showPositionHelp()
+      else if (distance === 'unclear') {
+        showMessageToast({
+          headerText: t('LOCATION_IS_APPROXIMATE'),
+          messageText: t(
+            canBeScanned
+              ? 'TURN_ON_PRECISE_LOCATION_OR_GET_SCANNED_CHECK_IN'
+              : 'TURN_ON_PRECISE_LOCATION_CHECK_IN',
+          ),
+          duration: 8 * TimeMs.SECOND,
+        })
+      } else {
+        const text = canBeScanned
+          ? 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'
+          : 'TOO_FAR_WALK_CLOSER_CHECK_IN'
+        showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
+      }
       return false
     }
     try {

@@ -41,14 +41,15 @@ afterEach(() => void vi.clearAllMocks())
  * Opens one meetup as a card. Ada looks at it, is `awayKm` north of it, and has come by a link with this query. With
  * `null`, she doesn't allow the app to know where she is.
  */
-async function open(changes: Partial<Meetup>, awayKm: number | null = 0, linkQuery = '') {
+async function open(changes: Partial<Meetup>, awayKm: number | null = 0, linkQuery = '', accuracy = 12) {
   const backend = startBackend()
   const meetup = createMeetup({ id: 'm', name: 'Raid hour', answers: new Map(), ...changes })
   backend.data.meetups.known = new Map([[meetup.id, meetup]])
   const coords = { latitude: HERE.lat + (awayKm ?? 0) / 111.2, longitude: HERE.lng }
   const location = {
     getKnownPosition: () => undefined,
-    getCurrentPosition: async () => (awayKm === null ? undefined : { timestamp: Date.now(), coords }),
+    getCurrentPosition: async () =>
+      awayKm === null ? undefined : { timestamp: Date.now(), coords, accuracy },
     watchPosition: () => () => {},
     subscribe: () => () => {},
   }
@@ -224,10 +225,12 @@ it('checks in people who are there, and does not ask again', async () => {
   expect(reminders.removeMeetupCheckInGeofence).toHaveBeenCalledWith('m')
 })
 
-it.each<[string, number | null, Partial<Meetup>, string]>([
+it.each<[string, number | null, Partial<Meetup>, string, number?]>([
   ['somebody whose place is unknown', null, {}, 'Location access is off'],
   ['somebody who is far away', 1.1, {}, 'Too far away. Come within 1 km, or let the host scan your code.'],
   ['a host who is far away', 1.1, { creatorId: 'ada' }, 'Too far away. Come within 1 km to check in.'],
+  ['somebody who shares only roughly where they are', 2, {}, 'or turn on precise location', 2000],
+  ['a host who does', 2, { creatorId: 'ada' }, "If you're at the meetup, turn on precise location", 2000],
   ['somebody who is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Too far away'],
   [
     'somebody without a game account',
@@ -235,9 +238,9 @@ it.each<[string, number | null, Partial<Meetup>, string]>([
     { isRewarded: true, game: 'GRIMH' },
     'Sorry, there is no Morletta account',
   ],
-])('refuses %s, without a celebration', async (_, awayKm, changes, message) => {
+])('refuses %s, without a celebration', async (_, awayKm, changes, message, accuracy) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { press, meetup } = await open({ ...IS_ON, ...changes }, awayKm)
+  const { press, meetup } = await open({ ...IS_ON, ...changes }, awayKm, '', accuracy)
   await press('Check in')
   expect(await screen.findByText(message, { exact: false })).toBeTruthy()
   expect(meetup.answers.get('ada')).toBeUndefined()

@@ -2,7 +2,8 @@ import type { GeolocationPlugin, Position, PositionOptions } from '@capacitor/ge
 import { SimulatedError } from '../../arrangedAnswer'
 import type { Phone, Simulated } from '../Phone'
 
-/** To a few kilometres. */
+/** How far off an approximate position may be. */
+const ROUGH_METERS = 2000
 const roughen = (degrees: number) => Math.round(degrees * 50) / 50
 
 export function Geolocation({ platform, state, ask, onArranged }: Phone) {
@@ -14,19 +15,20 @@ export function Geolocation({ platform, state, ask, onArranged }: Phone) {
   const checkPermissions = () => {
     const { geolocation, preciseLocation } = state.permissions
     return {
-      location: geolocation === 'granted' ? preciseLocation : geolocation,
+      // An iPhone doesn't tell whether its location is precise.
+      location: platform === 'android' && geolocation === 'granted' ? preciseLocation : geolocation,
       coarseLocation: geolocation,
     }
   }
 
-  /** Android asks only for what a request needs. */
+  /** Android asks only for what a request needs. An iPhone never asks for the precise location by itself. */
   const askFor = ({ enableHighAccuracy = false }: PositionOptions) => {
     const { permissions } = state
     if (platform === 'android' && permissions.geolocation === 'prompt' && !enableHighAccuracy) {
       permissions.preciseLocation = 'prompt'
     }
     const answer = ask('geolocation')
-    if (answer === 'granted' && enableHighAccuracy) ask('preciseLocation')
+    if (platform === 'android' && answer === 'granted' && enableHighAccuracy) ask('preciseLocation')
     return answer
   }
 
@@ -43,6 +45,7 @@ export function Geolocation({ platform, state, ask, onArranged }: Phone) {
     const rough = state.permissions.preciseLocation !== 'granted' && {
       latitude: roughen(latitude),
       longitude: roughen(longitude),
+      accuracy: ROUGH_METERS,
     }
     return { timestamp: Date.now(), coords: { ...state.position, ...rough, ...unknown, ...unmeasured } }
   }

@@ -50,7 +50,11 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
   const canCheckIn = async (meetup: LinkedMeetupData) =>
     meetup.rsvpStatus !== RsvpStatus.CHECKED_IN &&
     canCheckInTime(meetup) &&
-    canCheckInDistance(position, meetup.location ?? '', meetup.quillmarLiveEvent?.checkInRadiusMeters)
+    (await canCheckInDistance(
+      position,
+      meetup.location ?? '',
+      meetup.quillmarLiveEvent?.checkInRadiusMeters,
+    )) === 'near'
 
   /** Returns null if there is nothing to open. */
   const prepare = async ({ eventId, target }: MeetupLink, signal: AbortSignal) => {
