@@ -12,7 +12,6 @@ export function SvgIcon({ title, titleId, children, ...props }: IconProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: it has one when it means something
     <svg
-      xmlns="http://www.w3.org/2000/svg"
       fill="currentColor"
       role={hasName ? 'img' : undefined}
       aria-hidden={hasName ? undefined : true}
