@@ -250,6 +250,18 @@ it('takes back a meetup that is discarded while it is being created', async () =
   expect(screen.queryByText('Dragon raid')).toBeNull()
 })
 
+it('says so if a meetup that was discarded while it was being created may exist', async () => {
+  const backend = start()
+  await compose('Dragon raid')
+  const release = backend.control.hold('CreateActivityReminderMutation', { status: 504 })
+  await tap('Create Meetup')
+  await tap('Cancel')
+  await tap('Discard')
+  await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
+  release()
+  await screen.findByText('Your meetup may have been created anyway', { exact: false })
+})
+
 it('tells people who have taken their time that the start has passed', async () => {
   start()
   await tap('New meetup')

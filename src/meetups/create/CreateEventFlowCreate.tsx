@@ -81,7 +81,9 @@ export function CreateEventFlowCreate({
       await createEvent()
     } catch (error) {
       logError('CreateActivityReminderMutation', 'submit', 'CreateEventFlowCreate', error)
-      tell(error)
+      if (content.current) tell(error)
+      // The person has discarded it in the meantime, but perhaps only the response was lost.
+      else showErrorToast(t('DISCARDED_MEETUP_MAY_EXIST'))
     }
   }
 
