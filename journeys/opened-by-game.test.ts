@@ -56,6 +56,18 @@ journey('pages over a meetup close one by one, and then the game is back', async
   await expectGame(page)
 })
 
+journey(
+  'players see their own messages, whoever used the app before them',
+  async ({ page, backend, signIn }) => {
+    await signIn('bruno')
+    const { sessionToken, csrfToken } = backend.control.openSession('mila')
+    const state = encodeURIComponent(btoa(JSON.stringify({ CsrfToken: csrfToken })))
+    await openInGame(page, 'OBRINTH', {}, `/messages?token=${sessionToken}&state=${state}`)
+    await expect(page.getByText('Bakery breakfast')).toBeVisible()
+    await expect(dialogs(page)).toHaveCount(0)
+  },
+)
+
 journey('from a meetup, a notification of the game leads to the conversation', async ({ page, signIn }) => {
   await signIn('ada')
   await openInGame(page, 'OBRINTH', {}, '/experience/meetup/harbour-walk')

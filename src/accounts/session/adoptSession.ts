@@ -1,3 +1,4 @@
+import { gameVisit } from '@/core/host/gameVisit'
 import { hasHost } from '@/core/host/hostBridge'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -16,29 +17,29 @@ export interface OfferedSession {
   isSignedIn: boolean
 }
 
-/** Whether the game has opened this page itself. A link that a player taps inside the game has a page before it. */
-const isOpenedByGame = () => hasHost() && window.history.length === 1
-
 /**
  * Stores the session from an address if it belongs to whoever is signed in. Any other session is only offered, unless a
- * sign-in `isAwaited` or the game signs its player in: anybody could write such a link, and then see what the person
- * does in that account. A session that the backend refuses changes nothing, because people follow old links. If the
- * browser stores nothing, the session is accepted as it is: the app can't know whether a sign-in was awaited, and the
- * session ends with the page.
+ * sign-in `isAwaited`: anybody could write such a link, and then see what the person does in that account. A session
+ * that the backend refuses changes nothing, because people follow old links. If the browser stores nothing, the session
+ * is accepted as it is: the app can't know whether a sign-in was awaited, and the session ends with the page.
+ *
+ * When a game opens the app, its player's session is stored without a check. Even if the backend is slow or refuses it,
+ * nobody may see the messages of the person who played before.
  */
 export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<OfferedSession | undefined> {
+  if (hasHost() && !gameVisit.isOngoing()) return void (await storedSession.save(...tokens))
   // Reading fails where the browser blocks storage for the page.
   const present = await storedSession.read().catch(() => null)
   const hasSession = Boolean(present?.sessionToken)
-  if (hasSession || !(isAwaited || hasHost() || !canLeaveMarks())) {
+  if (hasSession || (!isAwaited && canLeaveMarks())) {
     const owners = Promise.all([
       findOwner({ csrfToken: tokens[0], sessionToken: tokens[1] }),
       hasSession && !isAwaited ? findOwner(present!) : null,
     ])
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return
-    const isExpected = isAwaited || isOpenedByGame() || (me ? me.id === owner.id : hasHost())
-    if (!isExpected) return { tokens, accountName: getOwnerName(owner), isSignedIn: Boolean(me) }
+    if (!isAwaited && me?.id !== owner.id)
+      return { tokens, accountName: getOwnerName(owner), isSignedIn: Boolean(me) }
   }
   await storedSession.save(...tokens)
 }

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { gameVisit } from '@/core/host/gameVisit'
 import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
@@ -50,7 +51,8 @@ interface Arrival {
   /** The person whose session is over. */
   isOver?: string
   isInGame?: boolean
-  hasEarlierPage?: boolean
+  /** The game had opened the app before, and she has not gone back since. */
+  isInApp?: boolean
   /** A game that has its own bridge objects. */
   hasOwnBridge?: boolean
   /** What else the address says. */
@@ -65,10 +67,15 @@ it.each([
   ['stays herself when that is over', { isOver: 'bruno' }, ['ada', undefined]],
   ['is also asked first when her own session is over', { isOver: 'ada' }, [undefined, '@bruno']],
   ['becomes Bruno when a game signs her in', { isOver: 'ada', isInGame: true }, ['bruno', undefined]],
-  ['becomes Bruno in a game that she plays as Bruno', { isInGame: true }, ['bruno', undefined]],
+  ['becomes Bruno in a game that he plays now', { isInGame: true }, ['bruno', undefined]],
+  [
+    'is signed out there if his session is refused',
+    { isInGame: true, isOver: 'bruno' },
+    [undefined, undefined],
+  ],
   [
     'is asked first when a link in a game brings Bruno’s session',
-    { isInGame: true, hasEarlierPage: true },
+    { isInGame: true, isInApp: true },
     ['ada', '@bruno'],
   ],
   [
@@ -88,8 +95,8 @@ it.each([
     [undefined, '@bruno'],
   ],
 ])('Ada %s', async (_, arrival: Arrival, outcome) => {
-  const { isOver, isInGame, hasEarlierPage, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
-  vi.spyOn(window.history, 'length', 'get').mockReturnValue(hasEarlierPage ? 2 : 1)
+  const { isOver, isInGame, isInApp, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
+  if (isInApp) gameVisit.begin()
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
   if (isOver) backend.control.endSessions(isOver)

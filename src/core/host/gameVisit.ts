@@ -1,0 +1,18 @@
+import { webStorage } from '../storage/webStorage'
+import { AppInterop } from './AppInterop'
+
+const KEY = 'isVisitedFromGame'
+const storage = webStorage('session')
+
+/**
+ * Distinguishes a page that a game opens from one that a link in its web view leads to: the game only opens the app
+ * while the player is not in it.
+ */
+export const gameVisit = {
+  /** Lasts until the player returns to the game, or the game closes the web view. */
+  begin(): void {
+    storage.set(KEY, 'true')
+    AppInterop.addLogoutListener(() => storage.remove(KEY))
+  },
+  isOngoing: (): boolean => storage.get(KEY) !== null,
+}
