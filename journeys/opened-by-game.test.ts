@@ -97,6 +97,36 @@ journey(
   },
 )
 
+journey(
+  'a photo arrives once, and in order, if the game closes the app during its upload',
+  async ({ page, backend, signIn }) => {
+    await signIn('ada')
+    const open = () => openInGame(page, 'OBRINTH', {}, '/messages/channel/ada-bruno')
+    await open()
+    const field = page.getByRole('textbox', { name: 'Message Bruno Okafor' })
+    await expect(field).toHaveAttribute('contenteditable')
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, 'Add photo').click()
+    const buffer = await page.screenshot()
+    await (await chooser).setFiles({ name: 'here.png', mimeType: 'image/png', buffer })
+    await expect(button(page, 'Remove')).toBeVisible()
+    await field.fill('I am here')
+    const upload = page.waitForRequest((request) => /multipart/.test(request.headers()['content-type'] ?? ''))
+    await page.route(/graphql/, () => {})
+    await button(page, 'Send').click()
+    await upload
+    await page.goto('about:blank')
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
+    await open()
+    await expect(field).toHaveAttribute('contenteditable')
+    await field.fill('Where are you?')
+    await button(page, 'Send').click()
+    const read = () => backend.data.messages.get('ada-bruno').slice(-2)
+    await expect.poll(() => read().map(({ content }) => content)).toEqual(['I am here', 'Where are you?'])
+    expect(read()[0]!.attachments).toHaveLength(1)
+  },
+)
+
 journey('outside games, closing a meetup leads into the app', async ({ page, openApp }) => {
   await openApp('/experience/meetup/harbour-walk')
   await button(page, 'Back').click()

@@ -229,11 +229,11 @@ it('a pasted picture goes with the message, and people are told of one that canâ
   expect(files).toHaveLength(1)
 })
 
-it('the text of an undelivered message is back in the field, and people are told to add its photo again', async () => {
+it('where the browser keeps no photos, the text of an undelivered message is back in the field', async () => {
   const photo = { id: 'a', type: 'image/png', url: 'data:,' }
   UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))
   await open()
-  expect((await field()).textContent).toBe('Look')
+  await waitFor(async () => expect((await field()).textContent).toBe('Look'))
   expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
 })
 

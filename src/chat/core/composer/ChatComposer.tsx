@@ -52,7 +52,7 @@ export function ChatComposer({
   const reportFailure = useReportFailure('ChatComposer')
   const { channelId, user, manager, send, showNewest } = useChat()
   const draft = getDraft(environment, channelId)
-  usePersistedDraft(draft, (message) => publishMessage(message, []))
+  usePersistedDraft(draft, publishMessage)
   const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
   const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
   useEffect(() => {

@@ -2,10 +2,12 @@ import { useEffectEvent, useLayoutEffect } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { useChat } from '../ChatContext'
 import type { ChatMessage } from '../message/ChatMessage'
 import type { Delivery } from '../sending/Outbox'
 import { UnsentMessageStore } from '../sending/UnsentMessageStore'
+import { unsentPictures } from '../sending/unsentPictures'
 import { type Draft, getPlainText } from './Draft'
 
 /**
@@ -14,31 +16,37 @@ import { type Draft, getPlainText } from './Draft'
  */
 export function usePersistedDraft(
   draft: Draft,
-  publish: (message: ChatMessage) => ReturnType<Delivery['publish']>,
+  publishMessage: (message: ChatMessage, files: readonly File[]) => ReturnType<Delivery['publish']>,
 ): void {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const { channelId, user, manager } = useChat()
   const place = `${user!.id} ${channelId}`
 
-  const resume = useEffectEvent(() => {
+  const resume = useEffectEvent(async () => {
     const written = getPlainText(draft.get().writings[0])
-    const texts = [written || DraftStore.get(place)]
-    for (const message of UnsentMessageStore.find(channelId, user!.id)) {
-      if (manager!.store.has(message.id)) continue
-      if (message.attachments.length) {
-        // Its pictures are gone, so the person decides what becomes of the text.
-        UnsentMessageStore.forget(message.id)
-        texts.push(message.content)
+    const kept = DraftStore.get(place)
+    if (!written && kept) draft.write(kept)
+    for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
+      const hasPictures = unsent.attachments.length > 0
+      const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
+      if (manager!.store.has(unsent.id)) continue
+      if (attachments) {
+        const files = attachments.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
+        const message = { ...unsent, attachments }
+        void manager!.send(message, { publish: () => publishMessage(message, files), isUpload: hasPictures })
+      } else {
+        // Its pictures could not be kept, so the person decides what becomes of the text.
+        UnsentMessageStore.forget(unsent.id)
+        const texts = [getPlainText(draft.get().writings[0]), unsent.content]
+        draft.write(texts.filter(Boolean).join('\n'))
         showErrorToast(t('ADD_PHOTOS_AGAIN'))
-      } else void manager!.send(message, { publish: () => publish(message) })
+      }
     }
-    const text = texts.filter(Boolean).join('\n')
-    if (text !== written) draft.write(text)
   })
   useLayoutEffect(() => {
     const stop = draft.subscribe(() => DraftStore.keep(place, getPlainText(draft.get().writings[0])))
-    resume()
+    void resume()
     return stop
   }, [draft, place])
 }

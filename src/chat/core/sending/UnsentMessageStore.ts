@@ -1,5 +1,6 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 import type { ChatMessage } from '../message/ChatMessage'
+import { unsentPictures } from './unsentPictures'
 
 interface UnsentMessage {
   channelId: string
@@ -7,14 +8,23 @@ interface UnsentMessage {
 }
 
 class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
-  /** Pictures are too large for this storage, so only their number is kept. */
+  /** Pictures are too large for this storage, so they are kept in another. */
   keep(channelId: string, message: ChatMessage): void {
+    if (message.attachments.length && !this.get(message.id)) void unsentPictures.keep(message)
     const attachments = message.attachments.map(({ type }) => ({ type, url: '' }))
     this.set(message.id, { channelId, message: { ...message, attachments } })
   }
 
   forget(id: string): void {
-    if (this.get(id)) this.remove(id)
+    const unsent = this.get(id)
+    if (!unsent) return
+    this.remove(id)
+    if (unsent.message.attachments.length) void unsentPictures.forget(id)
+  }
+
+  override clear(): void {
+    super.clear()
+    void unsentPictures.clear()
   }
 
   /** In the order in which they were written. They are copies, because sending a message may freeze it. */
