@@ -238,7 +238,7 @@ it('says that a sign-in page has sent the person back without a session', async 
   visit(AGREED)
   await expectOnly('Sorry, something went wrong. Please try again.')
   expect(window.location.search).toBe('?a=1')
-  await press('Close')
+  await press('Cancel')
   await waitFor(() => expect(titles()).toEqual([]))
 })
 

@@ -22,7 +22,7 @@ export function GeneralAuthErrorDialog({ isNotAllowed, ...dialog }: Props) {
     : { title: explainFailure(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')) }
   return (
     <UIDialog type="floating-center" {...dialog}>
-      <ConfirmationDialogView {...texts} onCancel={dialog.close} cancelBtnText={t('CLOSE')} />
+      <ConfirmationDialogView {...texts} onCancel={dialog.close} />
     </UIDialog>
   )
 }

@@ -90,7 +90,7 @@ it.each([
 ])('other failures get a general notice to close (not available here: %s)', (isNotAllowed, text) => {
   const close = vi.fn()
   render(<GeneralAuthErrorDialog isOpen close={close} isNotAllowed={isNotAllowed} />)
-  expect(screen.getByRole('dialog').textContent).toBe(`${text}Close`)
-  screen.getByText('Close').click()
+  expect(screen.getByRole('dialog').textContent).toBe(`${text}Cancel`)
+  screen.getByText('Cancel').click()
   expect(close).toHaveBeenCalledOnce()
 })

@@ -15,7 +15,7 @@ it.each([
   ['isSuspended=4070908800.5', /Please check back on Jan 1, 2099/, true, ''],
   ['isSuspended=soon', /Please check back later/, true, ''],
   ['isSuspended=12h&reasons=SPAM', /suspended due to((?!1970|Invalid).)*$/, true, ''],
-  ['from=map', /^Sorry, something went wrong. Please try again.Close$/, false, '?from=map'],
+  ['from=map', /^Sorry, something went wrong. Please try again.Cancel$/, false, '?from=map'],
 ])('explains "%s", and keeps none of it in the address', async (query, text, offersAppeal, rest) => {
   render(
     <MemoryRouter initialEntries={[`/embed/punishment?${query}`]}>
@@ -26,7 +26,7 @@ it.each([
   const notice = screen.getByRole('dialog')
   expect(notice.textContent).toMatch(text)
   expect(screen.queryByText(/submit an appeal/i) !== null).toBe(offersAppeal)
-  await tap('Close')
+  await tap(query === 'from=map' ? 'Cancel' : 'Close')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(getAddress()).toBe(`/embed/punishment${rest}`)
 })
