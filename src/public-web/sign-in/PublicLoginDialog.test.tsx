@@ -37,8 +37,10 @@ afterEach(async () => {
 
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
 const isWaiting = () => screen.getByText('Sign In').closest('[inert]') !== null
-const say = (data: unknown, origin = window.location.origin) =>
-  act(() => void window.dispatchEvent(new MessageEvent('message', { data, origin })))
+const say = (data: unknown, { origin = window.location.origin, source = popup as object } = {}) =>
+  act(
+    () => void window.dispatchEvent(new MessageEvent('message', { data, origin, source: source as Window })),
+  )
 
 const TOKENS = { sessionToken: 's', csrfToken: 'c' }
 
@@ -56,9 +58,10 @@ it('opens the provider’s page in the middle of the screen, while browsers stil
   ])
 })
 
-it('takes both tokens from its own site only, and once', async () => {
+it('takes both tokens only from its own window and site, and once', async () => {
   await press('Sign In With Google')
-  say(TOKENS, 'https://elsewhere.example')
+  say(TOKENS, { origin: 'https://elsewhere.example' })
+  say(TOKENS, { source: {} })
   say({ ...TOKENS, csrfToken: '' })
   say('taken')
   say(null)

@@ -50,8 +50,9 @@ export function openSignInWindow(address: string, callbacks: Callbacks): (() => 
     if ('refusal' in data) callbacks.onRefusal(data.refusal)
     else callbacks.onSignIn()
   }
-  const hear = ({ origin, data }: MessageEvent) => {
-    if (origin === window.location.origin) take(data)
+  const hear = ({ origin, source, data }: MessageEvent) => {
+    // Another site's window can lead to the sign-in's last page, too, with a session of its own.
+    if (origin === window.location.origin && source === popup) take(data)
   }
   window.addEventListener('message', hear, waiting)
   signInChannel.addEventListener('message', ({ data }) => take(data), waiting)
