@@ -4,6 +4,7 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { dateTime } from '@/core/i18n/dateTime'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -32,7 +33,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   const [isDenied, setIsDenied] = useState(() => Boolean(OnboardingStore.get('isMinor')))
   /** The wheel's value: a date in the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
-  const [latest] = useState(() => dateTime().format())
+  const [latest] = useState(() => dateTime(getBackendNow()).format())
   // The wheel starts at today's date. Anybody who forgot to turn the year would be locked out as a minor for good.
   const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'year')
 

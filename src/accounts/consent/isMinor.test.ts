@@ -1,10 +1,12 @@
 import { afterEach, expect, it } from 'vitest'
 import { dateTime } from '@/core/i18n/dateTime'
+import { hearBackendTime } from '@/core/time/hearBackendTime'
 import { isMinor } from './isMinor'
 
 const { TZ } = process.env
 afterEach(() => {
   process.env.TZ = TZ
+  hearBackendTime(new Date().toUTCString())
 })
 
 it.each([
@@ -23,4 +25,9 @@ it.each([
     process.env.TZ = zone
     expect(isMinor(dateTime(birthday).toDate(), dateTime(now).toDate())).toBe(expected)
   }
+})
+
+it('locks out no adult whose phone has lost the date', () => {
+  hearBackendTime('Mon, 04 May 2076 12:00:00 GMT')
+  expect(isMinor(new Date(2060, 4, 4))).toBe(false)
 })
