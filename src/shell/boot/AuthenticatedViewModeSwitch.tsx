@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
+import { useAuthProvider } from '@/accounts/session/AuthContext'
 import type { AuthenticatedViewMode, SetupStepsNeeded } from '@/accounts/setup/accountSetup'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
@@ -21,7 +22,10 @@ interface Props {
   proceedToNextSequenceInApp: () => Promise<void>
 }
 
-/** Shows a signed-in person the app, preceded by any steps that their account still needs. */
+/**
+ * Shows a signed-in person the app, preceded by any steps that their account still needs. In the meantime, a refused
+ * request ends the session.
+ */
 export function AuthenticatedViewModeSwitch({
   isLoggedIn,
   authenticatedViewMode,
@@ -30,6 +34,18 @@ export function AuthenticatedViewModeSwitch({
   finishSetupFlow,
   proceedToNextSequenceInApp,
 }: Props) {
+  const { listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken } =
+    useAuthProvider()
+  useEffect(() => {
+    if (!isLoggedIn) return
+    listenFor401Responses()
+    listenForNoToken()
+    return () => {
+      stopListeningFor401s()
+      stopListeningForNoToken()
+    }
+  }, [isLoggedIn, listenFor401Responses, stopListeningFor401s, listenForNoToken, stopListeningForNoToken])
+
   const isIn = (mode: AuthenticatedViewMode) => isLoggedIn && authenticatedViewMode === mode
 
   const renderPane = (mode: AuthenticatedViewMode, content: ReactNode) => (
