@@ -6,7 +6,7 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { withoutKeys } from '@/core/url/withoutKeys'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 
-const { isPermanentBan, isSuspended, statementOfReason, hasAppealed, errorCode } = QueryKeys.root
+const { isPermanentBan, isSuspended, statementOfReason, hasAppealed } = QueryKeys.root
 
 interface Violation {
   reasons: string[]
@@ -27,15 +27,15 @@ interface Props extends DialogControls {
 export default function AuthNotice({ content, close, ...controls }: Props) {
   const navigate = useNavigate()
 
-  /** If a sign-in page has led back here, the reason is in the address, and would be shown again after a reload. */
-  const closeAndForget = (key: string, path: string) => {
+  /** If the reason is in the address, too, the app's landing page would show it again. */
+  const closeAndForget = (key: string) => {
     close()
     const { search } = window.location
     if (!new URLSearchParams(search).has(key)) return
-    navigate(path + withoutKeys(search, key, statementOfReason, hasAppealed), { replace: true })
+    navigate(`/${withoutKeys(search, key, statementOfReason, hasAppealed)}`, { replace: true })
   }
-  const hideSuspensionDialogAndClearQueryParams = () => closeAndForget(isSuspended, '/')
-  const hideBanDialogAndClearQueryParams = () => closeAndForget(isPermanentBan, '/')
+  const hideSuspensionDialogAndClearQueryParams = () => closeAndForget(isSuspended)
+  const hideBanDialogAndClearQueryParams = () => closeAndForget(isPermanentBan)
 
   switch (content.kind) {
     case 'ban':
@@ -43,12 +43,6 @@ export default function AuthNotice({ content, close, ...controls }: Props) {
     case 'suspension':
       return <SuspensionDialog {...content} {...controls} close={hideSuspensionDialogAndClearQueryParams} />
     case 'error':
-      return (
-        <GeneralAuthErrorDialog
-          {...content}
-          {...controls}
-          close={() => closeAndForget(errorCode, window.location.pathname)}
-        />
-      )
+      return <GeneralAuthErrorDialog {...content} {...controls} close={close} />
   }
 }

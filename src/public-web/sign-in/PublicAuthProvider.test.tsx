@@ -2,6 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { BrowserRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
 import { PublicAuthProvider } from './PublicAuthProvider'
 import { type LoginFlowHandle, type PublicLoginFlow, usePublicLoginFlow } from './PublicLoginFlowContext'
 // Imported here, so that no test has to wait for this code to load.
@@ -79,16 +80,15 @@ it('closes even if the callback of whoever started the flow throws', async () =>
   expect(String(vi.mocked(console.error).mock.lastCall)).toBe('Error: Not now')
 })
 
-it.each([
-  ['isSuspended=4102444800&reasons=SPAM&hasAppealed=true&a=1', "You've been temporarily suspended", '/?a=1'],
-  ['isPermanentBan=true&reasons=SPAM', "You've been permanently banned", '/'],
-  ['a=1&errorCode=unauthorized', 'Sorry, something went wrong. Please try again.', '/public/group/7?a=1'],
-])('says why a sign-in page has led back with "%s"', async (query, title, addressAfterwards) => {
-  open(`/public/group/7?${query}`)
-  await expectDialog(title)
+it('believes no link about a suspension, and leaves nothing of it in the address', async () => {
+  open('/public/group/7?isSuspended=4102444800&reasons=SPAM&hasAppealed=true&a=1')
+  await delay(20)
+  await expectDialog(null)
+  act(() => flow.showSuspensionDialog(4102444800000, ['SPAM'], true))
+  await expectDialog("You've been temporarily suspended")
   await dismiss()
   await expectDialog(null)
-  expect(getAddress()).toBe(addressAfterwards)
+  expect(getAddress()).toBe('/?a=1')
 })
 
 it('leaves people where they are after a notice that has nothing to do with the address', async () => {

@@ -1,8 +1,6 @@
-import { type PropsWithChildren, useEffect, useMemo, useRef } from 'react'
-import { showReturnNotice } from '@/accounts/moderation/showReturnNotice'
+import { type PropsWithChildren, useMemo, useRef } from 'react'
 import type { SignInMode } from '@/accounts/sign-in/SignInChoices'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 import { logError } from '@/core/reporting/logError'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import type { AuthNoticeContent } from './AuthNotice'
@@ -68,12 +66,6 @@ export function PublicAuthProvider({ children }: PropsWithChildren) {
     }),
     [openNotice, openSignIn, closeSignIn],
   )
-
-  useEffect(() => {
-    const { pathname, search } = window.location
-    // The window of a sign-in tells the page that has opened it.
-    if (pathname !== getPublicPath('signedIn')) showReturnNotice(search, flow)
-  }, [flow])
 
   return (
     <PublicLoginFlowContext value={flow}>
