@@ -72,7 +72,7 @@ journey(
 journey(
   'without the map’s script, only the map is missing, until the script loads',
   async ({ page, backend, expectedErrors }) => {
-    expectedErrors.push(/ERR_FAILED/, /has not come/)
+    expectedErrors.push(/ERR_FAILED/, /did not load/)
     putPark(backend, 'Juniper Green', BESIDE)
     await page.route('**/maps/vendor.js*', (route) => route.abort())
     await page.goto(ADDRESS)

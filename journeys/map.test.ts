@@ -370,7 +370,7 @@ journey('on a phone in landscape, the notch covers no buttons', async ({ page, o
 })
 
 journey('while the map’s script is missing, the rest works', async ({ page, openApp, expectedErrors }) => {
-  expectedErrors.push(/ERR_FAILED/, /has not come/)
+  expectedErrors.push(/ERR_FAILED/, /did not load/)
   let isBlocked = true
   await page.route('**/maps/vendor.js*', async (route) => {
     if (isBlocked) return route.abort()

@@ -126,7 +126,7 @@ journey('back leads to where the link was, even from a wrong address', async ({ 
 journey(
   'without the map, with large letters and by keyboard, a stranger gets to the shop',
   async ({ page, backend, expectedErrors }) => {
-    expectedErrors.push(/500|The map’s script has not come/)
+    expectedErrors.push(/500|The map’s script did not load/)
     putWalkOnMap(backend)
     backend.control.answer('/maps/vendor.js', { status: 500, times: 9 })
     await page.setViewportSize({ width: 320, height: 640 })

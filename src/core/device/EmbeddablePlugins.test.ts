@@ -113,7 +113,7 @@ describe('inside a game', () => {
     await Promise.allSettled(calls)
     expect(report.mock.calls.map(([error]) => error.message)).toEqual([
       'Received invalid values for fields: type,uri',
-      'The host’s answer is no object: string',
+      'The host’s answer is not an object: string',
     ])
   })
 })

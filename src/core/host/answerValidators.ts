@@ -15,7 +15,7 @@ const checkObject =
   (answer: unknown): boolean => {
     if (typeof answer === 'object' && answer !== null) return isComplete(answer)
     const kind = answer === null ? 'null' : typeof answer
-    logError(action, 'validator', file, new TypeError(`The host’s answer is no object: ${kind}`))
+    logError(action, 'validator', file, new TypeError(`The host’s answer is not an object: ${kind}`))
     return false
   }
 

@@ -10,7 +10,7 @@ interface InteropCall {
 
 const ANSWER_LIMIT_MS = 30 * TimeMs.SECOND
 
-const HINT = 'A host that stands in for a plugin has to answer with all the data that the plugin gives.'
+const HINT = 'Return all the data that the plugin would.'
 
 const pendingInteropCalls = new Map<string, InteropCall>()
 

@@ -27,7 +27,7 @@ const load = () =>
     script.onload = () => resolve()
     script.onerror = () => {
       script.remove()
-      reject(new Error('The script of the help desk has not come'))
+      reject(new Error('The help desk’s script did not load'))
     }
     document.head.append(script)
   })

@@ -9,7 +9,7 @@ it('the map of a meetup shows no error without a network, and loads once it is b
   const logged = vi.spyOn(console, 'error').mockReturnValue()
   const goOnline = goOffline()
   renderWithBackend(<MeetupMap place={{ lat: 52, lng: 4 }} />)
-  await waitFor(() => expect(logged).toHaveBeenCalledWith(new Error('The map’s script has not come')))
+  await waitFor(() => expect(logged).toHaveBeenCalledWith(new Error('The map’s script did not load')))
   expect(screen.getAllByRole('button')).toHaveLength(1)
   const maps = simulateMapScript()
   goOnline()

@@ -64,7 +64,7 @@ export class TileGeometryCache {
       finish()
     } catch (error) {
       const reason = String(error)
-      if (!this.reasons.has(reason)) console.warn('Some ground has not come, and is asked for again:', reason)
+      if (!this.reasons.has(reason)) console.warn('Some ground did not load, and is requested again:', reason)
       this.reasons.add(reason)
       const failures = this.failures.get(id) ?? 0
       this.failures.set(id, failures + 1)

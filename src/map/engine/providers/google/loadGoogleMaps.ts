@@ -25,10 +25,10 @@ const load = () =>
     const script = document.createElement('script')
     script.src = url.href
     script.async = true
-    script.onload = () => setTimeout(() => reject(new Error('The map’s script has not begun')), LIMIT_MS)
+    script.onload = () => setTimeout(() => reject(new Error('The map’s script did not start')), LIMIT_MS)
     script.onerror = () => {
       script.remove()
-      reject(new Error('The map’s script has not come'))
+      reject(new Error('The map’s script did not load'))
     }
     document.head.append(script)
   })
