@@ -111,14 +111,17 @@ describe('a response', () => {
     expect(lastRequest().signal.aborted).toBe(true)
   })
 
-  it('that has not come while the phone slept for longer fails soon after it wakes up', async () => {
+  it.each([
+    // While it sleeps, the timers stand still.
+    ['soon after the phone has slept for longer', 60_000, 3000],
+    ['in time although the phone’s clock is set back', -3_600_000, 30_000],
+  ])('that never arrives fails %s', async (_, clockChangeMs, failsAfterMs) => {
     vi.useFakeTimers()
     fetch.mockReturnValue(new Promise(() => {}))
     const outcome = expect(httpGet('/x')).rejects.toThrow('/x has not answered in time')
-    // The timers stand still meanwhile.
-    vi.setSystemTime(Date.now() + 60_000)
+    vi.setSystemTime(Date.now() + clockChangeMs)
     document.dispatchEvent(new Event('visibilitychange'))
-    await vi.advanceTimersByTimeAsync(3000)
+    await vi.advanceTimersByTimeAsync(failsAfterMs)
     await outcome
     vi.useRealTimers()
   })

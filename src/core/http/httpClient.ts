@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit'
 import { AppConfig } from '../config/AppConfig'
 import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
@@ -78,7 +79,7 @@ function endAfter(milliseconds: number, end: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined
   const adjust = () => {
     clearTimeout(timer)
-    timer = setTimeout(end, Math.max(endsAt - Date.now(), LATE_ANSWER_MS))
+    timer = setTimeout(end, clamp(endsAt - Date.now(), LATE_ANSWER_MS, milliseconds))
   }
   adjust()
   document.addEventListener('visibilitychange', adjust)

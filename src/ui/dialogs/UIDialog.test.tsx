@@ -277,3 +277,12 @@ it('does not focus a text field that was left, and closes on Escape when nothing
   await waitFor(() => expect(titles()).toEqual([]))
   expect(document.activeElement).toBe(document.body)
 })
+
+it('leaves Escape to an input method that is composing a word', () => {
+  const close = vi.fn()
+  render(<Dialog name="Sure?" close={close} />)
+  fireEvent.keyDown(document.body, { key: 'Escape', keyCode: 229 })
+  expect(close).not.toHaveBeenCalled()
+  pressEscape()
+  expect(close).toHaveBeenCalledOnce()
+})

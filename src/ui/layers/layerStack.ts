@@ -1,3 +1,4 @@
+import { isForInputMethod } from '@/core/device/isForInputMethod'
 import { findTopListener, simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ABOVE_LAYERS_ATTRIBUTE } from './ABOVE_LAYERS_ATTRIBUTE'
 import { dimPages } from './dimPages'
@@ -64,7 +65,7 @@ function arrange(): void {
 
 // Listens on the document, because nothing has the focus once a focused button is removed.
 document.addEventListener('keydown', (event) => {
-  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return
+  if (event.key !== 'Escape' || event.repeat || isForInputMethod(event) || event.defaultPrevented) return
   const top = layers.at(-1)
   if (top) top.pressEscape()
   // A listener with priority 0 would go back in the app's history.

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { isForInputMethod } from '@/core/device/isForInputMethod'
 
 /** While active, calls back on taps outside the given elements, and on Escape, before any dialog reacts to that. */
 export function useClickAway(
@@ -12,7 +13,7 @@ export function useClickAway(
     if (!elements.some((element) => element && path.includes(element))) onClickAway()
   })
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return
+    if (event.key !== 'Escape' || isForInputMethod(event) || event.defaultPrevented) return
     event.preventDefault()
     onClickAway()
   })
