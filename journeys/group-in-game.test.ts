@@ -131,9 +131,9 @@ const WAYS_OUT: [string, person: string, clubId: string, (visit: Visit) => Promi
     },
   ],
 ]
-for (const [deed, person, clubId, leave] of WAYS_OUT) {
+for (const [wayOut, person, clubId, leave] of WAYS_OUT) {
   journey(
-    `a group leads back to where it was opened for somebody who ${deed}`,
+    `a group leads back to where it was opened for somebody who ${wayOut}`,
     async ({ page, baseURL, backend, signIn, expectedErrors }) => {
       // People who are banned from a group no longer get its messages.
       expectedErrors.push(/brought no data/)

@@ -16,8 +16,8 @@ journey.use({ viewport: { width: 390, height: 780 }, hasTouch: true })
 
 const LIST = '/experience/grh/messages'
 
-async function removeConversation(page: Page, deed: string): Promise<void> {
-  for (const name of ['Settings', deed, 'Confirm']) await button(page, name).click()
+async function removeConversation(page: Page, action: string): Promise<void> {
+  for (const name of ['Settings', action, 'Confirm']) await button(page, name).click()
 }
 
 const WAYS_TO_GAME: { name: string; channelId: string; leave: (page: Page) => Promise<unknown> }[] = [

@@ -60,7 +60,7 @@ journey(
 )
 
 journey(
-  'a report is not sent in the name of somebody who signs in meanwhile',
+  'a report is not sent in the name of somebody who has signed in since',
   async ({ page, context, backend, expectedErrors }) => {
     expectedErrors.push(/something went wrong/i)
     await wantToReport(page)

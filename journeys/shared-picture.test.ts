@@ -51,7 +51,7 @@ journey('a picture shared by another Android app shows until the person goes bac
 })
 
 journey(
-  'a picture arrives once, even if the person shares the next one meanwhile, or goes back',
+  'a picture arrives once, even if the person shares the next one before that, or goes back',
   async ({ page, backend }) => {
     const sendTo = async (name: string) => {
       await page.locator('button[role="checkbox"]', { hasText: name }).click()

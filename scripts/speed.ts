@@ -153,7 +153,7 @@ function watchTap(text: string) {
   }
   if (isSeen()) throw new Error(`"${text}" is there before the tap`)
   const seenAfter = new Promise((resolve, reject) => {
-    setTimeout(() => reject(new Error(`"${text}" has not come`)), 20_000)
+    setTimeout(() => reject(new Error(`"${text}" has not appeared`)), 20_000)
     const start = ({ timeStamp }: Event) => {
       const look = () =>
         isSeen() ? resolve((performance.now() - timeStamp) / 1000) : requestAnimationFrame(look)
@@ -236,7 +236,7 @@ async function visit(
     const count = Object.keys(scene.sights).length
     const look = async () => {
       const { result } = await devTools.send('Runtime.evaluate', { expression })
-      if (result.value !== count) throw new Error(`${scene.name}: not all has come after a minute`)
+      if (result.value !== count) throw new Error(`${scene.name}: not everything has appeared after a minute`)
     }
     await retry(look, { retries: 300, delay: 200 })
     // Late content may still move the rest.

@@ -4,9 +4,9 @@ import { writeMessage } from '../chat/messages/StoredMessage'
 import { createBackend } from '../createBackend'
 import { sendOperation } from '../graphql/sendOperation'
 
-type Deed = [kind: 'query' | 'mutation', name: string, input: object]
+type Operation = [kind: 'query' | 'mutation', name: string, input: object]
 
-const LOOKING: Deed[] = [
+const LOOKING: Operation[] = [
   ['query', 'messagesFromHistoryV2', { count: 9, before: '', after: '', cursorsAreMessageIds: true }],
   ['query', 'pinnedMessagesInChannel', {}],
   ['mutation', 'updateChannelPresence', {}],
@@ -17,7 +17,7 @@ const HELLO = { id: 'hello', version: '1', messageType: 'markdown', content: 'He
 const TEXT = { content: 'New', markdown: 'New', mentionedUserIds: [], hashtagChannelIds: [] }
 const SETTINGS = { newName: 'Mine', isReadOnly: false, isSlowModeEnabled: false }
 
-const TAKING_PART: Deed[] = [
+const TAKING_PART: Operation[] = [
   ['mutation', 'sendChatMessage', { payload: HELLO }],
   ['mutation', 'addReaction', { entityType: 'message', emojiName: ':wave:', pubnubChannelName: '' }],
   ['mutation', 'editMessage', TEXT],
@@ -27,12 +27,12 @@ const TAKING_PART: Deed[] = [
 ]
 
 /** What people may do in a group's channel, and with a message that they wrote there while they were in the group. */
-async function findAllowed(groupId: string, deeds: Deed[], as: string): Promise<string[]> {
+async function findAllowed(groupId: string, operations: Operation[], as: string): Promise<string[]> {
   const backend = createBackend()
   const channelId = `${groupId}-general`
   const { messageId } = backend.data.messages.add(channelId, as, writeMessage('Here I am'))
   const allowed = []
-  for (const [kind, name, input] of deeds) {
+  for (const [kind, name, input] of operations) {
     const type = `${name[0]!.toUpperCase()}${name.slice(1)}Input!`
     const query = `${kind} ($input: ${type}) { ${name}(input: $input) { __typename } }`
     const ids = {
@@ -46,7 +46,7 @@ async function findAllowed(groupId: string, deeds: Deed[], as: string): Promise<
   return allowed
 }
 
-const namesOf = (deeds: Deed[]) => deeds.map(([, name]) => name)
+const namesOf = (operations: Operation[]) => operations.map(([, name]) => name)
 
 it('lets strangers look into the channels of a public group, but do nothing else there', async () => {
   expect(await findAllowed('harbour-hunters', LOOKING, 'greta')).toEqual(namesOf(LOOKING))

@@ -58,7 +58,7 @@ export const attendanceMutations: Fields['Mutation'] = {
   },
   markMeetupsSeen(_source, { input }, context) {
     const me = requireUser(context)
-    // Some may have been deleted meanwhile.
+    // Some may have been deleted in the meantime.
     for (const id of input.meetupIds) findVisibleMeetup(context, id)?.seenBy.add(me.id)
     return { success: true }
   },

@@ -20,7 +20,7 @@ export async function expectSteadyReading(page: InPage, backend: Backend): Promi
   const happenings: Record<string, () => unknown> = {
     'others write': () => backend.control.say('bruno', 'long-march', 'News', 50),
     'a picture above gets its room late': () => page.evaluate(growAbove),
-    'the person looks at another page of the app meanwhile': async () => {
+    'the person is looking at another page of the app': async () => {
       await page.evaluate(() =>
         document.querySelector<HTMLElement>('#root')!.style.setProperty('display', 'none'),
       )

@@ -29,7 +29,7 @@ journey(
 )
 
 journey(
-  'somebody who scrolls down to messages that have arrived meanwhile misses none',
+  'somebody who scrolls down to newly arrived messages misses none',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()
@@ -74,7 +74,7 @@ journey(
 )
 
 journey(
-  'lifting a finger at the end brings messages that have arrived meanwhile into view',
+  'lifting a finger at the end brings newly arrived messages into view',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)
     await expect(message(page, 10_000)).toBeInViewport()

@@ -89,7 +89,7 @@ journey('a manager renames a channel for everybody, and deletes it', async ({ pa
   await button(page, 'Save').click()
   await expect(page.getByRole('alert')).toContainText('must not contain spaces')
   await name.fill('Tavern')
-  // Another admin changes something else meanwhile.
+  // In the meantime, another admin changes something else.
   const settings = { newName: 'General', isSlowModeEnabled: true, isReadOnly: false }
   await sendMutation(backend, 'ada', 'updateChannel', { channelId: CHANNEL, ...settings })
   await expect(page.getByRole('switch', { name: 'Slow mode is enabled' })).toBeChecked()

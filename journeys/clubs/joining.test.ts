@@ -99,7 +99,7 @@ journey('whoever does not want to join, or to agree, is led out of the group', a
 })
 
 journey(
-  'if somebody has left the group they last looked at on another device, they find their first one, unless they have moved on meanwhile',
+  'if somebody has left the group they last looked at on another device, they find their first one, unless they have moved on',
   async ({ page, backend }) => {
     const openGroups = () => openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs')
     await openGroups()

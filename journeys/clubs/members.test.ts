@@ -13,8 +13,8 @@ const row = (page: Page | Locator, name: string) => page.getByRole('button', { n
 /** The first button with this name is in the wheel. */
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Riverside Raiders' }).nth(1).tap()
 
-async function act(page: Page, deed: string) {
-  await row(page, deed).tap()
+async function act(page: Page, action: string) {
+  await row(page, action).tap()
   await row(page, 'Confirm').tap()
   await expect(page.getByText(/^Are you sure/)).toHaveCount(0)
 }

@@ -11,8 +11,8 @@ export interface PlaceChat {
   /** The latest arrival is at the end. */
   memberIds: string[]
   /**
-   * When the chat last began anew, in milliseconds: it does so when somebody comes after it was empty for a while. Null
-   * if it never has.
+   * When the chat was last cleared, in milliseconds: this happens when somebody joins after it was empty for a while.
+   * Null if it never was.
    */
   clearedAt: number | null
   /** When the last person left, in milliseconds. */

@@ -106,7 +106,7 @@ it('somebody who comes to one place leaves any other, even one where the made-up
   expect(await list()).toEqual(['', 'cleo', undefined])
 })
 
-it('messages stay while their author is briefly away, and go after nobody has come for a long time', async () => {
+it('messages stay while their author is briefly away, and go after nobody has been there for a long time', async () => {
   const { backend, join } = open()
   const comeBackAfter = async (minutes: number) => {
     leavePlaceChat(backend.data, 'ada')

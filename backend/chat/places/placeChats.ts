@@ -48,7 +48,7 @@ export function leavePlaceChat(data: BackendData, personId: string): void {
 }
 
 /** Notes that the person is there. They are removed after some time without a sign of them. */
-function hear(data: BackendData, personId: string, chat: PlaceChat): void {
+function notePresence(data: BackendData, personId: string, chat: PlaceChat): void {
   const { present, silenceMs } = data.placeChats
   clearTimeout(present.get(personId)?.timer)
   const timer = setTimeout(() => leavePlaceChat(data, personId), silenceMs)
@@ -62,7 +62,7 @@ export function joinPlaceChat(data: BackendData, personId: string, chat: PlaceCh
   if (isEmpty && Date.now() - chat.emptiedAt > LONG_EMPTY_MS) chat.clearedAt = Date.now()
   const isNew = !chat.memberIds.includes(personId)
   if (isNew) chat.memberIds = [...chat.memberIds, personId]
-  hear(data, personId, chat)
+  notePresence(data, personId, chat)
   if (isNew) publish(data, chat, personId, 'added')
 }
 
@@ -89,7 +89,7 @@ export const placeChats: Subject<PlaceChats> = {
       ephemeralChatHeartbeat(_source, _args, context) {
         const me = requireUser(context)
         const chat = context.data.placeChats.present.get(me.id)?.chat
-        if (chat) hear(context.data, me.id, chat)
+        if (chat) notePresence(context.data, me.id, chat)
         return { success: chat !== undefined }
       },
     },

@@ -32,8 +32,8 @@ const THOUGHT = 3000
 const isSince = (time: number, duration: number) => Date.now() - time >= duration
 
 /**
- * Gives people who host or join a raid somebody to play with, unless others have come. Goes on until the returned timer
- * is cleared.
+ * Gives people who host or join a raid somebody to play with, unless others are there. Continues until the returned
+ * timer is cleared.
  */
 export function letTrainersPlay({ data, control }: Backend): NodeJS.Timeout {
   const { teamUp, mapObjects } = data

@@ -62,7 +62,7 @@ export function awaitEnd(data: BackendData, lobby: RaidLobby): void {
 }
 
 /** They may have put the phone away while they waited, and have a minute to answer. */
-const tellFound = (data: BackendData, personId: string): boolean =>
+const notifyFound = (data: BackendData, personId: string): boolean =>
   ringPhones(data, personId, {
     type: 'raid_group_found',
     quillmarPayload: `/activity-center/morletta/map?action=${UrlAction.SHOW_TEAM_UP}`,
@@ -72,7 +72,7 @@ function changeStatus(data: BackendData, lobby: RaidLobby, status: RaidLobbyStat
   lobby.status = status
   lobby.statusSince = Date.now()
   awaitEnd(data, lobby)
-  if (status === 'PENDING_HOST') tellFound(data, findHost(lobby)!.personId)
+  if (status === 'PENDING_HOST') notifyFound(data, findHost(lobby)!.personId)
 }
 
 const suits = (data: BackendData, { gymId, status, members }: RaidLobby, seeker: Seeker) =>
@@ -94,7 +94,7 @@ function match(data: BackendData): void {
     teamUp.seekers = teamUp.seekers.filter((other) => other !== seeker)
     lobby.members.push({ ...seeker, isHost: false, hasAccepted: false })
     changeStatus(data, lobby, 'PENDING_JOINERS')
-    tellFound(data, seeker.personId)
+    notifyFound(data, seeker.personId)
   }
 }
 
@@ -123,7 +123,7 @@ function end(data: BackendData, lobby: RaidLobby): void {
  * Call it when somebody has answered or left. Once everybody has answered, it is the host's turn, or the host looks for
  * others again.
  */
-function goOn(data: BackendData, lobby: RaidLobby): void {
+function advance(data: BackendData, lobby: RaidLobby): void {
   const isOn = lobby.status === 'ACTIVE'
   if (isOn ? !lobby.members.length : !findHost(lobby)) {
     end(data, lobby)
@@ -145,7 +145,7 @@ function expire(data: BackendData, lobby: RaidLobby): void {
     remove(data, lobby, joiner)
     sendBack(data, joiner, { isAway: true })
   }
-  goOn(data, lobby)
+  advance(data, lobby)
 }
 
 /** Call it when a person's app asks how things stand, so that they can be offered something again. */
@@ -197,7 +197,7 @@ export function acceptLobby(context: Context, lobbyId: string): void {
   if (me.hasAccepted) return
   if (!me.isHost) {
     me.hasAccepted = true
-    goOn(data, lobby)
+    advance(data, lobby)
   } else if (lobby.status === 'PENDING_HOST') begin(context, lobby)
   else throw new Refusal('Nobody is ready to raid with you yet')
 }
@@ -208,7 +208,7 @@ export function leaveTeamUp(data: BackendData, personId: string): void {
   const lobby = findLobbyOf(data, personId)
   if (!lobby) return
   remove(data, lobby, findMember(lobby, personId)!)
-  goOn(data, lobby)
+  advance(data, lobby)
 }
 
 const mayJoin = (data: BackendData, personId: string) =>
@@ -237,7 +237,7 @@ export function separatePlayers(data: BackendData, id: string, otherId: string):
   const leaving = other.isHost ? findMember(lobby, id)! : other
   remove(data, lobby, leaving)
   sendBack(data, leaving)
-  goOn(data, lobby)
+  advance(data, lobby)
 }
 
 interface Formation {

@@ -98,7 +98,7 @@ it('whatever they do, people are in one place at a time, and never together with
     seed = (seed * 48_271) % 2_147_483_647
     return choices[seed % choices.length]!
   }
-  const deeds = [
+  const actions = [
     host,
     (id: string) => host(id, LAKE),
     queue,
@@ -111,7 +111,7 @@ it('whatever they do, people are in one place at a time, and never together with
     look,
   ]
   for (let step = 0; step < 500; step++) {
-    await pick(deeds)(pick(people))
+    await pick(actions)(pick(people))
     await wait(pick([0, 1000, 10_000]))
     const { seekers, lobbies } = backend.data.teamUp
     const ids = [...seekers, ...lobbies.flatMap(({ members }) => members)].map(({ personId }) => personId)

@@ -17,7 +17,7 @@ const invitesOf = (friends: Friends, isFromGame: boolean) =>
 export const hasInvited = ({ friends }: BackendData, senderId: string, id: string, isFromGame = false) =>
   invitesOf(friends.byPerson.get(senderId), isFromGame).includes(id)
 
-/** Whether one person has invited the other, be it in the app or in a game. */
+/** Whether one person has invited the other, whether in the app or in a game. */
 export const isInvitedBy = (data: BackendData, id: string, senderId: string) =>
   hasInvited(data, senderId, id) || hasInvited(data, senderId, id, true)
 

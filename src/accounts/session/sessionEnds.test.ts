@@ -51,7 +51,7 @@ it.each([
 it.each([
   ['Lena signs in: the phone stops notifying Bruno once there is a network', 'lena', []],
   ['Bruno himself signs in again: the phone still notifies him', 'bruno', ['token']],
-])('after a log-out without a network, %s', async (_, next, tokens) => {
+])('after a logout without a network, %s', async (_, next, tokens) => {
   const backend = startBackend()
   const getTokens = () => [...backend.data.pushNotifications.tokens.get('bruno')]
   const environment = await enter(backend, 'bruno')
@@ -68,7 +68,7 @@ it.each([
 })
 
 it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body: { errors: [] } }])(
-  'after a log-out while the backend is failing (%j), the phone soon stops notifying',
+  'after a logout while the backend is failing (%j), the phone soon stops notifying',
   async (stumble) => {
     const backend = startBackend()
     const environment = await enter(backend, 'bruno')
@@ -82,7 +82,7 @@ it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body
   },
 )
 
-it('does not notify somebody who signed in and out again while their last log-out was being sent', async () => {
+it('does not notify somebody who signed in and out again while their last logout was being sent', async () => {
   const backend = startBackend()
   const environment = await enter(backend, 'bruno')
   const goOnline = goOffline()

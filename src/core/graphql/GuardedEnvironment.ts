@@ -15,7 +15,7 @@ const guard =
 /** An answer may be older than pushes that came after its request, so their changes are applied again. */
 const repeatPushes = {
   next(response: unknown) {
-    for (const apply of (response as GraphQLResponseBody).extensions?.heard ?? []) apply()
+    for (const apply of (response as GraphQLResponseBody).extensions?.changes ?? []) apply()
   },
 }
 

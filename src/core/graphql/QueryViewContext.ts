@@ -28,7 +28,7 @@ export const QueryViewContext = createContext<QueryViewControls>({
 
 /**
  * Returns a function with which anything on a page can refresh the page's query. What is on screen stays there
- * meanwhile, and also if no data comes. The promise never rejects: it resolves to whether new data came.
+ * until the new data comes, or if none does. The promise never rejects: it resolves to whether new data came.
  */
 export const useRefresh = (): QueryViewControls['refresh'] => useContext(QueryViewContext).refresh
 

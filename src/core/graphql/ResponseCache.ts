@@ -41,21 +41,21 @@ export class ResponseCache extends QueryResponseCache {
   /** `apply` makes the change, and can be called again. */
   recordPush(fields: readonly string[], apply: () => void): void {
     for (const field of fields) this.pushes.set(field, (this.pushes.get(field) ?? 0) + 1)
-    for (const [heard, text] of this.changesSinceRequest)
-      if (fields.some((field) => text.includes(field))) heard.push(apply)
+    for (const [changes, text] of this.changesSinceRequest)
+      if (fields.some((field) => text.includes(field))) changes.push(apply)
   }
 
-  /** Resolves to the answer, and to what pushes meanwhile changed in the fields in `text`, which may be a query. */
+  /** Resolves to the answer, and to what pushes have changed until then in the fields in `text`, such as a query. */
   async collectPushesUntil<Answer>(
     answer: Promise<Answer>,
     text: string,
   ): Promise<[Answer, readonly (() => void)[]]> {
-    const heard: (() => void)[] = []
-    this.changesSinceRequest.set(heard, text)
+    const changes: (() => void)[] = []
+    this.changesSinceRequest.set(changes, text)
     try {
-      return [await answer, heard]
+      return [await answer, changes]
     } finally {
-      this.changesSinceRequest.delete(heard)
+      this.changesSinceRequest.delete(changes)
     }
   }
 

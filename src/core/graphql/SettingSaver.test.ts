@@ -71,7 +71,7 @@ it.each([
     const choose = (isAllowed: boolean) =>
       saver.choose<Mutation>({ mutation, variables: { input: { isAllowed } } }, () => {})
     const mine = backend.data.friends.byPerson.get('ada')
-    const goOn = backend.control.hold(NAME)
+    const release = backend.control.hold(NAME)
     choose(true)
     saver.saveNow()
     await vi.waitFor(() => expect(backend.control.getReceived(NAME)).toHaveLength(1))
@@ -80,7 +80,7 @@ it.each([
     await vi.waitFor(() => expect(mine.isIncludeAsFriendSuggestionAllowed).toBe(false))
     // Nothing more comes from an app that is closed.
     backend.control.answer(NAME, { never: true, times: 9 })
-    goOn()
+    release()
     await delay(50)
     expect(mine.isIncludeAsFriendSuggestionAllowed).toBe(false)
   },

@@ -66,7 +66,7 @@ export function commitPush(environment: Environment, fields: readonly string[], 
 }
 
 /**
- * Resolves to the answer and to what pushes have meanwhile changed in the `fields`. Call the changes again after one of
+ * Resolves to the answer and to what pushes have changed until then in the `fields`. Call the changes again after one of
  * your own that should have come before them.
  */
 export const collectPushesUntil = <Answer>(

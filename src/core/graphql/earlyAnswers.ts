@@ -12,7 +12,7 @@ import { delay } from '../time/timeout'
 import type { GraphQLResponseBody } from './graphQLErrors'
 import { repairResponse } from './repairResponse'
 
-/** Callers whose answer has not come by then send the query again. */
+/** Callers whose answer has not arrived by then send the query again. */
 const TIMEOUT_MS = 10 * TimeMs.SECOND
 
 /** Nobody needs an older one, as the app has started with a different page. */

@@ -14,7 +14,7 @@ interface Options {
   force?: boolean
   /** Cancels the request. */
   signal?: AbortSignal
-  /** Sends the query even if the same one is on its way, since that answer may lack what has come since. */
+  /** Sends the query even if the same one is on its way, since its answer may lack the latest changes. */
   asksAgain?: boolean
 }
 

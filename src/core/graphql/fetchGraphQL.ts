@@ -127,7 +127,7 @@ export const fetchGraphQL =
       const early = isQuery && !clearings && takeEarlyAnswer(text!, variables, readSession)
       const sendNow = () => post(address, operation, variables, uploadables, httpOptions)
       const answer = early ? early.then((body) => body || sendNow()) : sendNow()
-      const [body, heard] = await responseCache.collectPushesUntil(
+      const [body, changes] = await responseCache.collectPushesUntil(
         answer,
         isQuery ? text! : pushedFields.join(),
       )
@@ -145,7 +145,7 @@ export const fetchGraphQL =
           body.extensions = { networkRecoveries }
           retryLater()
         }
-        if (heard.length) body.extensions = { ...body.extensions, heard }
+        if (changes.length) body.extensions = { ...body.extensions, changes }
         const isFresh = clearings === responseCache.clearings
         if (isQuery && isFresh) responseCache.set(text!, variables, body as GraphQLResponse)
         return body as GraphQLResponse

@@ -32,7 +32,7 @@ export interface GraphQLResponseBody {
     /** If the backend failed to load a part: how often the network had come back before the request. */
     networkRecoveries?: number
     /** What pushes have changed since the query was sent. The answer may predate them. */
-    heard?: readonly (() => void)[]
+    changes?: readonly (() => void)[]
   }
 }
 

@@ -3,8 +3,8 @@ import { delay } from '../time/timeout'
 import { GraphQLFailure } from './GraphQLFailure'
 import { getFailureKind } from './getFailureKind'
 
-/** Whether there was an answer, if a bad one. The next may be better. A lost network takes longer to return. */
-const hasStumbled = (failure: unknown) =>
+/** Whether the backend answered, but with an error that may soon be over. A lost network takes longer to return. */
+const isInternalError = (failure: unknown) =>
   failure instanceof GraphQLFailure &&
   Boolean(failure.status || failure.source) &&
   getFailureKind(failure) === 'outOfReach'
@@ -12,7 +12,7 @@ const hasStumbled = (failure: unknown) =>
 /** For a single question on which much depends. If the backend has only failed internally, it is asked once more. */
 export const retryOnce = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
   ask().catch(async (failure) => {
-    if (!hasStumbled(failure)) throw failure
+    if (!isInternalError(failure)) throw failure
     await delay(TimeMs.SECOND)
     return ask()
   })

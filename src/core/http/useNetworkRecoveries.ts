@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { countNetworkRecoveries, onNetworkRecovery } from './networkRecoveries'
 
-/** How often the device has come back online. An effect that depends on it retries what failed offline. */
+/** `countNetworkRecoveries` as state. An effect that depends on it retries what failed without a network. */
 export const useNetworkRecoveries = (): number =>
   useSyncExternalStore(onNetworkRecovery, countNetworkRecoveries)

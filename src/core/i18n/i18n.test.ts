@@ -86,7 +86,7 @@ it.each([
   expect((await start('/?language=fr')).language).toBe(language)
 })
 
-describe('a file that does not come', () => {
+describe('a file that does not load', () => {
   beforeEach(() => void vi.useFakeTimers())
   afterEach(() => void vi.useRealTimers())
 

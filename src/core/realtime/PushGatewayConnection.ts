@@ -10,7 +10,7 @@ interface Listener {
   onFrame(frame: Downstream): void
   /** The socket was open and has closed by itself. */
   onClosed(): void
-  /** Nothing has come for a minute. */
+  /** Nothing has arrived for a minute. */
   onSilence(): void
 }
 

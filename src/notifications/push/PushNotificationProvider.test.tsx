@@ -113,7 +113,7 @@ it.each([
   backend.control.answer('RegisterFcmTokenMutation', { status: 500 })
   const { getTokens } = await open(backend)
   await waitFor(() => expect(console.error).toHaveBeenCalled())
-  // The backend may have the token even though the answer was lost, so a log-out has to withdraw it.
+  // The backend may have the token even though the answer was lost, so a logout has to withdraw it.
   expect(PushTokenRegistrationStore.get('ada')).toEqual({ token: 'push-simulated-phone', registeredAt: '' })
   act(() => void comeBack())
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))

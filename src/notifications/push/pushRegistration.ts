@@ -32,12 +32,12 @@ export async function registerToken(environment: Environment, userId: string, to
   if (sending === registration || hasEnded(environment) || isRegistered(userId, token)) return
   stopWaiting()
   sending = registration
-  /** False once a log-out has withdrawn it. */
+  /** False once a logout has withdrawn it. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
     // The phone notifies one person. Anybody who was here earlier and comes back has to be registered again.
     PushTokenRegistrationStore.clear()
-    // The backend may have the token even if its answer is lost, and a log-out has to withdraw it in that case, too.
+    // The backend may have the token even if its answer is lost, and a logout has to withdraw it in that case, too.
     PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
     await dropUnregistration(userId, isWanted)
     if (isWanted()) await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })

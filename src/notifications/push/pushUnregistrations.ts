@@ -26,7 +26,7 @@ export async function unregisterPushNotifications(userId: string, session: Sessi
 }
 
 /**
- * People who sign in again want to be notified, but a request left over from their log-out would stop that. They may
+ * People who sign in again want to be notified, but a request left over from their logout would stop that. They may
  * log out once more before this is done.
  */
 export const dropUnregistration = (userId: string, isStillWanted: () => boolean): Promise<void> =>

@@ -168,7 +168,7 @@ it('does not take somebody who signs in for the previous person, whom the app is
   release()
   await act(() => entry)
   expect(boot.authenticatedViewMode).toBe('setup')
-  // Otherwise, the landing page would say after a log-out that the app can't be reached.
+  // Otherwise, the landing page would say after a logout that the app can't be reached.
   expect(boot.isAwaitingNetwork).toBe(false)
 })
 

@@ -119,7 +119,7 @@ export function useBoot() {
   }
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
-    if (hasSessionEnded()) throw new Error('The person has left meanwhile')
+    if (hasSessionEnded()) throw new Error('The person has left in the meantime')
     identifyPerson(me.id)
     const { onboardingType } = boot
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined

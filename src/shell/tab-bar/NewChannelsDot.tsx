@@ -8,7 +8,7 @@ import { UnreadDot } from './UnreadDot'
 function Dot({ channels }: { channels: RealityChannelList }) {
   const { t } = useTranslation()
   const { hasSeen } = useUserInteraction()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a visit leaves the dot until the list comes anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a visit, the dot stays until the list is loaded again
   const hasNew = useMemo(() => channels.some((channel) => isNewChannel(channel, hasSeen)), [channels])
   return hasNew && <UnreadDot label={t('NEW_CHANNELS')} />
 }

@@ -3,7 +3,7 @@ import { hapticImpact } from '@/core/device/hapticImpact'
 import { logError } from '@/core/reporting/logError'
 import { delay } from '@/core/time/timeout'
 
-/** How long the spinner stays after the new data has come, so that people notice a quick refresh as well. */
+/** How long the spinner stays after the new data has arrived, so that people notice a quick refresh as well. */
 const REST_MS = 500
 
 /**

@@ -83,7 +83,7 @@ it('brings a toast back if its message is repeated while it is leaving', async (
 it('a toast that can’t be shown makes way for the next', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const renderCustomContent = () => {
-    throw new Error('Its code has not come')
+    throw new Error('Its code did not load')
   }
   await ask(() => {
     toasts.showMessageToast({ renderCustomContent })
