@@ -20,10 +20,10 @@ import { membershipFields } from './membership'
 import { moderationFields } from './moderation'
 import { pictureOfClub } from './pictureOfClub'
 
-const MOST_CLUBS = 30
+const MAX_CLUBS = 30
 
 /** The most people that a search returns. */
-const MOST_FOUND = 50
+const MAX_FOUND = 50
 
 /** A corner is the text of a JSON list, latitude first. */
 function readCorner(text: string) {
@@ -62,7 +62,7 @@ export const clubs: Subject<Club[]> = {
       clubsInLatLngBounds(_source, { input }, { data, caller }) {
         const bounds = { sw: readCorner(input.sw), ne: readCorner(input.ne) }
         return findObjectsWithin(data.mapObjects, getMiddle(bounds), ['CLUB'], true)
-          .slice(0, MOST_CLUBS)
+          .slice(0, MAX_CLUBS)
           .map(({ club }) => club as Club)
           .filter((club) => canSeeClub(club, caller))
       },
@@ -116,7 +116,7 @@ export const clubs: Subject<Club[]> = {
           .filter(
             (member) => contains(member.username, username) || contains(member.displayName, displayName),
           )
-          .slice(0, MOST_FOUND),
+          .slice(0, MAX_FOUND),
     },
     MapObject: {
       club: ({ club }: { club?: Club }, _args, { caller }) =>

@@ -22,7 +22,7 @@ import { type Answer, hasStarted, isComing, isOver, type Meetup, topicOfMeetup }
 import { meetupFacts } from './meetupFacts'
 
 const COMMUNITY_RADIUS_METERS = 5000
-const MOST_COMMUNITY_MEETUPS = 30
+const MAX_COMMUNITY_MEETUPS = 30
 
 const findPeople = ({ accounts }: BackendData, { answers }: Meetup, wanted: Answer[]): Person[] =>
   [...answers]
@@ -95,7 +95,7 @@ export const meetups: Subject<Meetups> = {
         return findObjectsWithin(context.data.mapObjects, bounds, ['CA_EVENT'], false)
           .flatMap(({ event }) => findVisibleMeetup(context, (event as { id: string }).id) ?? [])
           .filter((meetup) => !isOver(meetup) && (!liveEventId || meetup.liveEventId === liveEventId))
-          .slice(0, MOST_COMMUNITY_MEETUPS)
+          .slice(0, MAX_COMMUNITY_MEETUPS)
       },
     },
     Mutation: { ...attendanceMutations, ...checkInMutations, ...creationMutations, ...changeMutations },

@@ -25,7 +25,7 @@ const FEW = 250
 const MOST = 2000
 
 /** In a box with more districts than this, only some of them show their objects. */
-const MOST_DISTRICTS = 400
+const MAX_DISTRICTS = 400
 /** The number of districts that a phone shows at zoom 13. */
 const DISTRICTS_ON_PHONE = 50
 
@@ -82,7 +82,7 @@ function chooseDistrict(column: number, row: number, level: number): [column: nu
 /** The districts in which to look for a box's objects, and the share of the objects that can be shown. */
 function chooseDistricts(box: Box, densities: [unknown, density: number][], most: number) {
   const count = ((box[2] - box[0]) * (box[3] - box[1])) / districtGrid.size ** 2
-  const level = Math.max(0, Math.ceil(Math.log2(count / MOST_DISTRICTS) / 2))
+  const level = Math.max(0, Math.ceil(Math.log2(count / MAX_DISTRICTS) / 2))
   const squares = districtGrid.squaresWithin(scale(widen(box, REACH), 1 / 2 ** level))
   const districts = Array.from(squares, (square) => chooseDistrict(...square, level)).filter((district) =>
     mayTouch(getDistrict(...district).shape, widen(box, FARTHEST_BEND)),

@@ -32,7 +32,7 @@ const MINUTE_MS = 60_000
 /** How far joiners can be from the gym, since they play with remote passes. */
 const REACH_KM = 50
 
-const MOST_JOINERS = 5
+const MAX_JOINERS = 5
 
 export const findSeeker = ({ teamUp }: BackendData, id: string): Seeker | undefined =>
   teamUp.seekers.find(({ personId }) => personId === id)
@@ -77,7 +77,7 @@ function changeStatus(data: BackendData, lobby: RaidLobby, status: RaidLobbyStat
 
 const suits = (data: BackendData, { gymId, status, members }: RaidLobby, seeker: Seeker) =>
   (status === 'SEARCHING' || status === 'PENDING_JOINERS') &&
-  members.length <= MOST_JOINERS &&
+  members.length <= MAX_JOINERS &&
   !seeker.isAway &&
   !seeker.declinedGymIds.includes(gymId) &&
   isNear(seeker.place, findObject(data.mapObjects, gymId)!.place) &&

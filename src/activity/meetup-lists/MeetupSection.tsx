@@ -20,7 +20,7 @@ import { EventCardLazyLoader } from './EventCardLazyLoader'
 import EventList from './EventList'
 
 /** How many meetups the section itself shows. */
-const MOST_CARDS = 3
+const MAX_CARDS = 3
 
 interface Props {
   title: string
@@ -69,7 +69,7 @@ export function MeetupSection({ title, entryPoint, firstCards = [], slide, ...pr
   )
   const { showView, hideView } = useActivityCenterView()
   const viewAll = () => showView(slide.id)
-  const first = sortBy(events, [({ eventTime }) => parseTimestampMs(eventTime)]).slice(0, MOST_CARDS)
+  const first = sortBy(events, [({ eventTime }) => parseTimestampMs(eventTime)]).slice(0, MAX_CARDS)
   return (
     <>
       <ActivityCenterSlidePortal slideId={slide.id}>
@@ -93,7 +93,7 @@ export function MeetupSection({ title, entryPoint, firstCards = [], slide, ...pr
           <ActivitySectionHeader title={title} onClickViewAll={viewAll} />
           <CardRow
             label={title}
-            end={events.length > MOST_CARDS && <ViewMoreButton onClick={viewAll} />}
+            end={events.length > MAX_CARDS && <ViewMoreButton onClick={viewAll} />}
             dataTestId={props.dataTestId}
           >
             {firstCards}

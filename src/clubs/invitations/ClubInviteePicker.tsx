@@ -15,7 +15,7 @@ import { SearchableUserMultiSelect } from '@/ui/pickers/SearchableUserMultiSelec
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
 
-const MOST_INVITEES = 10
+const MAX_INVITEES = 10
 const NOTICE_INTERVAL_MS = 5000
 
 interface Props {
@@ -79,7 +79,7 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
     throttle(
       () =>
         showFeedbackToast(
-          t('PLEASE_CHOOSE_UP_TO_NUM_INVITEES', { count: MOST_INVITEES, numInvitees: MOST_INVITEES }),
+          t('PLEASE_CHOOSE_UP_TO_NUM_INVITEES', { count: MAX_INVITEES, numInvitees: MAX_INVITEES }),
           'ban',
         ),
       NOTICE_INTERVAL_MS,
@@ -93,7 +93,7 @@ export function ClubInviteePicker({ clubId, link, onSelect, ...props }: Props) {
         <SearchableUserMultiSelect
           users={invitees}
           disabledUserIds={invitedIds}
-          maxSelectionAmount={MOST_INVITEES}
+          maxSelectionAmount={MAX_INVITEES}
           onMaxSelectionReached={sayLimit}
           onUsersUpdated={(users) => onSelect(users.map(({ id }) => id))}
           search={search}

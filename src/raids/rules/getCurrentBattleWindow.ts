@@ -3,7 +3,7 @@ import { dateTime } from '@/core/i18n/dateTime'
 import { getBackendNow } from '@/core/time/getBackendNow'
 
 /** How many days to look ahead at most, for a battle that lasts longer. */
-const MOST_DAYS = 14
+const MAX_DAYS = 14
 
 type Time = string | null | undefined
 
@@ -28,7 +28,7 @@ export function getCurrentBattleWindow(
   const now = dateTime(getBackendNow())
   const isActive = activeFrom && activeUntil && !now.isBefore(activeFrom) && !now.isAfter(activeUntil)
   if (!isActive || now.isBefore(first.end)) return first
-  const days = Math.min(Math.abs(dateTime(activeUntil).diff(first.start, 'day')), MOST_DAYS)
+  const days = Math.min(Math.abs(dateTime(activeUntil).diff(first.start, 'day')), MAX_DAYS)
   const isCurrent = ({ start, end }: typeof first) =>
     !end.isAfter(activeUntil) && !now.isBefore(start) && !now.isAfter(end)
   return (

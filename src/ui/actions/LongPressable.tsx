@@ -1,7 +1,7 @@
 import { type MouseEvent, type ReactNode, type TouchEvent, useEffect, useRef } from 'react'
 
 /** How far, in pixels, the finger may move during the press, since it never stays quite still. */
-const MOST_DRIFT = 5
+const MAX_DRIFT = 5
 
 interface Props {
   onLongPress: () => void
@@ -40,7 +40,7 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
     if (!press.current) return
     const { clientX, clientY } = getPoint(event)
     const drift = Math.max(Math.abs(clientX - press.current.x), Math.abs(clientY - press.current.y))
-    if (drift > MOST_DRIFT) end()
+    if (drift > MAX_DRIFT) end()
   }
 
   const liftFinger = (event: TouchEvent) => {

@@ -14,21 +14,21 @@ const ADDRESSES = /(?:www\.|:\/\/)\S*/gi
 const ENDS = /[!"&'()*,.:;<?\]_~]/g
 
 const LONGEST = 8000
-const MOST_SIGNS = 500
-const MOST_ESCAPED_BACKTICKS = 20
-const MOST_WORDS = 2000
-const MOST_ADDRESSES = 100
-const MOST_LOOKS = 20_000
+const MAX_SIGNS = 500
+const MAX_ESCAPED_BACKTICKS = 20
+const MAX_WORDS = 2000
+const MAX_ADDRESSES = 100
+const MAX_LOOKS = 20_000
 
 const count = (text: string, signs: RegExp): number => text.match(signs)?.length ?? 0
 
 /** Whether parsing a text would freeze a phone. People write far less than this, but anybody can send more. */
 export function isSlowMarkdown(markdown: string): boolean {
-  if (markdown.length > LONGEST || count(markdown, SIGNS) > MOST_SIGNS) return true
-  if (count(markdown, ESCAPED_BACKTICKS) > MOST_ESCAPED_BACKTICKS) return true
-  if (count(markdown, WORDS) > MOST_WORDS) return true
+  if (markdown.length > LONGEST || count(markdown, SIGNS) > MAX_SIGNS) return true
+  if (count(markdown, ESCAPED_BACKTICKS) > MAX_ESCAPED_BACKTICKS) return true
+  if (count(markdown, WORDS) > MAX_WORDS) return true
   const addresses = markdown.match(ADDRESSES) ?? []
   return (
-    addresses.length > MOST_ADDRESSES || sumBy(addresses, (address) => count(address, ENDS) ** 2) > MOST_LOOKS
+    addresses.length > MAX_ADDRESSES || sumBy(addresses, (address) => count(address, ENDS) ** 2) > MAX_LOOKS
   )
 }

@@ -15,7 +15,7 @@ import { AccountSetupSlideLayout } from '../AccountSetupSlideLayout'
 import styles from './AccountSetupOrvendaFriendsSlide.module.css'
 import { FriendRecommendationCard } from './FriendRecommendationCard'
 
-const MOST_RECOMMENDATIONS = 3
+const MAX_RECOMMENDATIONS = 3
 
 interface Props {
   me: AccountSetupOrvendaFriendsSlide_me$key
@@ -86,7 +86,7 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
       }
     >
       <ul className={styles.people}>
-        {recommendations.slice(0, MOST_RECOMMENDATIONS).map((recommendation) => (
+        {recommendations.slice(0, MAX_RECOMMENDATIONS).map((recommendation) => (
           <FriendRecommendationCard key={recommendation.user!.id} recommendation={recommendation} />
         ))}
       </ul>

@@ -21,7 +21,7 @@ import { type MarkerLook, Markers } from './Markers'
 import { SelectedMarker } from './SelectedMarker'
 
 /** Above this number, all objects are drawn as dots: more markers would be slow and hide the map and each other. */
-const MOST_MARKERS = 150
+const MAX_MARKERS = 150
 
 // The queries of channels spread this fragment with `@relay(mask: false)`, since they filter objects before drawing
 // them.
@@ -94,7 +94,7 @@ export function ChannelMapObjects({ me, border, getMarkerLook, ...props }: Props
     () => (hasIcons ? mapObjects.filter(({ mapObjectType }) => mapObjectType === 'MRL_GYM') : []),
     [mapObjects, hasIcons],
   )
-  const areDots = isZoomedOut || marked.length > MOST_MARKERS
+  const areDots = isZoomedOut || marked.length > MAX_MARKERS
   // The code that draws the dots can take seconds to load. Until it has drawn the first ones, the markers stay.
   const [canDrawDots, setCanDrawDots] = useState(false)
   const formerlyMarked = useRef<typeof marked>(NOTHING)

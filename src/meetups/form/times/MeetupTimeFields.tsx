@@ -20,7 +20,7 @@ import { MINUTES_INTERVAL } from './roundTimes'
 
 const MINUTE_VALUES = Array.from({ length: 60 / MINUTES_INTERVAL }, (_, index) => index * MINUTES_INTERVAL)
 
-const MOST_YEARS_AHEAD = 2
+const MAX_YEARS_AHEAD = 2
 
 function getWarning(problems: TimeProblems, isTooLate: boolean): TextKey | null {
   if (problems.isMeetupOutsideOfMaxBattleHours) return 'INVALID_MEETUP_TIME_MAX_BATTLE'
@@ -98,7 +98,7 @@ export function MeetupTimeFields({ form, isNew }: Props) {
         isoDate={date}
         suggestedDate={getInitialStartTimeIfNoStartDate(date, endDate)}
         min={now.toISOString()}
-        max={now.add(MOST_YEARS_AHEAD, 'year').toISOString()}
+        max={now.add(MAX_YEARS_AHEAD, 'year').toISOString()}
         updateDate={form.updateDate}
         sectionTestId={TestIds.MeetupStartTimeSectionId}
         dateWheelTestId={TestIds.EditEventStartDateWheelId}

@@ -5,7 +5,7 @@ import { isOnMap, metersPerTile, toScene, type View, zoomForRadius } from '../ti
 
 /** From farther away, there would be too many things in view to tell them apart. */
 const FIRST_ZOOM = 10
-const MOST_IN_VIEW = 1000
+const MAX_IN_VIEW = 1000
 
 export interface MapPoint extends LatLng {
   /** How many metres on the ground a length of 1 in the group covers. */
@@ -57,7 +57,7 @@ export class MapPoints extends Group {
       group.scale.setScalar(size || Number.MIN_VALUE)
       inView.push([group, point])
     }
-    const shown = inView.length > MOST_IN_VIEW ? sortBy(inView, [([, { order }]) => order]) : inView
-    for (const [group] of shown.slice(0, MOST_IN_VIEW)) group.visible = true
+    const shown = inView.length > MAX_IN_VIEW ? sortBy(inView, [([, { order }]) => order]) : inView
+    for (const [group] of shown.slice(0, MAX_IN_VIEW)) group.visible = true
   }
 }

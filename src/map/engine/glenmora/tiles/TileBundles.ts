@@ -4,7 +4,7 @@ import { bundleIdForTile, fetchTileBundle, type SealedBundle } from './fetchTile
 import { forgetOldMapSettings } from './mapSettings'
 import type { TileWorkerPool } from './TileWorkerPool'
 
-const MOST_BYTES = 8e6
+const MAX_BYTES = 8e6
 
 interface Bundle {
   /** The bytes of its tiles, by their ids. */
@@ -14,7 +14,7 @@ interface Bundle {
 
 /** Loads and opens each bundle only once while it is remembered. */
 export class TileBundles {
-  private readonly bundles = new FifoCache<Bundle>(MOST_BYTES)
+  private readonly bundles = new FifoCache<Bundle>(MAX_BYTES)
   private readonly pending = new Map<string, Promise<Bundle>>()
   /** Bundles that couldn't be opened. The browser may have a damaged copy in its cache. */
   private readonly damaged = new Set<string>()

@@ -9,7 +9,7 @@ import type { TileBundles } from './TileBundles'
 import type { TileWorkerPool } from './TileWorkerPool'
 
 /** Phones close pages that need much more. */
-const MOST_BYTES = 64e6
+const MAX_BYTES = 64e6
 
 /**
  * A tile that has failed is not asked for again before this time, unless the network returns. Each further pause is
@@ -29,7 +29,7 @@ const measure = (geometry: TileGeometry): number =>
 
 /** Builds each tile in one style, and only once while it is remembered. */
 export class TileGeometryCache {
-  private readonly tiles = new FifoCache<BuiltTile>(MOST_BYTES)
+  private readonly tiles = new FifoCache<BuiltTile>(MAX_BYTES)
   private readonly pending = new Set<string>()
   /** How often each tile has failed in a row. */
   private readonly failures = new Map<string, number>()

@@ -1,5 +1,5 @@
 /** With more flares or people in the chat than this, the gym's ring pulses faster. */
-const MOST_FOR_USUAL_PACE = 5
+const MAX_FOR_USUAL_PACE = 5
 
 interface Person {
   readonly id: string
@@ -19,5 +19,5 @@ export function getGymActivity<Flare extends { readonly user: Person }>(
   const flares = beacons.filter(({ user }) => !isBlocked(user.id))
   const members = (chat?.members ?? []).filter(({ id }) => !isBlocked(id))
   const most = Math.max(flares.length, members.length)
-  return { flares, isFlaring: most > 0, isFastFlaring: most > MOST_FOR_USUAL_PACE }
+  return { flares, isFlaring: most > 0, isFastFlaring: most > MAX_FOR_USUAL_PACE }
 }

@@ -1,7 +1,7 @@
 import type { GifFrame } from './GifFrame'
 
 /** More would slow down the video and the page. */
-const MOST_WORKERS = 4
+const MAX_WORKERS = 4
 
 const END_OF_GIF = Uint8Array.of(0x3b)
 
@@ -11,7 +11,7 @@ export class GifEncoder {
   readonly failure: Promise<never>
   private readonly frames: Promise<Uint8Array<ArrayBuffer>>[] = []
   private readonly workers = Array.from(
-    { length: Math.min(MOST_WORKERS, navigator.hardwareConcurrency) },
+    { length: Math.min(MAX_WORKERS, navigator.hardwareConcurrency) },
     () => new Worker(new URL('./gifFrameWorker.ts', import.meta.url), { type: 'module' }),
   )
 

@@ -1,7 +1,7 @@
 import { applyPalette, GIFEncoder, quantize } from 'gifenc'
 import type { GifFrame } from './GifFrame'
 
-const MOST_COLORS = 256
+const MAX_COLORS = 256
 
 /** Browsers ignore so short a delay, and show each frame for 100 ms: as fast as the frames were taken. */
 const DELAY_MS = 10
@@ -16,7 +16,7 @@ function readPixels(image: ImageBitmap): ImageData {
 
 self.onmessage = ({ data: { image, isFirst, answer } }: MessageEvent<GifFrame>) => {
   const { data, width, height } = readPixels(image)
-  const palette = quantize(data, MOST_COLORS)
+  const palette = quantize(data, MAX_COLORS)
   const gif = GIFEncoder({ auto: false })
   if (isFirst) gif.writeHeader()
   gif.writeFrame(applyPalette(data, palette), width, height, { palette, first: isFirst, delay: DELAY_MS })

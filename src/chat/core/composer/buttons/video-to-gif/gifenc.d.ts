@@ -16,7 +16,7 @@ declare module 'gifenc' {
     bytes(): Uint8Array<ArrayBuffer>
   }
 
-  export function quantize(rgba: Uint8ClampedArray, mostColors: number): Palette
+  export function quantize(rgba: Uint8ClampedArray, maxColors: number): Palette
   export function applyPalette(rgba: Uint8ClampedArray, palette: Palette): Uint8Array
   export function GIFEncoder(options: { auto: false }): GifStream
 }

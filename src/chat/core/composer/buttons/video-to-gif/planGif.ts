@@ -1,6 +1,6 @@
 const FRAMES_PER_SECOND = 10
-const FEWEST_FRAMES = 10
-const MOST_FRAMES = 100
+const MIN_FRAMES = 10
+const MAX_FRAMES = 100
 /** In pixels. */
 const LARGEST = 300
 
@@ -19,7 +19,7 @@ export function planGif({
   videoHeight,
 }: Pick<HTMLVideoElement, 'duration' | 'videoWidth' | 'videoHeight'>): GifPlan {
   const wanted = Math.floor(duration * FRAMES_PER_SECOND)
-  const count = Math.min(Math.max(wanted, FEWEST_FRAMES), MOST_FRAMES)
+  const count = Math.min(Math.max(wanted, MIN_FRAMES), MAX_FRAMES)
   const scale = Math.min(1, LARGEST / videoWidth, LARGEST / videoHeight)
   return {
     width: Math.max(1, Math.floor(videoWidth * scale)),
