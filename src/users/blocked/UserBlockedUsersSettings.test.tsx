@@ -21,7 +21,7 @@ it('unblocks people, and says so when it fails', async () => {
   // Only the answer is lost.
   backend.control.answer('UnblockUserMutation', { status: 504, isDone: true })
   await unblock()
-  await screen.findByText('You haven’t blocked anybody.')
+  await screen.findByText('You haven’t blocked anyone.')
   expect(backend.data.blocks.get('ada').blockedIds).toEqual([])
 })
 
@@ -37,5 +37,5 @@ it('a hasty second tap does not unblock the person who has moved up into the row
   await delay(600)
   expect(backend.data.blocks.get('ada').blockedIds).toEqual(['greta'])
   await unblock('Greta Novak')
-  await screen.findByText('You haven’t blocked anybody.')
+  await screen.findByText('You haven’t blocked anyone.')
 })

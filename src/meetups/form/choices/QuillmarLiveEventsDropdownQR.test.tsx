@@ -51,7 +51,7 @@ it('a tap on a live event that is too far away says how near it must be', async 
   await user.click(await screen.findByRole('button', { name: /e.g. Moorfest$/ }))
   await user.click(screen.getByRole('radio', { name: /Super Megas/ }))
   expect(showFeedbackToast).not.toHaveBeenCalled()
-  await user.click(screen.getByRole('radio', { name: /^River parade.*Only for meetups nearby$/ }))
+  await user.click(screen.getByRole('radio', { name: /^River parade.*Only for meetups near this event$/ }))
   expect(showFeedbackToast).toHaveBeenCalledExactlyOnceWith(
     'Meetup location needs to be within 2,000 meters of the selected live event',
     'mapPin',
