@@ -60,7 +60,7 @@ it.each([
   expect(await screen.findByText('morletta')).toBeTruthy()
 })
 
-it('replaces a channel that no longer exists, unless the person has selected another meanwhile', async () => {
+it('replaces a channel that no longer exists, unless the person has selected another in the meantime', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write({ id: 'gone', name: 'Gone' })
   const { unmount } = open()

@@ -49,7 +49,7 @@ export function SelectedRealityChannelProvider({ children }: PropsWithChildren) 
         ? await findChannelOfGame(environment, hostGame)
         : ((first && (await reloadChannel(environment, first))) ?? (await findDefaultChannel(environment)))
       if (isGone) return
-      // The person may have chosen another one meanwhile.
+      // The person may have chosen another one in the meantime.
       if (channel && latest.current === first) select(channel)
       setIsDetermining(false)
     }

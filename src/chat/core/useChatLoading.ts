@@ -130,7 +130,7 @@ export function useChatLoading(
     if (target.messageId) void showMessage(target.messageId, isLoaded)
     else if (!isLoaded) void showNewest()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each wish counts, and the first once the list is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each target, and for the first one once the list is there
   useLayoutEffect(() => showTarget(), [target, state])
 
   return { state, load, showNewest }

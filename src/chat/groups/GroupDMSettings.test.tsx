@@ -175,7 +175,7 @@ it('stays when the backend refuses to let the person go, and says so', async () 
   await screen.findByText(SORRY)
   expect(leave).not.toHaveBeenCalled()
 
-  // The push gateway tells of it before the answer comes.
+  // The push gateway reports it before the answer comes.
   await untilSubscribed(backend)
   backend.control.answer('LeaveGroupDMChannelMutation', { isDone: true, after: 200 })
   await tap('Confirm')

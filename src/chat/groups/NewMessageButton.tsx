@@ -58,7 +58,7 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
     } catch (error) {
       return reportFailure('CreateDMChannelMutation', 'createDM', error, t(getGroupRefusal(error)))
     }
-    // Don't navigate if the person has closed the dialog meanwhile.
+    // Don't navigate if the person has since closed the dialog.
     if (!isStillOpen()) return
     createConversation.current = undefined
     close()

@@ -97,7 +97,7 @@ export function GenericChatFragment({
       ...facts,
     })
   const trackOpening = useEffectEvent(() => void track('JoinFlareChat'))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the drawer can go on to another place
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the drawer can switch to the chat of another place
   useEffect(() => trackOpening(), [chat.id])
 
   const leave = () => {

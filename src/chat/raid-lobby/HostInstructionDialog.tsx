@@ -71,7 +71,7 @@ export default function HostInstructionDialog({
   const trackPage = useEffectEvent(() => {
     void trackClientTeamUpAction('TeamUpV2HostTutorial', { dropId, currentStep: page })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page that is seen counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each page that is seen
   useEffect(() => {
     if (dialog.isOpen) trackPage()
   }, [dialog.isOpen, page])

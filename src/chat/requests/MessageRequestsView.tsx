@@ -127,7 +127,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
   const isHasty = useHastyTapCheck(requests.length)
   const page = useRef<HTMLDivElement>(null)
   // People who have declined one with the keyboard go on from here, since the button is gone.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each change of the list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each change of the list
   useEffect(
     () => () => {
       if (canMoveFocus()) page.current?.focus({ preventScroll: true })
@@ -147,7 +147,7 @@ function Requests(props: { me: MessageRequestsView_me$key }) {
         onClickUser={open}
         renderAvatar={({ members }) => <RequestAvatar members={members} />}
         renderEndAdornment={(request) => (
-          // biome-ignore lint/a11y/noStaticElementInteractions: only keeps taps from the row, also those on a busy button
+          // biome-ignore lint/a11y/noStaticElementInteractions: only keeps taps from reaching the row, even those on a busy button
           // biome-ignore lint/a11y/useKeyWithClickEvents: as above
           <span className={styles.decline} onClick={(event) => event.stopPropagation()}>
             <UIAsyncButton

@@ -24,7 +24,7 @@ interface Props extends Pick<ShareExperienceProps, 'isItemSelected' | 'onRecipie
 /** The person's direct messages. A search also finds friends with whom they have no conversation yet. */
 export function DmRecipients(props: Props) {
   const search = useDmSearch()
-  // Friends stand above the conversations, so they have to be there before somebody begins a search.
+  // Friends are above the conversations, so they have to be there before somebody begins a search.
   const friends = useFriends()
   return (
     <DmConnectionLoader fetchPolicy="network-only" disablePagination={search.searchedText !== ''}>
@@ -78,7 +78,7 @@ function Recipients({
     ],
     subject,
   )
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each search shows its hits from the first one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search shows its results from the top
   useLayoutEffect(() => {
     getScrollableContainer()?.scrollTo(0, 0)
   }, [subject])

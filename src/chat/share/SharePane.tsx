@@ -39,7 +39,7 @@ export default function SharePane({ isOpen, close, onDidDismiss, send, onSent, .
   const sendTo = async (to: ShareRecipient) => {
     const isStillOpen = watchDialog()
     const hasArrived = await send(to)
-    // Don't navigate if the person has closed the pane meanwhile.
+    // Don't navigate if the person has since closed the pane.
     if (!hasArrived || !isStillOpen()) return
     let isAtConversation = true
     // The id of a new conversation that began with this is not known here.

@@ -103,7 +103,7 @@ interface VisitProps extends Pick<Props, 'clubId' | 'setIsFull'> {
 
 /** Records that the person has looked at the group's meetups, and reports whether there is room for more. */
 function Visit({ clubId, startTimes, newestId, setIsFull }: VisitProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while somebody looks is seen, too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: meetups that appear while somebody is looking count as seen, too
   useEffect(() => {
     UnreadMeetupStore.setTimestampMs(clubId, new Date(getBackendNow()).toISOString())
     UnreadMeetupStore.setLastUpdatedAt()

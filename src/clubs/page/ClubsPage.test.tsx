@@ -100,7 +100,7 @@ it.each([false, true])(
   },
 )
 
-it('shows all groups even if there are very many, also a new one, and after a return', async () => {
+it('shows all groups even if there are very many, including a new one, and again after a return', async () => {
   const backend = startBackend()
   signIn(backend, 'wanda')
   open({ backend })

@@ -59,7 +59,7 @@ interface Props extends PropsWithChildren {
   watchDeviceLocation?: boolean
   /**
    * Called with what the map is going to show, before it has loaded. The children are then rendered at once, so that
-   * their data loads meanwhile. What they put on the map appears with it.
+   * their data loads at the same time. What they put on the map appears with it.
    */
   onPredicted?: (viewport: MapViewport) => void
   /** Called each time the map has stopped moving, and once when it has opened. */

@@ -15,7 +15,7 @@ export function usePlaceName(place: LatLng | null | undefined, askedAt?: number)
   const [name, setName] = useState('')
   const networkRecoveries = useNetworkRecoveries()
   const { lat, lng } = place ?? {}
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time is another look-up
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also looks again when asked to, or when the network is back
   useEffect(() => {
     if (lat === undefined || lng === undefined) return
     let isOutdated = false

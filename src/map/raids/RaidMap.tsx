@@ -40,9 +40,9 @@ function ShowRaids({ raids, selectedId }: Omit<Props, 'onSelect'>) {
     const selected = raids.find(({ id }) => id === selectedId)
     if (selected) camera?.flyTo(selected.place)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once the map is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once the map is there
   useEffect(() => showAll(), [camera])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another one is selected
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever another raid is selected
   useEffect(() => showSelected(), [camera, selectedId])
   return null
 }

@@ -22,7 +22,7 @@ export function useNameFilter(): NameFilter {
   const wanted = searchStr.trim()
   const isTooShort = wanted !== '' && wanted.length < MIN_LENGTH
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter begins the wait anew, also a blank
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each character restarts the wait, even a blank
   useEffect(() => {
     if (isTooShort) return
     const timer = setTimeout(() => setFilterByName(wanted), QUIET_MS)

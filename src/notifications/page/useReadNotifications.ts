@@ -16,7 +16,7 @@ export function useReadNotifications({ id: userId, hasUnreadNotifications }: Rea
   const { isInteractive } = useQuillmarPage()
   const networkRecoveries = useNetworkRecoveries()
   const isDue = isInteractive && hasUnreadNotifications
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed offline is tried again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a failure, it tries again when the network is back
   useEffect(() => {
     if (!isDue) return
     ReadNotificationsMutation.commit(environment, { userId }).catch((error) =>

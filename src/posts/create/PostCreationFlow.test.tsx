@@ -209,7 +209,7 @@ it('keeps people’s text until the network is back, and asks before discarding 
   await expectClosed()
 })
 
-it('is as the person left it after the phone has closed the app, also for whom it is', async () => {
+it('is as the person left it after the phone has closed the app, including who can see it', async () => {
   const { backend, unmount } = open()
   await write('Ducks!')
   await tap(/^Who can see your post/)

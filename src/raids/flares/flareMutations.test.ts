@@ -33,7 +33,7 @@ it.each<[string, (environment: Environment, beaconId: string) => unknown]>([
   },
 )
 
-it('a flare that is put out leaves no gap at the gym where another device has lit it meanwhile', async () => {
+it('a flare that is put out leaves no gap at the gym where another device has lit it in the meantime', async () => {
   const { control } = startBackend()
   control.changeMapObject(OTHER_GYM, { mrlGym: { beacons: [] } })
   control.lightFlare('ada', OTHER_GYM)

@@ -166,7 +166,7 @@ it.each([
   await findButton(words.length ? /^Join a Raid/ : /^Leave/)
 })
 
-it('says that the search for raids has failed, tries again, and lets people join meanwhile', async () => {
+it('says that the search for raids has failed, tries again, and lets people join in the meantime', async () => {
   const backend = startBackend()
   backend.control.answer('useHostableRaids_Query', { status: 500 })
   const { press, findButton } = await open({ backend })
@@ -277,7 +277,7 @@ it('leads on to the chat of a raid that is on, and closes', async () => {
   await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Team Up' })).toBeNull())
 })
 
-it('does not open that chat for somebody who has closed team-up meanwhile', async () => {
+it('does not open that chat for somebody who has closed team-up in the meantime', async () => {
   const backend = startBackend()
   backend.control.formRaidLobby({ gym: GYM, host: 'bruno', joiners: ['ada'] })
   const release = backend.control.hold('JoinEphemeralChatMutation')

@@ -12,7 +12,7 @@ interface Props extends DialogControls {
   channelId: string
   /** A group is left, and a conversation between two people archived. */
   isGroup?: boolean
-  /** Called when the conversation has left the list, unless the person has closed the dialog meanwhile. */
+  /** Called when the conversation has left the list, unless the person has since closed the dialog. */
   onRemove?: () => void
   /** Called when that has failed. The dialog stays open for another try. */
   onFail?: () => void

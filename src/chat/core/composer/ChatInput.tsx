@@ -110,7 +110,7 @@ export function ChatInput({
     setIsReady(true)
   }
   const hasJustBegun = message !== undefined && writing.text === undefined
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another message to change is a new beginning
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field gets the focus for each message that is edited
   useEffect(() => {
     if (hasJustBegun) editor.current?.focus()
   }, [hasJustBegun, message?.id])

@@ -44,7 +44,7 @@ export function ChatLoadMorePlaceholder({ viewport, neighbour, load }: Props) {
     )
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a reason to look anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a reason to check again
   useEffect(() => {
     const mustRest = failures > 0 && recoveriesBefore.current === networkRecoveries
     const pause = mustRest ? Math.min(RETRY_MS * 2 ** (failures - 1), TimeMs.MINUTE) : 0

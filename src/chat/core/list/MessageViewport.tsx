@@ -73,7 +73,7 @@ export function MessageViewport({
     place.current = kept
     return () => kept.close()
   }, [store])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other messages are what changes the place
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new messages move what somebody is reading
   useLayoutEffect(() => {
     place.current!.hasNewest = !hasNewer
     place.current!.keep()

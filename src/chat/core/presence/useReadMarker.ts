@@ -70,7 +70,7 @@ export function useReadMarker(
     }, TimeMs.SECOND)
   }, [environment, channelId, mutation, name])
   // Somebody who comes back from another app may not see the latest messages yet. The chat says when they are there.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each return
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the app goes to the background or returns
   useEffect(() => {
     loadedId.current = undefined
   }, [isAppActive])

@@ -29,7 +29,7 @@ function Reactors({ message: { chatv2MessageId, reactions }, initialEmojiName }:
   const [loaded] = useState(() => new Set<string>())
   const pills = useRef<HTMLDivElement>(null)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each chosen pill comes into view
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to each pill that is chosen
   useEffect(() => {
     const pill = pills.current!.querySelector('[aria-pressed="true"]')
     pill?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' })

@@ -90,7 +90,7 @@ export function EphemeralChatPinger({ onRemoved, updateRateMs = TimeMs.MINUTE, .
     }
   })
   // Phones stop the timer while the app is in the background.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is called at the beginning and after each change
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs at the start, and when the app goes to the background or returns
   useEffect(() => void pollChatHeartbeat(), [isAppActive])
   useOnNetworkRecovery(pollChatHeartbeat)
   useOnReturn(isOpen, pollChatHeartbeat)

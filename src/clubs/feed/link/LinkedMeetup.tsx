@@ -94,7 +94,7 @@ export function LinkedMeetup({ clubId }: { clubId: string }) {
   })
 
   const isHere = isInteractive && !isCovered && params.clubId === clubId
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed offline is tried again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a failure, it tries again when the network is back
   useEffect(() => {
     const link = readMeetupLink(location.search)
     if (!link || !isHere || opened.current === location.key) return

@@ -111,7 +111,7 @@ interface CardProps {
 function Card({ name, topicId, children }: CardProps) {
   useMeetupUpdates(topicId)
   return (
-    // biome-ignore lint/a11y/useSemanticElements: this is no part of a form
+    // biome-ignore lint/a11y/useSemanticElements: this is not part of a form
     <div role="group" id={useContext(DialogTitleIdContext)} aria-label={name} className={styles.card}>
       {children}
     </div>

@@ -14,7 +14,7 @@ export function ClubWheel({ children }: { children?: ReactNode }) {
   const { clubIds, currentClubId } = useClubsPageState()
   const place = currentClubId ? clubIds.indexOf(currentClubId) : -1
   const frame = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the person comes back to the tab, or the group to another place in the row
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the person comes back to the tab, or when the group has moved in the row
   useEffect(() => {
     if (!currentClubId) return
     const current = frame.current!.querySelector(`[data-club-id="${CSS.escape(currentClubId)}"]`)

@@ -144,7 +144,7 @@ export function MapObjectDeckOverlay({
   )
   const isExperimentEnabled = useIsExperimentEnabled('webglMap')
   const [changedAt, setChangedAt] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new objects look as they do at the time when they come
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new objects are drawn as they are at that moment
   const now = useMemo(() => Math.max(getBackendNow(), changedAt), [mapObjects, changedAt])
   const icons = useRecycled(
     useMemo(

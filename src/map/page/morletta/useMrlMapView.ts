@@ -73,7 +73,7 @@ export function useMrlMapView() {
       mapAboveList.raise()
     },
     closeNearby,
-    /** Moves the map to a place, if the list is still open and nobody has moved the map meanwhile. */
+    /** Moves the map to a place, if the list is still open and nobody has moved the map since. */
     showAboveNearby: mapAboveList.show,
   }
 }

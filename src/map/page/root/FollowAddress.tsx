@@ -19,7 +19,7 @@ export function FollowAddress() {
     setAutoCentering(false)
     map?.moveCamera({ center, zoom })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the place counts, not who draws this
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the address names another place
   useEffect(() => follow(), [lat, lng])
   return null
 }

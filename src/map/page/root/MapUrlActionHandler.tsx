@@ -84,7 +84,7 @@ export function MapUrlActionHandler({ selectRealityChannel }: Props) {
     resetMapSelection()
     poiChat?.hidePoiChat()
     dismissAllActiveInterrupts()
-    // The map may have written its own position into the page's address meanwhile.
+    // The map may have written its own position into the page's address by then.
     handleShowCreatePostFromUrl(pendingAction!.mapSearch, data)
     return true
   }

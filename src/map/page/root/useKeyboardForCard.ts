@@ -20,7 +20,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
     if (event.key === 'Escape' && !isForInputMethod(event) && !event.defaultPrevented) close()
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each selection counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each selection
   useEffect(() => {
     const focused = document.activeElement as HTMLElement
     if (card.current?.contains(focused) || !focused.matches('[aria-current]:focus-visible')) return

@@ -41,7 +41,7 @@ export default function GameMapCheckInSuccessDialog({ isDialogOpen, onClose, onD
   }, [isDialogOpen])
 
   const endTime = useEffectEvent(() => onClose())
-  // biome-ignore lint/correctness/useExhaustiveDependencies: in another layout the time begins anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts again when the layout changes
   useEffect(() => {
     if (!isDialogOpen || canOpenGame) return
     const timer = setTimeout(endTime, SHOWN_MS)

@@ -15,7 +15,7 @@ export function BlurredComment({ id }: { id: string }) {
       <rect x="112" y="24" width={getWidth(0, 120, 240)} height="22" rx="11" className={styles.name} />
       {Array.from({ length: lines }, (_, line) => (
         <rect
-          // biome-ignore lint/suspicious/noArrayIndexKey: lines have nothing else
+          // biome-ignore lint/suspicious/noArrayIndexKey: lines have no other key
           key={line}
           x="112"
           y={64 + 34 * line}

@@ -113,7 +113,7 @@ export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTa
       )}
       <div className={styles.row}>
         <UserAvatar userId={me.id} avatarUrl={me.avatarUrl} name={me.displayName} size={50} />
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: the field in it takes the keys */}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: the field inside gets the focus */}
         <div className={styles.box} onClick={mayWrite ? undefined : explain} onKeyDown={pressKey}>
           <UITextInput
             inputRef={field}

@@ -7,7 +7,7 @@ interface Waiting {
   subtitle: 'TRAINERS_IN_QUEUE' | 'TRAINERS_JOINED' | 'RETURNING_YOU_TO_THE_QUEUE'
   /** The name by which the backend is told that the person leaves from there. Without it, they can't leave. */
   leavingSource?: string
-  /** It can take a while, so people may do something else meanwhile. */
+  /** It can take a while, so people may do something else in the meantime. */
   isLong?: boolean
 }
 

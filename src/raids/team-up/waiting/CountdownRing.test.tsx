@@ -60,7 +60,7 @@ it('also reports the end when the time was over from the start', () => {
 
 it('shows the time that is really left after the phone has slept', () => {
   open(50)
-  // No timer runs meanwhile.
+  // No timer runs in the meantime.
   vi.setSystemTime(Date.now() + 30_000)
   wait(1000)
   expect(getShown()).toBe(19)

@@ -21,7 +21,7 @@ interface Props {
   onFinish: () => void
 }
 
-/** The seconds left to answer, in a ring that closes meanwhile. */
+/** The seconds left to answer, in a ring that closes as they pass. */
 export function CountdownRing({ deadline, onFinish }: Props) {
   const { t } = useTranslation()
   const secondsLeft = getSecondsLeft(deadline)

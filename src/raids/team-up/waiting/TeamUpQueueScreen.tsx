@@ -17,7 +17,7 @@ interface Props {
   step: number
   header: string
   subtitle: string
-  /** It can take a while, so people may do something else meanwhile. */
+  /** It can take a while, so people may do something else in the meantime. */
   isLong?: boolean
   /** Only for a host: the gym of the raid. */
   hostedGymId?: string

@@ -74,7 +74,7 @@ export default function MessageEditor({
     onFile: useEffectEvent(onFile),
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the handlers call what was drawn last
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the handlers always call the latest functions
   useLayoutEffect(() => {
     const plugins = [
       ...createEditorPlugins({ onEnter: () => handlers.onEnter(), onFile: (file) => handlers.onFile(file) }),

@@ -25,7 +25,7 @@ export function PlainField({
   onFile,
   ref,
 }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another height
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text
   useLayoutEffect(() => {
     const field = ref.current!
     field.style.height = ''

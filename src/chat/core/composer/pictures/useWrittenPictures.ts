@@ -48,7 +48,7 @@ export function useWrittenPictures(draft: Draft, text: string) {
     for (const link of links) if (!known.includes(link)) addLinked(link).catch(() => {})
   }
   const findLinksLater = useEffectEvent(findLinks)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the text begins the pause anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the text restarts the pause
   useEffect(() => {
     const timer = setTimeout(() => findLinksLater(), PAUSE_MS)
     return () => clearTimeout(timer)

@@ -11,7 +11,7 @@ interface Props {
 
 /** The frame that all cards of map objects share. */
 export const CardSurface = ({ onClick, className, children }: Props) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: what can be tapped in it is for the keyboard
+  // biome-ignore lint/a11y/noStaticElementInteractions: people who use the keyboard have the controls inside
   // biome-ignore lint/a11y/useKeyWithClickEvents: as above
   <div
     className={classNames(styles.card, className)}
