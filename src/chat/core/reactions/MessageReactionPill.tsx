@@ -7,22 +7,23 @@ import styles from './MessageReactionPill.module.css'
 interface Props {
   reaction: ReactionAggregate
   isPressed: boolean
-  disabled?: boolean
-  onClick: () => void
+  /** Without it, a tap does nothing. */
+  onClick?: () => void
 }
 
 /**
  * An emoji with the number of people who have reacted with it. For a custom emoji, or one that this app doesn't know,
  * only the number shows.
  */
-export function MessageReactionPill({ reaction, isPressed, disabled, onClick }: Props) {
+export function MessageReactionPill({ reaction, isPressed, onClick }: Props) {
   const { name, id } = reaction.emoji
   const sign = !id && getEmojiSign(name)
   return (
     <button
       type="button"
       aria-pressed={isPressed}
-      disabled={disabled}
+      // Not `disabled`, because a mouse could not hold it then.
+      aria-disabled={!onClick}
       className={classNames(styles.pill, isPressed && styles.pressed)}
       data-reaction-id={name}
       onClick={onClick}

@@ -27,22 +27,27 @@ it('hides all but ten emoji behind a button, and marks that if one’s own is am
   expect(getPills()).toHaveLength(10)
 })
 
-it.each([
-  ['who can react, too', false, 'Who has reacted'],
-  ['who only looks on', true, '👋 3'],
-])(
-  'lists who has reacted for somebody %s, and hides people they have blocked',
-  async (_, isVisitor, name) => {
-    const backend = startBackend()
-    backend.control.changePerson('ada', { blockedIds: ['bruno'] })
-    const { reactions } = writeMessage(backend)
-    reactions.set('wave', ['bruno', 'cleo', 'greta'])
-    const { user } = renderWithBackend(<OpenChat isVisitor={isVisitor} />, backend)
-    await user.click(await screen.findByRole('button', { name }))
-    const list = within(await screen.findByRole('list'))
-    const getRows = () => list.getAllByRole('listitem').map(({ textContent }) => textContent)
-    expect(getRows().at(-1)).toBe('This user is hiddenView user')
-    await user.click(list.getByRole('button', { name: 'View user' }))
-    expect(getRows().at(-1)).toContain('Bruno')
-  },
-)
+it('lists who has reacted, and hides people whom somebody has blocked', async () => {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { blockedIds: ['bruno'] })
+  const { reactions } = writeMessage(backend)
+  reactions.set('wave', ['bruno', 'cleo', 'greta'])
+  const { user } = renderWithBackend(<OpenChat />, backend)
+  await user.click(await screen.findByRole('button', { name: 'Who has reacted' }))
+  const list = within(await screen.findByRole('list'))
+  const getRows = () => list.getAllByRole('listitem').map(({ textContent }) => textContent)
+  expect(getRows().at(-1)).toBe('This user is hiddenView user')
+  await user.click(list.getByRole('button', { name: 'View user' }))
+  expect(getRows().at(-1)).toContain('Bruno')
+})
+
+it('does nothing when somebody who can only read taps a reaction, and lists who has reacted when they hold it', async () => {
+  const backend = startBackend()
+  writeMessage(backend).reactions.set('wave', ['cleo'])
+  const { user } = renderWithBackend(<OpenChat isVisitor />, backend)
+  const pill = await screen.findByRole('button', { name: '👋 1' })
+  await user.click(pill)
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await user.pointer({ keys: '[MouseLeft>]', target: pill })
+  await screen.findByRole('listitem')
+})

@@ -32,14 +32,12 @@ export function MessageReactionsBar({ message }: { message: ChatMessage }) {
     <div className={styles.bar}>
       {(isExpanded ? reactions : reactions.slice(0, FIRST_REACTIONS)).map((reaction) => {
         const { emoji, me } = reaction
-        const showWho = () => showReactors(message, emoji.name)
         return (
-          <LongPressable key={emoji.name} onLongPress={showWho}>
+          <LongPressable key={emoji.name} onLongPress={() => showReactors(message, emoji.name)}>
             <MessageReactionPill
               reaction={reaction}
               isPressed={me}
-              disabled={!canSeeWho}
-              onClick={canReact ? () => manager.reactions.react(chatv2MessageId, emoji, !me) : showWho}
+              onClick={canReact ? () => manager.reactions.react(chatv2MessageId, emoji, !me) : undefined}
             />
           </LongPressable>
         )
@@ -57,23 +55,23 @@ export function MessageReactionsBar({ message }: { message: ChatMessage }) {
         </button>
       )}
       {canReact && (
-        <>
-          <button
-            type="button"
-            aria-label={t('ADD_REACTION')}
-            className={pillStyles.pill}
-            onClick={() => showReactionDrawer(message)}
-          >
-            <UIIcon icon={smile} size={20} />
-          </button>
-          <button
-            type="button"
-            className={classNames(pillStyles.pill, styles.forKeyboard)}
-            onClick={() => showReactors(message, first.emoji.name)}
-          >
-            <UIText variant="subtitle1">{t('WHO_HAS_REACTED')}</UIText>
-          </button>
-        </>
+        <button
+          type="button"
+          aria-label={t('ADD_REACTION')}
+          className={pillStyles.pill}
+          onClick={() => showReactionDrawer(message)}
+        >
+          <UIIcon icon={smile} size={20} />
+        </button>
+      )}
+      {canSeeWho && (
+        <button
+          type="button"
+          className={classNames(pillStyles.pill, styles.forKeyboard)}
+          onClick={() => showReactors(message, first.emoji.name)}
+        >
+          <UIText variant="subtitle1">{t('WHO_HAS_REACTED')}</UIText>
+        </button>
       )}
     </div>
   )
