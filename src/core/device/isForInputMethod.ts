@@ -1,6 +1,5 @@
-/** Safari ends a word before it sends the key for that, and then only says so by this code. */
-const INPUT_METHOD_KEY = 229
-
-/** Whether a key was pressed for an input method that is composing a word, and so means nothing else. */
-export const isForInputMethod = ({ isComposing, keyCode }: KeyboardEvent): boolean =>
-  isComposing || keyCode === INPUT_METHOD_KEY
+/**
+ * Whether a key was pressed for an input method that is composing a word, and so means nothing else. In Safari,
+ * `isComposing` doesn't tell: it is already false when Enter ends the word.
+ */
+export const isForInputMethod = ({ keyCode }: KeyboardEvent): boolean => keyCode === 229

@@ -1,5 +1,4 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { isForInputMethod } from '@/core/device/isForInputMethod'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { useMapInstance } from '../../engine/MapInstanceContext'
 
@@ -17,7 +16,7 @@ export function useKeyboardForCard({ card, selectedId, close }: Options): void {
   const { map } = useMapInstance()
   const marker = useRef<HTMLElement>(null)
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !isForInputMethod(event) && !event.defaultPrevented) close()
+    if (event.key === 'Escape' && !event.defaultPrevented) close()
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each selection
