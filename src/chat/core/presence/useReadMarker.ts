@@ -8,6 +8,7 @@ import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
 import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PAGE } from '../history/ChannelHistory'
 import { fetchMessagesFromChatv2 } from '../history/fetchMessagesFromChatv2'
@@ -44,7 +45,6 @@ export function useReadMarker(
   name: string,
 ): (newestId?: string) => void {
   const environment = useRelayEnvironment()
-  const isAppActive = useIsAppActive()
   const isPresent = useIsPresent()
   /** Nobody has read a channel that could not be loaded. */
   const loadedId = useRef<string>(undefined)
@@ -70,10 +70,9 @@ export function useReadMarker(
     }, TimeMs.SECOND)
   }, [environment, channelId, mutation, name])
   // Somebody who comes back from another app may not see the latest messages yet. The chat says when they are there.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the app goes to the background or returns
-  useEffect(() => {
+  useOnReturn(useIsAppActive(), () => {
     loadedId.current = undefined
-  }, [isAppActive])
+  })
   useEffect(() => {
     isSeen.current = isPresent
     if (isPresent && loadedId.current !== undefined) read(loadedId.current)
