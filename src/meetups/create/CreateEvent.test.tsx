@@ -262,6 +262,21 @@ it('says so if a meetup that was discarded while it was being created may exist'
   await screen.findByText('Your meetup may have been created anyway', { exact: false })
 })
 
+it('says nothing if a meetup that was discarded while it was being created was refused', async () => {
+  const backend = start()
+  await compose('Dragon raid')
+  const errors = [{ message: 'No', extensions: { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED } }]
+  const release = backend.control.hold('CreateActivityReminderMutation', { errors })
+  await tap('Create Meetup')
+  await tap('Cancel')
+  await tap('Discard')
+  await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
+  release()
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  await delay(500)
+  expect(screen.queryByText('Your meetup may have been created anyway', { exact: false })).toBeNull()
+})
+
 it('tells people who have taken their time that the start has passed', async () => {
   start()
   await tap('New meetup')

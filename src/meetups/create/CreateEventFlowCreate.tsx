@@ -2,6 +2,7 @@ import type { CreateEvent_me$data } from '@/__generated__/CreateEvent_me.graphql
 import type { PickerUser } from '@/clubs/members/PickerUser'
 import { toLatLng } from '@/core/geo/LatLng'
 import { formatCoordinates } from '@/core/geo/locationText'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { toCapitals } from '@/core/text/toCapitals'
@@ -83,7 +84,7 @@ export function CreateEventFlowCreate({
       logError('CreateActivityReminderMutation', 'submit', 'CreateEventFlowCreate', error)
       if (content.current) tell(error)
       // The person has discarded it in the meantime, but perhaps only the response was lost.
-      else showErrorToast(t('DISCARDED_MEETUP_MAY_EXIST'))
+      else if (getFailureKind(error) !== 'refused') showErrorToast(t('DISCARDED_MEETUP_MAY_EXIST'))
     }
   }
 
