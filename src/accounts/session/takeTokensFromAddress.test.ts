@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { AppInterop } from '@/core/host/AppInterop'
 import { gameVisit } from '@/core/host/gameVisit'
 import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
 import { installSimulatedPhone } from '../../../backend/simulated/phone/installSimulatedPhone'
@@ -51,7 +52,7 @@ interface Arrival {
   /** The person whose session is over. */
   isOver?: string
   isInGame?: boolean
-  /** The game had opened the app before, and she has not gone back since. */
+  /** She has gone back to the game, which has shown her the same page again, and has tapped something there. */
   isInApp?: boolean
   /** A game that has its own bridge objects. */
   hasOwnBridge?: boolean
@@ -96,7 +97,11 @@ it.each([
   ],
 ])('Ada %s', async (_, arrival: Arrival, outcome) => {
   const { isOver, isInGame, isInApp, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
-  if (isInApp) gameVisit.begin()
+  if (isInApp) {
+    gameVisit.begin()
+    AppInterop.logout()
+    document.body.click()
+  }
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
   if (isOver) backend.control.endSessions(isOver)

@@ -11,7 +11,10 @@ const storage = webStorage('session')
 export const gameVisit = {
   /** Lasts until the player returns to the game, or the game closes the web view. */
   begin(): void {
-    storage.set(KEY, 'true')
+    const note = () => storage.set(KEY, 'true')
+    note()
+    // The game may only hide the page, and show it again for the next visit. Nobody follows a link without a tap.
+    document.addEventListener('click', note, true)
     AppInterop.addLogoutListener(() => storage.remove(KEY))
   },
   isOngoing: (): boolean => storage.get(KEY) !== null,
