@@ -65,7 +65,7 @@ const CONSEQUENCES: Record<string, Consequence> = {
     at: ['logout', 'newPerson'],
     forget() {
       DraftStore.clear()
-      UnsentMessageStore.clear()
+      return UnsentMessageStore.clear()
     },
   },
   lastPlace: { at: ['logout', 'newPerson'], forget: LocationStore.forget },

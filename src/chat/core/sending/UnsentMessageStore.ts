@@ -22,9 +22,10 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
     if (unsent.message.attachments.length) void unsentPictures.forget(id)
   }
 
-  override clear(): void {
+  /** Resolves when the pictures are gone, too. A page that closes earlier would leave them on the device. */
+  override clear(): Promise<unknown> {
     super.clear()
-    void unsentPictures.clear()
+    return unsentPictures.clear()
   }
 
   /** In the order in which they were written. They are copies, because sending a message may freeze it. */
