@@ -232,7 +232,10 @@ it('a pasted picture goes with the message, and people are told of one that canâ
 it('where the browser keeps no photos, the text of an undelivered message is back in the field', async () => {
   const photo = { id: 'a', type: 'image/png', url: 'data:,' }
   UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))
-  await open()
+  const { rerender } = renderWithBackend(<Conversation />)
+  // Ada leaves the conversation and returns before the browser has answered.
+  rerender(<Conversation isOpen={false} />)
+  rerender(<Conversation />)
   await waitFor(async () => expect((await field()).textContent).toBe('Look'))
   expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
 })

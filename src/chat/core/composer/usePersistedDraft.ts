@@ -30,7 +30,8 @@ export function usePersistedDraft(
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
       const hasPictures = unsent.attachments.length > 0
       const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
-      if (manager!.store.has(unsent.id)) continue
+      // In the meantime, it may have arrived, or the effect may have run again.
+      if (manager!.store.has(unsent.id) || !UnsentMessageStore.get(unsent.id)) continue
       if (attachments) {
         const files = attachments.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
         const message = { ...unsent, attachments }
