@@ -18,7 +18,7 @@ export const FRESH_POSITION_OPTIONS: PositionOptions = {
 }
 
 interface PositionRequest {
-  /** Whether to send the position to the backend. True by default. */
+  /** Whether to send the position to the backend. By default, the provider decides. */
   syncToBackend?: boolean
   /** If the known position is no older than this, it will do, and the device is not asked. */
   maxAgeMs?: number

@@ -22,7 +22,10 @@ const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
 const askForPrecise = (options?: PositionOptions) =>
   isStandalone ? { ...options, enableHighAccuracy: true } : options
 
-function createLocation(tellBackend: (coords: DevicePosition['coords']) => void): CurrentLocation {
+function createLocation(
+  tellBackend: (coords: DevicePosition['coords']) => void,
+  syncLocationToBackend: boolean,
+): CurrentLocation {
   const listeners = new Set<() => void>()
   let known: DevicePosition | undefined
   let watchers = 0
@@ -53,7 +56,7 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
   }
 
   return {
-    async getCurrentPosition(options, { syncToBackend = true, maxAgeMs = 0, mayAsk } = {}) {
+    async getCurrentPosition(options, { syncToBackend = syncLocationToBackend, maxAgeMs = 0, mayAsk } = {}) {
       if (known && Date.now() - known.timestamp < maxAgeMs) return known
       const position = await find(options, mayAsk)
       if (position && syncToBackend) tellBackend(position.coords)
@@ -82,30 +85,32 @@ function createLocation(tellBackend: (coords: DevicePosition['coords']) => void)
 
 interface Props extends PropsWithChildren {
   /**
-   * False where nobody has to be signed in, and in all browsers: then the position stays on the device. A browser may
-   * be left open at home while others follow the person's phone.
+   * False where nobody has to be signed in, and in all browsers: then the position stays on the device, unless a caller
+   * wants it sent. A browser may be left open at home while others follow the person's phone.
    */
   syncLocationToBackend?: boolean
 }
 
 /**
- * Finds the device's position for all components. Every position is stored; those from `getCurrentPosition` are also
- * sent to the backend.
+ * Finds the device's position for all components. Every position is stored; those from `getCurrentPosition` may also
+ * be sent to the backend.
  */
 export function CurrentLocationProvider({ syncLocationToBackend = true, children }: Props) {
   const environment = useRelayEnvironment()
   const tellBackend = useMemo(
     () =>
       throttle((coords: DevicePosition['coords']) => {
-        if (!syncLocationToBackend) return
         // Public pages load without it.
         import('./LocationHeartbeatMutation')
           .then(({ LocationHeartbeatMutation }) => LocationHeartbeatMutation.commit(environment, coords))
           .catch(() => {})
       }, HEARTBEAT_THROTTLE_MS),
-    [environment, syncLocationToBackend],
+    [environment],
   )
   useEffect(() => () => tellBackend.cancel(), [tellBackend])
-  const location = useMemo(() => createLocation(tellBackend), [tellBackend])
+  const location = useMemo(
+    () => createLocation(tellBackend, syncLocationToBackend),
+    [tellBackend, syncLocationToBackend],
+  )
   return <CurrentLocationContext value={location}>{children}</CurrentLocationContext>
 }

@@ -20,7 +20,7 @@ it('only the device that shares a location tells the backend where the person is
   const locate = vi.fn<Navigator['geolocation']['getCurrentPosition']>()
   vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: locate } })
   const { backend, user } = renderWithBackend(
-    <CurrentLocationProvider>
+    <CurrentLocationProvider syncLocationToBackend={false}>
       <Locator />
     </CurrentLocationProvider>,
   )
