@@ -23,8 +23,8 @@ interface Props {
 }
 
 /**
- * Shows a signed-in person the app, preceded by any steps that their account still needs. In the meantime, a refused
- * request ends the session.
+ * Shows a signed-in person the app, preceded by any steps that their account still needs. From the first step on, a
+ * refused request ends the session.
  */
 export function AuthenticatedViewModeSwitch({
   isLoggedIn,
