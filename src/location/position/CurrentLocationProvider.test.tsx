@@ -1,9 +1,12 @@
 import { act, screen } from '@testing-library/react'
+import { useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { type CurrentLocation, useCurrentLocation, useCurrentPosition } from './CurrentLocationContext'
 import { CurrentLocationProvider } from './CurrentLocationProvider'
+import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 
 const locate = vi.fn<Geolocation['getCurrentPosition']>()
 const findAt = (latitude: number, longitude: number, timestamp = 7) =>
@@ -21,8 +24,10 @@ afterEach(() => {
 })
 
 let location: CurrentLocation
+let environment: Environment
 const Page = () => {
   location = useCurrentLocation()
+  environment = useRelayEnvironment()
   const { latitude, longitude } = useCurrentPosition()?.coords ?? {}
   return <h1>{latitude === undefined ? 'Somewhere' : `${latitude}, ${longitude}`}</h1>
 }
@@ -55,6 +60,18 @@ it('a position is stored, and sent to the backend at most every five seconds', a
   expect(getTold().slice(1)).toEqual(['[0, 1]'])
   await vi.advanceTimersByTimeAsync(200)
   expect(getTold().slice(1)).toEqual(['[0, 1]', '[0, 3]'])
+})
+
+it('tells the backend where people are before anything that they do there', async () => {
+  const getTold = open()
+  findAt(1, 0)
+  await location.getCurrentPosition()
+  await vi.waitFor(() => expect(getTold()).toHaveLength(1))
+  await vi.advanceTimersByTimeAsync(5000)
+  findAt(2, 0)
+  await location.getCurrentPosition()
+  void LocationHeartbeatMutation.commit(environment, { latitude: 3, longitude: 0 })
+  await vi.waitFor(() => expect(getTold()).toEqual(['[0, 1]', '[0, 2]', '[0, 3]']))
 })
 
 it('sends nothing to the backend where nobody has to be signed in', async () => {

@@ -14,6 +14,7 @@ import {
   type DevicePosition,
   FRESH_POSITION_OPTIONS,
 } from './CurrentLocationContext'
+import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
 
 const HEARTBEAT_THROTTLE_MS = 5 * TimeMs.SECOND
 const POSITION_POLL_INTERVAL_MS = 5 * TimeMs.SECOND
@@ -100,10 +101,7 @@ export function CurrentLocationProvider({ syncLocationToBackend = true, children
   const tellBackend = useMemo(
     () =>
       throttle((coords: DevicePosition['coords']) => {
-        // Public pages load without it.
-        import('./LocationHeartbeatMutation')
-          .then(({ LocationHeartbeatMutation }) => LocationHeartbeatMutation.commit(environment, coords))
-          .catch(() => {})
+        LocationHeartbeatMutation.commit(environment, coords).catch(() => {})
       }, HEARTBEAT_THROTTLE_MS),
     [environment],
   )
