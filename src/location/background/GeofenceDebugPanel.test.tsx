@@ -14,6 +14,8 @@ beforeEach(() => phone.arrange({ geofences: [], isListeningToPosition: false }))
 
 async function openSettings(featureFlags: string[]) {
   const backend = startBackend()
+  // The app itself adds a geofence for each meetup that Ada is going to, a few seconds after the start.
+  backend.data.meetups.known.clear()
   phone.arrange({ preferences: backend.control.openSession('ada', 'phone') })
   backend.control.changePerson('ada', { featureFlags })
   return openApp('/user/settings', { backend })
