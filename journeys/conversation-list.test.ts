@@ -5,6 +5,8 @@ journey(
   'somebody tidies the list up by keyboard, one row after the other',
   IN_GRIMHOLLOW,
   async ({ page, openApp }) => {
+    // Without animations, the dialogs are gone at once, and the rows must not take any longer.
+    await page.emulateMedia({ reducedMotion: 'reduce' })
     await openApp('/messages', { as: 'mila' })
     await button(page, 'Edit').press('Enter')
     const rows = button(page, /^(Leave|Archive Conversation), /)
