@@ -9,9 +9,11 @@ async function scroll(steps: readonly number[]): Promise<number> {
       const observer = new IntersectionObserver(
         (entries) => {
           observer.disconnect()
+          // On a slow machine, rows that later frames have changed are reported a second time.
+          const painted = entries.filter(({ time }) => time === entries[0]!.time)
           resolve(
             new Map(
-              entries.map(({ target, boundingClientRect, rootBounds }) => [
+              painted.map(({ target, boundingClientRect, rootBounds }) => [
                 target.getAttribute('data-message-id')!,
                 boundingClientRect.top - rootBounds!.top,
               ]),
