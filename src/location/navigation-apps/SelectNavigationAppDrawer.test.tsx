@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react'
 import { it, vi } from 'vitest'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
-import { SelectNavigationAppDrawer } from './SelectNavigationAppDrawer'
+import SelectNavigationAppDrawer from './SelectNavigationAppDrawer'
 
 it('says so when the chosen app does not open', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -1,14 +1,25 @@
 import type { ComponentProps } from 'react'
 import { CoachmarkProvider } from '@/accounts/hints/CoachmarkProvider'
 import { UtmSourceProvider } from '@/core/analytics/UtmSourceProvider'
-import { NavigationProvider } from '@/core/device/NavigationProvider'
+import { NavigationProvider, type SelectNavigationAppDrawerProps } from '@/core/device/NavigationProvider'
+import { lazyPart } from '@/core/loading/lazyPart'
 import { BackgroundLocationProvider } from '@/location/background/BackgroundLocationProvider'
-import { SelectNavigationAppDrawer } from '@/location/navigation-apps/SelectNavigationAppDrawer'
 import { PushNotificationProvider } from '@/notifications/push/PushNotificationProvider'
 import { FlareProvider } from '@/raids/flares/FlareProvider'
 import { JoinersInQueueProvider } from '@/raids/team-up/JoinersInQueueProvider'
+import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { DialogServiceProviders } from './DialogServiceProviders'
 import { SessionServiceProviders } from './SessionServiceProviders'
+
+const LazyDrawer = lazyPart(() => import('@/location/navigation-apps/SelectNavigationAppDrawer'))
+
+/** Its code loads when somebody has several apps to choose from. */
+const SelectNavigationAppDrawer = (props: SelectNavigationAppDrawerProps) =>
+  props.apps.length > 0 && (
+    <UIErrorBoundary>
+      <LazyDrawer {...props} />
+    </UIErrorBoundary>
+  )
 
 type Session = ComponentProps<typeof SessionServiceProviders>
 
