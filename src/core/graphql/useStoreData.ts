@@ -5,22 +5,22 @@ import { refetchQuery } from './refetchQuery'
 import { StoreReader } from './StoreReader'
 import { StoreReadersContext } from './StoreReadersContext'
 
-/** The records that data refers to and that other components will read, except those that were in the same place. */
-function findRecords(data: unknown, former?: unknown): string[] {
-  if (data === former || !(data instanceof Object)) return []
-  const [latest, known] = [data, Object(former)] as [Record<string, unknown>, Record<string, unknown>]
-  const { __id, __fragments } = latest
-  const fields = Object.keys(latest).filter((key) => !key.startsWith('__'))
-  const records = fields.flatMap((key) => findRecords(latest[key], known[key]))
-  return __fragments && __id !== known.__id ? [`${__id} ${Object.keys(__fragments)}`, ...records] : records
-}
-
-/** Whether new data refers to a record that was not there before. When a row is removed, the others only move up. */
+/**
+ * Whether new data refers to a record that was not there before and that another component will read. When a row is
+ * removed, those after it only move up.
+ */
 function bringsRecord(data: unknown, former: unknown): boolean {
-  const moved = findRecords(data, former)
-  if (!moved.length) return false
-  const known = new Set(findRecords(former))
-  return moved.some((record) => !known.has(record))
+  if (data === former || !(data instanceof Object)) return false
+  if (Array.isArray(data) && Array.isArray(former)) {
+    let next = 0
+    return data.some((item) => {
+      while (next < former.length) if (!bringsRecord(item, former[next++])) return false
+      return bringsRecord(item, undefined)
+    })
+  }
+  const [latest, known] = [data, Object(former)] as [Record<string, unknown>, Record<string, unknown>]
+  if (latest.__fragments && latest.__id !== known.__id) return true
+  return Object.keys(latest).some((key) => !key.startsWith('__') && bringsRecord(latest[key], known[key]))
 }
 
 /** Reads the selected data once it is complete, and re-renders the component when it changes. */
