@@ -49,7 +49,10 @@ journey('a player looks at their groups and goes back to the game', async ({ pag
   await page.locator('header').getByRole('button', { name: 'Back', exact: true }).first().tap()
   await expect(page).toHaveURL('/activity-center')
 
-  await page.getByRole('button', { name: 'Back', exact: true }).tap()
+  // The meetup, which has a button of its own, may still be sliding out.
+  const back = page.getByRole('button', { name: 'Back', exact: true })
+  await expect(back).toHaveCount(1)
+  await back.tap()
   await expectGame(page)
   expect(await getColours(page)).toEqual([SAND])
 })
