@@ -150,6 +150,20 @@ journey(
   },
 )
 
+journey('a profile stays open when the channel below it gets deleted', async ({ page, backend }) => {
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${GROUP}`)
+  await button(page, 'General').click()
+  await button(page.getByRole('log'), 'Ada Fernsby').first().click()
+  const profile = page.getByRole('dialog', { name: 'Profile' })
+  await expect(profile.getByText('@ada')).toBeVisible()
+  await expectSubscribed(backend, 'bruno', `club-${GROUP}`)
+  await sendMutation(backend, 'ada', 'deleteChannel', { channelId: CHANNEL })
+  await button(page, 'OK').click()
+  // A step back from the next channel would otherwise lead to the deleted one.
+  await expect(page).toHaveURL(`/clubs?clubId=${GROUP}`)
+  await expect(profile.getByText('@ada')).toBeVisible()
+})
+
 journey('a reported channel is under review, even for people with a link', async ({ page, openApp }) => {
   await openApp(PATH)
   await button(page, 'Settings').click()

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { generatePath, matchRoutes } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePreload } from '@/core/loading/usePreload'
+import { leaveWithNextStep } from '@/core/navigation/back/BrowserBackHandler'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -82,8 +83,11 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
     if (!wasClosed) return
     const isStepBack = location.state?.goBackOnClose && historyLength.current === window.history.length
     const nextSlide = stack.findLast(hasAddress)
-    if (isStepBack) navigate(-1)
-    else if (!nextSlide && onLastClosed) onLastClosed()
+    if (isStepBack) {
+      // Somebody's profile may be open over the slide.
+      leaveWithNextStep()
+      navigate(-1)
+    } else if (!nextSlide && onLastClosed) onLastClosed()
     else navigate(nextSlide ?? pagePath, { replace: true })
   }, [addressed, isOpen])
   return null

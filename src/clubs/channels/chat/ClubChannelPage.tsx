@@ -130,7 +130,7 @@ function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
   )
 }
 
-/** Closes the page once the menus over it are gone, which would otherwise take the step back for their own. */
+/** Closes the page in place of the channel, whose open menus are gone with it. */
 function Leaving({ close }: { close: () => void }) {
   const leave = useEffectEvent(close)
   useEffect(() => leave(), [])

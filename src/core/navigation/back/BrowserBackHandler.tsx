@@ -19,11 +19,16 @@ export const getHistoryPlace = (): number => getPlace(window.history.state)
 let isLeaving = false
 
 /**
- * Goes back to an earlier place in the history, whatever is open. A step through the router would instead close any
- * dialog that has opened in the meantime.
+ * Lets the next step through the history change the page, whatever is open. Otherwise, it would close the topmost dialog
+ * instead.
  */
-export function leaveForPlace(place: number): void {
+export function leaveWithNextStep(): void {
   isLeaving = true
+}
+
+/** Goes back to an earlier place in the history, whatever is open. */
+export function leaveForPlace(place: number): void {
+  leaveWithNextStep()
   window.history.go(place - getHistoryPlace())
 }
 
