@@ -70,6 +70,24 @@ journey('a ban is announced on another tab, which stays where it is', async ({ p
   await expect(page).toHaveURL('/messages')
 })
 
+journey('somebody whose ban was a mistake gets back into the group at once', async ({ page, backend }) => {
+  const group = 'market-marathon'
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), `/clubs?clubId=${group}`)
+  await expectSubscribed(backend, 'bruno', `club-${group}`)
+  await page.getByRole('link', { name: 'Messages' }).click()
+  await button(page, 'Ada Fernsby').click()
+  await ban(backend, group)
+  await button(page, 'OK').click()
+  await sendMutation(backend, 'ada', 'unbanUser', { clubId: group, userId: 'bruno' })
+  const invitation = { clubId: group, recipientId: 'bruno', viaDirectMessage: true }
+  await sendMutation(backend, 'ada', 'inviteToClub', invitation)
+  await button(page, 'Join Group').click()
+  await expect(button(page, 'Join Group')).toHaveCount(0)
+  await button(page.getByRole('log'), 'Market Marathon').click()
+  await expect(page.getByText('2,498 members ·')).toBeVisible()
+  await expect(page).toHaveURL(`/clubs?clubId=${group}`)
+})
+
 journey(
   'somebody who was offline when their only group banned them is told later, and welcomed to others',
   async ({ page, context, backend, expectedErrors }) => {

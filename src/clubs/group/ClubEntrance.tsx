@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubEntrance_club$key } from '@/__generated__/ClubEntrance_club.graphql'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -22,6 +23,7 @@ interface Props {
 /** Shows a group until the person can no longer see it, and then says why. */
 export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const { clubIds, isAddressed } = useClubsPageState()
   const isAlone = useIsClubAlone()
   const club = useFragmentData(
@@ -43,8 +45,12 @@ export function ClubEntrance({ clubId, userId, children, ...refs }: Props) {
   if (club?.amIMember && club.name !== lastSeen?.name) setLastSeen({ name: club.name })
   const [isBanned, setIsBanned] = useState(false)
   usePush(club?.topicId, PushJsonAction.BAN, ({ bannedUserId }) => {
-    if (bannedUserId === userId) setIsBanned(true)
+    if (bannedUserId !== userId) return
+    commitPush(environment, ['amIMember'], (store) => store.get(clubId)?.setValue(false, 'amIMember'))
+    setIsBanned(true)
   })
+  // The group may have let them in again while another tab was open.
+  if (isBanned && club?.amIMember) setIsBanned(false)
 
   if (lastSeen && (isBanned || !club || club.amIBanned)) {
     const reason = isBanned || club ? 'YOU_HAVE_BEEN_BANNED' : 'GROUP_NO_LONGER_AVAILABLE'
