@@ -4,6 +4,7 @@ import { resumeLastRequests } from '@/core/graphql/lastRequests'
 import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { LocationStore } from '@/core/storage/LocationStore'
+import { TextChannelStore } from '@/core/storage/TextChannelStore'
 import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { registerToken } from '@/notifications/push/pushRegistration'
 import { goOffline } from '../../../testing/goOffline'
@@ -41,10 +42,19 @@ it.each([
   DraftStore.keep('ada ada-bruno', 'Half a sent')
   const home = { timestamp: 1, coords: { latitude: 51.4836, longitude: -0.0064 } }
   LocationStore.set('location', home)
+  TextChannelStore.add('raids')
+  phone.arrange({ notifications: [{ id: 1, title: 'Bruno', data: {} }] })
+  phone.calls.length = 0
   await endSession(environment, end)
   await enter(backend, next)
   expect(DraftStore.get('ada ada-bruno')).toBe(draft)
   expect(LocationStore.getLocation()).toEqual(draft ? home : expect.not.objectContaining(home))
+  await vi.waitFor(() => {
+    expect(TextChannelStore.contains('raids')).toBe(Boolean(draft))
+    expect(phone.state.notifications).toHaveLength(draft ? 1 : 0)
+    const badges = phone.calls.filter(({ method }) => method === 'QuillmarPushNotifications.setBadgeCount')
+    expect(badges.map(({ options }) => options)).toEqual(draft ? [] : [{ count: 0 }])
+  })
   DraftStore.clear()
 })
 

@@ -68,6 +68,10 @@ const CONSEQUENCES: Record<string, Consequence> = {
       return UnsentMessageStore.clear()
     },
   },
+  traces: {
+    at: ['logout', 'newPerson'],
+    forget: async () => (await import('./removeTraces')).removeTraces(),
+  },
   lastPlace: { at: ['logout', 'newPerson'], forget: LocationStore.forget },
   helpDeskUser: { at: ['logout', 'refusal'], forget: forgetHelpDeskUser },
   providerSignIn: { at: ['logout', 'refusal'], forget: () => isStandalone && OAuthPlugin.signOut() },
@@ -110,6 +114,7 @@ export const prepareAccountSwitch = (environment: Environment): Promise<void> =>
 /** Call this when the backend has said who is signed in. */
 export function identifyPerson(id: string): void {
   const isNew = ![id, ''].includes(lastPerson.getId())
-  if (isNew) for (const [, { forget }] of getConsequences('newPerson')) forget?.()
+  if (isNew)
+    for (const [name, { forget }] of getConsequences('newPerson')) void attempt(name, () => forget?.())
   lastPerson.remember(id)
 }

@@ -8,7 +8,7 @@ import { logError } from '@/core/reporting/logError'
 
 /**
  * Keeps the number on the phone's home screen in line with the marks on the tab bar, on whichever device things were
- * read. Nothing else in the app sets it, so a late answer can't bring back an old number.
+ * read. Nothing else sets it while somebody is signed in, so a late answer can't bring back an old number.
  */
 export function AppIconBadge(props: { query: AppIconBadge_query$key }) {
   const { unreadMentionsCount, unreadDirectMessagesCount } = useFragmentData(

@@ -50,5 +50,6 @@ export function LocalNotifications(phone: Phone) {
         dismiss(phone, id)
       }
     },
+    removeAllDeliveredNotifications: () => arrange({ notifications: [] }),
   } satisfies Simulated<LocalNotificationsPlugin>
 }
