@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { logError } from '@/core/reporting/logError'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { UIWizard } from '@/ui/steps/UIWizard'
@@ -39,6 +40,16 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
   }
   // Closing does nothing while the request runs, and logs the person out once the deletion is scheduled.
   const leave = { asking: close, deleting: () => {}, scheduled: () => void complete() }[progress]
+
+  // Many people close the app at the last step. Their phone would go on reminding them of meetups, and whoever opened
+  // the app next could read their messages.
+  const isAppActive = useIsAppActive()
+  const leaveWithApp = useEffectEvent(() => {
+    if (progress === 'scheduled') void complete()
+  })
+  useEffect(() => {
+    if (!isAppActive) leaveWithApp()
+  }, [isAppActive])
 
   return (
     <UIDialogPane

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
@@ -21,6 +21,7 @@ const Page = () => (
 
 /** Goes through the steps up to the question for the code, which is "AdaF". */
 async function openQuestion() {
+  logout.mockClear()
   const backend = startBackend()
   backend.control.changePerson('ada', { username: 'AdaF' })
   const { user } = renderWithBackend(<Page />, backend)
@@ -60,7 +61,15 @@ it.each([
   expect(logout).not.toHaveBeenCalled()
 })
 
-it('sends the request once, stays open until the answer comes, and ends the session however it is closed', async () => {
+function leaveApp() {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
+it.each([
+  ['goes back', simulateIonBackEvent],
+  ['leaves the app', leaveApp],
+])('sends the request once, shows when the answer comes, and signs out whoever then %s', async (_, leave) => {
   const { backend, user, field } = await openQuestion()
   const release = backend.control.hold(DELETE)
   await user.type(field, 'AdaF{Enter}{Enter}')
@@ -69,6 +78,7 @@ it('sends the request once, stays open until the answer comes, and ends the sess
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
   expect(screen.getByRole('dialog', { name: 'Your account is scheduled to be deleted' })).toBeTruthy()
   expect(backend.control.getReceived(DELETE)).toHaveLength(1)
-  simulateIonBackEvent()
+  expect(logout).not.toHaveBeenCalled()
+  act(() => void leave())
   await waitFor(() => expect(logout).toHaveBeenCalledOnce())
 })
