@@ -15,8 +15,10 @@ interface Props extends AccountNoticeProps {
 /** Also covers a suspension that is over, since people can only open the notice from their notifications after that. */
 export function SuspensionDialog({ suspensionExpirationInMs, ...props }: Props) {
   const { t } = useTranslation()
-  const suspendedUntil = suspensionExpirationInMs ? formatDateTime(suspensionExpirationInMs, 'date') : ''
   const end = dateTime(toDeviceTime(suspensionExpirationInMs))
+  // On the last day, people who only knew the date would try in vain until the suspension ends.
+  const format = end.isSame(dateTime(), 'day') ? 'dateAndTime' : 'date'
+  const suspendedUntil = suspensionExpirationInMs ? formatDateTime(suspensionExpirationInMs, format) : ''
   const isOver = end.isBefore(dateTime())
   const suspendedFor = end.diff(dateTime(), 'day')
   const renderEnd = (i18nKey: TextKey) => (

@@ -54,6 +54,7 @@ describe('a suspension', () => {
   it.each([
     [36 * TimeMs.HOUR, 'suspended for 1 day due', 'You can use your account again on Mar 4, 2026.'],
     [TimeMs.DAY - 1, 'suspended due', 'You can use your account again on Mar 3, 2026.'],
+    [5 * TimeMs.HOUR, 'suspended due', 'You can use your account again on Mar 2, 2026 5:00 PM.'],
     [-3 * TimeMs.DAY, 'suspended due', 'Your suspension ended on Feb 27, 2026.'],
   ])('that ends in %d ms says how long it lasts, and when it ends', (endsInMs, duration, end) => {
     show(endsInMs, ['SPAM'])
