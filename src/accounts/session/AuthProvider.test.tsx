@@ -158,6 +158,16 @@ describe('the session ends in place', () => {
   })
 })
 
+it('the session goes on when a firewall has banned the network', async () => {
+  const { backend, ask, asked } = await openApp()
+  const body = '<!DOCTYPE html><p>The owner of this website has banned your IP address'
+  backend.control.answer('Ask', { status: 403, body })
+  expect(await ask()).toBe('refused')
+  await delay(50)
+  expect(screen.getByText('Signed in')).toBeTruthy()
+  expect(asked()).toEqual(['Ask'])
+})
+
 it('a late refusal of the former session does not end the new one', async () => {
   const { backend, ask } = await openApp()
   const release = backend.control.hold('Ask', { status: 403, body: { isBanned: true } })

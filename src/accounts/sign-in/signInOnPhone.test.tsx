@@ -136,9 +136,12 @@ it.each([
   expect(events[0]).toEqual(['save', '', expect.any(String), 'facebook'])
 })
 
-it('treats an answer without a token as a failure, and stores nothing', async () => {
+it.each([
+  ['an answer without a token', { body: {} }],
+  ['the page of a firewall', { status: 403, body: '\n<html><p>Your IP address has been banned' }],
+])('treats %s as a failure, and stores nothing', async (_, answer) => {
   const { user, backend } = start()
-  backend.control.answer('/auth/google/callback', { body: {} })
+  backend.control.answer('/auth/google/callback', answer)
   await user.click(screen.getByText('Sign In With Google'))
   await waitFor(() => expect(events).toEqual([['failure']]))
 })
