@@ -80,18 +80,15 @@ export function ContentViolationRenderer({
   const appeal = async () => {
     setIsAppealing(true)
     isWaiting.current = true
-    let isDone = true
     try {
-      const { success } = Object(await AppealContentViolationMutation.commit(environment, input))
-      if (success) showSuccessToast(t('SUCCESS'))
-      else showErrorToast(t('SOMETHING_WENT_WRONG'))
-      isDone = success
+      await AppealContentViolationMutation.commit(environment, input)
+      showSuccessToast(t('SUCCESS'))
     } catch (error) {
       showErrorToast(t('SOMETHING_WENT_WRONG'))
       logError('appealContenViolationMutation', 'onClose', 'appealContenViolationMutation', error)
     }
     setIsAppealing(false)
-    if (isDone && isWaiting.current) acknowledgeOrAppealViolation()
+    if (isWaiting.current) acknowledgeOrAppealViolation()
   }
 
   const close = () => {

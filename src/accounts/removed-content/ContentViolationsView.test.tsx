@@ -72,24 +72,30 @@ it('shows every kind of removed content, and acknowledges each piece', async () 
   expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual(Array(7).fill(true))
 })
 
-it('an appeal leads to the next notice and acknowledges nothing; one that fails says so and stays', async () => {
+it('an appeal leads to the next notice and acknowledges nothing, whether it arrives or fails', async () => {
   const { user, backend, removed } = await openApp('greta')
-  removed[1]!.hasBeenAppealed = true
   await user.click(appeal())
   await findNotice(/^Look who lost/)
   expect(toasts.showSuccessToast).toHaveBeenCalledExactlyOnceWith('Success')
 
-  await user.click(appeal())
-  await waitFor(() => expect(toasts.showErrorToast).toHaveBeenCalledExactlyOnceWith('Something went wrong'))
-  await findNotice('Submit an appeal')
-  expect(getPage().getByText(/^Look who lost/)).toBeTruthy()
-
-  await user.click(close())
   backend.control.answer('AppealContentViolationMutation', { status: 500 })
   await user.click(appeal())
-  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  expect(toasts.showErrorToast).toHaveBeenCalledTimes(2)
-  expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual([false, true, false])
+  await findNotice(/^This is the house/)
+  expect(toasts.showErrorToast).toHaveBeenCalledExactlyOnceWith('Something went wrong')
+  expect(removed.map(({ hasAcknowledged }) => hasAcknowledged)).toEqual([false, false, false])
+})
+
+it.each([
+  ['whose response was lost', false],
+  ['that they had already made', true],
+])('tells people that an appeal %s has arrived', async (_, isSecond) => {
+  const { user, backend, removed } = await openApp('greta')
+  removed[0]!.hasBeenAppealed = isSecond
+  if (!isSecond) backend.control.answer('AppealContentViolationMutation', { status: 504, isDone: true })
+  await user.click(appeal())
+  await findNotice(/^Look who lost/)
+  expect(toasts.showSuccessToast).toHaveBeenCalledOnce()
+  expect(toasts.showErrorToast).not.toHaveBeenCalled()
 })
 
 it('a late answer to an appeal does not skip the next notice', async () => {
