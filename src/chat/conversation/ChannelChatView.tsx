@@ -6,6 +6,7 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { getErrorCode } from '@/core/graphql/getErrorCode'
+import { REFUSAL_WITHOUT_REASON } from '@/core/graphql/graphQLErrors'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { embeddedClientInfo } from '@/core/host/hostBridge'
 import { joinSentences } from '@/core/i18n/joinTexts'
@@ -19,6 +20,7 @@ import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { ReportContext } from '@/ui/people/ReportContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { useMemberSearch } from '../core/composer/pickers/useMemberSearch'
 import { MembersContext } from '../core/MembersContext'
 import { useMessagesOptions } from '../core/MessagesContext'
@@ -129,6 +131,8 @@ export function ChannelChatView({ close, ...refs }: Props) {
         me={me}
         quillmarChannel={channel}
         publishMessage={async (message, files) => {
+          // The app may try this again after the person has blocked the other one.
+          if (isBetweenTwo && partner && isBlockedNow(environment, partner.id)) throw REFUSAL_WITHOUT_REASON
           try {
             const sent = await SendDirectMessageMutation.commit(environment, channel.id, message, files)
             return sent?.chatv2MessageId

@@ -1,12 +1,15 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { ConversationListener } from '../list/ConversationListener'
 import MessagesPageMainContent from '../page/MessagesPageMainContent'
 import DmChannelFetcher from './DmChannelFetcher'
@@ -51,4 +54,29 @@ it('a group says so when the person has left it on another device, until they ar
   expect(screen.queryByRole('textbox')).toBeNull()
   await sendMutation(backend, 'cleo', 'addDMChannelMember', { channelId: 'lake-crew', userIds: ['ada'] })
   await screen.findByText(/^This is the beginning of your conversation with Lake crew/, {}, { timeout: 5000 })
+})
+
+it('a message that could not be delivered no longer goes to somebody who has been blocked since', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const sender = { id: 'ada', username: 'Ada' }
+  UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Come over', sender, { markdown: 'Come over' }))
+  const backend = startBackend()
+  backend.control.answer('SendDirectMessageMutation', { status: 503, times: 100 })
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <DmChannelFetcher channelId="ada-bruno" close={() => {}} />
+    </MemoryRouter>,
+    backend,
+  )
+  await screen.findByText('Your message could not be delivered.', {}, { timeout: 5000 })
+  await user.click(screen.getByRole('button', { name: 'Settings' }))
+  await user.click(await screen.findByRole('button', { name: 'Block Bruno Okafor' }))
+  await user.click(await screen.findByRole('button', { name: 'Block' }))
+  await screen.findByRole('button', { name: 'Unblock Bruno Okafor' })
+
+  const countTries = () => backend.control.getReceived('SendDirectMessageMutation').length
+  const tries = countTries()
+  announceNetworkRecovery()
+  await waitFor(() => expect(UnsentMessageStore.find('ada-bruno', 'ada')).toEqual([]))
+  expect(countTries()).toBe(tries)
 })
