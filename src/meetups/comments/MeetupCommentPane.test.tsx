@@ -12,6 +12,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { ReportDialogContext } from '@/support/report/ReportDialogContext'
 import { ReportedEntityProvider } from '@/support/reported/ReportedEntityProvider'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { type Comment, createComment } from '../../../backend/meetups/comments/Comment'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -73,6 +74,7 @@ interface Changes {
   rsvp?: 'DECLINED'
   commentsPermissions?: string
   hostId?: string
+  blockedId?: string
   arrange?: (comments: Comment[]) => void
   /** The response to the first request for the list. It is held back until the test calls `release`. */
   oldList?: object
@@ -99,7 +101,11 @@ async function openPane(changes: Changes = {}) {
       <ToastContext value={{ showFeedbackToast, showErrorToast } as never}>
         <ReportDialogContext value={{ showReportDialog }}>
           <ReportedEntityProvider>
-            <Page eventId={meetup.id} />
+            <BlockedUserContext
+              value={{ isUserBlocked: (id) => id === changes.blockedId, hasUserBlockedMe: () => false }}
+            >
+              <Page eventId={meetup.id} />
+            </BlockedUserContext>
           </ReportedEntityProvider>
         </ReportDialogContext>
       </ToastContext>
@@ -382,6 +388,14 @@ it('a reported comment is hidden until somebody wants to see it, but stays if th
   await user.click(await screen.findByRole('button', { name: 'Delete' }))
   await shows('Last', 'Mine', '[removed]')
   expect(within(row('[removed]')).queryByRole('button')).toBeNull()
+})
+
+it('a comment by somebody whom the person has blocked is hidden until they want to see it', async () => {
+  const { user } = await openPane({ blockedId: 'farid' })
+  await shows('This message is hidden', 'Mine', 'First!')
+  expect(screen.queryByText('Last')).toBeNull()
+  await user.click(screen.getByRole('button', { name: 'Reveal Comment' }))
+  await shows('Last', 'Mine', 'First!')
 })
 
 it('nothing else opens once the pane is closed', async () => {

@@ -11,6 +11,7 @@ import { LongPressable } from '@/ui/actions/LongPressable'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
 import { classNames } from '@/ui/classNames'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import styles from './MeetupCommentView.module.css'
 import { BlurredComment } from './thread/BlurredComment'
 import { CommentModerationStatus } from './thread/CommentModerationStatus'
@@ -32,7 +33,10 @@ interface Props {
   children?: ReactNode
 }
 
-/** One comment. A reported one, or one under review, is hidden until the person taps to see it. */
+/**
+ * One comment. A reported one, one under review, or one by somebody whom the person has blocked is hidden until the
+ * person taps to see it.
+ */
 export function MeetupCommentView({
   game,
   isReply = false,
@@ -68,11 +72,13 @@ export function MeetupCommentView({
   const isReported = useReportedEntities().isEntityReported(ReportedEntityKind.COMMENT, id)
   const isRemoved = moderationStatus === CommentModerationStatus.REJECTED
   const hasText = !isRemoved && comment.body !== ''
-  const isDoubtful = hasText && (isReported || moderationStatus === CommentModerationStatus.PENDING)
+  const isDoubtful = isReported || moderationStatus === CommentModerationStatus.PENDING
+  const isFromBlocked = useBlockedUsers().isUserBlocked(author?.id ?? '')
+  const startsHidden = hasText && (isDoubtful || isFromBlocked)
   // The comment is hidden again whenever its status changes.
-  const state = `${id} ${moderationStatus} ${isReported}`
+  const state = `${id} ${moderationStatus} ${isReported} ${isFromBlocked}`
   const [revealed, setRevealed] = useState('')
-  const isHidden = isDoubtful && revealed !== state
+  const isHidden = startsHidden && revealed !== state
 
   if (isEmbeddedInMrl && !author) return <BlurredComment id={id} />
 
@@ -103,8 +109,12 @@ export function MeetupCommentView({
         </UIText>
       )}
       {hasText && !isHidden && <UIText className={bodyClassName}>{comment.body}</UIText>}
-      {isHidden && <UIText color="medium">{t('COMMENT_MAY_VIOLATE_GUIDELINES')}</UIText>}
-      {isDoubtful && (
+      {isHidden && (
+        <UIText color="medium">
+          {t(isDoubtful ? 'COMMENT_MAY_VIOLATE_GUIDELINES' : 'THIS_MESSAGE_IS_HIDDEN')}
+        </UIText>
+      )}
+      {startsHidden && (
         <button type="button" className={styles.reveal} onClick={() => setRevealed(isHidden ? state : '')}>
           <UIText>{t(isHidden ? 'REVEAL_COMMENT' : 'HIDE_COMMENT')}</UIText>
         </button>
