@@ -10,6 +10,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { MapPane } from '@/ui/pages/MapPane'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { IntersectionViewportObserver } from '@/ui/viewport/IntersectionViewportObserver'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useChat } from '../../core/ChatContext'
 import { LocationSharePlaceholder } from './LocationSharePlaceholder'
 import { UserChannelLocationsFetcher } from './UserChannelLocationsFetcher'
@@ -59,7 +60,9 @@ export function LiveShare({ refresh, ...props }: Props) {
   const { user, location, channel, club } = session
   const isOwn = user.id === useChat().user?.id
   const getName = usePersonName()
-  const isLive = useRunningShares([session]).length > 0
+  // Anything but "ended" would tell people that they are blocked.
+  const hasBlockedMe = useBlockedUsers().hasUserBlockedMe(user.id)
+  const isLive = useRunningShares([session]).length > 0 && !hasBlockedMe
   const [isInView, setIsInView] = useState(false)
   const map = useDialog((_, controls) => (
     <MapPane {...controls}>

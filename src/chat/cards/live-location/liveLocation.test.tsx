@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext, type BlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { simulateViewport } from '../../../../testing/simulateViewport'
@@ -23,11 +24,14 @@ afterEach(() => void vi.useRealTimers())
 function read(
   locationShareSessionId: unknown,
   messageType: 'dm-location-share' | 'location-share' = 'dm-location-share',
+  blocks: Partial<BlockedUsers> = {},
 ) {
   simulateMapScript()
   return renderWithBackend(
     <ToastProvider>
-      <ReceivedMessage messageType={messageType} metadata={{ locationShareSessionId }} />
+      <BlockedUserContext value={{ isUserBlocked: () => false, hasUserBlockedMe: () => false, ...blocks }}>
+        <ReceivedMessage messageType={messageType} metadata={{ locationShareSessionId }} />
+      </BlockedUserContext>
     </ToastProvider>,
   )
 }
@@ -59,6 +63,20 @@ it('tells people who joined later that the location is not for them', async () =
   await bringIntoView()
   await screen.findByText('Not shared with you')
   expect(screen.queryByText('View live location')).toBeNull()
+})
+
+it('tells nobody that the person who shares their location has blocked them', async () => {
+  read('on-the-way', 'dm-location-share', { hasUserBlockedMe: (id) => id === 'greta' })
+  await bringIntoView()
+  await screen.findByText('Sharing ended')
+})
+
+it('does not name people whom the person has blocked among those who can see them', async () => {
+  read('with-the-umbrellas', 'dm-location-share', { isUserBlocked: (id) => id === 'bruno' })
+  await bringIntoView()
+  await tap('View live location')
+  const title = await screen.findByRole('heading', { name: /^You're sharing your live location with/ })
+  expect(title.textContent).not.toContain('Bruno')
 })
 
 it('asks every 15 seconds while the card is in view, until the sharing has ended', async () => {

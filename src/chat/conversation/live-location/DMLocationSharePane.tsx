@@ -13,6 +13,7 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useChat } from '../../core/ChatContext'
 import { formatNameList } from '../../list/describeConversation'
 import { CreateDmLocationSharingSessionMutation } from './CreateDmLocationSharingSessionMutation'
@@ -55,9 +56,10 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
     `,
     channelRef,
   )
-  const others = channel.members.filter(({ id }) => id !== me.id)
+  const { isUserBlocked } = useBlockedUsers()
+  const viewers = channel.members.filter(({ id }) => id !== me.id && !isUserBlocked(id))
   const getName = usePersonName()
-  const groupName = formatNameList(others.map(getName))
+  const groupName = formatNameList(viewers.map(getName))
 
   const shareLocation = (latitude: number, longitude: number) => {
     const create = async () => {
