@@ -53,6 +53,25 @@ it('shows what has arrived, and marks it as read whenever the person sees the pa
   expect(backend.control.getReceived('ReadNotificationsMutation')).toHaveLength(3)
 })
 
+it('accepts nobody whose request has just moved under the finger', async () => {
+  const { backend, user } = open()
+  await untilSubscribed(backend)
+  await findNews('Lena Brandt')
+  // However slow this machine is, the tap comes at once.
+  vi.useFakeTimers({ toFake: ['performance'] })
+  inviteFriend(backend.data, 'farid', 'ada', false)
+  await findNews('Farid Haddad')
+  const accept = screen.getByRole('button', { name: 'Accept, Farid Haddad' })
+  await user.click(accept)
+  vi.useRealTimers()
+  expect(accept.isConnected).toBe(true)
+
+  await delay(500)
+  await user.click(accept)
+  await waitFor(() => expect(accept.isConnected).toBe(false))
+  expect(backend.control.getReceived('AcceptFriendInviteMutation')).toHaveLength(1)
+})
+
 it('shows what has lit the bell as soon as the person comes to the page', async () => {
   const { backend, rerender } = open()
   await untilSubscribed(backend)

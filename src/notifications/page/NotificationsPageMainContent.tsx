@@ -1,6 +1,7 @@
 import notifications from 'ionicons/svg/notifications-outline.svg?raw'
 import type { NotificationsPage_Query$data } from '@/__generated__/NotificationsPage_Query.graphql'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { PagedList } from '@/ui/lists/PagedList'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -28,6 +29,8 @@ export default function NotificationsPageMainContent({ me }: Props) {
   const { isUserBlocked } = useBlockedUsers()
   useFreshNotifications()
   useReadNotifications(me)
+  // A new notification moves the others down, just when somebody may be about to accept one of them.
+  const isHasty = useHastyTapCheck(me.receivedNotifications?.edges?.[0]?.node?.id)
   return (
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, hasMore, renderListViewport }) => {
@@ -38,7 +41,11 @@ export default function NotificationsPageMainContent({ me }: Props) {
           if (!Row || (hasSender && !notification.sender)) return []
           if (isBlocked(notification)) return []
           if (hasContent && !isAboutContent(notification.metadata)) return []
-          return [<Row key={notification.id} notification={notification} currentUserId={me.id} />]
+          return [
+            <div key={notification.id} onClickCapture={(event) => isHasty() && event.stopPropagation()}>
+              <Row notification={notification} currentUserId={me.id} />
+            </div>,
+          ]
         })
         // Notifications from blocked people may fill the first page. The list then loads the next one by itself.
         const mayHaveOthers = hasMore && connectionItems.some(isBlocked)
