@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { t } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { untilVisible } from '@/core/time/untilVisible'
 import { useToast } from './ToastContext'
 
 type ReportFailure = (action: string, method: string, error: unknown, text?: string) => void
@@ -15,7 +16,8 @@ export function useReportFailure(file: string): ReportFailure {
   return useCallback(
     (action, method, error, text = t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')) => {
       logError(action, method, file, error)
-      showErrorToast(text)
+      // Somebody who has put the phone away in the meantime would miss it, and rely on what they have done.
+      void untilVisible().then(() => showErrorToast(text))
     },
     [file, showErrorToast],
   )
