@@ -369,6 +369,15 @@ journey('on a phone in landscape, the notch covers no buttons', async ({ page, o
   }
 })
 
+journey(
+  'beside a game on a divided screen, the whole card of an object is there',
+  async ({ page, openApp }) => {
+    await page.setViewportSize({ width: 360, height: 400 })
+    await openApp('/activity-center/morletta/map?lat=51.4769&lng=0.001&z=15&mapObjId=mrl-gym-12800-8516-1')
+    await expect(getCard(page)).toBeInViewport({ ratio: 1, ...MAP_TIMEOUT })
+  },
+)
+
 journey('while the map’s script is missing, the rest works', async ({ page, openApp, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/, /did not load/)
   let isBlocked = true
