@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { UIButton } from '../buttons/UIButton'
 import { LongPressable } from './LongPressable'
 
 beforeEach(() => vi.useFakeTimers())
@@ -50,4 +51,18 @@ it('lets people tap what is inside it after a long press', () => {
   const reaction = screen.getByText('Reaction')
   fireEvent.touchStart(reaction, touch(0))
   expect(fireEvent.touchEnd(reaction, touch(0)), 'the browser makes a tap of it').toBe(true)
+})
+
+it('leaves a slow tap to the button under the finger', () => {
+  const onLongPress = vi.fn()
+  render(
+    <LongPressable onLongPress={onLongPress}>
+      <UIButton>Join</UIButton>
+    </LongPressable>,
+  )
+  const join = screen.getByText('Join')
+  fireEvent.touchStart(join, touch(0))
+  vi.advanceTimersByTime(1000)
+  expect(fireEvent.touchEnd(join, touch(0)), 'the browser makes a tap of it').toBe(true)
+  expect(onLongPress).not.toHaveBeenCalled()
 })

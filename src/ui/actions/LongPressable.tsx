@@ -1,4 +1,5 @@
 import { type MouseEvent, type ReactNode, type TouchEvent, useEffect, useRef } from 'react'
+import button from '../buttons/UIButton.module.css'
 
 /** How far, in pixels, the finger may move during the press, since it never stays quite still. */
 const MAX_DRIFT = 5
@@ -13,7 +14,10 @@ interface Props {
 const getPoint = (event: TouchEvent | MouseEvent) =>
   'changedTouches' in event ? event.changedTouches[0]! : event
 
-/** Reports long presses on its content, by finger or mouse. Short taps still reach the content. */
+/**
+ * Reports long presses on its content, by finger or mouse. Short taps still reach the content, and so do slow ones on a
+ * `UIButton` in it.
+ */
 export function LongPressable({ onLongPress, longPressDurationMs = 350, className, children }: Props) {
   const press = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout> }>(undefined)
   const wasLong = useRef(false)
@@ -28,6 +32,7 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
     event.stopPropagation()
     end()
     wasLong.current = false
+    if ((event.target as Element).closest(`.${button.button}`)) return
     const { clientX: x, clientY: y } = getPoint(event)
     const report = () => {
       wasLong.current = true
