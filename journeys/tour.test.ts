@@ -96,6 +96,7 @@ journey('the tour works by keyboard, too', async ({ page, backend, openApp }) =>
     await page.keyboard.press('Tab')
     await expect(page.locator(':focus')).toHaveText(button, { ignoreCase: true })
     await page.keyboard.press('Enter')
+    if (button === 'Show me around') await expect(page.locator(':focus')).toContainText('Play with others')
   }
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })

@@ -6,6 +6,7 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { LayerLevelContext } from '@/core/navigation/back/LayerLevelContext'
 import { UIImage } from '@/ui/images/UIImage'
 import { AppRootPortal } from '@/ui/layers/AppRootPortal'
+import { takeLostFocus } from '@/ui/layers/takeLostFocus'
 import { useModalLayer } from '@/ui/layers/useModalLayer'
 import { prefersReducedMotion } from '@/ui/motion/motion'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
@@ -103,6 +104,11 @@ function Tour({ isOpen, onComplete }: Props) {
     const timer = setTimeout(() => setHasFinishedScroll(true), SCROLL_MS)
     return () => clearTimeout(timer)
   }, [step])
+
+  useEffect(() => {
+    // Nothing had the focus before the welcome dialog, so it returns it to nothing, and screen readers would be silent.
+    if (index === 0) takeLostFocus(layer.current!.querySelector<HTMLElement>('[data-step]'))
+  }, [index])
 
   const show = (next: number) => {
     if (next === STEPS.length) return onComplete()
