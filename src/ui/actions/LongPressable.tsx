@@ -1,8 +1,6 @@
 import { type MouseEvent, type ReactNode, type TouchEvent, useEffect, useRef } from 'react'
 import button from '../buttons/UIButton.module.css'
-
-/** How far, in pixels, the finger may move during the press, since it never stays quite still. */
-const MAX_DRIFT = 5
+import { TAP_DRIFT } from '../gestures/TAP_DRIFT'
 
 interface Props {
   onLongPress: () => void
@@ -45,7 +43,7 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
     if (!press.current) return
     const { clientX, clientY } = getPoint(event)
     const drift = Math.max(Math.abs(clientX - press.current.x), Math.abs(clientY - press.current.y))
-    if (drift > MAX_DRIFT) end()
+    if (drift > TAP_DRIFT) end()
   }
 
   const liftFinger = (event: TouchEvent) => {

@@ -1,4 +1,5 @@
 import { createGesture } from '@ionic/core/components'
+import { TAP_DRIFT } from './TAP_DRIFT'
 
 /** How far, in pixels, a finger is from where it came down. */
 export interface PanDetail {
@@ -16,9 +17,6 @@ export interface PanOptions {
   /** Also called when the system cancels the touch. */
   onEnd: (detail: PanDetail) => void
 }
-
-/** How far, in pixels, a mouse may move and still click, since no hand is quite still. */
-const CLICK_DISTANCE = 5
 
 const prevent = (event: Event) => {
   event.preventDefault()
@@ -71,7 +69,7 @@ export function createPan(
       if (!isOurs) return
       isOurs = false
       const end = toDetail(detail)
-      const isPull = Math.hypot(end.deltaX, end.deltaY) > CLICK_DISTANCE
+      const isPull = Math.hypot(end.deltaX, end.deltaY) > TAP_DRIFT
       if (end.event.type === 'mouseup' && isPull) ignoreClick()
       onEnd(end)
     },
@@ -81,7 +79,10 @@ export function createPan(
   // Listens on the parent, to be called after Ionic's own listener, which decides on the first move.
   const parent = el.parentElement!
   const keepFromScrolling = (event: TouchEvent) => {
-    if (isOurs && event.cancelable) event.preventDefault()
+    if (!isOurs || !event.cancelable) return
+    const { clientX, clientY } = event.touches[0]!
+    // An iPhone reports every pixel, and would send no click after a tap whose small moves were prevented.
+    if (Math.hypot(clientX - startX, clientY - startY) > TAP_DRIFT) event.preventDefault()
   }
   parent.addEventListener('touchmove', keepFromScrolling, { passive: false })
   // Otherwise the browser would drag a link or picture along, and send no more mouse moves.

@@ -59,6 +59,7 @@ it.each([
 
 it.each<[string, Parameters<ReturnType<typeof start>['drag']>, object, number]>([
   ['scrolls up from the top', [[[0, -200]]], { furthest: 0, isCancelled: false }, 0],
+  ['trembles during a tap', [[[1, 4]]], { furthest: 2, isCancelled: false }, 0],
   [
     'comes back above its start',
     [

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { TAP_DRIFT } from '../gestures/TAP_DRIFT'
 import { PTR_GESTURE_RESTRICTED_ATTRIBUTE } from './PTR_GESTURE_RESTRICTED_ATTRIBUTE'
 
 const DEFAULT_TRIGGER_DISTANCE_PX = 50
@@ -53,8 +54,9 @@ function createGesture({
       isIgnored = Math.abs(screenX - startX) > Math.abs(screenY - startY)
       if (isIgnored) return
     }
-    // Otherwise the list would scroll or bounce as well.
-    if (screenY > startY && event.cancelable) event.preventDefault()
+    // Otherwise the list would scroll or bounce as well. After a tap whose small moves were prevented, an iPhone would
+    // send no click.
+    if (screenY > startY + TAP_DRIFT && event.cancelable) event.preventDefault()
     pull = Math.max(0, Math.round((screenY - startY) * PULL_SHARE))
     translateContainer(pull, false)
     denoteReleaseTrigger(isFarEnough())
