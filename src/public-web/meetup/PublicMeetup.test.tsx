@@ -1,5 +1,5 @@
-import { screen, waitFor, within } from '@testing-library/react'
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { act, screen, waitFor, within } from '@testing-library/react'
+import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import type { Backend } from '../../../backend/createBackend'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { putOnMap } from '../../../backend/meetups/putOnMap'
@@ -114,6 +114,25 @@ it('says that there is no network, and shows the meetup by itself once it is bac
   goOnline()
   await screen.findByRole('heading', { name: 'Harbour walk' })
   expect(screen.getByRole('banner')).toBe(frame)
+})
+
+it('tells people who come back to the page later that the meetup was moved or called off', async () => {
+  const { backend } = await openWalk({}, ANYWHERE)
+  const isHidden = vi.spyOn(document, 'hidden', 'get')
+  onTestFinished(() => void vi.useRealTimers())
+  const comeBack = () => {
+    for (const hidden of [true, false]) {
+      isHidden.mockReturnValue(hidden)
+      act(() => void document.dispatchEvent(new Event('visibilitychange')))
+      vi.setSystemTime(Date.now() + HOUR_MS)
+    }
+  }
+  backend.data.meetups.known.get('harbour-walk')!.address = 'The new crane'
+  comeBack()
+  await screen.findByText('The new crane')
+  backend.data.meetups.known.delete('harbour-walk')
+  comeBack()
+  await screen.findByText("Sorry, we couldn't load this meetup.")
 })
 
 it('gives people a link to the meetup even if they ask for the app before it has loaded', async () => {

@@ -1,6 +1,7 @@
 import { graphql } from 'react-relay'
 import type { PublicMeetup_event$key } from '@/__generated__/PublicMeetup_event.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useClock } from '@/core/time/useClock'
 import { PublicDownloadButton } from '../frame/PublicDownloadButton'
@@ -32,6 +33,8 @@ export function PublicMeetup({ mapObjectId, buttonText, ...props }: Props) {
     `,
     props.event,
   )
+  // Nothing else tells people without an account that a meetup was moved or called off.
+  useRefreshAfterAbsence()
   const openQRCodeDownloadDialog = useAppLink(buildMeetupAppLink(event, mapObjectId))
   const endTime = event.eventEndTime
   const eventHasEnded = useClock((now) => Boolean(endTime) && toDeviceTime(endTime!) < now)
