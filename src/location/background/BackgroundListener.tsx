@@ -56,8 +56,12 @@ export default function BackgroundListener({ onPermission }: Props) {
     // If the phone does not answer, the permission stays as it was.
     start().catch(() => {})
     // The person may come back from the system's question, or from its settings.
+    const comeBack = async () => {
+      await followPermission()
+      if (isListening) await meetupReminders.setUp(environment, t, true)
+    }
     const subscription = App.addListener('appStateChange', ({ isActive }) => {
-      if (isActive) followPermission().catch(() => {})
+      if (isActive) comeBack().catch(() => {})
     })
     return () => {
       isGone = true

@@ -94,19 +94,43 @@ it('when the app starts, the phone learns of all upcoming meetups and of the per
   })
 })
 
-it('removes the reminders of meetups that the person has left elsewhere, but not of those that have begun', async () => {
+it('removes the reminders of meetups that were called off or left elsewhere, but not of others that have begun', async () => {
   const evening = { startsAt: LATER.startsAt + HOUR_MS, endsAt: LATER.endsAt + HOUR_MS }
-  const backend = startWith({ id: 'raid' }, { id: 'picnic', ...evening }, { id: 'walk', ...evening })
+  const backend = startWith(
+    { id: 'raid' },
+    { id: 'quiz' },
+    { id: 'picnic', ...evening },
+    { id: 'walk', ...evening },
+  )
   const { unmount } = await open('granted', { backend })
-  await waitFor(() => expect(getReminders()).toHaveLength(3))
+  await waitFor(() => expect(getReminders()).toHaveLength(4))
   unmount()
   await waitFor(() => expect(phone.listeners).toEqual([]))
 
+  backend.data.meetups.known.delete('quiz')
   backend.data.meetups.known.get('picnic')!.answers.set('ada', 'DECLINED')
   vi.setSystemTime(LATER.startsAt + 1)
   onTestFinished(() => void vi.useRealTimers())
   await open('granted', { backend })
   await waitFor(() => expect(getReminders()).toEqual(['raid', 'walk']))
+})
+
+it('when the person comes back, the phone learns of changes, but does not remind them twice', async () => {
+  const backend = startWith({ id: 'picnic' }, { id: 'quiz' }, { id: 'raid' }, { id: 'walk' })
+  await open('granted', { backend })
+  await waitFor(() => expect(getReminders()).toHaveLength(4))
+  // The phone has reminded them of the walk.
+  phone.arrange({ geofences: phone.state.geofences.filter(({ id }) => !id.endsWith('walk')) })
+  const { known } = backend.data.meetups
+  known.get('picnic')!.answers.set('ada', 'CHECKED_IN')
+  known.delete('quiz')
+  known.get('raid')!.place = { lat: 52, lng: 5 }
+
+  vi.setSystemTime(Date.now() + 2 * 60_000)
+  onTestFinished(() => void vi.useRealTimers())
+  await comeBack()
+  await waitFor(() => expect(getReminders()).toEqual(['raid']))
+  expect(phone.state.geofences[0]).toMatchObject({ latitude: 52, longitude: 5 })
 })
 
 it('joining or leaving a meetup while the app starts has the last word', async () => {

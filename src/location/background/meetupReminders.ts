@@ -1,11 +1,14 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { BackgroundLocationProviderGeofenceFetchQuery } from '@/__generated__/BackgroundLocationProviderGeofenceFetchQuery.graphql'
+import type { meetupRemindersLate_Query } from '@/__generated__/meetupRemindersLate_Query.graphql'
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
 import { fetchData } from '@/core/graphql/fetchData'
+import { isNotFound } from '@/core/graphql/isNotFound'
 import type { Translate } from '@/core/i18n/useTranslation'
 import { createSerialQueue } from '@/core/state/createSerialQueue'
-import { hasMeetupStarted } from '@/meetups/model/meetupTimes'
+import { canCheckInTime } from '@/meetups/model/meetupTimes'
+import { RsvpStatus } from '@/meetups/model/RsvpStatus'
 import { NotificationScope } from '@/notifications/settings/NotificationScope'
 import type { MeetupToRemindOf } from './BackgroundLocationContext'
 import { createCheckInGeofence, getCheckInGeofenceId } from './checkInGeofence'
@@ -15,23 +18,53 @@ import { readBackgroundLocationPermission } from './readBackgroundLocationPermis
 /** Otherwise, setting up the reminders could undo what somebody has joined or left since the backend answered. */
 const inTurn = createSerialQueue()
 
-const removeGeofence = (eventId: string) =>
-  QuillmarBackgroundLocation.removeGeofence({ id: getCheckInGeofenceId(eventId) })
+/** What the reminder depends on. */
+const describe = ({ name, eventTime, eventEndTime, location }: MeetupToRemindOf): string =>
+  [name, eventTime, eventEndTime, location].join()
+
+function removeGeofence(eventId: string): Promise<void> {
+  MeetupReminderStore.remove(eventId)
+  return QuillmarBackgroundLocation.removeGeofence({ id: getCheckInGeofenceId(eventId) })
+}
 
 async function addGeofence(event: MeetupToRemindOf, t: Translate): Promise<void> {
   const geofence = createCheckInGeofence(event, t)
   // The meetup may have had a place before.
   if (!geofence) return removeGeofence(event.id)
-  MeetupReminderStore.set(event.id, event.eventTime)
+  MeetupReminderStore.set(event.id, describe(event))
   await QuillmarBackgroundLocation.addGeofence(geofence)
 }
+
+/**
+ * Whether the person may still come late to a meetup that the backend no longer lists. It may also have been called off.
+ */
+const isStillExpected = (environment: Environment, eventId: string): Promise<boolean> =>
+  fetchData<meetupRemindersLate_Query>(
+    environment,
+    graphql`
+      query meetupRemindersLate_Query($eventId: ID!) {
+        event(id: $eventId) {
+          eventTime
+          eventEndTime
+          rsvpStatus
+        }
+      }
+    `,
+    { eventId },
+  ).then(
+    ({ event }) => event?.rsvpStatus === RsvpStatus.ACCEPTED && canCheckInTime(event),
+    (error) => !isNotFound(error),
+  )
 
 /**
  * The geofences with which the phone reminds people to check in when they come to a meetup, even if the app is closed.
  */
 export const meetupReminders = {
-  /** Brings the phone up to date with what the person has changed on other devices. */
-  setUp: (environment: Environment, t: Translate): Promise<void> =>
+  /**
+   * Brings the phone up to date with what hosts have changed, and the person on other devices. `isReturn` leaves
+   * reminders alone that are still right, as the phone may already have shown them.
+   */
+  setUp: (environment: Environment, t: Translate, isReturn = false): Promise<void> =>
     inTurn(async () => {
       const { me } = await fetchData<BackgroundLocationProviderGeofenceFetchQuery>(
         environment,
@@ -45,6 +78,7 @@ export const meetupReminders = {
                 eventTime
                 eventEndTime
                 location
+                rsvpStatus
               }
               notificationSettings {
                 meetupCheckInScope
@@ -53,24 +87,26 @@ export const meetupReminders = {
           }
         `,
         {},
+        { force: !isReturn },
       )
-      const meetups = me?.futureRsvpedMeetups
+      const meetups = me?.futureRsvpedMeetups?.filter(
+        ({ rsvpStatus }) => rsvpStatus !== RsvpStatus.CHECKED_IN,
+      )
       if (!meetups) return
-      const scope = me.notificationSettings?.meetupCheckInScope
+      const scope = me?.notificationSettings?.meetupCheckInScope
       await QuillmarBackgroundLocation.updatePreferences({
         meetupCheckInNotifications: scope !== NotificationScope.NONE,
       })
 
-      const former = Object.entries(MeetupReminderStore.getStore() ?? {})
-      MeetupReminderStore.clear()
-      const left = former.filter(
-        // The backend no longer lists meetups that have begun. Their reminders stay, for people who come late.
-        ([id, eventTime = '']) =>
-          !hasMeetupStarted({ eventTime }) && !meetups.some((event) => event.id === id),
+      const others = Object.keys(MeetupReminderStore.getStore() ?? {}).filter(
+        (id) => !meetups.some((event) => event.id === id),
+      )
+      const changed = meetups.filter(
+        (event) => !isReturn || MeetupReminderStore.get(event.id) !== describe(event),
       )
       await Promise.allSettled([
-        ...left.map(([id]) => removeGeofence(id)),
-        ...meetups.map((event) => addGeofence(event, t)),
+        ...others.map(async (id) => (await isStillExpected(environment, id)) || removeGeofence(id)),
+        ...changed.map((event) => addGeofence(event, t)),
       ])
     }),
 
