@@ -12,17 +12,33 @@ const MUTATION = 'GenerateMeetupCheckInQRCodeMutation'
 beforeEach(() => QRCodeStore.clear())
 afterEach(() => vi.useRealTimers())
 
-function open(backend = startBackend(), eventId = 'raid-evening', personId = 'ada') {
+function open(
+  backend = startBackend(),
+  eventId = 'raid-evening',
+  personId = 'ada',
+  eventTime = new Date().toISOString(),
+) {
+  const close = vi.fn()
   const { unmount } = renderWithBackend(
     <ToastProvider>
-      <EventRendererContext value={{ me: { id: personId }, event: { id: eventId } } as EventRenderer}>
-        <AttendeeCodePane isOpen close={() => {}} onDidDismiss={() => {}} />
+      <EventRendererContext
+        value={{ me: { id: personId }, event: { id: eventId, eventTime } } as EventRenderer}
+      >
+        <AttendeeCodePane isOpen close={close} onDidDismiss={() => {}} />
       </EventRendererContext>
     </ToastProvider>,
     backend,
   )
-  return { countRequests: () => backend.control.getReceived(MUTATION).length, unmount }
+  return { countRequests: () => backend.control.getReceived(MUTATION).length, unmount, close }
 }
+
+it.each([
+  ['goes once the host has put the meetup off', 60, 1],
+  ['stays for people who wait from early on', 10, 0],
+])('a code %s', (_, startsInMinutes, times) => {
+  const eventTime = new Date(Date.now() + startsInMinutes * 60_000).toISOString()
+  expect(open(undefined, undefined, undefined, eventTime).close).toHaveBeenCalledTimes(times)
+})
 
 it('a code is shown again while it is valid, but only for the same meetup and the same person', async () => {
   const backend = startBackend()

@@ -4,11 +4,13 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
+import { useClock } from '@/core/time/useClock'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../../actions/MeetupDialogProps'
+import { areGuestsArriving } from '../../model/meetupTimes'
 import { RsvpStatus } from '../../model/RsvpStatus'
 import { applyLocalMeetupCheckIn } from './applyLocalMeetupCheckIn'
 
@@ -33,13 +35,15 @@ export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogPr
 
   // The push can be lost. The page around this then reloads the meetup, whose status also shows the check-in.
   const hasArrived = event.rsvpStatus === RsvpStatus.CHECKED_IN
-  const celebrate = useEffectEvent(() => {
+  // The host may put the meetup off while people are already waiting with their codes.
+  const isPutOff = useClock((now) => !areGuestsArriving(event, now))
+  const finish = useEffectEvent(() => {
     close()
-    open('checkedIn')
+    if (hasArrived) open('checkedIn')
   })
   useEffect(() => {
-    if (isOpen && hasArrived) celebrate()
-  }, [isOpen, hasArrived])
+    if (isOpen && (hasArrived || isPutOff)) finish()
+  }, [isOpen, hasArrived, isPutOff])
 
   return (
     <UIDialogPane
