@@ -36,7 +36,11 @@ export function useCheckInByCode(eventId: string) {
     } else {
       if (code !== GraphQLErrorCode.QR_CHECK_IN_FAILED)
         logError('CheckInUserByQRCodeMutation', 'checkInUser', 'EventHostCheckInQRCodeView', error)
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
+      const text =
+        code === GraphQLErrorCode.MISSING_GAME_ACCOUNT
+          ? 'MEETUP_CHECK_IN_MISSING_MRL_ACCOUNT_ERROR_MESSAGE'
+          : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
+      showErrorToast(t(text))
     }
   }
 
