@@ -1,13 +1,17 @@
 import { screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, expect, it } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
 import type { Backend } from '../../../../../backend/createBackend'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
 import type { PlannedMeetup } from '../../../../../backend/map/objects/kinds/planMeetup'
+import { publishChange } from '../../../../../backend/meetups/attendance'
+import { putOnMap } from '../../../../../backend/meetups/putOnMap'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../../testing/startBackend'
+import { untilSubscribed } from '../../../../../testing/untilSubscribed'
 import { NO_MAP_FILTER_CHOICES } from '../../../filters/MapFilterChoices'
 import { MapFilterContext } from '../../../filters/MapFilterContext'
 import { MapObjectPreviewCardQR } from '../frame/MapObjectPreviewCardQR'
@@ -54,3 +58,22 @@ it.each([
     await waitFor(() => expect(getInput('MarkMeetupsSeenMutation')).toEqual({ meetupIds: [`${id}-meetup`] }))
   },
 )
+
+it('people on their way with the map open see where the meetup has been moved', async () => {
+  const backend = startBackend()
+  const picnic = backend.data.meetups.known.get('sunday-picnic')!
+  putOnMap(backend.data, picnic)
+  renderWithBackend(
+    <MemoryRouter>
+      <ConnectedToGateway>
+        <MapObjectPreviewCardQR mapObjectId="made-sunday-picnic" />
+      </ConnectedToGateway>
+    </MemoryRouter>,
+    backend,
+  )
+  await screen.findByText('The big meadow')
+  await untilSubscribed(backend, 'meetup-sunday-picnic')
+  picnic.address = 'The boathouse'
+  publishChange(backend.data, picnic)
+  await screen.findByText('The boathouse')
+})

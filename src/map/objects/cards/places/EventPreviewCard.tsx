@@ -5,6 +5,7 @@ import type { EventPreviewCard_me$key } from '@/__generated__/EventPreviewCard_m
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { markMeetupSeen } from '@/meetups/attendance/markMeetupSeen'
 import { EventCard, EventDetailsProvider } from '@/meetups/card/lazyCards'
+import { useMeetupUpdates } from '@/meetups/model/useMeetupUpdates'
 import { useMapFilters } from '../../../filters/MapFilterContext'
 import { MapFilterType } from '../../../filters/MapFilterType'
 import { useLeaveGameCheck } from '../parts/useLeaveGameCheck'
@@ -23,6 +24,7 @@ export function EventPreviewCard(props: Props) {
     graphql`
       fragment EventPreviewCard_event on Event {
         id
+        topicId
         ...EventCard_event
       }
     `,
@@ -36,7 +38,8 @@ export function EventPreviewCard(props: Props) {
     `,
     props.me,
   )
-  const { id } = event
+  const { id, topicId } = event
+  useMeetupUpdates(topicId)
   useEffect(() => () => markMeetupSeen(environment, id), [environment, id])
 
   const hasMeetupsAlone =
