@@ -154,11 +154,9 @@ export default function DefaultActivityCenterMainContent({
           <DownloadGame me={me} realityChannel={channel} downloadLink={downloadLink} />
         </UIErrorBoundarySilent>
       )}
-      {game && (
-        <UIErrorBoundarySilent>
-          <MyMeetupsSection me={me} game={game} />
-        </UIErrorBoundarySilent>
-      )}
+      <UIErrorBoundarySilent>
+        <MyMeetupsSection me={me} game={game ?? ''} />
+      </UIErrorBoundarySilent>
       <UIErrorBoundarySilent>
         <HappeningSoonSection
           me={me}

@@ -109,15 +109,17 @@ it('offers no more when there are only three, and shows nothing at all without a
 })
 
 it.each([
-  ['the meetup that it names', 'Fourth', true],
-  ['no meetup that isn’t in there', 'Another game', false],
-])('an address opens the list, and %s', async (_, eventId, hasPage) => {
+  ['the list with the meetup that it names', 'Fourth', true, true],
+  ['only the list if the meetup isn’t in there', 'Called off', true, false],
+  ['only the meetup if it is of another game', 'Another game', false, true],
+])('an address opens %s', async (_, eventId, hasList, hasPage) => {
   const meetups = ['First', 'Second', 'Third', 'Fourth'].map((name, hours) => ({ name, hours }))
   const search = `?action=showMyMeetups&actionData=${encodeActionData({ eventId })}`
   open([...meetups, { name: 'Another game', hours: 0, game: 'GRIMH' }], search)
-  await findAll()
+  await (hasList ? findAll() : findRow())
   if (hasPage) await screen.findByRole('dialog')
   else expect(screen.queryByRole('dialog')).toBeNull()
+  expect(document.querySelectorAll('[data-test-id=EventListSlideContainer]')).toHaveLength(hasList ? 1 : 0)
 })
 
 it('loads the guests of meetups in view, hides what has been deleted, and marks meetups as seen when they unmount', async () => {

@@ -15,21 +15,31 @@ import { MeetupSection } from '../meetup-lists/MeetupSection'
 const ALL_ENTRY_POINT = 'MyMeetupsViewAll'
 
 interface ActionHandlerProps {
-  meetups: readonly { readonly id: string; readonly club?: { readonly id: string } | null }[]
+  /** Those of all games: the phone reminds people of each, whichever game they look at. */
+  meetups: readonly {
+    readonly id: string
+    readonly game?: string | null
+    readonly club?: { readonly id: string } | null
+  }[]
+  game: string
 }
 
-/** Opens the whole list, and the meetup that the URL names. Without meetups, the URL's action waits for some. */
-function ShowMyMeetupsHandler({ meetups }: ActionHandlerProps) {
+/**
+ * Opens the whole list, and the meetup that the URL names. A meetup of another game opens without the list. If there is
+ * nothing to open, the URL's action waits.
+ */
+function ShowMyMeetupsHandler({ meetups, game }: ActionHandlerProps) {
   const { isActivePage } = useQuillmarPage()
   const { showView } = useActivityCenterView()
   const openEventDetails = useOpenEventDetails()
+  const hasList = meetups.some((meetup) => meetup.game === game)
   return (
     <UrlActionListener
       isActive={isActivePage && meetups.length > 0}
       onNewAction={(name, { eventId }) => {
-        if (name !== UrlAction.AC_SHOW_MY_EVENTS) return false
-        showView(ActivityCenterSlideId.VIEW_ALL_MY_MEETUPS)
         const meetup = meetups.find(({ id }) => id === eventId)
+        if (name !== UrlAction.AC_SHOW_MY_EVENTS || !(hasList || meetup)) return false
+        if (!meetup || meetup.game === game) showView(ActivityCenterSlideId.VIEW_ALL_MY_MEETUPS)
         if (meetup) {
           const entryData = { entryPoint: ALL_ENTRY_POINT }
           openEventDetails({ eventId: meetup.id, clubId: meetup.club?.id, entryData })
@@ -42,7 +52,7 @@ function ShowMyMeetupsHandler({ meetups }: ActionHandlerProps) {
 
 interface Props {
   me: MyMeetupsSection_me$key
-  /** The code of the channel's game. */
+  /** The code of the channel's game. Empty if it has none: then only the address opens a meetup. */
   game: string
 }
 
@@ -66,10 +76,11 @@ export function MyMeetupsSection({ game, ...props }: Props) {
     `,
     props.me,
   )
-  const meetups = (me.futureAndOngoingRsvpedMeetups ?? []).filter((meetup) => meetup.game === game)
+  const allMeetups = me.futureAndOngoingRsvpedMeetups ?? []
+  const meetups = allMeetups.filter((meetup) => meetup.game === game)
   return (
     <EventDetailsProvider onBeforeAction={mayLeave}>
-      <ShowMyMeetupsHandler meetups={meetups} />
+      <ShowMyMeetupsHandler meetups={allMeetups} game={game} />
       <MeetupSection
         title={t('MY_MEETUPS')}
         me={me}
