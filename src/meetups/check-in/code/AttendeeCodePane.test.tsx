@@ -93,3 +93,18 @@ it.each([
     expect(countRequests()).toBe(3)
   },
 )
+
+it('shows a code without a network only until it expires', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  open(backend)
+  await screen.findByAltText('Check-in QR code')
+  backend.control.answer(MUTATION, { status: 503, times: 99 })
+  const wait = (minutes: number) => act(() => vi.advanceTimersByTimeAsync(minutes * 60_000))
+  await wait(4)
+  expect(screen.queryByAltText('Check-in QR code')).toBeTruthy()
+  await wait(2)
+  expect(screen.queryByAltText('Check-in QR code')).toBeNull()
+  await screen.findByText('Sorry, something went wrong.')
+})

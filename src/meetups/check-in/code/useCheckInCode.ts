@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { GenerateMeetupCheckInQRCodeMutation } from './GenerateMeetupCheckInQRCodeMutation'
@@ -35,7 +36,7 @@ export function useCheckInCode(eventId: string) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const userId = useEventRenderer().me?.id ?? ''
-  const [code, setCode] = useState<{ id?: string; refreshAt: number }>(
+  const [code, setCode] = useState<{ id?: string; expirationTime?: string; refreshAt: number }>(
     () => findStoredCode(userId, eventId) ?? { refreshAt: Date.now() },
   )
 
@@ -48,7 +49,7 @@ export function useCheckInCode(eventId: string) {
       const lasts = parseTimestampMs(qrCode.expirationTime) - Date.now()
       const refreshAt = Date.now() + clamp(lasts, SHORTEST_PAUSE_MS, LONGEST_PAUSE_MS)
       QRCodeStore.setMeetupCheckInQRCode(userId, qrCode, refreshAt)
-      setCode({ id: qrCode.id, refreshAt })
+      setCode({ ...qrCode, refreshAt })
     } catch (error) {
       logError(
         'GenerateMeetupCheckInQRCodeMutation',
@@ -57,7 +58,13 @@ export function useCheckInCode(eventId: string) {
         error,
       )
       if (!hasCode) showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
-      setCode(({ id }) => ({ id, refreshAt: Date.now() + SHORTEST_PAUSE_MS }))
+      const refreshAt = Date.now() + SHORTEST_PAUSE_MS
+      // The host's phone would refuse an expired code, and nobody would know that the connection is to blame.
+      setCode((code) =>
+        code.expirationTime && toDeviceTime(code.expirationTime) > Date.now()
+          ? { ...code, refreshAt }
+          : { refreshAt },
+      )
     }
   }, [environment, eventId, userId, hasCode, t, showErrorToast])
 
