@@ -77,20 +77,21 @@ it.each([
   expect(getTokens()).toEqual(tokens)
 })
 
-it.each([{ errors: [{ message: 'pq: deadlock detected' }] }, { status: 500, body: { errors: [] } }])(
-  'after a logout while the backend is failing (%j), the phone soon stops notifying',
-  async (stumble) => {
-    const backend = startBackend()
-    const environment = await enter(backend, 'bruno')
-    const tokens = backend.data.pushNotifications.tokens.get('bruno')
-    resumeLastRequests()
-    backend.control.answer('UnregisterFcmTokenMutation', stumble)
-    await endSession(environment, 'logout')
-    expect([...tokens]).toEqual(['token'])
-    window.dispatchEvent(new Event('online'))
-    await vi.waitFor(() => expect([...tokens]).toEqual([]))
-  },
-)
+it.each([
+  { errors: [{ message: 'pq: deadlock detected' }] },
+  { status: 500, body: { errors: [] } },
+  { status: 403, body: '<title>Blocked by the school</title>' },
+])('after a logout whose last request is answered by %j, the phone soon stops notifying', async (stumble) => {
+  const backend = startBackend()
+  const environment = await enter(backend, 'bruno')
+  const tokens = backend.data.pushNotifications.tokens.get('bruno')
+  resumeLastRequests()
+  backend.control.answer('UnregisterFcmTokenMutation', stumble)
+  await endSession(environment, 'logout')
+  expect([...tokens]).toEqual(['token'])
+  window.dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect([...tokens]).toEqual([]))
+})
 
 it('does not notify somebody who signed in and out again while their last logout was being sent', async () => {
   const backend = startBackend()

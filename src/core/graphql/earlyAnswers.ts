@@ -44,8 +44,8 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
     headers,
     body: JSON.stringify({ query, variables }),
   })
-  hearBackendTime(response.headers.get('Date'))
   const body: GraphQLResponseBody = await response.json()
+  hearBackendTime(response.headers.get('Date'))
   if (!response.ok || !body.data || body.errors) return undefined
   repairResponse(body.data)
   return body

@@ -1,4 +1,5 @@
 import { ApiEndpoints } from '../http/ApiEndpoints'
+import { readAnswer } from '../http/readAnswer'
 import { setSessionHeaders } from '../http/setSessionHeaders'
 import type { StoredSession } from '../session/storedSession'
 import { TimeMs } from '../time/TimeMs'
@@ -25,8 +26,8 @@ export async function sendInSession<Data>(
     body: JSON.stringify({ query, variables }),
     signal: AbortSignal.timeout(LIMIT_MS),
   })
+  const body = Object(await readAnswer(response))
   if (response.status === 401 || response.status === 403) return null
-  const body = await response.json().catch(() => ({}))
   if (response.ok && body.data && !body.errors) return body.data
   throw new GraphQLFailure('An operation of another session', { status: response.status, source: body })
 }

@@ -1,5 +1,6 @@
 import { Preferences } from '@capacitor/preferences'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { deviceClock } from '../time/hearBackendTime'
 import { ApiEndpoints } from './ApiEndpoints'
 import { HttpError } from './HttpError'
 import { AUTHORIZATION_HEADER, CSRF_HEADER } from './headers'
@@ -146,6 +147,23 @@ describe('a response', () => {
   ])('of %j is %j', async (body, parsed) => {
     fetch.mockResolvedValue(new Response(body))
     expect(await httpGet('/x')).toEqual(parsed)
+  })
+
+  it.each([
+    [200, false],
+    [401, false],
+    [403, false],
+    [413, true],
+  ])('that is a web page with %i comes from the backend: %s', async (status, isFromBackend) => {
+    await storeTokens('a')
+    const headers = { Date: 'Thu, 01 Jan 1970 00:00:00 GMT' }
+    fetch.mockResolvedValue(new Response('\n<!DOCTYPE html><title>Free Wi-Fi</title>', { status, headers }))
+    const failure = await httpPost('/x', {}).catch((it) => it)
+    expect(failure instanceof HttpError).toBe(isFromBackend)
+    expect(failure).toBeInstanceOf(Error)
+    expect(await readStored('sessionToken')).toBe('a')
+    expect(deviceClock.aheadMs > 0).toBe(isFromBackend)
+    deviceClock.aheadMs = 0
   })
 
   it('with an error status fails with status, path and response, and nothing of the request', async () => {

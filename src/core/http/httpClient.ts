@@ -3,6 +3,7 @@ import { AppConfig } from '../config/AppConfig'
 import { hearBackendTime } from '../time/hearBackendTime'
 import { TimeMs } from '../time/TimeMs'
 import { HttpError } from './HttpError'
+import { readAnswer } from './readAnswer'
 import { addSessionTokens, forgetRefusedSession } from './sessionTokens'
 import { whileLeaving } from './whileLeaving'
 
@@ -46,22 +47,14 @@ const toRequest = (url: string, init: RequestInit): Request =>
 const isToOurBackend = ({ url }: Request): boolean =>
   new URL(url).origin === new URL(AppConfig.get('QUILLMAR_APP_WWW_URL')).origin
 
-const parse = (body: string): unknown => {
-  try {
-    return JSON.parse(body)
-  } catch {
-    return body
-  }
-}
-
 async function fetchResult<Result>(request: Request): Promise<Result> {
   const isOurs = isToOurBackend(request)
   if (isOurs) for (const step of requestSteps) await step(request)
 
   const response = await fetch(request)
+  const data = await readAnswer(response)
   // Any other answer may be an old one from the browser's cache.
   if (isOurs && request.method === 'POST') hearBackendTime(response.headers.get('Date'))
-  const data = parse(await response.text())
   if (response.ok) return data as Result
 
   // Our backend refuses in JSON or plain text. A web page comes from a firewall, which may have banned a whole network, or
