@@ -6,7 +6,8 @@ const ANSWER_TIMEOUT_MS = 30 * TimeMs.SECOND
 
 /**
  * Asks the server of the app's own files for a sign of life, when it doesn't matter how long that takes. For the phone
- * app, this is the phone itself, and iPhones don't answer for a missing file.
+ * app, this is the phone itself, and iPhones don't answer for a missing file. A web page in its place comes from the
+ * network, such as the sign-in page of a café's Wi-Fi.
  */
 export const pingServer = (): Promise<boolean> =>
   fetch('/favicon.ico', {
@@ -14,7 +15,7 @@ export const pingServer = (): Promise<boolean> =>
     cache: 'no-store',
     signal: AbortSignal.timeout(ANSWER_TIMEOUT_MS),
   }).then(
-    ({ status }) => status < 500,
+    ({ status, headers }) => status < 500 && !headers.get('Content-Type')?.startsWith('text/html'),
     () => false,
   )
 
