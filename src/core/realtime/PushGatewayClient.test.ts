@@ -239,6 +239,20 @@ describe('handlers of a topic are told that pushes may have been lost', () => {
   })
 })
 
+it.each([{ status: 503 }, { never: true }])(
+  'an open chat asks for its messages about every minute on a network that blocks sockets by %j',
+  async (trouble) => {
+    const [onMissed, onMissedElsewhere] = [vi.fn(), vi.fn()]
+    client.registerHandler('chatv2', 'chat', 'CHAT_MESSAGE', onPayload)
+    client.registerHandler('chatv2', 'chat', 'MISSED_PUSHES', onMissed)
+    client.registerHandler('quillmar', 'user-ada', 'MISSED_PUSHES', onMissedElsewhere)
+    backend.control.answer(GATEWAY_PATH, { ...trouble, times: 9 })
+    await connect()
+    await wait(180_000)
+    expect([onMissed.mock.calls.length, onMissedElsewhere.mock.calls.length]).toEqual([3, 0])
+  },
+)
+
 describe('somebody who comes back to the app', () => {
   const comeBack = async (after: number) => {
     const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)

@@ -25,9 +25,11 @@ export class PushGatewayClient {
       url,
       onConnected,
       onMessage: (messages) => this.receive(messages),
-      onMissed: (topics) => {
+      onMissed: (topics, isDown) => {
+        // Some networks only let ordinary requests through. In an open chat, somebody may be waiting for an answer.
+        const listensTo = isDown ? 'CHAT_MESSAGE' : undefined
         for (const topic of topics) {
-          this.dispatch({ ...topic, payloadType: 'MISSED_PUSHES', payload: undefined })
+          this.dispatch({ ...topic, payloadType: 'MISSED_PUSHES', payload: undefined }, listensTo)
         }
       },
     })
@@ -98,9 +100,15 @@ export class PushGatewayClient {
     }
   }
 
-  private dispatch({ namespace, topicId, payloadType, payload }: DecodedPush): void {
+  /** Does nothing for a topic without a handler that `listensTo` this type. */
+  private dispatch(
+    { namespace, topicId, payloadType, payload }: DecodedPush,
+    listensTo: PushPayloadType = payloadType,
+  ): void {
     // A copy, since a handler may register others.
-    for (const [handler, type] of [...(this.handlers.get(getTopicKey(namespace, topicId)) ?? [])]) {
+    const handlers = [...(this.handlers.get(getTopicKey(namespace, topicId)) ?? [])]
+    if (!handlers.some(([, type]) => type === listensTo)) return
+    for (const [handler, type] of handlers) {
       if (type !== payloadType) continue
       try {
         handler(payload)

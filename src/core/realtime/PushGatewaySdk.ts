@@ -11,8 +11,11 @@ interface Options {
   onMessage: (messages: DownstreamActionMessages) => void
   /** Called after every new connection, not only the first. */
   onConnected: () => void
-  /** Called after topics have been subscribed again. Pushes that the gateway sent in between are lost. */
-  onMissed: (topics: Topic[]) => void
+  /**
+   * Called after topics have been subscribed again, since pushes that the gateway sent in between are lost. While no
+   * connection opens, it is also called about once a minute, with `isDown`.
+   */
+  onMissed: (topics: Topic[], isDown?: boolean) => void
 }
 
 interface Topic {
@@ -42,7 +45,10 @@ export class PushGatewaySdk {
   private startedAt = 0
   /** Whether the gateway has answered on any connection yet. */
   private hasListened = false
-  private readonly schedule = new ReconnectSchedule(() => this.refresh())
+  private readonly schedule = new ReconnectSchedule(
+    () => this.refresh(),
+    () => document.hidden || this.options.onMissed([...this.topics.values()], true),
+  )
 
   constructor(private readonly options: Options) {}
 

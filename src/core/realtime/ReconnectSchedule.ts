@@ -25,7 +25,11 @@ export class ReconnectSchedule {
   /** The timer of the next attempt. It is set for as long as there is no connection. */
   private nextTry?: ReturnType<typeof setTimeout>
 
-  constructor(private readonly reconnect: () => void) {}
+  constructor(
+    private readonly reconnect: () => void,
+    /** Called before a regular attempt: those before it were in vain. */
+    private readonly onStillDown: () => void,
+  ) {}
 
   /** Call it when the connection is lost, or while one is being opened. */
   start(): void {
@@ -70,6 +74,7 @@ export class ReconnectSchedule {
   private tryAfter(milliseconds: number): void {
     this.nextTry = setTimeout(() => {
       this.tryAfter(Math.min(2 * milliseconds, TimeMs.MINUTE))
+      this.onStillDown()
       this.reconnect()
     }, milliseconds)
   }
