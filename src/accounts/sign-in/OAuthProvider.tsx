@@ -2,7 +2,6 @@ import { type PropsWithChildren, useMemo } from 'react'
 import { useAuthProvider } from '../session/AuthContext'
 import { type OAuth, OAuthContext } from './OAuthContext'
 import { OAuthPlugin } from './OAuthPlugin'
-import { requestSessionToken } from './requestSessionToken'
 
 export function OAuthProvider({ children }: PropsWithChildren) {
   const { saveTokens } = useAuthProvider()
@@ -10,8 +9,10 @@ export function OAuthProvider({ children }: PropsWithChildren) {
     (): OAuth => ({
       async authenticateWithOAuth(provider, isStillWanted = () => true) {
         const { authCode } = await OAuthPlugin.signIn({ provider })
-        const token = authCode && (await requestSessionToken(provider, authCode))
-        if (!token || !isStillWanted()) return false
+        if (!authCode) return false
+        const { requestSessionToken } = await import('./requestSessionToken')
+        const token = await requestSessionToken(provider, authCode)
+        if (!isStillWanted()) return false
         await saveTokens('', token, provider)
         return true
       },
