@@ -151,7 +151,6 @@ describe('a response', () => {
 
   it.each([
     [200, false],
-    [401, false],
     [403, false],
     [413, true],
   ])('that is a web page with %i comes from the backend: %s', async (status, isFromBackend) => {

@@ -57,11 +57,8 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
   if (isOurs && request.method === 'POST') hearBackendTime(response.headers.get('Date'))
   if (response.ok) return data as Result
 
-  // Our backend refuses in JSON or plain text. A web page comes from a firewall, which may have banned a whole network, or
-  // blocks a single message. That says nothing about the person or their session: the backend is only out of reach.
-  const isFirewall = isOurs && response.status === 403 && /^\s*</.test(String(data))
-  const answer = isFirewall ? { status: 503, data: '' } : { status: response.status, data }
-  const failure = new HttpError(request.url, { ...answer, headers: Object.fromEntries(response.headers) })
+  const { status, headers } = response
+  const failure = new HttpError(request.url, { status, headers: Object.fromEntries(headers), data })
   if (isOurs) for (const step of failureSteps) await step(failure, request)
   throw failure
 }
