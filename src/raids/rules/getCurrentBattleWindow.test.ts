@@ -1,8 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getCurrentBattleWindow } from './getCurrentBattleWindow'
 
+const { TZ } = process.env
+
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  process.env.TZ = TZ
+})
 
 type DayAndHour = [day: number, hour: number]
 
@@ -26,6 +31,16 @@ it('knows a battle’s first hours when it is unknown how long the power spot st
   vi.setSystemTime(at(3, 11))
   const hours = getCurrentBattleWindow(at(1, 0).toISOString(), null, at(1, 12).toISOString(), 600, 1080)
   expect(hours?.start.toDate()).toEqual(at(1, 10))
+})
+
+it.each([
+  ['forward', '2027-03-28'],
+  ['back', '2026-10-25'],
+])('opens a battle at its usual time on the day on which the clocks go %s', (_, day) => {
+  process.env.TZ = 'Europe/Berlin'
+  vi.setSystemTime(`${day}T12:00`)
+  const hours = getCurrentBattleWindow(null, null, `${day}T12:00`, 18 * 60 + 30, 2 * 60)
+  expect([hours?.start, hours?.end].map((time) => time?.format('HH:mm'))).toEqual(['18:30', '02:00'])
 })
 
 it('knows no hours without a battle', () => {

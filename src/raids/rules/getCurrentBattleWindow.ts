@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit'
 import { dateTime } from '@/core/i18n/dateTime'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { atMinuteOfDay } from './atMinuteOfDay'
 
 /** How many days to look ahead at most, for a battle that lasts longer. */
 const MAX_DAYS = 14
@@ -19,10 +20,10 @@ export function getCurrentBattleWindow(
   closeMinute: number,
 ) {
   if (!battleDay) return null
-  const midnight = dateTime(battleDay).startOf('day')
+  const firstDay = dateTime(battleDay)
   const getWindow = (day: number) => ({
-    start: midnight.add(day, 'day').add(openMinute, 'minute'),
-    end: midnight.add(openMinute < closeMinute ? day : day + 1, 'day').add(closeMinute, 'minute'),
+    start: atMinuteOfDay(firstDay.add(day, 'day'), openMinute),
+    end: atMinuteOfDay(firstDay.add(openMinute < closeMinute ? day : day + 1, 'day'), closeMinute),
   })
   const first = getWindow(0)
   const now = dateTime(getBackendNow())

@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import { dateTime } from '@/core/i18n/dateTime'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
+import { atMinuteOfDay } from './atMinuteOfDay'
 import { getCurrentBattleWindow } from './getCurrentBattleWindow'
 import { getEffectiveMaxBattle } from './maxBattles'
 
@@ -49,7 +50,7 @@ function findNext(minutes: Minute[]): number | undefined {
   const now = dateTime(getBackendNow())
   const times = minutes
     .filter((minute) => typeof minute === 'number')
-    .flatMap((minute) => [0, 1].map((day) => now.startOf('day').add(day, 'day').add(minute, 'minute')))
+    .flatMap((minute) => [0, 1].map((day) => atMinuteOfDay(now.add(day, 'day'), minute)))
     .filter((time) => time.isAfter(now))
   return times.length ? Math.min(...times.map((time) => time.valueOf())) : undefined
 }

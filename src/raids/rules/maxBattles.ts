@@ -1,5 +1,6 @@
 import { dateTime } from '@/core/i18n/dateTime'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { atMinuteOfDay } from './atMinuteOfDay'
 
 const LEVELS: Record<string, number> = {
   PLINTH_BATTLE_LEVEL_1: 1,
@@ -34,10 +35,10 @@ export function isWithinDailyBattleWindow(
   closeMinute: number | null | undefined,
 ): boolean {
   if (!day || typeof openMinute !== 'number' || typeof closeMinute !== 'number') return false
-  const midnight = dateTime(day).startOf('day')
-  const end = midnight.add(openMinute < closeMinute ? 0 : 1, 'day').add(closeMinute, 'minute')
+  const first = dateTime(day)
+  const end = atMinuteOfDay(first.add(openMinute < closeMinute ? 0 : 1, 'day'), closeMinute)
   const now = getBackendNow()
-  return midnight.add(openMinute, 'minute').valueOf() <= now && now <= end.valueOf()
+  return atMinuteOfDay(first, openMinute).valueOf() <= now && now <= end.valueOf()
 }
 
 /** The battle that counts now at a power spot: at its own hours, a special one takes the place of the usual one. */
