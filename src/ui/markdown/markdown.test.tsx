@@ -33,6 +33,12 @@ it('renders tables, and shows HTML as plain text', async () => {
   expect(root.textContent).toContain('No <b>markup</b>')
 })
 
+it('keeps the tildes between times', async () => {
+  const { root } = open('10~12 or 3~5, ~~not 6~~')
+  expect((await screen.findByText('not 6')).localName).toBe('del')
+  expect(root.textContent).toBe('10~12 or 3~5, not 6')
+})
+
 it('draws nothing for an empty text', async () => {
   const { root } = open('')
   await import('./MarkdownContent')

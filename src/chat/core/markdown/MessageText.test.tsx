@@ -48,6 +48,7 @@ it.each([
   ['[here](https://a.org)', '[here](https://a.org)'],
   ['[1]: https://a.org', '[1]: https://a.org'],
   ['**a** _b_ ~~c~~ `d`', 'a b c d'],
+  ['10~12 or 3~5', '10~12 or 3~5'],
   ['![x](https://a.org/x.png)', 'https://a.org/x.png'],
   ['> quoted', 'quoted'],
   ['a\n\n\nb', 'a\n\n\nb'],

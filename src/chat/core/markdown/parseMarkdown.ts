@@ -10,7 +10,8 @@ const { enter, exit } = gfmAutolinkLiteralFromMarkdown()
 
 const OPTIONS: Options = {
   extensions: [
-    gfmStrikethrough(),
+    // A single tilde often stands between two times, as in "10~12".
+    gfmStrikethrough({ singleTilde: false }),
     gfmAutolinkLiteral(),
     // In a chat, these are just text that somebody typed. The last ones would vanish, or show as text anyway.
     { disable: { null: ['headingAtx', 'labelStartLink', 'list', 'definition', 'htmlFlow', 'htmlText'] } },
