@@ -1,4 +1,4 @@
-import type { RootContent } from 'mdast'
+import type { Link, RootContent } from 'mdast'
 import { Fragment, type ReactNode } from 'react'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { UILink } from '@/ui/links/UILink'
@@ -38,7 +38,21 @@ function drawText(text: string, { mentions = [], hashtags = [] }: Metadata): Rea
   )
 }
 
-function drawLink(url: string, text: ReactNode): ReactNode {
+/**
+ * An address, up to a quotation mark or an emoji, or to words in a language without blanks. The parser only ends it at
+ * a blank.
+ */
+const ADDRESS =
+  /^.*?\.[a-z]{2,}(?:(?![\p{sc=Han}\p{sc=Hira}\p{sc=Kana}\p{sc=Hang}\p{sc=Thai}])[!-~\p{L}\p{M}\p{N}])*/iu
+
+function drawLink({ url, children }: Link, metadata: Metadata): ReactNode {
+  const text = children.map((child) => ('value' in child ? child.value : '')).join('')
+  const [address = text] = ADDRESS.exec(text) ?? []
+  if (address !== text) {
+    return [address, text.slice(address.length)].map((part) => (
+      <Fragment key={part}>{drawAll(parseMarkdown(part).children, metadata)}</Fragment>
+    ))
+  }
   // Such as "mailto:", which leads to no web page.
   if (!url.includes('://')) return text
   if (parseShortLink(url)) return <MessageListItemShortLink link={url} />
@@ -67,7 +81,7 @@ function draw(node: RootContent, metadata: Metadata): ReactNode {
     case 'code':
       return <pre className={styles.block}>{node.value}</pre>
     case 'link':
-      return drawLink(node.url, drawAll(node.children, {}))
+      return drawLink(node, metadata)
     case 'image':
       return <span className={styles.address}>{node.url}</span>
     case 'thematicBreak':
