@@ -2,7 +2,7 @@ import { EditorState } from 'prosemirror-state'
 import { EditorView } from 'prosemirror-view'
 import { afterEach, expect, it, vi } from 'vitest'
 import { editorSchema } from './editorSchema'
-import { watchTriggers } from './editorTriggers'
+import { findTrigger, watchTriggers } from './editorTriggers'
 
 const AN = { type: 'mention', search: 'an', from: 4, to: 7 }
 
@@ -17,6 +17,16 @@ function open() {
 }
 
 afterEach(() => void vi.useRealTimers())
+
+it.each([
+  ['ありがとう@an', 'an'],
+  ['Thanks (@an', 'an'],
+  ['jose@an', undefined],
+  ['https://a.org/@an', undefined],
+])('"%s" searches for %s', (text, search) => {
+  const state = EditorState.create({ schema: editorSchema })
+  expect(findTrigger(state.apply(state.tr.insertText(text)))?.search).toBe(search)
+})
 
 it('the search for people ends once the text has been sent', () => {
   const { view, onTrigger } = open()

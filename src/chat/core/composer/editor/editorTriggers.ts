@@ -10,8 +10,11 @@ export interface Trigger {
   to: number
 }
 
-/** A sign that begins a word, and everything from there to the cursor. Another token counts as the character \ufffc. */
-const TRIGGER = /(?:^|[\s\ufffc])([@#])([^\s@#\ufffc]*)$/
+/**
+ * A sign that is not inside an address or a word, and everything from there to the cursor. Japanese has no blank before
+ * it. Another token counts as the character \ufffc.
+ */
+const TRIGGER = /(?:^|[^!-'*-~\p{Lu}\p{Ll}])([@#])([^\s@#\ufffc]*)$/u
 
 export function findTrigger({ selection: { $from, empty } }: EditorState): Trigger | undefined {
   if (!empty || $from.parent.type.spec.code) return
