@@ -108,7 +108,9 @@ export function MeetupCommentView({
           {t('COMMENT_REMOVED')}
         </UIText>
       )}
-      {hasText && !isHidden && <UIText className={bodyClassName}>{comment.body}</UIText>}
+      {hasText && !isHidden && (
+        <UIText className={classNames(styles.body, bodyClassName)}>{comment.body}</UIText>
+      )}
       {isHidden && (
         <UIText color="medium">
           {t(isDoubtful ? 'COMMENT_MAY_VIOLATE_GUIDELINES' : 'THIS_MESSAGE_IS_HIDDEN')}
