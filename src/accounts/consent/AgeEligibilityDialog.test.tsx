@@ -31,6 +31,7 @@ it('lets the person try again when the age gate gives no answer, and remembers n
   expect(isDisabled(), 'before the year has been turned').toBe(true)
 
   await chooseDate('Birthday', '1990-05-04')
+  expect(screen.getByText('May 4, 1990')).toBeTruthy()
   await userEvent.click(submit)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
   expect(close).not.toHaveBeenCalled()

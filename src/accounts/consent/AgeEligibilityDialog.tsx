@@ -76,7 +76,8 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
           <UIDatePicker
             label={t('BIRTHDAY')}
             placeholder=""
-            format="numericDate"
+            // With the month’s name, since 01/12 is in December for some readers.
+            format="date"
             isoDate={birthday}
             updateDate={setBirthday}
             max={latest}
