@@ -14,7 +14,6 @@ const parse = (body: string): unknown => {
  */
 export async function readAnswer(response: Response): Promise<unknown> {
   const body = await response.text()
-  if ([200, 403].includes(response.status) && /^\s*</.test(body))
-    throw new Error('Not the backend’s answer')
+  if ([200, 403].includes(response.status) && /^\s*</.test(body)) throw new Error('Not the backend’s answer')
   return parse(body)
 }

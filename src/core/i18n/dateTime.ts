@@ -1,13 +1,12 @@
 import dayjs, { type PluginFunc } from 'dayjs'
 // With file extensions, so that Node finds them, too: the local backend uses some of the app's rules.
 import advancedFormat from 'dayjs/plugin/advancedFormat.js'
-import duration from 'dayjs/plugin/duration.js'
 import isSameOrAfter from 'dayjs/plugin/isSameOrAfter.js'
 import isSameOrBefore from 'dayjs/plugin/isSameOrBefore.js'
 import isTomorrow from 'dayjs/plugin/isTomorrow.js'
 import localizedFormat from 'dayjs/plugin/localizedFormat.js'
 
-for (const plugin of [advancedFormat, duration, isSameOrAfter, isSameOrBefore, isTomorrow, localizedFormat]) {
+for (const plugin of [advancedFormat, isSameOrAfter, isSameOrBefore, isTomorrow, localizedFormat]) {
   dayjs.extend(plugin)
 }
 
