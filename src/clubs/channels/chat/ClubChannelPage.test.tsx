@@ -3,9 +3,14 @@ import { MemoryRouter } from 'react-router'
 import { afterEach, expect, it, vi } from 'vitest'
 import { createMarkdownMessage } from '@/chat/core/message/chatMessageBuilders'
 import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { TimeMs } from '@/core/time/TimeMs'
+import { writeMessage } from '../../../../backend/chat/messages/StoredMessage'
+import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
+import { sendMutation } from '../../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
+import { untilSubscribed } from '../../../../testing/untilSubscribed'
 import ClubChannelPage from './ClubChannelPage'
 // Loads the page's lazy code ahead, so that the test does not wait for it.
 import '@/chat/core/QuillmarChat'
@@ -50,4 +55,26 @@ it('lets an administrator of the app who is not in the group only read', async (
     backend,
   )
   await screen.findByText('Only moderators can write here')
+})
+
+it('counts a mention as read if the channel is open, although another device shows something else', async () => {
+  const backend = startBackend()
+  renderWithBackend(
+    <MemoryRouter>
+      <ConnectedToGateway>
+        <ClubChannelPage clubId={GROUP} channelId={CHANNEL} close={() => {}} />
+      </ConnectedToGateway>
+    </MemoryRouter>,
+    backend,
+  )
+  await untilSubscribed(backend, topicsOfChannel(CHANNEL).chatV2TopicId)
+  const getReadings = () => backend.control.getReceived('ReadMentionsMutation')
+  await waitFor(() => expect(getReadings()).toHaveLength(1), { timeout: 3000 })
+  backend.control.changePerson('ada', { presentInId: null })
+  const metadata = { markdown: 'Hello <@!ada>', mentions: [{ id: 'ada', username: 'ada' }] }
+  const payload = writeMessage('Hello', { metadata })
+  await sendMutation(backend, 'bruno', 'sendChatMessage', { channelId: CHANNEL, payload })
+  const { unreadMentions } = backend.data.chat.byPerson.get('ada')
+  expect(unreadMentions[CHANNEL]).toBe(1)
+  await waitFor(() => expect(unreadMentions[CHANNEL]).toBe(0), { timeout: 3000 })
 })

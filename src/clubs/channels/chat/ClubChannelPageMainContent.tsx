@@ -149,6 +149,10 @@ export function ClubChannelPageMainContent(props: Props) {
         enablePinnedMessages={hasPermission(ClubPermission.MANAGE_CHANNELS)}
         onBeforeSendMessage={everyoneQuestion.onBeforeSendMessage}
         onChatLoaded={markAsRead}
+        // The backend counts a mention if the person has last looked at another channel on another device.
+        onNewChatMessage={({ chatv2MessageId, metadata }, wasAdded) => {
+          if (wasAdded && metadata.mentions?.length) markAsRead(chatv2MessageId)
+        }}
         game={club.game ?? undefined}
       />
     </>
