@@ -5,6 +5,7 @@ import { expect, it } from 'vitest'
 import type { ConversationListenerTest_Query } from '@/__generated__/ConversationListenerTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { countUnread } from '../../../backend/chat/unread'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -85,6 +86,19 @@ it('unread messages in a conversation count again once it is back in the list', 
   await expect.poll(() => screen.queryByText(total)).toBeNull()
   await send('createDMChannel', { name: '', userIds: ['bruno'] })
   await screen.findByText(total)
+})
+
+it('a conversation that is put away right after its messages stays away, and none of them count', async () => {
+  const { backend } = open()
+  await expectFirst('Bruno Okafor', 'Odds and ends')
+  await untilSubscribed(backend)
+  // The second one reaches the store after half a second.
+  backend.control.say('bruno', 'ada-bruno', 'Hello', 2)
+  await sendMutation(backend, 'ada', 'hideDMChannel', { channelId: 'ada-bruno' })
+  const count = countUnread(backend.data, 'ada')
+  await new Promise((resolve) => setTimeout(resolve, 900))
+  expect(getNames()[0]).toBe('Odds and ends')
+  expect(screen.getByText(/^Unread: /).textContent).toBe(`Unread: ${count}`)
 })
 
 it('only new messages move a conversation: neither one that is deleted unread, nor one that is read elsewhere', async () => {

@@ -69,10 +69,6 @@ export function ConversationListener() {
     if (change !== 'changed' || !changes.has(channelId)) changes.set(channelId, change)
     fetchChanges()
   }
-  usePush(topicId, PushJsonAction.CONVERSATION_UPDATED, ({ channelId, change }) =>
-    noteChange(channelId, change),
-  )
-
   const [counts] = useState(() => new Map<string, Count>())
   const [storeSoon] = useState(() => throttle((store: () => void) => store(), COUNT_INTERVAL_MS))
   useEffect(() => storeSoon.cancel, [storeSoon])
@@ -85,6 +81,11 @@ export function ConversationListener() {
       storeCounts(environment, [...counts.values()], (id) => noteChange(id, 'added'))
       counts.clear()
     })
+  })
+  usePush(topicId, PushJsonAction.CONVERSATION_UPDATED, ({ channelId, change }) => {
+    // Counts that still wait are from before this, and from before the new total that follows a removal.
+    storeSoon.flush()
+    noteChange(channelId, change)
   })
   usePush(topicId, PushJsonAction.USER_DM_UNREAD_COUNT, ({ unreadDirectMessagesCount }) =>
     commitPush(environment, [TOTAL], (store) => store.getRoot().setValue(unreadDirectMessagesCount, TOTAL)),
