@@ -1,14 +1,12 @@
 import { getDistanceKm } from '@/core/geo/distance'
 import { parseLocationString } from '@/core/geo/locationText'
 import { TimeMs } from '@/core/time/TimeMs'
-import type { CurrentLocation, DevicePosition } from '@/location/position/CurrentLocationContext'
+import { isApproximate, mayBeNearer } from '@/location/position/approximatePosition'
+import type { CurrentLocation } from '@/location/position/CurrentLocationContext'
 
 export const DEFAULT_CHECK_IN_DISTANCE_KM = 1
 
 const MAX_AGE_MS = 5 * TimeMs.SECOND
-
-/** Whether people share only their approximate location, which can be kilometres off. iPhones give no other sign. */
-const isApproximate = (position?: DevicePosition) => (position?.accuracy ?? 0) > 500
 
 /** "unclear": the device only knows roughly where it is, and may be near enough. */
 export type CheckInDistance = 'near' | 'far' | 'unclear' | 'unknown'
@@ -28,5 +26,5 @@ export async function canCheckInDistance(
   const allowedKm = (radiusMeters ?? 0) / 1000 || DEFAULT_CHECK_IN_DISTANCE_KM
   const distanceKm = getDistanceKm(place, position.coords)
   if (distanceKm <= allowedKm) return 'near'
-  return isApproximate(position) && distanceKm - position.accuracy! / 1000 <= allowedKm ? 'unclear' : 'far'
+  return mayBeNearer(position, distanceKm, allowedKm) ? 'unclear' : 'far'
 }

@@ -35,13 +35,15 @@ interface Situation {
   known?: number
   /** How far away the device says they are, when it is asked. */
   found?: number
+  /** How far off that may be, in metres. */
+  accuracy?: number
   hasSeenNotice?: boolean
   settings?: object
 }
 
 /** Opens the button of one gym, with the map's countdown, and says whose flares burn there and at another gym. */
 async function open(
-  { known = 0, found, hasSeenNotice = true, settings = {} }: Situation = {},
+  { known = 0, found, accuracy, hasSeenNotice = true, settings = {} }: Situation = {},
   burnsAt?: string,
 ) {
   const backend = startBackend()
@@ -54,6 +56,7 @@ async function open(
   const awayBy = (km: number): DevicePosition => ({
     timestamp: 1,
     coords: { ...location, latitude: location.latitude + km / 111.2 },
+    accuracy,
   })
   const getCurrentPosition = vi.fn(async () => (found === undefined ? undefined : awayBy(found)))
   const currentLocation: CurrentLocation = {
@@ -163,6 +166,8 @@ it.each([
   ['here, having just arrived', { known: 3, found: 0 }, 'Flare lit'],
   ['here, as the device says when it is asked', { known: Number.NaN, found: 0.3 }, 'Flare lit'],
   ['too far away', { known: 1.01, found: 1.01 }, 'Come within 1 km'],
+  ['possibly here', { known: 2.9, accuracy: 2000 }, 'turn on precise location'],
+  ['too far away, however rough the position', { known: 3.1, accuracy: 2000 }, 'Come within 1 km'],
   [
     'too far away for this backend',
     { known: 0.6, settings: { flareValidationRadius: 0.5 } },

@@ -10,6 +10,7 @@ import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { mayBeNearer } from '@/location/position/approximatePosition'
 import {
   type CurrentLocation,
   type DevicePosition,
@@ -50,7 +51,7 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
   const { trackClientAction } = useAnalytics()
   const { getMapPageSetting } = useClientSettings()
   const currentLocation = useCurrentLocation()
-  const { showFeedbackToast } = useToast()
+  const { showFeedbackToast, showMessageToast } = useToast()
   const { handleFlareUpdate } = useFlares()
   const minutes = useFlareMinutes()
   const [isBusy, setIsBusy] = useState(false)
@@ -84,7 +85,13 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
       return false
     }
     if (distance > radius) {
-      showFeedbackToast(t('TOO_FAR_WALK_CLOSER', { distance: radius }), 'walking')
+      if (mayBeNearer(currentLocation.getKnownPosition(), distance, radius)) {
+        showMessageToast({
+          headerText: t('LOCATION_IS_APPROXIMATE'),
+          messageText: t('TURN_ON_PRECISE_LOCATION_AT_GYM'),
+          duration: 8 * TimeMs.SECOND,
+        })
+      } else showFeedbackToast(t('TOO_FAR_WALK_CLOSER', { distance: radius }), 'walking')
       return false
     }
 

@@ -1,5 +1,5 @@
 /** People who are farther away from a gym than this need a remote pass for its raid. */
-const REMOTE_RAID_PASS_DISTANCE_KM = 0.08
+export const REMOTE_RAID_PASS_DISTANCE_KM = 0.08
 
 /** False while the distance is unknown. */
 export const needsRemotePass = (kilometers: number | undefined): boolean =>

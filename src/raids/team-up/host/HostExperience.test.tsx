@@ -30,13 +30,15 @@ interface Situation {
   gym?: string | null
   /** How far north of the gym with the boss the person is. */
   km?: number
+  /** How far off that may be, in metres. */
+  accuracy?: number
   /** How many others are watching the device's position. */
   watchers?: number
   as?: string
   arrange?: (backend: ReturnType<typeof startBackend>) => void
 }
 
-function open({ gym = GYM, km = 0, watchers = 0, as = 'ada', arrange }: Situation = {}) {
+function open({ gym = GYM, km = 0, accuracy, watchers = 0, as = 'ada', arrange }: Situation = {}) {
   vi.spyOn(console, 'error').mockReturnValue()
   simulateMapScript()
   const backend = startBackend()
@@ -50,7 +52,7 @@ function open({ gym = GYM, km = 0, watchers = 0, as = 'ada', arrange }: Situatio
   const listeners = new Set<() => void>()
   let position: DevicePosition
   const walkTo = (km: number) => {
-    position = { timestamp: 1, coords: { ...location, latitude: location.latitude + km / 111.2 } }
+    position = { timestamp: 1, coords: { ...location, latitude: location.latitude + km / 111.2 }, accuracy }
     // Without anybody watching, the device doesn't report its moves.
     for (const tell of listeners) if (watchers) tell()
   }
@@ -136,6 +138,11 @@ it('the device is watched while somebody goes to the gym whose card they came fr
   await press('Leave')
   expect(getActions().at(-1)![1]).toEqual({ leavingSource: 'HostReadyToHost', timeQueueing: 0 })
   expect(hideTeamUp).toHaveBeenCalledOnce()
+})
+
+it('somebody who may be at the gym is not told that they are too far away', async () => {
+  open({ km: 0.7, accuracy: 2000 })
+  await screen.findByText('We only know roughly where you are')
 })
 
 it('hosting that fails can be tried again, and quick taps start it once', async () => {

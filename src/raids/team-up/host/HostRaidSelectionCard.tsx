@@ -1,7 +1,9 @@
 import { useState } from 'react'
+import { mayBeNearer } from '@/location/position/approximatePosition'
+import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { BaseRaidCardWithInfoView } from '../../cards/BaseRaidCardWithInfoView'
-import { needsRemotePass } from '../../rules/raidDistances'
+import { needsRemotePass, REMOTE_RAID_PASS_DISTANCE_KM } from '../../rules/raidDistances'
 import { TeamUpScreen } from '../TeamUpScreen'
 import type { HostableRaid } from '../useHostableRaids'
 import { ReadyToHostScreen } from './ReadyToHostScreen'
@@ -15,6 +17,7 @@ interface Props {
 
 /** The raid that the person wants to host. They have to be there, or play with a remote pass. */
 export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, cancelHosting }: Props) {
+  const position = useCurrentPosition()
   const distance = useDistanceKm(mrlGym!.location)
   const isNearby = distance !== undefined && !needsRemotePass(distance)
   // Once ready, they stay ready: even if a phone lies still, its position fluctuates.
@@ -28,6 +31,9 @@ export function HostRaidSelectionCard({ raid: { id, mrlGym }, startHosting, canc
         ) : (
           <TooFarFromGymScreen
             dropId={id}
+            isUnclear={
+              distance !== undefined && mayBeNearer(position, distance, REMOTE_RAID_PASS_DISTANCE_KM)
+            }
             hostWithRemotePass={() => setIsReady(true)}
             cancelHosting={cancelHosting}
           />

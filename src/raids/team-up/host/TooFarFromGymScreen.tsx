@@ -17,12 +17,14 @@ const PASS = { ...REMOTE_RAID_PASS_IMAGE, width: 28, height: 28 }
 interface Props {
   /** The gym's id on the map. */
   dropId: string
+  /** Whether the person may be at the gym after all, as their device only knows roughly where they are. */
+  isUnclear: boolean
   hostWithRemotePass: () => void
   cancelHosting: (leavingSource: string) => void
 }
 
 /** Lets the person go closer, while the device is watched, or play with a remote pass. */
-export function TooFarFromGymScreen({ dropId, hostWithRemotePass, cancelHosting }: Props) {
+export function TooFarFromGymScreen({ dropId, isUnclear, hostWithRemotePass, cancelHosting }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
   const { watchPosition } = useCurrentLocation()
@@ -44,8 +46,12 @@ export function TooFarFromGymScreen({ dropId, hostWithRemotePass, cancelHosting 
     <>
       <OnMount onMount={() => track('TeamUpV2HostLoadDistanceValidation')} />
       <RaidCardContent
-        title={t('YOU_ARE_TOO_FAR_FROM_THE_GYM')}
-        text={t('YOU_NEED_TO_BE_AT_THE_GYM_OR_USE_A_REMOTE_RAID_PASS_TO_HOST')}
+        title={t(isUnclear ? 'LOCATION_IS_APPROXIMATE' : 'YOU_ARE_TOO_FAR_FROM_THE_GYM')}
+        text={t(
+          isUnclear
+            ? 'TURN_ON_PRECISE_LOCATION_AT_GYM'
+            : 'YOU_NEED_TO_BE_AT_THE_GYM_OR_USE_A_REMOTE_RAID_PASS_TO_HOST',
+        )}
         buttons={
           <>
             <UIButton aria-disabled={isOnTheWay} onClick={isOnTheWay ? undefined : goCloser}>
