@@ -86,6 +86,21 @@ it.each<[string, Partial<Meetup>, string[]]>([
   expect(offered.map(({ textContent }) => textContent)).toEqual(texts)
 })
 
+it('tells the host that guests can still follow them after the meetup', async () => {
+  const backend = startBackend()
+  const hasEnded = { ...IS_HOST, ...HAS_COME, endsAt: Date.now() - TimeMs.MINUTE }
+  Object.assign(backend.data.meetups.known.get('harbour-walk')!, hasEnded)
+  backend.data.locationSharing.push({
+    id: 'share',
+    userId: 'ada',
+    sharedWith: { eventId: 'harbour-walk' },
+    expiresAt: Date.now() + TimeMs.HOUR,
+    isStopped: false,
+  })
+  renderWithBackend(<App eventId="harbour-walk" />, backend)
+  await screen.findByRole('button', { name: 'Sharing location' })
+})
+
 it('lets nobody join a meetup that is over', async () => {
   await openMeetup('harbour-walk', { answers: new Map(), endsAt: Date.now() - TimeMs.MINUTE })
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Join meetup' }).disabled).toBe(true)

@@ -37,7 +37,10 @@ export function HostActions(props: { event: HostActions_event$key }) {
   const [share] = useRunningShares([session])
   const isOn = useClock((now) => hasMeetupStarted(event, now) && !isMeetupOver(event, now))
   const isCheckedIn = event.rsvpStatus === RsvpStatus.CHECKED_IN
-  const canShareLocation = isOn && isCheckedIn && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)
+  const isSharing = share !== undefined && share.user.id === me?.id
+  // A share may last longer than the meetup, and guests would see the host go home.
+  const canShareLocation =
+    (isOn || isSharing) && isCheckedIn && hasFeatureFlag(FeatureFlag.EVENT_LOCATION_SHARE)
 
   const scan = () => {
     if (isCheckedIn) return open('scanner')
@@ -47,11 +50,7 @@ export function HostActions(props: { event: HostActions_event$key }) {
   return (
     <>
       <CodeButton text={t('SCAN_CODE')} isDimmed={!isCheckedIn} onClick={scan} />
-      {canShareLocation ? (
-        <ShareLocationButton isSharing={share !== undefined && share.user.id === me?.id} />
-      ) : (
-        <RsvpButton />
-      )}
+      {canShareLocation ? <ShareLocationButton isSharing={isSharing} /> : <RsvpButton />}
     </>
   )
 }
