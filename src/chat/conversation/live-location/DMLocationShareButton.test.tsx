@@ -90,6 +90,8 @@ it('says what sharing means before the first time, until somebody agrees', async
   await tap(SHARE)
   await tap("Let's go")
   await screen.findByRole('heading', { name: 'Share your live location with Bruno Okafor' })
+  // A browser can't follow people once it is closed.
+  screen.getByText('Others only see you move while Quillmar is open.')
   await tap('Back')
   await untilClosed()
   await tap(SHARE)

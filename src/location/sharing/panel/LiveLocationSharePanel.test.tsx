@@ -70,6 +70,12 @@ it.each<[string, string, string, Setting]>([
   ['while the phone is looking', 'Finding your location…', '', { answer: { never: true } }],
   ['once it knows the place', 'Your live location for the group', 'Stops automatically after 1 hour', {}],
   [
+    'once it knows roughly',
+    'Your live location for the group',
+    'Others only see roughly where you are.',
+    { position: { ...HERE, accuracy: 2000 } },
+  ],
+  [
     'when it does not',
     "Sorry, we can't find your location",
     'Please make sure this app is allowed to use your location.',

@@ -2,12 +2,13 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isIOS } from '@/core/platform/platform'
+import { isIOS, isStandalone } from '@/core/platform/platform'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIText } from '@/ui/text/UIText'
 import { useBackgroundLocation } from '../../background/BackgroundLocationContext'
+import { isApproximate } from '../../position/approximatePosition'
 import { useCurrentLocation, useCurrentPosition } from '../../position/CurrentLocationContext'
 import sheet from '../MapWithSheet.module.css'
 import { addOwnShare } from '../own-shares/ownShares'
@@ -56,7 +57,8 @@ export default function LiveLocationSharePanel({
   const environment = useRelayEnvironment()
   const { getCurrentPosition } = useCurrentLocation()
   const { permissionState } = useBackgroundLocation()
-  const coords = useCurrentPosition()?.coords
+  const position = useCurrentPosition()
+  const coords = position?.coords
   const [former] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
   const [isStopping, setIsStopping] = useState(false)
   const isFormerRunning = isSharing && shareSessionId === former?.id
@@ -125,6 +127,11 @@ export default function LiveLocationSharePanel({
           <TimeRemaining expiresAt={share.expiresAt} />
         ) : (
           hasPosition && <UIText color="medium">{t('WILL_AUTOMATICALLY_STOP_AFTER_1_HOUR')}</UIText>
+        )}
+        {!isRunning && hasPosition && (isApproximate(position) || !isStandalone) && (
+          <UIText color="medium">
+            {t(isApproximate(position) ? 'OTHERS_SEE_YOU_ROUGHLY' : 'OTHERS_SEE_YOU_MOVE_WHILE_APP_IS_OPEN')}
+          </UIText>
         )}
         {!isRunning && !isLoadingLocation && !hasPosition && (
           <UIText color="medium">{t('PLEASE_MAKE_SURE_YOU_HAVE_ENABLED_LOCATION')}</UIText>
