@@ -5,6 +5,7 @@ import type { ArrangedAnswer } from '@/../backend/simulated/arrangedAnswer'
 import { renderWithBackend } from '@/../testing/renderWithBackend'
 import { simulateMapScript } from '@/../testing/simulateMapScript'
 import { BackgroundLocationContext, useBackgroundLocation } from '../../background/BackgroundLocationContext'
+import { CurrentLocationContext } from '../../position/CurrentLocationContext'
 import { CurrentLocationProvider } from '../../position/CurrentLocationProvider'
 import LiveLocationSharePanel from './LiveLocationSharePanel'
 
@@ -90,6 +91,31 @@ it.each<[string, string, string, Setting]>([
   open({ getSharingTitleText, ...(isRunning && running()) })
   await screen.findByRole('heading', { name: title })
   expect(document.body.textContent).toContain(line)
+})
+
+it('does not share where somebody was an hour ago if the phone no longer finds them', async () => {
+  const known = { timestamp: Date.now() - 60 * MINUTE_MS, coords: HERE }
+  const device = {
+    getKnownPosition: () => known,
+    getCurrentPosition: async () => undefined,
+    watchPosition: () => () => {},
+    subscribe: () => () => {},
+  }
+  renderWithBackend(
+    <CurrentLocationContext value={device}>
+      <LiveLocationSharePanel
+        isSharing={false}
+        currentUser={{ id: 'ada' }}
+        shareLocation={async () => SESSION_ID}
+        stopSharingLocation={async () => {}}
+        onClose={() => {}}
+      />
+    </CurrentLocationContext>,
+  )
+  await screen.findByRole('heading', { name: "Sorry, we can't find your location" })
+  expect(
+    screen.getByRole<HTMLButtonElement>('button', { name: 'Start sharing live location' }).disabled,
+  ).toBe(true)
 })
 
 it('warns that the position won’t move while the app is closed, and shares it if people continue anyway', async () => {

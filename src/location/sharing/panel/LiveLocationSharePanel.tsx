@@ -3,6 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isStandalone } from '@/core/platform/platform'
+import { TimeMs } from '@/core/time/TimeMs'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -20,6 +21,8 @@ import { ShareMap, type SharingPerson } from './ShareMap'
 
 /** Stands in when the backend does not know the person's position. */
 const NOWHERE: LatLng = { lat: 0, lng: 0 }
+
+const MAX_AGE_MS = 5 * TimeMs.MINUTE
 
 interface Props {
   /** This and the next two describe the person's own share. When it ends, the panel offers to start another one. */
@@ -55,10 +58,15 @@ export default function LiveLocationSharePanel({
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { getCurrentPosition } = useCurrentLocation()
+  const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
   const { permissionState } = useBackgroundLocation()
   const position = useCurrentPosition()
-  const coords = position?.coords
+  /** An old position, maybe from home. If the phone finds no new one, others would see the person there. */
+  const [outdated] = useState(() => {
+    const known = getKnownPosition()
+    return known && Date.now() - known.timestamp > MAX_AGE_MS ? known : undefined
+  })
+  const coords = position === outdated ? undefined : position?.coords
   const [former] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
   const [isStopping, setIsStopping] = useState(false)
   const isFormerRunning = isSharing && shareSessionId === former?.id
