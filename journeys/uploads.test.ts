@@ -22,6 +22,24 @@ journey('a 20 MB photo that lies on its side is uploaded smaller and upright', a
   await expect(upload(page)).toHaveText('To upload: nothing')
 })
 
+journey('a photo with more pixels than the phone can draw is uploaded smaller', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { toBlob } = HTMLCanvasElement.prototype
+    HTMLCanvasElement.prototype.toBlob = function (onDone, ...format) {
+      if (this.width * this.height > 100_000) onDone(null)
+      else toBlob.call(this, onDone, ...format)
+    }
+  })
+  await page.setViewportSize({ width: 400, height: 800 })
+  await page.goto('/gallery?only=Uploads')
+  // What follows a picture's end makes the file large without changing the picture.
+  const buffer = Buffer.concat([await page.screenshot(), Buffer.alloc(15_000_000)])
+  const chooser = page.waitForEvent('filechooser')
+  await photoButton(page).click()
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
+  await expect(upload(page)).toHaveText(/image\/jpeg, .*, 200 × 400/)
+})
+
 const NO_PICTURES = [
   { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Meet at six') },
   // The name and the type of these files are fine, but not their content. One is large enough to be compressed.

@@ -10,37 +10,40 @@ const JPEG = 'image/jpeg'
 const BEST_QUALITY = 75
 const QUALITY_STEP = 10
 
-/** Draws the picture at its own size, upright even if the camera was not. */
-async function draw(file: File): Promise<HTMLCanvasElement> {
-  const image = await decodePicture(file)
-  const canvas = document.createElement('canvas')
-  canvas.width = image.naturalWidth
-  canvas.height = image.naturalHeight
+const SMALLEST_SCALE = 1 / 8
+
+/** Upright, even if the camera was not. */
+function draw(image: HTMLImageElement, canvas: HTMLCanvasElement, scale: number): void {
+  canvas.width = image.naturalWidth * scale
+  canvas.height = image.naturalHeight * scale
   const context = canvas.getContext('2d')
   if (!context) throw new Error('The picture is too large to be drawn')
   // JPEG has no transparency: transparent parts would turn black.
   context.fillStyle = '#fff'
   context.fillRect(0, 0, canvas.width, canvas.height)
-  context.drawImage(image, 0, 0)
-  return canvas
+  context.drawImage(image, 0, 0, canvas.width, canvas.height)
 }
 
+/** Null if the canvas has more pixels than the device can draw. */
 const encode = (canvas: HTMLCanvasElement, quality: number) =>
-  new Promise<Blob>((resolve, reject) => {
-    const take = (picture: Blob | null) =>
-      picture ? resolve(picture) : reject(new Error('The picture could not be encoded'))
-    canvas.toBlob(take, JPEG, quality / 100)
-  })
+  new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, JPEG, quality / 100))
 
 async function compress(file: File): Promise<File> {
-  const canvas = await draw(file)
+  const image = await decodePicture(file)
+  const canvas = document.createElement('canvas')
   try {
     let quality = BEST_QUALITY
-    let picture = await encode(canvas, quality)
-    while (picture.size > MAX_UPLOAD_FILE_SIZE_BYTES && quality > QUALITY_STEP) {
+    let picture: Blob | null = null
+    // iPhones take photos of 48 megapixels, but the web views of older systems draw only 16.
+    for (let scale = 1; !picture && scale >= SMALLEST_SCALE; scale /= 2) {
+      draw(image, canvas, scale)
+      picture = await encode(canvas, quality)
+    }
+    while (picture && picture.size > MAX_UPLOAD_FILE_SIZE_BYTES && quality > QUALITY_STEP) {
       quality -= QUALITY_STEP
       picture = await encode(canvas, quality)
     }
+    if (!picture) throw new Error('The picture could not be encoded')
     return new File([picture], file.name.replace(/\.(png|jpe?g|bmp|webp|gif)$/i, '.jpg'), { type: JPEG })
   } finally {
     // Frees the memory at once. The canvas would keep it until the next garbage collection, and phones have little.
