@@ -2,6 +2,7 @@ import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useSta
 import { useRelayEnvironment } from 'react-relay'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
+import { reloadPage } from '@/core/loading/reloadPage'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
@@ -64,7 +65,16 @@ export function AuthProvider({ children }: PropsWithChildren) {
     [endOnce],
   )
 
-  useEffect(() => (isLoggedIn ? storedSession.listenToOtherTabs(restartApp) : undefined), [isLoggedIn])
+  useEffect(() => {
+    if (!isLoggedIn) return
+    const stop = storedSession.listenToOtherTabs((isRefused) => {
+      stop()
+      // After a refusal, most people sign in again and continue where they were.
+      if (isRefused) reloadPage()
+      else void restartApp()
+    })
+    return stop
+  }, [isLoggedIn])
 
   // False during a logout, whose own request may be refused. No notice about that should show then.
   const isStaying = () => isLoggedIn && !runningLogout.current

@@ -1,7 +1,7 @@
 import { Preferences } from '@capacitor/preferences'
 import { createSerialQueue } from '../state/createSerialQueue'
 import { webStorage } from '../storage/webStorage'
-import { getWebSessionKey } from './webSession'
+import { getWebSessionKey, readWebSession } from './webSession'
 
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const
 
@@ -84,12 +84,28 @@ export const storedSession = {
       return true
     }),
 
-  /** Calls `listener` when another tab has signed somebody in or out. Returns a function that removes it. */
-  listenToOtherTabs(listener: () => void): () => void {
-    const onStorage = ({ key }: StorageEvent) => {
-      if (key === getWebSessionKey('sessionToken')) listener()
+  /**
+   * Calls `listener` when another tab has signed somebody in or out, and says whether the backend has refused the
+   * session there. Returns a function that removes the listener.
+   */
+  listenToOtherTabs(listener: (isRefused: boolean) => void): () => void {
+    const removal = new AbortController()
+    const { signal } = removal
+    const onStorage = ({ key, newValue }: StorageEvent) => {
+      // A refused token is removed, while a logout leaves an empty one.
+      if (key === getWebSessionKey('sessionToken')) listener(newValue === null)
     }
-    window.addEventListener('storage', onStorage)
-    return () => window.removeEventListener('storage', onStorage)
+    window.addEventListener('storage', onStorage, { signal })
+    // No events reach a page that the browser keeps for the back button.
+    let tokenOnLeaving: string | null = null
+    const onHide = () => {
+      tokenOnLeaving = readWebSession('sessionToken')
+    }
+    window.addEventListener('pagehide', onHide, { signal })
+    const onShow = ({ persisted }: PageTransitionEvent) => {
+      if (persisted && readWebSession('sessionToken') !== tokenOnLeaving) listener(false)
+    }
+    window.addEventListener('pageshow', onShow, { signal })
+    return () => removal.abort()
   },
 }
