@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { graphql } from 'react-relay'
 import { MemoryRouter } from 'react-router'
@@ -6,6 +6,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import type { CreateEventTestQuery } from '@/__generated__/CreateEventTestQuery.graphql'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { QueryView } from '@/core/graphql/QueryView'
+import { DraftStore } from '@/core/storage/DraftStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
@@ -31,6 +32,7 @@ afterEach(() => void vi.useRealTimers())
 
 beforeEach(() => {
   vi.clearAllMocks()
+  DraftStore.clear()
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
@@ -207,6 +209,26 @@ it('creates just one meetup if the response is lost, and saves what was changed 
       ['bruno', 'ACCEPTED'],
     ]),
   )
+})
+
+it('still has what was written after the page has closed, until the meetup is created', async () => {
+  const open = async () => {
+    await tap('New meetup')
+    await tap('Custom')
+    return (await findTitle()).value
+  }
+  start()
+  await open()
+  await type('Dragon raid')
+  cleanup()
+
+  start()
+  expect(await open()).toBe('Dragon raid')
+  await tap('Continue')
+  await tap('Done')
+  await tap('Create Meetup')
+  await waitFor(() => expect(screen.queryByText('Create Meetup')).toBeNull())
+  expect(await open()).toBe('')
 })
 
 it('asks before it discards a draft, but only if something was entered', async () => {

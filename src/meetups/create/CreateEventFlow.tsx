@@ -23,6 +23,7 @@ import {
 import { EditEventForm } from '../form/EditEventForm'
 import { getHostBadgeToggles } from '../form/getHostBadgeToggles'
 import type { MeetupFormData } from '../form/MeetupFormData'
+import { meetupDraft } from '../form/meetupDraft'
 import { useMeetupPhoto } from '../form/photo/useMeetupPhoto'
 import type { MeetupPlace } from './CreateEvent'
 import styles from './CreateEventFlow.module.css'
@@ -63,8 +64,10 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   const { createMeetupCheckInGeofence } = useBackgroundLocation()
   const root = useRef<HTMLDivElement>(null)
   const isDiscarded = useRef(false)
+  const draftKey = `meetup ${creator.id} ${club?.id ?? place?.dropId}`
   const discard = () => {
     isDiscarded.current = true
+    meetupDraft.forget(draftKey)
     close()
   }
   const photo = useMeetupPhoto('', 'meetup-photo-upload')
@@ -122,6 +125,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
     if (isDiscarded.current) {
       return DeleteEventMutation.commit(environment, { clubId: group?.id ?? '', eventId: event.id })
     }
+    meetupDraft.forget(draftKey)
     // The meetup exists even if the phone can't set a reminder for its host.
     createMeetupCheckInGeofence(event).catch((error) =>
       logError('createMeetupCheckInGeofence', 'create', 'CreateEventFlow', error),
@@ -149,6 +153,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
               />
               <EditEventForm
                 isNew
+                draftKey={draftKey}
                 initialState={{
                   ...times,
                   name: '',

@@ -39,6 +39,8 @@ interface Props {
   hostBadgeToggles: HostBadgeToggles
   /** A new meetup has a "Continue" button at the end of the form, an existing one "Save" in the header. */
   isNew?: boolean
+  /** Where the texts of a new meetup are kept until it is created or discarded. */
+  draftKey?: string
   /** Whether people meet at a map object, which stays where it is. */
   isPoiEvent?: boolean
   /** When there are battles at the place of the meetup. */
@@ -60,6 +62,7 @@ export function EditEventForm({
   photo,
   hostBadgeToggles,
   isNew = false,
+  draftKey,
   isPoiEvent = false,
   maxBattleHours,
   club = null,
@@ -69,7 +72,7 @@ export function EditEventForm({
   close,
 }: Props) {
   const { t } = useTranslation()
-  const form = useMeetupForm(initialState, maxBattleHours)
+  const form = useMeetupForm(initialState, maxBattleHours, draftKey)
   const { state, problems } = form
   const refused = useRefusedContents()
   const page = useRef<HTMLDivElement>(null)

@@ -8,6 +8,7 @@ import { findLocationName } from '@/map/location-picker/findLocationName'
 import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import { useToast } from '@/ui/toasts/ToastContext'
 import type { MeetupFormState } from './MeetupFormState'
+import { meetupDraft } from './meetupDraft'
 import type { MaxBattleHours } from './times/checkTimes'
 import { chooseEnd, chooseStart, type PickerKind } from './times/chooseTimes'
 import { getTimeProblems } from './times/getTimeProblems'
@@ -16,16 +17,25 @@ export type MeetupForm = ReturnType<typeof useMeetupForm>
 
 /**
  * The state of the meetup form. It only stores what the person has changed. All other fields follow `initialState`,
- * even when newer data has loaded.
+ * even when newer data has loaded. With a `draftKey`, it begins with the texts that are kept there.
  */
-export function useMeetupForm(initialState: MeetupFormState, maxBattleHours: MaxBattleHours | undefined) {
+export function useMeetupForm(
+  initialState: MeetupFormState,
+  maxBattleHours: MaxBattleHours | undefined,
+  draftKey: string | undefined,
+) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
   const { hasFeatureFlag } = useFeatureFlags()
   const environment = useRelayEnvironment()
-  const [changes, setChanges] = useState<Partial<MeetupFormState>>({})
+  const [changes, setChanges] = useState<Partial<MeetupFormState>>(() =>
+    draftKey ? meetupDraft.read(draftKey) : {},
+  )
   const state = { ...initialState, ...changes }
-  const update = (change: Partial<MeetupFormState>) => setChanges((changes) => ({ ...changes, ...change }))
+  const update = (change: Partial<MeetupFormState>) => {
+    setChanges((changes) => ({ ...changes, ...change }))
+    if (draftKey) meetupDraft.keep(draftKey, change)
+  }
 
   const updateLocation = async (location: PickedLocation) => {
     update({ location })
