@@ -70,9 +70,9 @@ journey(
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(/ERR_FAILED/, /dynamically imported module/)
     // The app requests the icon to find out whether the server can be reached.
-    await page.route(/BackgroundLocationSharingService|favicon/, (route) => route.abort())
+    await page.route(/LateServices|favicon/, (route) => route.abort())
     const isGivenUp = page.waitForEvent('console', (message) =>
-      /^TypeError.*BackgroundLocationSharingService/.test(message.text()),
+      /^TypeError.*LateServices/.test(message.text()),
     )
     await openApp('/messages')
     await isGivenUp

@@ -10,7 +10,7 @@ import { StayInGrimhollow } from '@/embed/grimhollow/StayInGrimhollow'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { DialogServiceProviders } from '../providers/DialogServiceProviders'
 import { SessionServiceProviders } from '../providers/SessionServiceProviders'
-import { BackgroundLocationSharingService } from './lazyServices'
+import { LateServices } from './lazyServices'
 import { StartReporter } from './StartReporter'
 
 const PROFILES = { disableInviteToClubs: true, impersonateAppIdOnFriendInvite: true }
@@ -50,7 +50,7 @@ export default function CorvantaApp(props: Props) {
     <SessionServiceProviders me={me} query={query}>
       <StartReporter />
       <UIErrorBoundarySilent>
-        <BackgroundLocationSharingService me={me} />
+        <LateServices me={me} />
       </UIErrorBoundarySilent>
       <StayInGrimhollow>
         <DialogServiceProviders me={me} profiles={PROFILES}>

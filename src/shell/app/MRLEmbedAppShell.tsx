@@ -9,7 +9,7 @@ import { GetQuillmarDialogProvider } from '@/ui/get-quillmar/GetQuillmarDialogPr
 import { UserProfileDialogProvider } from '@/users/profile/UserProfileDialogProvider'
 import { ViewUserActionHandler } from '@/users/profile/ViewUserActionHandler'
 import { AppStartEffects } from './AppStartEffects'
-import { BackgroundLocationSharingService } from './lazyServices'
+import { LateServices } from './lazyServices'
 
 interface Props {
   me: SharedGlobalFlows_me$key & BackgroundLocationSharingService_me$key
@@ -22,7 +22,7 @@ export default function MRLEmbedAppShell({ me }: Props) {
       <AppStartEffects />
       <SharedGlobalFlows me={me} />
       <UIErrorBoundarySilent>
-        <BackgroundLocationSharingService me={me} />
+        <LateServices me={me} />
       </UIErrorBoundarySilent>
       {/* Inside the gate, so that the offer of the app also waits until the greeting has closed. */}
       <GetQuillmarDialogProvider>

@@ -14,7 +14,7 @@ import { AppIconBadge } from '../tab-bar/AppIconBadge'
 import { AppGlobalFlows } from './AppGlobalFlows'
 import { AppHydrationRefresher } from './AppHydrationRefresher'
 import { AppStartEffects } from './AppStartEffects'
-import { BackgroundLocationSharingService } from './lazyServices'
+import { LateServices } from './lazyServices'
 import { StartupTelemetryReporter } from './StartupTelemetryReporter'
 
 const AutoUpdater = lazyPart(() => import('../updates/AutoUpdater'))
@@ -37,7 +37,7 @@ export const StandardAppShell = (props: Props) => (
     <StartupTelemetryReporter />
     <UIErrorBoundarySilent>{isStandalone && <AutoUpdater />}</UIErrorBoundarySilent>
     <UIErrorBoundarySilent>
-      <BackgroundLocationSharingService me={props.me} />
+      <LateServices me={props.me} />
     </UIErrorBoundarySilent>
     <AppRouterV2 {...props} />
   </>

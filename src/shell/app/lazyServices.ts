@@ -3,9 +3,9 @@ import { afterFirstPaint } from '@/core/reporting/afterFirstPaint'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 
-export const BackgroundLocationSharingService = lazyPart(async () => {
+export const LateServices = lazyPart(async () => {
   await afterFirstPaint()
   // The first page takes precedence: nobody needs to know the person's location that soon.
   await delay(3 * TimeMs.SECOND)
-  return import('@/location/sharing/uploads/BackgroundLocationSharingService')
+  return import('./LateServices')
 })

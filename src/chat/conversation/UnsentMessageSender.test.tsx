@@ -1,0 +1,24 @@
+import { expect, it, vi } from 'vitest'
+import { renderWithBackend } from '../../../testing/renderWithBackend'
+import { startBackend } from '../../../testing/startBackend'
+import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
+import { UnsentMessageSender } from './UnsentMessageSender'
+
+const ADA = { id: 'ada', username: 'Ada' }
+
+it('what was still being sent when the app was closed arrives before its conversation is opened', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  const channelIds = ['lake-crew', 'harbour-hunters-raids']
+  for (const id of channelIds)
+    UnsentMessageStore.keep(id, createMarkdownMessage(`To ${id}`, ADA, { markdown: `To ${id}` }))
+  backend.control.answer('SendDirectMessageMutation', { status: 503, times: 2 })
+  renderWithBackend(<UnsentMessageSender />, backend)
+  const getArrived = () => {
+    window.dispatchEvent(new Event('online'))
+    return channelIds.map((id) => backend.data.messages.get(id).at(-1)?.content)
+  }
+  await expect.poll(getArrived, { timeout: 10_000 }).toEqual(['To lake-crew', 'To harbour-hunters-raids'])
+  await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
+})

@@ -1,0 +1,72 @@
+import { useEffect } from 'react'
+import { graphql, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
+import type { UnsentMessageSender_Query } from '@/__generated__/UnsentMessageSender_Query.graphql'
+import { SendChatMessageMutation } from '@/clubs/channels/chat/SendChatMessageMutation'
+import { fetchData } from '@/core/graphql/fetchData'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
+import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
+import { getSendQueue } from '../core/sending/SendQueue'
+import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
+import { unsentPictures } from '../core/sending/unsentPictures'
+import { ChannelType } from './ChannelType'
+import { SendDirectMessageMutation } from './SendDirectMessageMutation'
+
+/** The chat of a place is missing, since it only takes messages from people who are there. */
+const MUTATIONS = new Map<
+  string | undefined,
+  typeof SendDirectMessageMutation | typeof SendChatMessageMutation
+>([
+  [ChannelType.TEXT, SendChatMessageMutation],
+  [ChannelType.DM_ONE_ONE, SendDirectMessageMutation],
+  [ChannelType.DM_GROUP, SendDirectMessageMutation],
+])
+
+async function send(environment: Environment, id: string): Promise<void> {
+  const unsent = UnsentMessageStore.get(id)
+  if (!unsent) return
+  const { channelId, message } = unsent
+  const pictures = message.attachments.length ? await unsentPictures.find(id) : []
+  if (!pictures) return
+  const { me, channel } = await fetchData<UnsentMessageSender_Query>(
+    environment,
+    graphql`
+      query UnsentMessageSender_Query($channelId: ID!) {
+        me {
+          id
+        }
+        channel(id: $channelId) {
+          type
+        }
+      }
+    `,
+    { channelId },
+  )
+  const mutation = MUTATIONS.get(channel?.type)
+  // In the meantime, its conversation may have been opened and have sent it.
+  if (!mutation || me?.id !== message.sender.id || !UnsentMessageStore.get(id)) return
+  const files = pictures.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
+  await mutation.commit(environment, channelId, message, files)
+  UnsentMessageStore.forget(id)
+}
+
+async function sendAll(environment: Environment): Promise<void> {
+  for (const id of Object.keys({ ...UnsentMessageStore.getStore() })) {
+    const attempt = () =>
+      getSendQueue(environment)
+        .add({ send: () => send(environment, id) })
+        .then(() => undefined, getFailureKind)
+    while ((await attempt()) === 'outOfReach') await nextNetworkRecovery()
+  }
+}
+
+/**
+ * Sends what had not arrived when the app was closed, since people think that it has. Whatever the backend refuses waits
+ * until its conversation is opened, which shows the failure.
+ */
+export function UnsentMessageSender() {
+  const environment = useRelayEnvironment()
+  useEffect(() => void sendAll(environment), [environment])
+  return null
+}

@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react'
+import { UnsentMessageSender } from '@/chat/conversation/UnsentMessageSender'
+import BackgroundLocationSharingService from '@/location/sharing/uploads/BackgroundLocationSharingService'
+
+/** Services that nobody misses while the first page is loading. */
+export default function LateServices(props: ComponentProps<typeof BackgroundLocationSharingService>) {
+  return (
+    <>
+      <UnsentMessageSender />
+      <BackgroundLocationSharingService {...props} />
+    </>
+  )
+}
