@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -238,6 +238,17 @@ it('where the browser keeps no photos, the text of an undelivered message is bac
   rerender(<Conversation />)
   await waitFor(async () => expect((await field()).textContent).toBe('Look'))
   expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
+})
+
+it('a draft still mentions somebody after the phone has closed the app', async () => {
+  await open()
+  write('Hi ', { id: 'eve', username: 'eve' })
+  cleanup()
+  const { press } = await open()
+  expect((await field()).textContent).toBe('Hi @eve')
+  await press('Send')
+  await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
+  expect(publishMessage.mock.lastCall![0].metadata.mentions).toMatchObject([{ id: 'eve' }])
 })
 
 it('a typed address adds its picture, for as long as it is in the text', async () => {

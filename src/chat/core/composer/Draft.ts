@@ -12,6 +12,8 @@ export interface Writing {
   readonly message?: ChatMessage
   /** In the editor's format, or plain while the editor loads. Without it, the editor shows the message's own text. */
   readonly text?: Node | string
+  /** A plain text from before the app was closed, in the editor's format as JSON. */
+  readonly stored?: string
 }
 
 export interface DraftState {
@@ -41,10 +43,10 @@ export class Draft {
   }
 
   /** Changes the text in the editor. */
-  write(text: Node | string): void {
+  write(text: Node | string, stored?: string): void {
     const [message, ...edits] = this.state.writings
     const last = edits.pop()
-    this.set({ writings: last ? [message, ...edits, { ...last, text }] : [{ text }] })
+    this.set({ writings: last ? [message, ...edits, { ...last, text }] : [{ text, stored }] })
   }
 
   /**

@@ -22,11 +22,12 @@ export function usePersistedDraft(
   const { showErrorToast } = useToast()
   const { channelId, user, manager } = useChat()
   const place = `${user!.id} ${channelId}`
+  const documentKey = `${place} document`
 
   const resume = useEffectEvent(async () => {
     const written = getPlainText(draft.get().writings[0])
     const kept = DraftStore.get(place)
-    if (!written && kept) draft.write(kept)
+    if (!written && kept) draft.write(kept, DraftStore.get(documentKey))
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
       const hasPictures = unsent.attachments.length > 0
       const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
@@ -46,8 +47,15 @@ export function usePersistedDraft(
     }
   })
   useLayoutEffect(() => {
-    const stop = draft.subscribe(() => DraftStore.keep(place, getPlainText(draft.get().writings[0])))
+    const stop = draft.subscribe(() => {
+      const [message] = draft.get().writings
+      const { text, stored = '' } = message
+      const plainText = getPlainText(message)
+      DraftStore.keep(place, plainText)
+      // The plain text lacks whom it mentions.
+      DraftStore.keep(documentKey, plainText && (typeof text === 'object' ? JSON.stringify(text) : stored))
+    })
     void resume()
     return stop
-  }, [draft, place])
+  }, [draft, place, documentKey])
 }

@@ -33,7 +33,18 @@ interface Props extends EditorEvents {
   ref: Ref<MessageEditorControls>
 }
 
-function readWriting({ text, message }: Writing): Node {
+function readStored(stored: string): Node | undefined {
+  try {
+    return editorSchema.nodeFromJSON(JSON.parse(stored))
+  } catch {
+    // An earlier version of the app may have stored something else.
+    return undefined
+  }
+}
+
+function readWriting({ text, message, stored }: Writing): Node {
+  const document = stored && readStored(stored)
+  if (document) return document
   if (text === undefined) return readMarkdown(message?.metadata ?? {})
   if (typeof text !== 'string') return text
   const lines = text.split('\n').map((line) => (line ? editorSchema.text(line) : undefined))
