@@ -127,6 +127,14 @@ journey(
     await expect(button(page, 'Send again')).toBeVisible()
     const field = page.getByRole('textbox', { name: /^Message/ })
     await field.fill('Half a thought')
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, 'Add photo').click()
+    await (await chooser).setFiles({
+      name: 'here.png',
+      mimeType: 'image/png',
+      buffer: await page.screenshot(),
+    })
+    await expect(button(page, 'Remove')).toBeVisible()
     backend.control.endSessions('ada')
     await page.context().setOffline(false)
     await expectLandingPage(page)
@@ -135,6 +143,7 @@ journey(
     await signIn('ada')
     await page.goto(getDmChannelPath(CHANNEL))
     await expect(field).toHaveText('Half a thought')
+    await expect(button(page, 'Remove')).toBeVisible()
     await expect.poll(() => backend.data.messages.get(CHANNEL).at(-1)!.content).toBe('In the tunnel')
     await expect(page.getByText('In the tunnel', { exact: true })).toHaveCount(1)
 

@@ -11,8 +11,8 @@ import { unsentPictures } from '../sending/unsentPictures'
 import { type Draft, getPlainText } from './Draft'
 
 /**
- * Stores on the device what the person is writing. After the app has been closed, they find the text in the field
- * again, and messages that had not arrived are sent.
+ * Stores on the device what the person is writing. After the app has been closed, they find the text and its pictures
+ * in the field again, and messages that had not arrived are sent.
  */
 export function usePersistedDraft(
   draft: Draft,
@@ -28,6 +28,8 @@ export function usePersistedDraft(
     const written = getPlainText(draft.get().writings[0])
     const kept = DraftStore.get(place)
     if (!written && kept) draft.write(kept, DraftStore.get(documentKey))
+    for (const { id = '', filename = '', ...picture } of (await unsentPictures.find(place)) ?? [])
+      draft.addAttachment({ ...picture, id, filename, file: dataUrlToFile(picture.url, filename) })
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
       const hasPictures = unsent.attachments.length > 0
       const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
@@ -47,13 +49,23 @@ export function usePersistedDraft(
     }
   })
   useLayoutEffect(() => {
+    const getPictureIds = () =>
+      draft
+        .get()
+        .attachments.map(({ id }) => id)
+        .join()
+    let keptIds = getPictureIds()
     const stop = draft.subscribe(() => {
-      const [message] = draft.get().writings
+      const { writings, attachments } = draft.get()
+      const [message] = writings
       const { text, stored = '' } = message
       const plainText = getPlainText(message)
       DraftStore.keep(place, plainText)
       // The plain text lacks whom it mentions.
       DraftStore.keep(documentKey, plainText && (typeof text === 'object' ? JSON.stringify(text) : stored))
+      if (getPictureIds() === keptIds) return
+      keptIds = getPictureIds()
+      void (keptIds ? unsentPictures.keep({ id: place, attachments }) : unsentPictures.forget(place))
     })
     void resume()
     return stop

@@ -25,10 +25,10 @@ async function use<Result>(
   }
 }
 
-/** The pictures of messages that have not arrived, by the ids of the messages. */
+/** The pictures of messages that have not arrived, by the ids of the messages, and of those that are being written. */
 export const unsentPictures = {
   /** Without the files, which some of the iPhone's web views can't store. The data URLs contain the same. */
-  keep({ id, attachments }: ChatMessage) {
+  keep({ id, attachments }: Pick<ChatMessage, 'id' | 'attachments'>) {
     const stored = attachments.map((attachment) => ({ ...attachment, file: undefined }))
     return use((pictures) => pictures.put(stored, id))
   },
