@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest'
+import { delay } from '@/core/time/timeout'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
@@ -21,4 +23,14 @@ it('what was still being sent when the app was closed arrives before its convers
   }
   await expect.poll(getArrived, { timeout: 10_000 }).toEqual(['To lake-crew', 'To harbour-hunters-raids'])
   await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
+})
+
+it('what was written to somebody who has been blocked since does not arrive', async () => {
+  UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Come over', ADA, { markdown: 'Come over' }))
+  const backend = startBackend()
+  await sendMutation(backend, 'ada', 'blockUser', { userId: 'bruno' })
+  renderWithBackend(<UnsentMessageSender />, backend)
+  await expect.poll(() => backend.control.getReceived('UnsentMessageSenderMembers_Query')).toHaveLength(1)
+  await delay(300)
+  expect(backend.control.getReceived('SendDirectMessageMutation')).toEqual([])
 })

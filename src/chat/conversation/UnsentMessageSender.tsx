@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { UnsentMessageSender_Query } from '@/__generated__/UnsentMessageSender_Query.graphql'
+import type { UnsentMessageSenderMembers_Query } from '@/__generated__/UnsentMessageSenderMembers_Query.graphql'
 import { SendChatMessageMutation } from '@/clubs/channels/chat/SendChatMessageMutation'
 import { fetchData } from '@/core/graphql/fetchData'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
@@ -23,6 +24,30 @@ const MUTATIONS = new Map<
   [ChannelType.DM_GROUP, SendDirectMessageMutation],
 ])
 
+/** Whether the person has blocked somebody in this conversation, perhaps since they wrote the message. */
+async function hasBlockedMember(environment: Environment, channelId: string): Promise<boolean> {
+  const { me, channel } = await fetchData<UnsentMessageSenderMembers_Query>(
+    environment,
+    graphql`
+      query UnsentMessageSenderMembers_Query($channelId: ID!) {
+        me {
+          blockedUsers {
+            id
+          }
+        }
+        channel(id: $channelId) {
+          members {
+            id
+          }
+        }
+      }
+    `,
+    { channelId },
+  )
+  const blockedIds = me?.blockedUsers.map(({ id }) => id)
+  return channel?.members.some(({ id }) => blockedIds?.includes(id)) ?? false
+}
+
 async function send(environment: Environment, id: string): Promise<void> {
   const unsent = UnsentMessageStore.get(id)
   if (!unsent) return
@@ -43,6 +68,7 @@ async function send(environment: Environment, id: string): Promise<void> {
     `,
     { channelId },
   )
+  if (channel?.type === ChannelType.DM_ONE_ONE && (await hasBlockedMember(environment, channelId))) return
   const mutation = MUTATIONS.get(channel?.type)
   // In the meantime, its conversation may have been opened and have sent it.
   if (!mutation || me?.id !== message.sender.id || !UnsentMessageStore.get(id)) return
@@ -62,8 +88,8 @@ async function sendAll(environment: Environment): Promise<void> {
 }
 
 /**
- * Sends what had not arrived when the app was closed, since people think that it has. Whatever the backend refuses waits
- * until its conversation is opened, which shows the failure.
+ * Sends what had not arrived when the app was closed, since people think that it has. What is refused, or was meant for
+ * somebody who is blocked now, waits until its conversation is opened, which shows the failure.
  */
 export function UnsentMessageSender() {
   const environment = useRelayEnvironment()
