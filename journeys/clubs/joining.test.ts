@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from '../button'
 import { expect, journey } from '../journey'
-import { openOnPhone, phoneOf, pressBack } from '../simulated'
+import { openOnPhone, phoneOf } from '../simulated'
 
 const GROUP = 'solo-stroller'
 const question = (page: Page) => page.getByRole('dialog', { name: 'Join Solo Stroller?' })
@@ -127,7 +127,7 @@ journey(
     await button(page, 'Leave Group').click()
     const release = backend.control.hold('LeaveClubMutation')
     await button(page, 'Leave').click()
-    await pressBack(page)
+    await button(page, 'Cancel').click()
     await page.keyboard.press('Escape')
     await page.getByRole('link', { name: 'Messages' }).click()
     await answerBehind(page, 'LeaveClubMutation', release)

@@ -7,7 +7,6 @@ import { UserInteractionHistoryProvider } from '@/accounts/interactions/UserInte
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
-import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import {
   type CurrentLocation,
@@ -233,7 +232,7 @@ it('does not light a second flare while the first one is still being lit', async
   const release = backend.control.hold('CreateMrlBeaconMutation')
   await press(/Light a Flare/)
   await press(/^light a flare$/i)
-  act(() => void simulateIonBackEvent())
+  await press(/go back/i)
   await waitFor(() => expect(screen.queryByText('Notify nearby players')).toBeNull())
   fireEvent.click(screen.getByRole('button', { name: /Light a Flare/ }))
   expect(screen.queryByText('Notify nearby players')).toBeNull()

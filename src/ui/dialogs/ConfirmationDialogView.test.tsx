@@ -19,19 +19,3 @@ it('says why a confirmed action has failed, and lets the person try again', asyn
   expect(screen.queryByRole('alert')).toBeNull()
   expect(onConfirmSuccess).toHaveBeenCalledOnce()
 })
-
-it('offers no way to cancel what is already being done', async () => {
-  let finish = () => {}
-  const done = new Promise<void>((resolve) => {
-    finish = resolve
-  })
-  const onCancel = vi.fn()
-  render(<ConfirmationDialogView title="Log out?" onConfirm={() => done} onCancel={onCancel} />)
-  await press('Confirm')
-  await press('Cancel')
-  expect(onCancel).not.toHaveBeenCalled()
-  finish()
-  await act(() => done)
-  await press('Cancel')
-  expect(onCancel).toHaveBeenCalledOnce()
-})

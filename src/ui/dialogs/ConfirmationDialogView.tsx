@@ -87,7 +87,6 @@ export function ConfirmationDialogView({
             <UIButton
               {...BUTTON_PRESETS[presetBtnConfig].cancel}
               dataTestId={TestIds.ModalCancelBtnId}
-              disabled={isConfirming}
               onClick={() => onCancel()}
             >
               {cancelBtnText ?? t('CANCEL')}
