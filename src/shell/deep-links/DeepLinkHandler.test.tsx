@@ -2,9 +2,11 @@ import { waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
+import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { DeepLinkHandler } from './DeepLinkHandler'
+import { linksInProgress } from './linksInProgress'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
 const phone = await vi.hoisted(async () => {
@@ -31,8 +33,8 @@ beforeEach(() => {
   phone.arrange({ preferences: { sessionToken: '' } })
 })
 
-const start = async () => {
-  const app = renderWithBackend(<App openLink={openLink} />)
+const start = async (element = <App openLink={openLink} />) => {
+  const app = renderWithBackend(element)
   await waitFor(() => expect(phone.calls.map(({ method }) => method)).toContain('AppsFlyerPlugin.initSDK'))
   return app
 }
@@ -74,6 +76,24 @@ it('uses the props of the latest render for an answer that comes late, at the se
   rerender(<App openLink={openLater} />)
   await waitFor(() => expect(openLater).toHaveBeenCalledOnce())
   expect(openLink).not.toHaveBeenCalled()
+})
+
+it('opens a link after the next sign-in if the session turns out to be over', async () => {
+  const renderApp = (isLoggedIn: boolean) => (
+    <IsLoggedInContext value={isLoggedIn}>
+      <App openLink={openLink} />
+    </IsLoggedInContext>
+  )
+  const { backend, rerender } = await start(renderApp(true))
+  backend.control.answer('DeepLinkHandler_EventShortlink_Query', { status: 401 })
+  phone.emit('App.appUrlOpen', address('/e/harbour-walk'))
+  await waitFor(() => expect(linksInProgress.size).toBe(0))
+  expect(backend.control.getReceived('DeepLinkHandler_EventShortlink_Query')).toHaveLength(1)
+  rerender(renderApp(false))
+  expect(openLink).not.toHaveBeenCalled()
+  rerender(renderApp(true))
+  await waitFor(() => expect(openLink).toHaveBeenCalledOnce())
+  expect(showFeedbackToast).not.toHaveBeenCalled()
 })
 
 it('says if there is no such meetup, and nothing about links that are not ours', async () => {

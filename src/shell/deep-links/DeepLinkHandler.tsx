@@ -1,16 +1,18 @@
 import { App } from '@capacitor/app'
 import type { PluginListenerHandle } from '@capacitor/core'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { EntryPoint } from '@/core/analytics/EntryPoint'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { isCancelled } from '@/core/http/isCancelled'
 import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { isAndroid, isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
+import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { AppsFlyer, type DeepLinkResult } from './AppsFlyer'
 import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
@@ -34,6 +36,9 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
   const { showFeedbackToast } = useToast()
+  const isLoggedIn = useIsLoggedIn()
+  /** A short link that could not be looked up because the session was over. It opens after the next sign-in. */
+  const urlAfterSignIn = useRef('')
 
   // The backend may answer late, so this uses the props of the latest render.
   const open = useEffectEvent((route: string) => {
@@ -73,6 +78,10 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
         })
         return
       }
+      if (isCancelled(error) || getFailureKind(error) === 'sessionOver') {
+        urlAfterSignIn.current = url
+        return
+      }
       report(link.errorSource, 'handleShortlink')(error)
       const isOutOfReach = getFailureKind(error) === 'outOfReach'
       showFeedbackToast(
@@ -84,6 +93,13 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
       linksInProgress.delete(url)
     }
   })
+
+  useEffect(() => {
+    const url = urlAfterSignIn.current
+    if (!isLoggedIn || !url) return
+    urlAfterSignIn.current = ''
+    void handleShortLinkUrl({ url })
+  }, [isLoggedIn])
 
   useEffect(() => {
     if (!isStandalone) return
