@@ -76,7 +76,7 @@ it('shows only the name of a private group, and lets in only people who are invi
   expect(screen.queryByRole('button', { name: 'Owls' })).toBeNull()
   await user.click(join)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
-  expect(showErrorToast).toHaveBeenCalledWith('Sorry, something went wrong. Please try again.', true)
+  expect(showErrorToast).toHaveBeenCalledWith('This invitation is no longer valid. Ask for a new one.', true)
 
   const invite = { inviteId: '1', senderId: 'bruno', clubId: 'night-owls', recipientId: 'ada' }
   backend.data.clubMembers.invites = [invite]
@@ -117,6 +117,7 @@ it('the card of a private group stays if joining fails without a network', async
     backend.control.answer(query, { status: 503 })
   await user.click(join)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
+  expect(showErrorToast).toHaveBeenCalledWith('Sorry, something went wrong. Please try again.', true)
   await waitFor(() => expect(join.getAttribute('aria-busy')).toBe('false'))
   expect(join.isConnected).toBe(true)
 })

@@ -53,10 +53,15 @@ export default function PrivateClubInviteCard({ clubId, name }: Props) {
       clubId,
     )
     if (!invite) {
-      showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'), true)
+      // Null means that the backend has not said whether there is one.
+      const isOver = invite !== null
+      showErrorToast(
+        t(isOver ? 'NO_PENDING_CLUB_INVITE' : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'),
+        true,
+      )
       // They may have accepted it already, on another device or with a request whose response was lost. Without a
       // network, a refresh would only replace the card with an error.
-      if (invite !== null) void refresh()
+      if (isOver) void refresh()
       return
     }
     try {
