@@ -13,7 +13,6 @@ import { BackToGameButton } from '@/embed/frame/BackToGameButton'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
-import { DeepLinkHandler } from '../deep-links/DeepLinkHandler'
 import { APP_TIMINGS } from './APP_TIMINGS'
 import styles from './AppBootController.module.css'
 import { AppErrorView } from './AppErrorView'
@@ -22,6 +21,8 @@ import { getVersionInfo } from './getVersionInfo'
 import { StartPicture } from './StartPicture'
 import { TakingAWhileView } from './TakingAWhileView'
 import { useBoot } from './useBoot'
+
+const DeepLinkHandler = lazyPart(() => import('../deep-links/DeepLinkHandler'))
 
 const EmbeddedViewSwitch = lazyPart(() => import('@/embed/frame/EmbeddedViewSwitch'))
 
@@ -95,7 +96,7 @@ export function AppBootController() {
 
   const renderContent = () => (
     <UIErrorBoundary onRetry={(clearError) => clearError()} footer={isEmbedded && <BackToGameButton />}>
-      <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} openLink={boot.openLink} />
+      {isStandalone && <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} openLink={boot.openLink} />}
       {!isInitializing && <ImageShareReceiver />}
       <Poller
         pollingFn={boot.longPollChangesInMasterKillSwitch}

@@ -5,7 +5,7 @@ import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
-import { DeepLinkHandler } from './DeepLinkHandler'
+import DeepLinkHandler from './DeepLinkHandler'
 import { linksInProgress } from './linksInProgress'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.

@@ -10,7 +10,7 @@ import { isCancelled } from '@/core/http/isCancelled'
 import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
-import { isAndroid, isStandalone } from '@/core/platform/platform'
+import { isAndroid } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -31,7 +31,7 @@ const report = (action: string, method: string) => (error: unknown) =>
   logError(action, method, 'DeepLinkHandler', error)
 
 /** Opens the links that lead to the phone app. The code that resolves them loads with the first link. */
-export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
+export default function DeepLinkHandler({ onDeepLink, openLink }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientAction } = useAnalytics()
@@ -102,7 +102,6 @@ export function DeepLinkHandler({ onDeepLink, openLink }: Props) {
   }, [isLoggedIn])
 
   useEffect(() => {
-    if (!isStandalone) return
     const subscriptions: Promise<PluginListenerHandle>[] = []
     const subscribe = (subscription: Promise<PluginListenerHandle>, method: string) => {
       subscriptions.push(subscription)
