@@ -19,7 +19,7 @@ import { useMoveToBannerPlace } from '../greeting/useMoveToBannerPlace'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { ActivityViews } from './ActivityViews'
 import { LeaveMap } from './LeaveMap'
-import { ActivityCenterMap, RealityChannelActivityCenterPage } from './lazyViews'
+import { ActivityCenterMap, LinkedMeetupWithoutMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { TeamUpProvider } from './TeamUpProvider'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 import { ViewToggle } from './ViewToggle'
@@ -105,7 +105,12 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
         }}
       />
       <ChannelDialogs me={me} realityChannel={channel} />
-      {isMapClosed && <LeaveMap />}
+      {isMapClosed && (
+        <>
+          <LeaveMap />
+          <LinkedMeetupWithoutMap />
+        </>
+      )}
       <ActivityViews
         map={
           !isMapClosed && (

@@ -42,3 +42,11 @@ it('shows people the list instead of Morletta’s map until they play it, and th
   await user.click(toggle)
   expect(window.location.pathname + window.location.search).toBe(`/activity-center/morletta/map${OBJECT}`)
 })
+
+it('opens the meetup of a link over the list if the map is closed', async () => {
+  const backend = startBackend()
+  backend.data.gameProfiles.get('ada').gameProfiles = []
+  await openApp('/map?mapObjId=made-harbour-walk&lat=52.37&lng=4.9&action=selectMapObject', { backend })
+  await screen.findByRole('dialog', { name: 'Harbour walk' })
+  expect(window.location.pathname).toBe('/activity-center')
+})

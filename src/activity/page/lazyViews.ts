@@ -25,3 +25,5 @@ export const RealityChannelActivityCenterPage = lazyPart(() => {
 export const ActivitiesOfHostGame = lazyPart(() => import('./ActivitiesOfHostGame'), ActivitiesPlaceholder)
 
 export const LocationPermissionPromptView = lazyPart(() => import('./LocationPermissionPromptView'))
+
+export const LinkedMeetupWithoutMap = lazyPart(() => import('./LinkedMeetupWithoutMap'))

@@ -26,6 +26,9 @@ export async function fetchMapObjectsById(
           post {
             id
           }
+          event {
+            id
+          }
           ...ChannelMapObjects_mapObject
           ...MrlGymInfoCard_mapObject
         }
