@@ -246,10 +246,15 @@ it.each([{ status: 503 }, { never: true }])(
     client.registerHandler('chatv2', 'chat', 'CHAT_MESSAGE', onPayload)
     client.registerHandler('chatv2', 'chat', 'MISSED_PUSHES', onMissed)
     client.registerHandler('quillmar', 'user-ada', 'MISSED_PUSHES', onMissedElsewhere)
-    backend.control.answer(GATEWAY_PATH, { ...trouble, times: 9 })
+    backend.control.answer(GATEWAY_PATH, { ...trouble, times: 99 })
     await connect()
     await wait(180_000)
     expect([onMissed.mock.calls.length, onMissedElsewhere.mock.calls.length]).toEqual([3, 0])
+    // On another network, each of the quick attempts would make the chat drop what it is loading.
+    loseNetwork()
+    await regainNetwork()
+    await wait(60_000)
+    expect(onMissed).toHaveBeenCalledTimes(3)
   },
 )
 

@@ -27,7 +27,10 @@ export class ReconnectSchedule {
 
   constructor(
     private readonly reconnect: () => void,
-    /** Called before a regular attempt: those before it were in vain. */
+    /**
+     * Called about once a minute while no connection opens. The quick attempts after a return don't count: an open chat
+     * is still loading what it missed, and would have to start again.
+     */
     private readonly onStillDown: () => void,
   ) {}
 
@@ -74,7 +77,7 @@ export class ReconnectSchedule {
   private tryAfter(milliseconds: number): void {
     this.nextTry = setTimeout(() => {
       this.tryAfter(Math.min(2 * milliseconds, TimeMs.MINUTE))
-      this.onStillDown()
+      if (milliseconds >= DOWN_MS) this.onStillDown()
       this.reconnect()
     }, milliseconds)
   }
