@@ -5,6 +5,7 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import type { MyMeetupsSectionTest_Query } from '@/__generated__/MyMeetupsSectionTest_Query.graphql'
 import { GraphQLEnvironmentProvider } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { UrlActionProvider } from '@/core/navigation/url-actions/UrlActionProvider'
@@ -25,6 +26,15 @@ const HOUR_MS = 3_600_000
 const START = Date.now() + HOUR_MS
 
 const bringIntoView = simulateViewport()
+
+function RefreshButton() {
+  const refresh = useRefresh()
+  return (
+    <button type="button" onClick={() => refresh()}>
+      Refresh
+    </button>
+  )
+}
 
 beforeAll(() => EventDetailsProvider.preload())
 
@@ -54,7 +64,12 @@ function open(meetups: (Partial<Meetup> & { name: string; hours: number })[], se
               `}
               variables={{}}
             >
-              {({ me }) => <MyMeetupsSection me={me!} game="MRL" />}
+              {({ me }) => (
+                <>
+                  <RefreshButton />
+                  <MyMeetupsSection me={me!} game="MRL" />
+                </>
+              )}
             </QueryView>
           </ActivityCenterPageLayout>
         </QuillmarPageProvider>
@@ -120,6 +135,22 @@ it.each([
   if (hasPage) await screen.findByRole('dialog')
   else expect(screen.queryByRole('dialog')).toBeNull()
   expect(document.querySelectorAll('[data-test-id=EventListSlideContainer]')).toHaveLength(hasList ? 1 : 0)
+})
+
+it('an address waits for a meetup that the list does not have yet', async () => {
+  const search = `?action=showMyMeetups&actionData=${encodeActionData({ eventId: 'Just joined' })}`
+  const { backend } = open(
+    [
+      { name: 'Another game', hours: 0, game: 'GRIMH' },
+      { name: 'Just joined', hours: 0, answers: new Map() },
+    ],
+    search,
+  )
+  const refresh = await screen.findByText('Refresh')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  backend.data.meetups.known.get('Just joined')!.answers.set('ada', 'ACCEPTED')
+  act(() => refresh.click())
+  await screen.findByRole('dialog')
 })
 
 it('loads the guests of meetups in view, hides what has been deleted, and marks meetups as seen when they unmount', async () => {

@@ -35,6 +35,8 @@ function ShowMyMeetupsHandler({ meetups, game }: ActionHandlerProps) {
   const hasList = meetups.some((meetup) => meetup.game === game)
   return (
     <UrlActionListener
+      // Hands over a waiting action again: the meetup that it names may be in the list now.
+      key={[game, ...meetups.map(({ id }) => id)].join()}
       isActive={isActivePage && meetups.length > 0}
       onNewAction={(name, { eventId }) => {
         const meetup = meetups.find(({ id }) => id === eventId)
