@@ -113,6 +113,13 @@ it('removes the reminders of meetups that were called off or left elsewhere, but
   onTestFinished(() => void vi.useRealTimers())
   await open('granted', { backend })
   await waitFor(() => expect(getReminders()).toEqual(['raid', 'walk']))
+
+  // At the raid, they switch between the app and the game.
+  const countQuestions = () => backend.control.getReceived('meetupRemindersLate_Query').length
+  const asked = countQuestions()
+  await comeBack()
+  await location.removeMeetupCheckInGeofence('walk')
+  expect(countQuestions()).toBe(asked)
 })
 
 it('when the person comes back, the phone learns of changes, but does not remind them twice', async () => {

@@ -51,6 +51,8 @@ const isStillExpected = (environment: Environment, eventId: string): Promise<boo
       }
     `,
     { eventId },
+    // People at a meetup often switch between the app and their game.
+    { force: false },
   ).then(
     ({ event }) => event?.rsvpStatus === RsvpStatus.ACCEPTED && canCheckInTime(event),
     (error) => !isNotFound(error),
