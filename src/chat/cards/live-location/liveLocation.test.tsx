@@ -71,14 +71,6 @@ it('tells nobody that the person who shares their location has blocked them', as
   await screen.findByText('Sharing ended')
 })
 
-it('does not name people whom the person has blocked among those who can see them', async () => {
-  read('with-the-umbrellas', 'dm-location-share', { isUserBlocked: (id) => id === 'bruno' })
-  await bringIntoView()
-  await tap('View live location')
-  const title = await screen.findByRole('heading', { name: /^You're sharing your live location with/ })
-  expect(title.textContent).not.toContain('Bruno')
-})
-
 it('asks every 15 seconds while the card is in view, until the sharing has ended', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { backend } = read('on-the-way')

@@ -13,7 +13,6 @@ import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useChat } from '../../core/ChatContext'
 import { formatNameList } from '../../list/describeConversation'
 import { CreateDmLocationSharingSessionMutation } from './CreateDmLocationSharingSessionMutation'
@@ -56,10 +55,9 @@ export function DMLocationSharePane({ share, me: meRef, channel: channelRef, ...
     `,
     channelRef,
   )
-  const { isUserBlocked } = useBlockedUsers()
-  const viewers = channel.members.filter(({ id }) => id !== me.id && !isUserBlocked(id))
+  const others = channel.members.filter(({ id }) => id !== me.id)
   const getName = usePersonName()
-  const groupName = formatNameList(viewers.map(getName))
+  const groupName = formatNameList(others.map(getName))
 
   const shareLocation = (latitude: number, longitude: number) => {
     const create = async () => {

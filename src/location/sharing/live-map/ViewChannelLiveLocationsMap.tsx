@@ -4,7 +4,6 @@ import { formatNameList } from '@/chat/list/describeConversation'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePersonName } from '@/ui/people/usePersonName'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { getSharingTitle } from '../getSharingTitle'
 import { StopDmLocationSharingSessionMutation } from '../own-shares/StopDmLocationSharingSessionMutation'
 import { TimeRemaining } from '../TimeRemaining'
@@ -34,9 +33,7 @@ export default function ViewChannelLiveLocationsMap({ closeMap, ...props }: Prop
     `,
     props.channel,
   )
-  const { isUserBlocked } = useBlockedUsers()
-  const viewers = members.filter(({ id }) => !isUserBlocked(id))
-  const groupName = formatNameList(viewers.map(usePersonName()))
+  const groupName = formatNameList(members.map(usePersonName()))
   return (
     <FollowedPeople
       userId={props.userId}
