@@ -1,7 +1,5 @@
 import { uniqBy } from 'es-toolkit'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { isSupportedImageType } from '@/ui/images/imageTypes'
-import { UIText } from '@/ui/text/UIText'
 import { ChatImageAsset } from '../pictures/ChatImageAsset'
 import type { MessageItemProps } from '../row/MessageListItemFrame'
 import { UnreadableMessage } from '../row/UnreadableMessage'
@@ -12,9 +10,8 @@ import { MessageListItemMarkdown } from './MessageListItemMarkdown'
 /** The width and height of a picture whose size the sender's app did not know. */
 const UNKNOWN_SIZE = 200
 
-/** Version 1.2: the text says whether it was edited, and pictures come as attachments. */
+/** Version 1.2: pictures come as attachments. */
 export function MessageListItemMarkdownAttachments(item: MessageItemProps) {
-  const { t } = useTranslation()
   const { message } = item
   const shouldBlur = Boolean(useMessageWarning(message))
   const images = message.attachments.filter(({ type }) => isSupportedImageType(type))
@@ -22,11 +19,6 @@ export function MessageListItemMarkdownAttachments(item: MessageItemProps) {
   return (
     <MessageListItemMarkdown {...item}>
       {isEmpty && <UnreadableMessage />}
-      {message.hasBeenEdited && (
-        <UIText variant="subtitle2" color="medium">
-          {`\u00a0${t('EDITED_IN_PARENTHESES')}`}
-        </UIText>
-      )}
       <MessageImages>
         {uniqBy(images, ({ url }) => url).map(({ url, metadata }) => (
           <ChatImageAsset

@@ -108,7 +108,11 @@ it.each<[string, ChatMessage, string]>([
   ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
   ['a text whose formatting would take minutes', say('>'.repeat(200_000), { content: 'Hi' }), 'Hi'],
   ['a text of hundreds of signs', say('\\>'.repeat(600), { content: '>'.repeat(600) }), '>'.repeat(600)],
-  ['a text of an unknown version', say('Hi', { version: '2.0', hasBeenEdited: true }), 'Hi'],
+  [
+    'an edited text of an unknown version',
+    say('Hi', { version: '2.0', hasBeenEdited: true }),
+    'Hi\u00a0(edited)',
+  ],
   ['a quick message', sent(createCannedMessage(KIM, 'hello')), 'Hello!'],
   [
     'an unknown quick message',
