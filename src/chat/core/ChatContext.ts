@@ -8,6 +8,8 @@ import type { Delivery } from './sending/Outbox'
 /** The chat in which a message is drawn. Its value stays the same while messages come and go. */
 export interface Chat {
   channelId: string
+  /** The group that the channel belongs to, if any. */
+  clubId?: string
   /** The signed-in person. */
   user?: ChatUser
   /** Where people are met here, for reports. */

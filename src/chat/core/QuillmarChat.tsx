@@ -199,6 +199,7 @@ export function QuillmarChat({
   const chat = useMemo(
     (): Chat => ({
       channelId: channel.id,
+      clubId: channel.club?.id,
       user,
       reportContext,
       game,
@@ -216,6 +217,7 @@ export function QuillmarChat({
     }),
     [
       channel.id,
+      channel.club?.id,
       user,
       reportContext,
       game,

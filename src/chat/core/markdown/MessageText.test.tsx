@@ -22,12 +22,12 @@ const CHAT = { channelId: 'c1', reportContext: ReportContext.CLUB_CHAT }
 const viewUser = vi.fn()
 const onClickUrl = vi.fn()
 
-const draw = (markdown: string, place = '/') =>
+const draw = (markdown: string, place = '/', clubId?: string) =>
   render(
     <MemoryRouter initialEntries={[place]}>
       <UserProfileDialogContext value={{ viewUser }}>
         <ExternalLinkConfirmationContext value={{ onClickUrl }}>
-          <ChatContext value={CHAT}>
+          <ChatContext value={{ ...CHAT, clubId }}>
             <MessageText markdown={markdown} {...METADATA} />
           </ChatContext>
         </ExternalLinkConfirmationContext>
@@ -106,4 +106,11 @@ it.each([
   await userEvent.click(screen.getByText('#gone'))
   await userEvent.click(screen.getByRole('button', { name: '#raids' }))
   expect(getAddress()).toBe(to)
+})
+
+it('leads from a group only to its own channels, since those of another group look the same', () => {
+  draw('<#c9>', '/', 'k2')
+  expect(screen.queryByRole('button')).toBeNull()
+  draw('<#c9>', '/', 'k1')
+  expect(screen.getByRole('button', { name: '#raids' })).toBeTruthy()
 })
