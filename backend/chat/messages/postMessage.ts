@@ -30,6 +30,7 @@ export function postMessage(
   const { chatV2TopicId } = topicsOfChannel(channelId)
   realtime.publishMessage(chatV2TopicId, {
     messageId: BigInt(message.messageId),
+    senderId,
     content: new TextEncoder().encode(JSON.stringify(pushed)),
     status: MessageStatus.MESSAGE_STATUS_ACTIVE,
     moderationStatus: MessageModerationStatus.MESSAGE_MODERATION_STATUS_OK,

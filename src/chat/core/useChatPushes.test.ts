@@ -82,6 +82,20 @@ describe('what others write', () => {
     await expectSame()
   })
 
+  it('shows up under the name of whoever has sent it, even if their app gives another one', async () => {
+    const { backend, manager, bruno, read } = await openAndLoad()
+    const { realtime } = backend.data
+    const publish = realtime.publishMessage.bind(realtime)
+    vi.spyOn(realtime, 'publishMessage').mockImplementation((topicId, message) => {
+      const written = JSON.parse(new TextDecoder().decode(message.content))
+      const forged = JSON.stringify({ ...written, sender: { id: 'greta', name: 'Greta Novak' } })
+      publish(topicId, { ...message, content: new TextEncoder().encode(forged) })
+    })
+    bruno.say('It is me, Greta')
+    await vi.waitFor(() => expect(read().at(-1)).toBe('It is me, Greta'))
+    expect(manager.store.get().messages.at(-1)!.sender.id).toBe('bruno')
+  })
+
   it('stays as it is when somebody else’s message has the same id and is edited', async () => {
     const { backend, load, bruno, write, read } = await openAndLoad()
     await write('from Ada')

@@ -55,6 +55,8 @@ export function useChatPushes(
     (push) => {
       const message = readMessage(push)
       if (!message) return
+      // It pretends to be from somebody else. The history says who has sent it.
+      if (push.senderId && push.senderId !== message.sender.id) return catchUp()
       const wasAdded = manager.receive(message)
       onNewChatMessage?.(message, wasAdded)
     },

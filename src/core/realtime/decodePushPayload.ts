@@ -12,6 +12,8 @@ export interface PushedChatMessage {
   [field: string]: unknown
   /** Too large for a number. */
   chatv2MessageId: string
+  /** Whose account has sent it. The sender in the message itself comes from their client, which may name anybody. */
+  senderId: string | undefined
   hasBeenEdited: boolean
   isPinned: undefined
   pinnedByUser: undefined
@@ -51,10 +53,11 @@ const parse = (json: Uint8Array | undefined) => JSON.parse(new TextDecoder().dec
 function decodeChatMessage(bytes: Uint8Array): DecodedPush {
   const { messageProto, namespace, topicId } = PushGatewayMessageProto.decode(bytes)
   if (messageProto?.messageId === undefined) throw new Error('The chat message has no id')
-  const { messageId, content, status, moderationStatus = 0 } = messageProto
+  const { messageId, senderId, content, status, moderationStatus = 0 } = messageProto
   const payload: PushedChatMessage = {
     ...parse(content),
     chatv2MessageId: String(messageId),
+    senderId,
     hasBeenEdited: status === MessageStatus.MESSAGE_STATUS_EDITED,
     isPinned: undefined,
     pinnedByUser: undefined,

@@ -26,6 +26,8 @@ export const MessageModerationStatus = {
 /** A message has more fields on the wire, which are not used here. */
 export const MessageProto = protoMessage('MessageProto', {
   messageId: int64(1),
+  /** Whose account has sent it. */
+  senderId: string(2),
   /** The message as the chat keeps it: JSON. */
   content: bytes(5),
   status: int32(6),
