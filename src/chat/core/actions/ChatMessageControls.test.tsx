@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
@@ -7,11 +8,12 @@ import { startBackend } from '../../../../testing/startBackend'
 import { tap } from '../../../../testing/tap'
 import type { ChatManager } from '../history/ChatManager'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
+import { messageIdFromTime } from '../message/messageId'
 import { OpenChat } from '../OpenChat.testing'
 
 const showErrorToast = vi.fn()
 const showFeedbackToast = vi.fn()
-const toasts = { showErrorToast, showFeedbackToast } as Partial<Toasts> as Toasts
+const toasts = { showErrorToast, showFeedbackToast, showSuccessToast: () => {} } as Partial<Toasts> as Toasts
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -108,4 +110,17 @@ it.each([
   await tap('Pin Message')
   await tap('Hello')
   expect(await screen.findByRole('button', { name: 'Remove Pin' })).toBeTruthy()
+})
+
+it('copies what a message shows, even if its plain text says something else', async () => {
+  userEvent.setup() // Gives the page a clipboard.
+  const { manager } = await openChat()
+  const metadata = { markdown: '**Pay** at https://a.org/b_c\nToday' }
+  const message = createMarkdownMessage('https://evil.example', { id: 'ada', username: 'Ada' }, metadata)
+  await manager.send(message, { publish: async () => messageIdFromTime() })
+  await tap('https://evil.example')
+  await tap('Copy Text')
+  await waitFor(async () =>
+    expect(await navigator.clipboard.readText()).toBe('Pay at https://a.org/b_c\nToday'),
+  )
 })

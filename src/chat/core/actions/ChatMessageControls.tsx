@@ -1,9 +1,11 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useDialog } from '@/ui/dialogs/useDialog'
+import { isSlowMarkdown } from '@/ui/markdown/isSlowMarkdown'
 import { copyText } from '@/ui/menus/copyText'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useChat } from '../ChatContext'
+import { getPlainText } from '../composer/Draft'
 import type { ChatMessage } from '../message/ChatMessage'
 import { MessageReactorsDrawer } from '../reactions/MessageReactorsDrawer'
 import { ReactionPickerDrawer } from '../reactions/ReactionPickerDrawer'
@@ -16,6 +18,13 @@ import { useReportMessage } from './useReportMessage'
 
 /** Lets the drawer close before the next dialog opens. */
 const PAUSE_MS = 300
+
+/** The text that people see, without its formatting. `content` may say something else, such as another address. */
+async function readShownText({ content, metadata }: ChatMessage): Promise<string> {
+  if (!metadata.markdown || isSlowMarkdown(metadata.markdown)) return content
+  const { readMarkdown } = await import('../composer/editor/editorMarkdown')
+  return getPlainText({ text: readMarkdown(metadata) })
+}
 
 /** Provides the dialogs for everything that can be done with a message of the open chat. */
 export function ChatMessageControls({ children }: PropsWithChildren) {
@@ -38,8 +47,8 @@ export function ChatMessageControls({ children }: PropsWithChildren) {
     ),
   )
 
-  const copy = async ({ content }: ChatMessage) => {
-    if (await copyText(content)) showSuccessToast(t('COPIED_MESSAGE_TEXT'))
+  const copy = async (message: ChatMessage) => {
+    if (await copyText(readShownText(message)).catch(() => false)) showSuccessToast(t('COPIED_MESSAGE_TEXT'))
     else showErrorToast(t('SORRY_SOMETHING_WENT_WRONG'))
   }
   const later = (open: (message: ChatMessage) => void) => (message: ChatMessage) =>
