@@ -94,12 +94,15 @@ it('asks for the location again while the phone still says "prompt"', async () =
   expect(await requestPermission('geolocation')).toBe('granted')
 })
 
-it('asks for the camera again if people allowed it only once', async () => {
+it.each([
+  ['camera', 'it was allowed only once'],
+  ['notifications', 'the app was restored on a new phone'],
+] as const)('asks for permission again (%s) if %s', async (kind, _reason) => {
   const { phone, getPermissionState, requestPermission } = await onPhone()
-  expect(await requestPermission('camera')).toBe('granted')
-  phone.arrange({ permissions: { camera: 'prompt' } })
-  expect(await getPermissionState('camera')).toBe('prompt')
-  expect(await requestPermission('camera')).toBe('granted')
+  expect(await requestPermission(kind)).toBe('granted')
+  phone.arrange({ permissions: { [kind]: 'prompt' } })
+  expect(await getPermissionState(kind)).toBe('prompt')
+  expect(await requestPermission(kind)).toBe('granted')
 })
 
 it('knows the answer before the phone has found a position', async () => {

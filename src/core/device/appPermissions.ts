@@ -63,7 +63,7 @@ const SYSTEM_PERMISSIONS: Record<PermissionKind, SystemPermission> = {
       logError('Geolocation.getCurrentPosition', 'promptForGeolocationAccess', 'geolocation', error),
   },
   notifications: {
-    read: async () => toAnswer((await QuillmarPushNotifications.checkPermissions()).receive),
+    read: async () => toState((await QuillmarPushNotifications.checkPermissions()).receive),
     ask: () => QuillmarPushNotifications.requestPermissions(),
     reportFailedAsk: (error) => console.error(error),
   },

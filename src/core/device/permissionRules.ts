@@ -7,7 +7,10 @@ export type PermissionAnswer = Exclude<AppPermissionState, 'prompt'>
 
 export const toAnswer = (state: string): PermissionAnswer => (state === 'granted' ? 'granted' : 'denied')
 
-/** What people allow only once goes back to "prompt" afterwards. */
+/**
+ * What people allow only once goes back to "prompt" afterwards. So does everything when the app moves to a new phone,
+ * together with its record of what it has asked for.
+ */
 export const toState = (state: string): AppPermissionState =>
   state === 'prompt' ? 'prompt' : toAnswer(state)
 
