@@ -45,7 +45,7 @@ it.each<[string, ArrangedResponse, string[], boolean?]>([
   ['1403', refuse(1403), [WRONG_CODE]],
   ['1404', refuse(1404), [WRONG_CODE]],
   ['refuses', refuse(1), [SORRY], true],
-  ['1601', refuse(1601), ['Sorry, there is no Morletta account linked with this account.'], true],
+  ['1601', refuse(1601), ["This guest has no linked Morletta account, so they can't be checked in."], true],
   [
     'lets nobody in',
     { body: { data: { checkInUserByQRCode: { success: false, event: null } } } },

@@ -38,7 +38,7 @@ export function useCheckInByCode(eventId: string) {
         logError('CheckInUserByQRCodeMutation', 'checkInUser', 'EventHostCheckInQRCodeView', error)
       const text =
         code === GraphQLErrorCode.MISSING_GAME_ACCOUNT
-          ? 'MEETUP_CHECK_IN_MISSING_MRL_ACCOUNT_ERROR_MESSAGE'
+          ? 'GUEST_HAS_NO_MRL_ACCOUNT'
           : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
       showErrorToast(t(text))
     }
