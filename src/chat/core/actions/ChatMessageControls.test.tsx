@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
+import { sendMutation } from '../../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { tap } from '../../../../testing/tap'
@@ -50,6 +51,19 @@ it('keeps a message that the server does not delete, and says so', async () => {
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(screen.queryByRole('button', { name: 'Hello' })).toBeNull()
   expect(getStored()).toHaveLength(0)
+})
+
+it('ends a live location with the message that announced it', async () => {
+  const { backend, getStored, manager } = await openChat()
+  const input = { channelId: 'lake-crew', location: '[4.9, 52.3]' }
+  await sendMutation(backend, 'ada', 'createDmLocationSharingSession', input)
+  Object.assign(getStored().at(-1)!, { content: 'On my way' })
+  await manager.catchUp()
+  await tap('On my way')
+  await tap('Delete Message')
+  await tap('Delete')
+  await waitFor(() => expect(backend.data.locationSharing.at(-1)!.isStopped).toBe(true))
+  await waitFor(() => expect(getStored()).toHaveLength(1))
 })
 
 it('deletes a message that is still being sent as soon as it arrives', async () => {

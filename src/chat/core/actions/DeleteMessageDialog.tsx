@@ -1,7 +1,10 @@
 import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { textOrNone } from '@/core/realtime/jsonReaders'
 import { logError } from '@/core/reporting/logError'
+import { StopDmLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopDmLocationSharingSessionMutation'
+import { stopShare } from '@/location/sharing/own-shares/stopShare'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -27,11 +30,21 @@ function findNeighbour(id: string): HTMLElement | null {
 export function DeleteMessageDialog(props: DialogControls & { message: ChatMessage }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { manager, channelId } = useChat()
+  const { manager, channelId, user } = useChat()
   const message = useDialogMessage(props.message, props.close)
   const neighbour = useRef<HTMLElement>(null)
+  /** Whoever takes back that they share their location thinks that nobody sees them any more. */
+  const endShare = async () => {
+    const shareId = textOrNone(message.metadata.locationShareSessionId)
+    if (!shareId || message.sender.id !== user?.id) return
+    const stop = () => StopDmLocationSharingSessionMutation.commit(environment, shareId)
+    await stopShare(environment, shareId, stop).catch((error) =>
+      logError('StopDmLocationSharingSessionMutation', 'endShare', 'DeleteMessageDialog', error),
+    )
+  }
   const deleteMessage = async () => {
     neighbour.current = findNeighbour(message.id)
+    void endShare()
     try {
       await manager!.delete(message)
       // Its text can no longer be edited.
