@@ -35,6 +35,7 @@ function open(
 it.each([
   ['goes once the host has put the meetup off', 60, 1],
   ['stays for people who wait from early on', 10, 0],
+  ['goes once it is too late to check in', -61, 1],
 ])('a code %s', (_, startsInMinutes, times) => {
   const eventTime = new Date(Date.now() + startsInMinutes * 60_000).toISOString()
   expect(open(undefined, undefined, undefined, eventTime).close).toHaveBeenCalledTimes(times)

@@ -10,7 +10,7 @@ import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { UIDialogPane } from '@/ui/pages/UIDialogPane'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../../actions/MeetupDialogProps'
-import { areGuestsArriving } from '../../model/meetupTimes'
+import { canCheckInTime } from '../../model/meetupTimes'
 import { RsvpStatus } from '../../model/RsvpStatus'
 import { applyLocalMeetupCheckIn } from './applyLocalMeetupCheckIn'
 
@@ -35,15 +35,15 @@ export function AttendeeCodePane({ isOpen, close, onDidDismiss }: MeetupDialogPr
 
   // The push can be lost. The page around this then reloads the meetup, whose status also shows the check-in.
   const hasArrived = event.rsvpStatus === RsvpStatus.CHECKED_IN
-  // The host may put the meetup off while people are already waiting with their codes.
-  const isPutOff = useClock((now) => !areGuestsArriving(event, now))
+  // The meetup may end, or the host may put it off, while people are waiting with their codes.
+  const isClosed = useClock((now) => !canCheckInTime(event, now))
   const finish = useEffectEvent(() => {
     close()
     if (hasArrived) open('checkedIn')
   })
   useEffect(() => {
-    if (isOpen && (hasArrived || isPutOff)) finish()
-  }, [isOpen, hasArrived, isPutOff])
+    if (isOpen && (hasArrived || isClosed)) finish()
+  }, [isOpen, hasArrived, isClosed])
 
   return (
     <UIDialogPane
