@@ -2,6 +2,7 @@ import { useDeferredValue, useMemo, useState } from 'react'
 import { graphql } from 'react-relay'
 import type { CommunityAmbassadorMapMainContent_query$key } from '@/__generated__/CommunityAmbassadorMapMainContent_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { useMapEvent, useMapPage } from '@/map/MapPageContext'
 import { KeepSelectionVisible } from '@/map/page/channel/KeepSelectionVisible'
@@ -69,6 +70,7 @@ export function CommunityAmbassadorMapMainContent({ isUpToDate, ...props }: Prop
     props.query,
   )
   const mapObjects = found?.mapObjects ?? NOTHING
+  useRefreshAfterAbsence()
 
   const [filter, setFilter] = useState<PublicMapFilterOption>(PublicMapFilterOption.All)
   const shown = useMemo(() => {

@@ -1,9 +1,10 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { getDistanceMeters } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
+import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import type { VendorMap } from '../../../backend/map/vendor/VendorMap'
 import { putCommunityMeetup } from '../../../testing/putCommunityMeetup'
@@ -83,6 +84,22 @@ it('marks everything that has a place, and says so if there is nothing', async (
   moveMap({ center: { lat: 0, lng: 0 } })
   await screen.findByText('There is nothing here yet. Zoom out to see more.')
   expect(getMarkers()).toEqual([])
+})
+
+it('no longer shows yesterday’s meetups to people who come back to the page the next day', async () => {
+  putCommunityMeetup(backend, 'Picnic', HERE)
+  open()
+  await settle()
+  expect(getMarkers()).toEqual(['Meetup: Picnic'])
+  backend.data.mapObjects.placed.delete('Picnic')
+  const isHidden = vi.spyOn(document, 'hidden', 'get')
+  onTestFinished(() => void vi.useRealTimers())
+  for (const hidden of [true, false]) {
+    isHidden.mockReturnValue(hidden)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+    vi.setSystemTime(Date.now() + TimeMs.DAY)
+  }
+  await waitFor(() => expect(getMarkers()).toEqual([]))
 })
 
 it('opens the cards of everything at a place with one tap, and counts that once', async () => {
