@@ -11,6 +11,9 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
+import { Poller } from '@/core/time/Poller'
+import { TimeMs } from '@/core/time/TimeMs'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -90,7 +93,13 @@ function RefreshOnPull({
     // If this fails, the query's own refresh will, too, but that is tried again once the network is back.
     refresh: async () => (await refresh(position)) && refreshQuery(),
   })
-  return null
+  const { isActivePage } = useQuillmarPage()
+  // A game may only hide the app. Where the page isn't told of that, it would still show yesterday's meetups.
+  return (
+    isActivePage && (
+      <Poller pollingFn={() => document.hidden || refresh(position)} intervalTimeMs={TimeMs.HOUR} />
+    )
+  )
 }
 
 function LoadError() {

@@ -136,6 +136,15 @@ it.each([
   expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
 })
 
+it('asks once an hour what is on while the page stays open', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const backend = startBackend()
+  open(backend, HERE)
+  await findList()
+  await act(() => vi.advanceTimersByTimeAsync(1.5 * TimeMs.HOUR))
+  await waitFor(() => expect(backend.control.getReceived(LIST_QUERY)).toHaveLength(2))
+})
+
 it('waits five seconds for a position, then uses the map’s default centre', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()
