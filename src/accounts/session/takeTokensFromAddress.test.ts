@@ -54,6 +54,8 @@ interface Arrival {
   isInGame?: boolean
   /** She has gone back to the game, which has shown her the same page again, and has tapped something there. */
   isInApp?: boolean
+  /** The game has then hidden the page by itself. */
+  isHidden?: boolean
   /** A game that has its own bridge objects. */
   hasOwnBridge?: boolean
   /** What else the address says. */
@@ -80,6 +82,11 @@ it.each([
     ['ada', '@bruno'],
   ],
   [
+    'becomes Bruno if he plays after the game has hidden the page',
+    { isInGame: true, isInApp: true, isHidden: true },
+    ['bruno', undefined],
+  ],
+  [
     'becomes Bruno when a game with its own bridge signs her in',
     { isOver: 'ada', hasOwnBridge: true },
     ['bruno', undefined],
@@ -96,11 +103,16 @@ it.each([
     [undefined, '@bruno'],
   ],
 ])('Ada %s', async (_, arrival: Arrival, outcome) => {
-  const { isOver, isInGame, isInApp, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
+  const { isOver, isInGame, isInApp, isHidden, hasOwnBridge, signsIn, isLedAway, claim = '' } = arrival
   if (isInApp) {
     gameVisit.begin()
     AppInterop.logout()
     document.body.click()
+    // A link closes the page before it hides it.
+    if (!isHidden) window.dispatchEvent(new Event('pagehide'))
+    const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+    document.dispatchEvent(new Event('visibilitychange'))
+    hidden.mockRestore()
   }
   const backend = startBackend()
   const { sessionToken, csrfToken } = backend.control.openSession('bruno')
