@@ -3,7 +3,7 @@ import { awaitToast } from './awaitToast'
 import { button } from './button'
 import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
-import { expectGame, openInGame } from './simulated'
+import { expectGame, openInGame, pressBack } from './simulated'
 
 const UPLOAD = 'EmbedUpload.uploadFile' as const
 /** Games encode a file's path twice. */
@@ -60,6 +60,9 @@ journey(
     await choose(page, 'Bruno Okafor')
     await send(page)
     await expect(button(page, 'Send')).toHaveAttribute('aria-busy', 'true')
+    await pressBack(page)
+    const question = page.getByRole('dialog', { name: 'your photo may not be sent' })
+    await button(question, 'Cancel').click()
     await page.evaluate((action) => window.simulatedGame!.answer(action, { data: {} }), UPLOAD)
     await page.clock.fastForward(31_000)
     const failure = page.getByText(/^Something went wrong while uploading/).first()
