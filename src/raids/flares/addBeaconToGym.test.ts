@@ -19,16 +19,18 @@ it('adds a flare once, if its gym or the person is known, and shows who lit it',
     store.create('bruno', 'User').setValue('Bruno Okafor', 'displayName')
   })
 
-  for (const mapObjectId of ['park', 'unknown']) {
-    addBeaconToGym(environment, mapObjectId, 'elsewhere', { ...FLARE, userId: 'nobody' })
-  }
-  addBeaconToGym(environment, 'unknown', 'own', { ...FLARE, userId: 'ada' })
-  addBeaconToGym(environment, 'drop', 'flare', FLARE)
-  addBeaconToGym(environment, 'drop', 'flare', {
-    ...FLARE,
-    beaconCreator: { isMyFriend: false, avatarUrl: undefined },
+  commitLocalUpdate(environment, (store) => {
+    for (const mapObjectId of ['park', 'unknown']) {
+      addBeaconToGym(store, mapObjectId, 'elsewhere', { ...FLARE, userId: 'nobody' })
+    }
+    addBeaconToGym(store, 'unknown', 'own', { ...FLARE, userId: 'ada' })
+    addBeaconToGym(store, 'drop', 'flare', FLARE)
+    addBeaconToGym(store, 'drop', 'flare', {
+      ...FLARE,
+      beaconCreator: { isMyFriend: false, avatarUrl: undefined },
+    })
+    addBeaconToGym(store, 'drop', 'second', { ...FLARE, userId: 'stranger' })
   })
-  addBeaconToGym(environment, 'drop', 'second', { ...FLARE, userId: 'stranger' })
 
   const records = environment.getStore().getSource().toJSON()
   expect(records).not.toHaveProperty('elsewhere')

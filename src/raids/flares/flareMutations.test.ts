@@ -2,7 +2,7 @@ import type { Environment } from 'relay-runtime'
 import { expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { startBackend } from '../../../testing/startBackend'
-import { applyFlareUpdate } from './applyFlareUpdate'
+import { applyFlareUpdates } from './applyFlareUpdates'
 import { CreateMrlBeaconMutation } from './CreateMrlBeaconMutation'
 import { DeleteMrlBeaconMutation } from './DeleteMrlBeaconMutation'
 import { fetchFlares } from './fetchFlares'
@@ -14,7 +14,9 @@ it.each<[string, (environment: Environment, beaconId: string) => unknown]>([
   [
     'on another device',
     (environment, beaconId) =>
-      applyFlareUpdate(environment, { updateType: 'deleted', dropId: GYM, beaconId, beaconData: undefined }),
+      applyFlareUpdates(environment, [
+        { updateType: 'deleted', dropId: GYM, beaconId, beaconData: undefined },
+      ]),
   ],
 ])(
   'a flare that is put out %s stays out, however late the response to lighting it comes',
