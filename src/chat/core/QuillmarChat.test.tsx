@@ -18,7 +18,9 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../testing/simulateViewport'
 import { startBackend } from '../../../testing/startBackend'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { useChat } from './ChatContext'
 import type { ChatTarget } from './ChatTarget'
+import { createMarkdownMessage } from './message/chatMessageBuilders'
 import { messageIdFromTime, messageIdToTime } from './message/messageId'
 import { QuillmarChat } from './QuillmarChat'
 
@@ -29,6 +31,20 @@ const onNewChatMessage = vi.fn()
 
 const trackClientAction = vi.fn()
 const bringIntoView = simulateViewport()
+
+/** Sends a message that arrives. */
+function SendButton() {
+  const { send, user } = useChat()
+  const message = () => createMarkdownMessage('On my way', user!, {})
+  return (
+    <button
+      type="button"
+      onClick={() => send!(message(), { publish: async () => messageIdFromTime(Date.now()) })}
+    >
+      Send
+    </button>
+  )
+}
 
 const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: number }) => (
   <ToastContext value={toasts as never}>
@@ -54,6 +70,7 @@ const Chat = ({ target, minTimestamp }: { target?: ChatTarget; minTimestamp?: nu
           placeholder=""
           initialStateMessage="Say hi"
           readOnly
+          aboveComposer={<SendButton />}
           target={target}
           minTimestamp={minTimestamp}
           onChatLoaded={onChatLoaded}
@@ -316,4 +333,16 @@ it('goes to the message that somebody asked for last, whichever answer comes fir
   await delay(200)
   // Nothing says that the first one does not exist.
   expect(toasts.showFeedbackToast).not.toHaveBeenCalled()
+})
+
+it('shows the newest messages to somebody who has written one, without an apology if they load only later', async () => {
+  const backend = startBackend()
+  backend.control.say('bruno', 'ada-bruno', 'News', 300)
+  const { messageId } = backend.data.messages.get('ada-bruno')[0]!
+  const { user } = renderWithBackend(<Chat target={{ messageId }} />, backend)
+  await screen.findByText('News 1')
+  backend.control.answer(HISTORY, { status: 503 })
+  await user.click(screen.getByText('Send'))
+  expect(await screen.findByText('News 300')).toBeTruthy()
+  expect(toasts.showErrorToast).not.toHaveBeenCalled()
 })

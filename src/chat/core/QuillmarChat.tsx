@@ -177,7 +177,7 @@ export function QuillmarChat({
     async (message: ChatMessage, delivery: Delivery) => {
       const sent = manager.send(message, delivery)
       // People want to see what they have written, even if they were reading further up.
-      void showNewest()
+      void showNewest(sent)
       const hasArrived = await sent
       if (hasArrived) markSeen()
       return hasArrived

@@ -93,21 +93,33 @@ export function useChatLoading(
     })
   }, [manager, state])
 
-  const jumpToPresent = useCallback(async () => {
-    try {
-      const hasLoaded = await manager.jumpToPresent()
-      if (hasLoaded) requestAnimationFrame(() => viewport.current?.scrollToEnd())
-    } catch (error) {
-      reportFailure('fetchMessages', 'jumpToPresent', error)
-    }
-  }, [manager, viewport, reportFailure])
+  const jumpToPresent = useCallback(
+    async (sent?: Promise<boolean>) => {
+      const jump = async () => {
+        const hasLoaded = await manager.jumpToPresent()
+        if (hasLoaded) requestAnimationFrame(() => viewport.current?.scrollToEnd())
+      }
+      try {
+        await jump()
+      } catch (error) {
+        if (!(await sent)) return reportFailure('fetchMessages', 'jumpToPresent', error)
+        // After an apology, people would write again what has arrived.
+        await jump().catch((error) => logError('fetchMessages', 'jumpToPresent', 'ChatManager', error))
+      }
+    },
+    [manager, viewport, reportFailure],
+  )
 
-  const showNewest = useCallback(async () => {
-    if (manager.store.get().hasNewer) return jumpToPresent()
-    // Until the list shows, what is still loading is what it opens with, so that has to go on.
-    if (viewport.current) manager.cancelJump()
-    requestAnimationFrame(() => viewport.current?.scrollToEnd())
-  }, [manager, jumpToPresent, viewport])
+  /** `sent` resolves to whether the message that the person wants to see has arrived. */
+  const showNewest = useCallback(
+    async (sent?: Promise<boolean>) => {
+      if (manager.store.get().hasNewer) return jumpToPresent(sent)
+      // Until the list shows, what is still loading is what it opens with, so that has to go on.
+      if (viewport.current) manager.cancelJump()
+      requestAnimationFrame(() => viewport.current?.scrollToEnd())
+    },
+    [manager, jumpToPresent, viewport],
+  )
 
   const showMessage = async (id: string, isLoaded: boolean) => {
     if (viewport.current!.scrollToMessage(id)) return
