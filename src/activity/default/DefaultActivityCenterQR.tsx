@@ -72,8 +72,8 @@ export default function DefaultActivityCenterQR(props: Props) {
   )
 }
 
-/** Tells people who pull why nothing new has come. If they are offline, the pull itself has told them. */
-function RefreshOnPull({
+/** Keeps the list up to date: when people pull it, when they come back, and once an hour while it stays open. */
+function ListRefresher({
   refresh,
   position,
 }: {
@@ -84,6 +84,7 @@ function RefreshOnPull({
   const { showErrorToast } = useToast()
   useRefreshOnPull(async () => {
     const failure = await refresh()
+    // If they are offline, the pull itself has told them.
     if (failure && navigator.onLine) showErrorToast(t(failure))
   })
   const refreshQuery = useRefresh()
@@ -94,7 +95,7 @@ function RefreshOnPull({
     refresh: async () => (await refresh(position)) && refreshQuery(),
   })
   const { isActivePage } = useQuillmarPage()
-  // A game may only hide the app. Where the page isn't told of that, it would still show yesterday's meetups.
+  // It may be in view all day, on a desk or in a game, and would still show this morning's meetups.
   return (
     isActivePage && (
       <Poller pollingFn={() => document.hidden || refresh(position)} intervalTimeMs={TimeMs.HOUR} />
@@ -204,7 +205,7 @@ function ActivitiesAround({
         query.me && query.realityChannelById ? (
           <LastLoadedContext value={lastLoadedAt}>
             <Retryable>
-              <RefreshOnPull refresh={refresh} position={position} />
+              <ListRefresher refresh={refresh} position={position} />
               <DefaultActivityCenterMainContent
                 query={query}
                 me={query.me}

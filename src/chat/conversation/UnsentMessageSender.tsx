@@ -8,6 +8,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
+import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { getSendQueue } from '../core/sending/SendQueue'
 import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { unsentPictures } from '../core/sending/unsentPictures'
@@ -26,15 +27,10 @@ const MUTATIONS = new Map<
 
 /** Whether the person has blocked somebody in this conversation, perhaps since they wrote the message. */
 async function hasBlockedMember(environment: Environment, channelId: string): Promise<boolean> {
-  const { me, channel } = await fetchData<UnsentMessageSenderMembers_Query>(
+  const { channel } = await fetchData<UnsentMessageSenderMembers_Query>(
     environment,
     graphql`
       query UnsentMessageSenderMembers_Query($channelId: ID!) {
-        me {
-          blockedUsers {
-            id
-          }
-        }
         channel(id: $channelId) {
           members {
             id
@@ -44,8 +40,7 @@ async function hasBlockedMember(environment: Environment, channelId: string): Pr
     `,
     { channelId },
   )
-  const blockedIds = me?.blockedUsers.map(({ id }) => id)
-  return channel?.members.some(({ id }) => blockedIds?.includes(id)) ?? false
+  return channel?.members.some(({ id }) => isBlockedNow(environment, id)) ?? false
 }
 
 async function send(environment: Environment, id: string): Promise<void> {
@@ -60,6 +55,9 @@ async function send(environment: Environment, id: string): Promise<void> {
       query UnsentMessageSender_Query($channelId: ID!) {
         me {
           id
+          blockedUsers {
+            id
+          }
         }
         channel(id: $channelId) {
           type

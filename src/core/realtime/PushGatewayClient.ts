@@ -6,7 +6,7 @@ import {
   type PushPayloadType,
 } from './decodePushPayload'
 import type { DownstreamActionMessages } from './frames'
-import { getTopicKey, PushGatewaySdk } from './PushGatewaySdk'
+import { getTopicKey, PushGatewaySdk, type Topic } from './PushGatewaySdk'
 
 export type PushHandler<Type extends PushPayloadType> = (payload: PushPayloads[Type]) => void
 
@@ -26,10 +26,10 @@ export class PushGatewayClient {
       onConnected,
       onMessage: (messages) => this.receive(messages),
       onMissed: (topics, isDown) => {
-        // Some networks only let ordinary requests through. In an open chat, somebody may be waiting for an answer.
-        const listensTo = isDown ? 'CHAT_MESSAGE' : undefined
         for (const topic of topics) {
-          this.dispatch({ ...topic, payloadType: 'MISSED_PUSHES', payload: undefined }, listensTo)
+          // Some networks only let ordinary requests through. In an open chat, somebody may be waiting for an answer.
+          if (isDown && !this.isOpenChat(topic)) continue
+          this.dispatch({ ...topic, payloadType: 'MISSED_PUSHES', payload: undefined })
         }
       },
     })
@@ -100,15 +100,14 @@ export class PushGatewayClient {
     }
   }
 
-  /** Does nothing for a topic without a handler that `listensTo` this type. */
-  private dispatch(
-    { namespace, topicId, payloadType, payload }: DecodedPush,
-    listensTo: PushPayloadType = payloadType,
-  ): void {
+  private isOpenChat({ namespace, topicId }: Topic): boolean {
+    const types = this.handlers.get(getTopicKey(namespace, topicId))?.values() ?? []
+    return [...types].includes('CHAT_MESSAGE')
+  }
+
+  private dispatch({ namespace, topicId, payloadType, payload }: DecodedPush): void {
     // A copy, since a handler may register others.
-    const handlers = [...(this.handlers.get(getTopicKey(namespace, topicId)) ?? [])]
-    if (!handlers.some(([, type]) => type === listensTo)) return
-    for (const [handler, type] of handlers) {
+    for (const [handler, type] of [...(this.handlers.get(getTopicKey(namespace, topicId)) ?? [])]) {
       if (type !== payloadType) continue
       try {
         handler(payload)

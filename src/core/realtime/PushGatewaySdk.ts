@@ -18,7 +18,7 @@ interface Options {
   onMissed: (topics: Topic[], isDown?: boolean) => void
 }
 
-interface Topic {
+export interface Topic {
   namespace: string
   topicId: string
 }
