@@ -100,9 +100,10 @@ journey(
 journey('a hasty second tap does not answer the next step', async ({ page, backend }) => {
   await openOnPhone(page, 'android', phoneOf(backend, 'cleo'))
   await field(page).fill('CleoMaps')
-  await button(page, 'OK').tap()
+  // Clicks, since taps that follow each other this fast count as hasty ones.
+  await button(page, 'OK').click()
   await expect(title(page, 'Choose who sees the games you play')).toBeVisible()
-  await button(page, 'Continue').tap()
+  await button(page, 'Continue').click()
   await expect(title(page, 'Quillmar is more fun with friends!')).toBeVisible()
   await tapTwice(button(page, 'Continue'), button(page, 'Notify me'))
   const calls = await page.evaluate(() => window.simulatedPhone!.calls.map(({ method }) => method))

@@ -5,12 +5,11 @@ import type { fetchRealityChannelByGame_Query } from '@/__generated__/fetchReali
 import type { SelectedRealityChannelProvider_rcById_Query } from '@/__generated__/SelectedRealityChannelProvider_rcById_Query.graphql'
 import { EMPTY_BOUNDS } from '@/core/geo/bounds'
 import { fetchData } from '@/core/graphql/fetchData'
-import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 import type { SelectedRealityChannel } from './SelectedRealityChannelContext'
 
 const report = (action: string, method: string) => (error: unknown) => {
-  if (!isCancelled(error)) logError(action, method, 'SelectedRealityChannelProvider', error)
+  logError(action, method, 'SelectedRealityChannelProvider', error)
   return null
 }
 

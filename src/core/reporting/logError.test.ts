@@ -134,6 +134,13 @@ it.each([
   expect(tag).toHaveBeenCalledWith('event', 'exception', expect.anything())
 })
 
+it('reports nothing that was cancelled', async () => {
+  const { logError } = await start()
+  logError('load', 'fetch', 'chat', new DOMException('The session has ended', 'AbortError'))
+  expect(shown).not.toHaveBeenCalled()
+  expect(tag).not.toHaveBeenCalledWith('event', 'exception', expect.anything())
+})
+
 it('reports an error from an unnamed file, and the missing name as well', async () => {
   const { logError } = await start()
   logError('load', 'fetch', undefined as never, 'gone')

@@ -1,3 +1,4 @@
+import { isCancelled } from '../http/isCancelled'
 import { captureError } from './captureError'
 import { sendErrorReport } from './errorReports'
 import { sendException } from './googleAnalytics'
@@ -12,7 +13,7 @@ const attempt = (tell: () => void): void => {
 }
 
 /**
- * The one way to report a caught failure. It never throws. People search reports by `action`, `method` and `file`, so
+ * The one way to report a caught failure. It never throws. What was cancelled, as by a logout, has not failed. People search reports by `action`, `method` and `file`, so
  * these stay the same when the code moves.
  */
 export const logError = (
@@ -24,6 +25,7 @@ export const logError = (
   errorName?: string,
   context?: Record<string, unknown>,
 ): void => {
+  if (isCancelled(error)) return
   attempt(() => sendException(`error ${action} during ${method}() in ${file}: ${toJson(error)}`, fatal))
   attempt(() => console.error(withoutRequest(error)))
   attempt(() => captureError(action, method, file, error, fatal, errorName, context))

@@ -3,7 +3,6 @@ import type { Environment } from 'relay-runtime'
 import type { UserEditPageIDPortal_refresh_fields_Query } from '@/__generated__/UserEditPageIDPortal_refresh_fields_Query.graphql'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
-import { isCancelled } from '@/core/http/isCancelled'
 import { logError } from '@/core/reporting/logError'
 
 /** Reloads what people can change on the account portal, which updates every page that shows it. */
@@ -26,7 +25,6 @@ export async function refreshIDPortalFields(environment: Environment): Promise<v
       {},
     )
   } catch (error) {
-    if (isCancelled(error)) return
     logError('refreshIDPortalFields', 'refreshIDPortalFields', 'UserEditPageIDPortal', error)
   }
 }
