@@ -80,6 +80,15 @@ it('brings a toast back if its message is repeated while it is leaving', async (
   expect(isLeaving()).toBe(false)
 })
 
+it('tells somebody who has put the phone away what has become of their actions once they are back', async () => {
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  await ask(() => toasts.showErrorToast('Not blocked'))
+  await pass(10_000)
+  isHidden.mockReturnValue(false)
+  await ask(() => document.dispatchEvent(new Event('visibilitychange')))
+  expect(shown()).toBe('Not blocked')
+})
+
 it('a toast that can’t be shown makes way for the next', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const renderCustomContent = () => {

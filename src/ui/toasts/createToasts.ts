@@ -1,3 +1,4 @@
+import { untilVisible } from '@/core/time/untilVisible'
 import { explainFailure } from '../errors/explainFailure'
 import type { MessageToast, ToastIcon, Toasts } from './ToastContext'
 
@@ -10,12 +11,19 @@ export interface Toast extends MessageToast {
 
 const THROTTLE_MS = 3000
 
-/** The functions that request a toast. `add` gets those that are to be shown. */
+/**
+ * The functions that request a toast. `add` gets those that are to be shown. Somebody who has put the phone away learns
+ * what has become of their own actions once they are back. Other people's messages don't wait for them.
+ */
 export function createToasts(add: (toast: Toast) => void): Toasts {
   let lastId = 0
   let throttledUntil = 0
 
   const ask = (toast: Omit<Toast, 'id'>, isThrottled = false) => {
+    if (document.hidden && toast.kind !== 'message') {
+      void untilVisible().then(() => ask(toast, isThrottled))
+      return
+    }
     const now = performance.now()
     if (isThrottled && now < throttledUntil) return
     if (isThrottled) throttledUntil = now + THROTTLE_MS

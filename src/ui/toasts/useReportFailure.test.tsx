@@ -16,14 +16,3 @@ it('reports a failure by its names and shows the text, and returns the same func
   rerender()
   expect(result.current).toBe(reportFailure)
 })
-
-it('shows a failure to somebody who had put the phone away once they are back', async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  const { result } = renderHook(() => useReportFailure('BlockDialog'), { wrapper: ToastProvider })
-  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  await act(async () => result.current('BlockMutation', 'block', {}, 'Not blocked'))
-  expect(screen.queryByText('Not blocked')).toBeNull()
-  isHidden.mockReturnValue(false)
-  document.dispatchEvent(new Event('visibilitychange'))
-  await screen.findByText('Not blocked')
-})

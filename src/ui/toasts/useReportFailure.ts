@@ -1,7 +1,6 @@
 import { useCallback } from 'react'
 import { t } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { untilVisible } from '@/core/time/untilVisible'
 import { useToast } from './ToastContext'
 
 type ReportFailure = (action: string, method: string, error: unknown, text?: string) => void
@@ -16,8 +15,7 @@ export function useReportFailure(file: string): ReportFailure {
   return useCallback(
     (action, method, error, text = t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN')) => {
       logError(action, method, file, error)
-      // Somebody who has put the phone away in the meantime would miss it, and rely on what they have done.
-      void untilVisible().then(() => showErrorToast(text))
+      showErrorToast(text)
     },
     [file, showErrorToast],
   )
