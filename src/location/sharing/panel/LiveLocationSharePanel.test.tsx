@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import type { ComponentProps, PropsWithChildren } from 'react'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ArrangedAnswer } from '@/../backend/simulated/arrangedAnswer'
@@ -116,6 +116,17 @@ it('does not share where somebody was an hour ago if the phone no longer finds t
   expect(
     screen.getByRole<HTMLButtonElement>('button', { name: 'Start sharing live location' }).disabled,
   ).toBe(true)
+})
+
+it('does not share where somebody was before they put the phone away for two hours', async () => {
+  open()
+  const button = () =>
+    screen.getByRole<HTMLButtonElement>('button', { name: 'Start sharing live location', busy: false })
+  await waitFor(() => expect(button().disabled).toBe(false))
+  await act(async () => phone.arrange({ isActive: false, position: null }))
+  vi.setSystemTime(Date.now() + 120 * MINUTE_MS)
+  await act(async () => phone.arrange({ isActive: true }))
+  await waitFor(() => expect(button().disabled).toBe(true))
 })
 
 it('warns that the position won’t move while the app is closed, and shares it if people continue anyway', async () => {

@@ -1,8 +1,10 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { type LatLng, toLatLng } from '@/core/geo/LatLng'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isStandalone } from '@/core/platform/platform'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { TimeMs } from '@/core/time/TimeMs'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
@@ -61,11 +63,12 @@ export default function LiveLocationSharePanel({
   const { getCurrentPosition, getKnownPosition } = useCurrentLocation()
   const { permissionState } = useBackgroundLocation()
   const position = useCurrentPosition()
-  /** An old position, maybe from home. If the phone finds no new one, others would see the person there. */
-  const [outdated] = useState(() => {
+  const findOutdated = () => {
     const known = getKnownPosition()
     return known && Date.now() - known.timestamp > MAX_AGE_MS ? known : undefined
-  })
+  }
+  /** An old position, maybe from home. If the phone finds no new one, others would see the person there. */
+  const [outdated, setOutdated] = useState(findOutdated)
   const coords = position === outdated ? undefined : position?.coords
   const [former] = useState(isSharing ? { id: shareSessionId, expiresAt } : undefined)
   const [isStopping, setIsStopping] = useState(false)
@@ -80,10 +83,20 @@ export default function LiveLocationSharePanel({
   const [dialog, setDialog] = useState<BackgroundLocationStep>()
   const hasPosition = !isLoadingLocation && coords !== undefined
 
+  const locate = useCallback(
+    () => getCurrentPosition(undefined, { mayAsk: true }).finally(() => setIsLoadingLocation(false)),
+    [getCurrentPosition],
+  )
   useEffect(() => {
-    if (former) return
-    getCurrentPosition(undefined, { mayAsk: true }).finally(() => setIsLoadingLocation(false))
-  }, [former, getCurrentPosition])
+    if (!former) void locate()
+  }, [former, locate])
+  useOnReturn(useIsAppActive(), () => {
+    const left = findOutdated()
+    if (former || !left) return
+    setOutdated(left)
+    setIsLoadingLocation(true)
+    void locate()
+  })
 
   /** The parent may pass the id of a new share before `shareLocation` resolves. */
   const latestSessionId = useRef(shareSessionId)
@@ -92,7 +105,7 @@ export default function LiveLocationSharePanel({
   }, [shareSessionId])
 
   const start = async () => {
-    if (!coords) return
+    if (!coords) return setDialog(undefined)
     let sessionId: string | undefined
     try {
       sessionId = await shareLocation(coords.latitude, coords.longitude)
