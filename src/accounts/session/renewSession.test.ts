@@ -16,6 +16,7 @@ async function startPhone(hours: number, loginMethod = 'google', arrangement: Ph
   const { sessionToken } = backend.control.openSession('bruno', 'phone')
   const tokenSavedAt = String(Date.now() - hours * HOUR_MS)
   const preferences = { sessionToken, csrfToken: '', loginMethod, tokenSavedAt }
+  localStorage.setItem('lastPersonId', 'bruno')
   const { state } = installSimulatedPhone(window, 'android', { ...arrangement, preferences })
   const asked = () => backend.control.received.map(({ name }) => name)
   return { backend, asked, sessionToken, stored: state.preferences, ...(await import('./renewSession')) }
@@ -28,15 +29,15 @@ it('keeps a session that was saved 23 hours ago', async () => {
 })
 
 it.each([
-  ['google', '/auth/refresh_token'],
-  ['shared_login', '/auth/shared_login/login'],
-])('renews a session of "%s" that was saved 25 hours ago', async (loginMethod, path) => {
+  ['google', ['/auth/refresh_token']],
+  ['shared_login', ['/auth/shared_login/validate', '/auth/shared_login/login']],
+])('renews a session of "%s" that was saved 25 hours ago', async (loginMethod, paths) => {
   const { refreshSession, asked, sessionToken, stored } = await startPhone(25, loginMethod, {
     sharedLogin: 'known',
   })
   const start = Date.now()
   expect(await refreshSession()).toBe('success')
-  expect(asked()).toEqual([path])
+  expect(asked()).toEqual(paths)
   expect(stored).toMatchObject({ csrfToken: '', loginMethod })
   expect(stored.sessionToken).not.toBe(sessionToken)
   expect(Number(stored.tokenSavedAt)).toBeGreaterThanOrEqual(start)
@@ -51,6 +52,16 @@ it('keeps the old session if it gets no new one', async () => {
   expect(stored.sessionToken).toBe(sessionToken)
   stored.loginMethod = 'shared_login'
   expect(await refreshSession(), 'no game has left a login').toBe('failed')
+})
+
+it.each([
+  ['ada', 'known'],
+  ['', 'new'],
+] as const)('does not sign “%s” in as the person who now plays a game there', async (id, sharedLogin) => {
+  const { refreshSession, sessionToken, stored } = await startPhone(25, 'shared_login', { sharedLogin })
+  localStorage.setItem('lastPersonId', id)
+  expect(await refreshSession()).toBe('failed')
+  expect(stored.sessionToken).toBe(sessionToken)
 })
 
 it('keeps somebody logged out who has logged out during the renewal', async () => {

@@ -1,8 +1,13 @@
 import { httpGet } from '@/core/http/httpClient'
+import { lastPerson } from '@/core/session/lastPerson'
 import { type StoredSession, storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { mergeQuery } from '@/core/url/query'
-import { getSharedLoginToken, loginWithSharedLoginToken } from '../shared-login/sharedLogin'
+import {
+  getSharedLoginToken,
+  loginWithSharedLoginToken,
+  validateSharedLoginToken,
+} from '../shared-login/sharedLogin'
 import type { Outcome } from './AuthContext'
 
 /** Asks for a new session token. */
@@ -13,9 +18,12 @@ const askProvider: Renewal = async ({ loginMethod, sessionToken }) => {
   return (await httpGet<{ token?: string }>(`/auth/refresh_token?${query}`)).token
 }
 
+/** In a family, somebody else may play on this device by now. Their login would open their account. */
 const askGame: Renewal = async () => {
   const login = await getSharedLoginToken()
-  return login ? (await loginWithSharedLoginToken(login)).token : undefined
+  const playerId = login && (await validateSharedLoginToken(login)).jolAccountId
+  if (!playerId || playerId !== lastPerson.getId()) return
+  return (await loginWithSharedLoginToken(login)).token
 }
 
 const askForEmbedded: Renewal = async ({ sessionToken }) => {
