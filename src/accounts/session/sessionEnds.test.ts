@@ -1,4 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
+import { createMarkdownMessage } from '@/chat/core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { resumeLastRequests } from '@/core/graphql/lastRequests'
 import { storedSession } from '@/core/session/storedSession'
@@ -18,6 +20,8 @@ const phone = await vi.hoisted(async () => {
 })
 afterAll(() => phone.remove())
 
+const ADA = { id: 'ada', username: 'Ada' }
+
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   PushTokenRegistrationStore.clear()
@@ -33,13 +37,14 @@ async function enter(backend: ReturnType<typeof startBackend>, person: string) {
 }
 
 it.each([
-  ['logs out, whoever comes next', 'logout', 'ada', undefined],
-  ['is signed out by the backend and comes back', 'refusal', 'ada', 'Half a sent'],
-  ['is signed out by the backend, and Bruno signs in', 'refusal', 'bruno', undefined],
-] as const)('somebody %s', async (_, end, next, draft) => {
+  ['logs out, whoever comes next', 'logout', 'ada', false, false],
+  ['is signed out by the backend and comes back', 'refusal', 'ada', true, true],
+  ['is signed out by the backend, and Bruno signs in and out', 'refusal', 'bruno', true, false],
+] as const)('somebody %s', async (_, end, next, hasWritings, hasTraces) => {
   const backend = startBackend()
   const environment = await enter(backend, 'ada')
   DraftStore.keep('ada ada-bruno', 'Half a sent')
+  UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Wait for me', ADA, { markdown: 'Wait for me' }))
   const home = { timestamp: 1, coords: { latitude: 51.4836, longitude: -0.0064 } }
   LocationStore.set('location', home)
   TextChannelStore.add('raids')
@@ -47,15 +52,18 @@ it.each([
   phone.calls.length = 0
   await endSession(environment, end)
   await enter(backend, next)
-  expect(DraftStore.get('ada ada-bruno')).toBe(draft)
-  expect(LocationStore.getLocation()).toEqual(draft ? home : expect.not.objectContaining(home))
+  expect(LocationStore.getLocation()).toEqual(hasTraces ? home : expect.not.objectContaining(home))
   await vi.waitFor(() => {
-    expect(TextChannelStore.contains('raids')).toBe(Boolean(draft))
-    expect(phone.state.notifications).toHaveLength(draft ? 1 : 0)
+    expect(TextChannelStore.contains('raids')).toBe(hasTraces)
+    expect(phone.state.notifications).toHaveLength(hasTraces ? 1 : 0)
     const badges = phone.calls.filter(({ method }) => method === 'QuillmarPushNotifications.setBadgeCount')
-    expect(badges.map(({ options }) => options)).toEqual(draft ? [] : [{ count: 0 }])
+    expect(badges.map(({ options }) => options)).toEqual(hasTraces ? [] : [{ count: 0 }])
   })
+  if (next === 'bruno') await endSession(createGraphQLEnvironment('graphql'), 'logout')
+  const writings = [DraftStore.get('ada ada-bruno'), ...UnsentMessageStore.find('ada-bruno', 'ada')]
+  expect(writings).toEqual(hasWritings ? ['Half a sent', expect.anything()] : [undefined])
   DraftStore.clear()
+  UnsentMessageStore.clear()
 })
 
 it.each([

@@ -62,12 +62,14 @@ const CONSEQUENCES: Record<string, Consequence> = {
   tokens: { at: ['logout', 'refusal'], forget: storedSession.clear },
   waitingLink: { at: ['logout', 'refusal'], forget: () => PendingRouteStore.clearRoute() },
   writings: {
-    at: ['logout', 'newPerson'],
+    at: ['logout'],
     forget() {
-      DraftStore.clear()
-      return UnsentMessageStore.clear()
+      const id = lastPerson.getId()
+      DraftStore.forgetAll(id)
+      return UnsentMessageStore.forgetAll(id)
     },
   },
+  newPost: { at: ['logout', 'newPerson'], forget: () => DraftStore.forgetAll('post') },
   traces: {
     at: ['logout', 'newPerson'],
     forget: async () => (await import('./removeTraces')).removeTraces(),

@@ -1,4 +1,5 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { lastPerson } from '@/core/session/lastPerson'
 import { delay } from '@/core/time/timeout'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -8,6 +9,8 @@ import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { UnsentMessageSender } from './UnsentMessageSender'
 
 const ADA = { id: 'ada', username: 'Ada' }
+
+beforeEach(() => lastPerson.remember(ADA.id))
 
 it('what was still being sent when the app was closed arrives before its conversation is opened', async () => {
   vi.spyOn(console, 'error').mockReturnValue()

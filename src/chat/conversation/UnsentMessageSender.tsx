@@ -7,6 +7,7 @@ import { SendChatMessageMutation } from '@/clubs/channels/chat/SendChatMessageMu
 import { fetchData } from '@/core/graphql/fetchData'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
+import { lastPerson } from '@/core/session/lastPerson'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { getSendQueue } from '../core/sending/SendQueue'
@@ -76,7 +77,9 @@ async function send(environment: Environment, id: string): Promise<void> {
 }
 
 async function sendAll(environment: Environment): Promise<void> {
-  for (const id of Object.keys({ ...UnsentMessageStore.getStore() })) {
+  for (const [id, unsent] of Object.entries({ ...UnsentMessageStore.getStore() })) {
+    // Others who share the device send theirs when they come back.
+    if (unsent?.message.sender.id !== lastPerson.getId()) continue
     const attempt = () =>
       getSendQueue(environment)
         .add({ send: () => send(environment, id) })

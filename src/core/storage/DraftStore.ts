@@ -7,10 +7,16 @@ class DraftStorage extends BaseStorage<Record<string, string>> {
     if (text) this.set(place, text)
     else this.remove(place)
   }
+
+  /** Removes what belongs to a person, or to anything else that is one of the words in its place. */
+  forgetAll(word: string): void {
+    for (const place of Object.keys({ ...this.getStore() }))
+      if (place.split(' ').includes(word)) this.remove(place)
+  }
 }
 
 /**
- * Texts that somebody has started to write, by where they belong. Phones close apps that are out of sight. The drafts
- * wait for their writer even if the session ends, but are not kept for anybody else.
+ * Texts that somebody has started to write, by whose they are and where they belong. Phones close apps that are out of
+ * sight. The drafts wait until their writer logs out, also while somebody else uses the device.
  */
 export const DraftStore = new DraftStorage('DraftStore')

@@ -23,9 +23,12 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
   }
 
   /** Resolves when the pictures are gone, too. A page that closes earlier would leave them on the device. */
-  override clear(): Promise<unknown> {
-    super.clear()
-    return unsentPictures.clear()
+  forgetAll(senderId: string): Promise<unknown> {
+    const ids = Object.entries({ ...this.getStore() })
+      .filter(([, unsent]) => unsent?.message.sender.id === senderId)
+      .map(([id]) => id)
+    for (const id of ids) this.remove(id)
+    return Promise.all([unsentPictures.forgetDrafts(senderId), ...ids.map(unsentPictures.forget)])
   }
 
   /** In the order in which they were written. They are copies, because sending a message may freeze it. */

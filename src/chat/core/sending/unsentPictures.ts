@@ -25,7 +25,10 @@ async function use<Result>(
   }
 }
 
-/** The pictures of messages that have not arrived, by the ids of the messages, and of those that are being written. */
+/**
+ * The pictures of messages that have not arrived, by the ids of the messages, and of those that are being written, by
+ * the writer's id and the channel's.
+ */
 export const unsentPictures = {
   /** Without the files, which some of the iPhone's web views can't store. The data URLs contain the same. */
   keep({ id, attachments }: Pick<ChatMessage, 'id' | 'attachments'>) {
@@ -34,5 +37,6 @@ export const unsentPictures = {
   },
   find: (id: string) => use<readonly ChatAttachment[] | undefined>((pictures) => pictures.get(id)),
   forget: (id: string) => use((pictures) => pictures.delete(id)),
-  clear: () => use((pictures) => pictures.clear()),
+  forgetDrafts: (writerId: string) =>
+    use((pictures) => pictures.delete(IDBKeyRange.bound(`${writerId} `, `${writerId} \uffff`))),
 }
