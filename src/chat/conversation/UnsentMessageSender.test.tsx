@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { lastPerson } from '@/core/session/lastPerson'
+import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -28,8 +29,10 @@ it('what was still being sent when the app was closed arrives before its convers
   await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
 })
 
-it('what was written to somebody who has been blocked since does not arrive', async () => {
-  UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Come over', ADA, { markdown: 'Come over' }))
+it('what was written days ago, or to somebody who has been blocked since, does not arrive', async () => {
+  const message = createMarkdownMessage('Come over', ADA, { markdown: 'Come over' })
+  UnsentMessageStore.keep('lake-crew', { ...message, id: 'old', sentAt: Date.now() - 2 * TimeMs.DAY })
+  UnsentMessageStore.keep('ada-bruno', message)
   const backend = startBackend()
   await sendMutation(backend, 'ada', 'blockUser', { userId: 'bruno' })
   renderWithBackend(<UnsentMessageSender />, backend)

@@ -11,7 +11,7 @@ import { lastPerson } from '@/core/session/lastPerson'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { getSendQueue } from '../core/sending/SendQueue'
-import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
+import { isOutdated, UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { unsentPictures } from '../core/sending/unsentPictures'
 import { ChannelType } from './ChannelType'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
@@ -46,7 +46,7 @@ async function hasBlockedMember(environment: Environment, channelId: string): Pr
 
 async function send(environment: Environment, id: string): Promise<void> {
   const unsent = UnsentMessageStore.get(id)
-  if (!unsent) return
+  if (!unsent || isOutdated(unsent.message)) return
   const { channelId, message } = unsent
   const pictures = message.attachments.length ? await unsentPictures.find(id) : []
   if (!pictures) return
@@ -89,8 +89,8 @@ async function sendAll(environment: Environment): Promise<void> {
 }
 
 /**
- * Sends what had not arrived when the app was closed, since people think that it has. What is refused, or was meant for
- * somebody who is blocked now, waits until its conversation is opened, which shows the failure.
+ * Sends what had not arrived when the app was closed, since people think that it has. What is refused, outdated, or was
+ * meant for somebody who is blocked now waits until its conversation is opened, which shows it.
  */
 export function UnsentMessageSender() {
   const environment = useRelayEnvironment()

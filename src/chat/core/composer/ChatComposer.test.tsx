@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
@@ -238,6 +239,14 @@ it('where the browser keeps no photos, the text of an undelivered message is bac
   rerender(<Conversation />)
   await waitFor(async () => expect((await field()).textContent).toBe('Look'))
   expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
+})
+
+it('a message that has not arrived for days is back in the field, and not sent', async () => {
+  const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
+  UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt: Date.now() - 2 * TimeMs.DAY })
+  await open()
+  await waitFor(async () => expect((await field()).textContent).toBe('On my way'))
+  expect(getTexts()).toEqual([])
 })
 
 it('a draft still mentions somebody after the phone has closed the app', async () => {

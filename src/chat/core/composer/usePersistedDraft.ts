@@ -4,15 +4,15 @@ import { DraftStore } from '@/core/storage/DraftStore'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { useChat } from '../ChatContext'
-import type { ChatMessage } from '../message/ChatMessage'
+import type { ChatAttachment, ChatMessage } from '../message/ChatMessage'
 import type { Delivery } from '../sending/Outbox'
-import { UnsentMessageStore } from '../sending/UnsentMessageStore'
+import { isOutdated, UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { unsentPictures } from '../sending/unsentPictures'
 import { type Draft, getPlainText } from './Draft'
 
 /**
  * Stores on the device what the person is writing. After the app has been closed, they find the text and its pictures
- * in the field again, and messages that had not arrived are sent.
+ * in the field again, along with outdated messages that had not arrived. Newer ones are sent.
  */
 export function usePersistedDraft(
   draft: Draft,
@@ -24,27 +24,31 @@ export function usePersistedDraft(
   const place = `${user!.id} ${channelId}`
   const documentKey = `${place} document`
 
+  const addPictures = (pictures: readonly ChatAttachment[] = []) => {
+    for (const { id = '', filename = '', ...picture } of pictures)
+      draft.addAttachment({ ...picture, id, filename, file: dataUrlToFile(picture.url, filename) })
+  }
   const resume = useEffectEvent(async () => {
     const written = getPlainText(draft.get().writings[0])
     const kept = DraftStore.get(place)
     if (!written && kept) draft.write(kept, DraftStore.get(documentKey))
-    for (const { id = '', filename = '', ...picture } of (await unsentPictures.find(place)) ?? [])
-      draft.addAttachment({ ...picture, id, filename, file: dataUrlToFile(picture.url, filename) })
+    addPictures(await unsentPictures.find(place))
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
       const hasPictures = unsent.attachments.length > 0
       const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
       // In the meantime, it may have arrived, or the effect may have run again.
       if (manager!.store.has(unsent.id) || !UnsentMessageStore.get(unsent.id)) continue
-      if (attachments) {
+      if (attachments && !isOutdated(unsent)) {
         const files = attachments.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
         const message = { ...unsent, attachments }
         void manager!.send(message, { publish: () => publishMessage(message, files), isUpload: hasPictures })
       } else {
-        // Its pictures could not be kept, so the person decides what becomes of the text.
+        // It is outdated, or its pictures could not be kept, so the person decides what becomes of it.
         UnsentMessageStore.forget(unsent.id)
         const texts = [getPlainText(draft.get().writings[0]), unsent.content]
         draft.write(texts.filter(Boolean).join('\n'))
-        showErrorToast(t('ADD_PHOTOS_AGAIN'))
+        if (attachments) addPictures(attachments)
+        else showErrorToast(t('ADD_PHOTOS_AGAIN'))
       }
     }
   })

@@ -1,4 +1,6 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
+import { getBackendNow } from '@/core/time/getBackendNow'
+import { TimeMs } from '@/core/time/TimeMs'
 import type { ChatMessage } from '../message/ChatMessage'
 import { unsentPictures } from './unsentPictures'
 
@@ -6,6 +8,9 @@ interface UnsentMessage {
   channelId: string
   message: ChatMessage
 }
+
+/** Whether the message is so old that it may mislead others, such as "I'm on my way". Its author decides about it. */
+export const isOutdated = ({ sentAt }: ChatMessage): boolean => getBackendNow() - sentAt > TimeMs.DAY
 
 class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
   /** Pictures are too large for this storage, so they are kept in another. */
