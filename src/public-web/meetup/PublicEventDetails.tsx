@@ -52,12 +52,14 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
     `,
     props.event,
   )
-  const { name, details, clubId, clubName, clubAvatarUrl, place, address, eventTime } = event
+  const { name, details, clubId, clubName, clubAvatarUrl, place, address, eventTime, eventEndTime } = event
   const { latitude, longitude } = event.mapObjectLocation ?? {}
   const hasPlace = typeof latitude === 'number' && typeof longitude === 'number'
   // The backend sends 0 for a place that it does not know, but 0 can also be a real coordinate.
   const knownPlace = toLatLng(event.mapObjectLocation)
   const color = eventHasEnded ? 'slate-500' : 'dark'
+  const start = formatMoment(eventTime)
+  const end = eventEndTime ? formatMoment(eventEndTime) : start
   return (
     <article className={isPublicDesktop ? styles.desktop : undefined}>
       {eventHasEnded && <EventEndedBanner onDownloadQuillmarClick={onDownloadQuillmarClick} />}
@@ -88,7 +90,10 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
           </UIText>
         )}
         <WhenAndWhere
-          when={[t('START_DATE_AND_TIME', formatMoment(eventTime)), getEventTimeRange(event)]}
+          when={[
+            t('START_DATE_AND_TIME', start),
+            end.date === start.date ? getEventTimeRange(event) : t('END_DATE_AND_TIME', end),
+          ]}
           where={
             knownPlace && [
               place?.name || place?.formattedAddress || address || '',

@@ -75,6 +75,12 @@ it('shows only the start of a meetup without an end, which is never over', async
   expect(query(/has ended/)).toBeNull()
 })
 
+it('says on which day a meetup ends if that is not the day on which it starts', async () => {
+  const endsAt = new Date(2027, 2, 7, 16).getTime()
+  await openWalk({ startsAt: new Date(2027, 2, 6, 10).getTime(), endsAt })
+  expect(query('End: Mar 7, 2027 4:00 PM')).toBeTruthy()
+})
+
 it.each<[string, Partial<Meetup>, string, Record<string, boolean>]>([
   ['nowhere', { place: null }, ANYWHERE, { map: false, place: false, group: true }],
   ['at latitude 0', { place: { lat: 0, lng: 7 } }, ON_MAP, { map: true, place: false, group: true }],
