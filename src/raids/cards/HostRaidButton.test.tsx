@@ -114,6 +114,14 @@ it.each<[string, Situation, RegExp]>([
   expect(showTeamUpWithIntentToHostRaid).not.toHaveBeenCalled()
 })
 
+it('lets somebody host whose raid group has ended in the meantime', async () => {
+  const { user, button, backend } = await open({ isInLobby: true })
+  backend.control.ageRaidLobby(backend.data.teamUp.lobbies[0]!.id, 60 * 60)
+  await waitFor(() => expect(backend.data.teamUp.lobbies).toEqual([]))
+  await user.click(button!)
+  await waitFor(() => expect(showTeamUpWithIntentToHostRaid).toHaveBeenCalledWith(GYM))
+})
+
 it('does not open team-up for somebody who left the gym before the response came', async () => {
   const { user, button, backend, unmount } = await open()
   backend.control.answer('useTeamUpEligibility_Query', { after: 100 })

@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react'
-import { graphql } from 'react-relay'
+import { graphql, useRelayEnvironment } from 'react-relay'
 import type { HostRaidButton_mapObject$key } from '@/__generated__/HostRaidButton_mapObject.graphql'
 import type { HostRaidButton_me$key } from '@/__generated__/HostRaidButton_me.graphql'
 import { useSelectedRealityChannel } from '@/activity/channels/SelectedRealityChannelContext'
@@ -18,6 +18,7 @@ import { CrownIcon } from '@/ui/icons/CrownIcon'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useTeamUpEligibility } from '../team-up/eligibility/useTeamUpEligibility'
+import { fetchLobbyStatus } from '../team-up/status/fetchLobbyStatus'
 import { useTeamUpDrawer } from '../team-up/TeamUpContext'
 import styles from './HostRaidButton.module.css'
 import { useCanHostRaid } from './useCanHostRaid'
@@ -31,6 +32,7 @@ interface Props extends Pick<UIButtonProps, 'color' | 'fill' | 'size'> {
 /** Leads from a gym to team-up, to invite others to its raid. Renders nothing if that is not possible. */
 export default function HostRaidButton({ me, mapObject, ...look }: Props) {
   const { t } = useTranslation()
+  const environment = useRelayEnvironment()
   const { trackClientTeamUpAction } = useAnalytics()
   const { showFeedbackToast } = useToast()
   const { selectedRealityChannelMetadata } = useSelectedRealityChannel()
@@ -70,10 +72,16 @@ export default function HostRaidButton({ me, mapObject, ...look }: Props) {
     (!isInGameChannel && 'MUST_BE_IN_MRL_CHANNEL_TO_JOIN_TEAM_UP') ||
     (isBusyElsewhere && 'UNABLE_TO_HOST_YOURE_ALREADY_IN_QUEUE')
 
+  /** Their wait or their raid may have ended since this page was loaded. */
+  const hasBecomeFree = async () => {
+    const { queueing, lobby } = await fetchLobbyStatus(environment)
+    return !queueing && !lobby
+  }
   const host = async (event: MouseEvent) => {
     event.stopPropagation()
-    if (objection) return showFeedbackToast(t(objection), 'none', true)
     const isStillThere = watchPlace()
+    if (objection && !(isInGameChannel && (await hasBecomeFree().catch(() => false))))
+      return showFeedbackToast(t(objection), 'none', true)
     if (!(await isEligible('canLocallyHostTeamUp')) || !isStillThere()) return
     TeamUpStore.refreshFunnelId()
     entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.POI_CARD)
