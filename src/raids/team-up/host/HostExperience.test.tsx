@@ -175,6 +175,15 @@ it('other raids are offered if the one from a card is not available', async () =
   await screen.findByText('You’re ready to host!')
 })
 
+it('nobody is ready to host a raid that is over', async () => {
+  open()
+  await screen.findByText('You’re ready to host!')
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 2_400_001)
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  expect(screen.queryByText('You’re ready to host!')).toBeNull()
+  await screen.findByRole('button', { name: 'Return' })
+})
+
 it('a failed search for raids can be repeated', async () => {
   const { press } = open({
     arrange: ({ control }) => control.answer('useHostableRaids_Query', { status: 500 }),

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useClock } from '@/core/time/useClock'
+import { getGymRaidPhase } from '../../rules/getGymRaidPhase'
 import { StartHostingRaidMutation } from '../status/StartHostingRaidMutation'
 import { useTeamUpFlow } from '../TeamUpFlowContext'
 import type { HostableRaid, HostableRaidSearch } from '../useHostableRaids'
@@ -27,6 +29,8 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, cancelHos
   const [selectedRaid, selectRaid] = useState<HostableRaid>()
   const wanted = search.raids.find(({ id }) => id === initialRaidToHostMapObjectId)
   if (wanted && !selectedRaid) selectRaid(wanted)
+  // Nobody may have come before its end.
+  const isOver = useClock(() => getGymRaidPhase(selectedRaid?.mrlGym?.raid) === 'raid-end')
   const { queueing, lobby } = status
 
   const step = chooseHostStep(status)
@@ -48,7 +52,8 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, cancelHos
     )
   }
   if (step === 'accept them') return <HostAcceptAll key={lobby!.statusTimestamp} lobby={lobby!} />
-  if (!selectedRaid) return <RaidPicker search={search} choose={selectRaid} cancelHosting={cancelHosting} />
+  if (!selectedRaid || isOver)
+    return <RaidPicker search={search} choose={selectRaid} cancelHosting={cancelHosting} />
   return (
     <HostRaidSelectionCard
       raid={selectedRaid}
