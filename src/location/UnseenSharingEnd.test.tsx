@@ -22,7 +22,7 @@ it.each([
   'the phone shares the location of somebody %s for no longer than it should',
   async (_, failedStarts, passedMs, goesOn) => {
     phone.arrange({ isSharingPosition: true })
-    addOwnShare({ id: 'share', userId: 'ada' }, (key) => key)
+    addOwnShare({ id: 'share', userId: 'ada' })
     const now = Date.now() + passedMs
     vi.spyOn(Date, 'now').mockImplementation(() => now)
     renderWithBackend(<UnseenSharingEnd failedStarts={failedStarts} />, startBackend())

@@ -33,7 +33,7 @@ async function share() {
   const [first, second] = backend.data.locationSharing
   for (const session of [first!, second!]) {
     Object.assign(session, { userId: 'ada', isStopped: false })
-    addOwnShare({ id: session.id, userId: 'ada' }, (key) => key)
+    addOwnShare({ id: session.id, userId: 'ada' })
   }
   return { backend, getEnded: () => [first!.isStopped, second!.isStopped] }
 }

@@ -14,7 +14,7 @@ it('once people sign out, nobody sees where they are, even if the backend fails 
   const backend = startBackend()
   const [share] = backend.data.locationSharing
   Object.assign(share!, { userId: 'ada', isStopped: false })
-  addOwnShare({ id: share!.id, userId: 'ada' }, (key) => key)
+  addOwnShare({ id: share!.id, userId: 'ada' })
   backend.control.answer('StopDmLocationSharingSessionMutation', { status: 503 })
   await endLocationServices(createGraphQLEnvironment('graphql'))
   expect(share!.isStopped).toBe(true)
@@ -25,7 +25,7 @@ it('the share of somebody who signed out without a network ends when they come b
   lastPerson.remember('ada')
   const [share] = backend.data.locationSharing
   Object.assign(share!, { userId: 'ada', isStopped: false })
-  addOwnShare({ id: share!.id, userId: 'ada' }, (key) => key)
+  addOwnShare({ id: share!.id, userId: 'ada' })
   vi.spyOn(console, 'error').mockReturnValue()
   const goOnline = goOffline()
   await endLocationServices(createGraphQLEnvironment('graphql'))

@@ -12,7 +12,7 @@ it.each([
 ])('Ada’s live location %s', async (_, person, ends) => {
   const backend = startBackend()
   const share = Object.assign(backend.data.locationSharing[0]!, { userId: 'ada', isStopped: false })
-  addOwnShare({ id: share.id, userId: 'ada' }, (key) => key)
+  addOwnShare({ id: share.id, userId: 'ada' })
   const { csrfToken, sessionToken } = backend.control.openSession(person)
   await storeSignIn(csrfToken, sessionToken)
   expect(share.isStopped).toBe(ends)

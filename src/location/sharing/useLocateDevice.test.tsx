@@ -33,7 +33,7 @@ it('only the device that shares a location tells the backend where the person is
     await waitFor(() => expect(locate).toHaveBeenCalled())
   }
   await locateAt(1)
-  addOwnShare({ id: 'on-the-way', userId: 'ada' }, (key) => key)
+  addOwnShare({ id: 'on-the-way', userId: 'ada' })
   await locateAt(2)
   const getSent = () =>
     backend.control

@@ -28,7 +28,7 @@ beforeEach(() => {
   removeOwnShares()
 })
 
-const begin = (id: string, userId = 'ada') => addOwnShare({ id, userId }, (key) => key)
+const begin = (id: string, userId = 'ada') => addOwnShare({ id, userId })
 const getOwn = () => UserLocationStore.get('shares')!.map(({ id }) => id)
 
 it('a share that begins or ends on one device does so at once on the others', async () => {

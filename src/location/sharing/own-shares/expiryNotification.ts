@@ -1,8 +1,8 @@
 import { LocalNotifications } from '@capacitor/local-notifications'
-import type { Translate } from '@/core/i18n/useTranslation'
+import { t } from '@/core/i18n/useTranslation'
 import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
+import type { OwnShare } from './UserLocationStore'
 
 /** The name of an image in the phone app. */
 const SHARE_EXPIRY_NOTIFICATION_ICON = 'ic_notification'
@@ -22,16 +22,16 @@ async function change(sessionId: string, method: string, act: (id: number) => Pr
   }
 }
 
-/** Has the phone say in an hour that the share has ended. */
-export const scheduleExpiryNotification = (sessionId: string, t: Translate): Promise<void> =>
-  change(sessionId, 'schedule', (id) =>
+/** Has the phone say when the share's time is up that others can no longer see where the person is. */
+export const scheduleExpiryNotification = (share: OwnShare): Promise<void> =>
+  change(share.id, 'schedule', (id) =>
     LocalNotifications.schedule({
       notifications: [
         {
           id,
           title: t('SHARING_SESSION_EXPIRED'),
           body: t('SHARING_SESSION_EXPIRED_BODY'),
-          schedule: { at: new Date(Date.now() + TimeMs.HOUR) },
+          schedule: { at: new Date(share.expiresAt) },
           // Otherwise, Android opens its settings for alarms, where the person would have to allow exact ones.
           isExactNotification: false,
           smallIcon: SHARE_EXPIRY_NOTIFICATION_ICON,

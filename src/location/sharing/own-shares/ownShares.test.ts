@@ -11,26 +11,28 @@ const phone = await vi.hoisted(async () => {
 afterAll(() => phone.remove())
 afterEach(() => void vi.useRealTimers())
 
-it('after one of two shares is stopped, the other goes on, and the phone says when its time is up', async () => {
+it('with two shares, the phone says that nobody can see the person once the last has ended', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  for (const id of ['11111111', '22222222']) addOwnShare({ id, userId: 'ada' }, (key) => key)
-  removeOwnShares(({ id }) => id === '11111111')
-  expect(UserLocationStore.get('shares')).toMatchObject([{ id: '22222222' }])
+  const announced = () => phone.state.scheduledNotifications.map(({ notification }) => notification.id)
+  addOwnShare({ id: '11111111', userId: 'ada' })
+  vi.setSystemTime(Date.now() + 1_800_000)
+  addOwnShare({ id: '22222222', userId: 'ada' })
+  await vi.waitFor(() => expect(announced()).toEqual([0x2222222]))
+
+  removeOwnShares(({ id }) => id === '22222222')
+  expect(UserLocationStore.get('shares')).toMatchObject([{ id: '11111111' }])
+  await vi.waitFor(() => expect(announced()).toEqual([0x1111111]))
   // The backend ends it a moment before the hour is over by this phone's clock.
-  vi.setSystemTime(Date.now() + 3_599_000)
+  vi.setSystemTime(Date.now() + 1_799_000)
   removeOwnShares()
   expect(UserLocationStore.get('shares')).toEqual([])
-  await vi.waitFor(() => expect(phone.calls).toHaveLength(3))
-  expect(phone.calls.at(-1)).toMatchObject({
-    method: 'LocalNotifications.cancel',
-    options: { notifications: [{ id: 0x1111111 }] },
-  })
+  expect(announced()).toEqual([0x1111111])
 })
 
 it('starting a share does not lead out of the app', async () => {
   const leave = vi.fn()
   await App.addListener('appStateChange', leave)
-  addOwnShare({ id: '44444444', userId: 'ada' }, (key) => key)
+  addOwnShare({ id: '44444444', userId: 'ada' })
   await vi.waitFor(() =>
     expect(phone.state.scheduledNotifications).toContainEqual(
       expect.objectContaining({ notification: expect.objectContaining({ id: 0x4444444 }) }),

@@ -1,5 +1,4 @@
 import { partition, uniqBy } from 'es-toolkit'
-import type { Translate } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
 import { cancelExpiryNotification, scheduleExpiryNotification } from './expiryNotification'
 import { type OwnShare, UserLocationStore } from './UserLocationStore'
@@ -18,11 +17,16 @@ function replaceShares(shares: readonly OwnShare[]): void {
   UserLocationStore.set('shares', shares)
 }
 
-/** Records that others can follow the person. For an hour, this device then often reports where they are. */
-export function addOwnShare(share: Pick<OwnShare, 'id' | 'userId'>, t: Translate): void {
+/**
+ * Records that others can follow the person. For an hour, this device then often reports where they are. Only the last
+ * share to end has a notification: until then, others can still see them.
+ */
+export function addOwnShare(share: Pick<OwnShare, 'id' | 'userId'>): void {
   const others = getShares().filter(({ id }) => id !== share.id)
-  replaceShares([...others, { ...share, expiresAt: Date.now() + LOCATION_SHARE_ACCELERATION_MS }])
-  scheduleExpiryNotification(share.id, t)
+  const last = { ...share, expiresAt: Date.now() + LOCATION_SHARE_ACCELERATION_MS }
+  replaceShares([...others, last])
+  for (const { id } of others) cancelExpiryNotification(id)
+  scheduleExpiryNotification(last)
 }
 
 /**
@@ -37,6 +41,8 @@ export function removeOwnShares(isMeant: (share: OwnShare) => boolean = () => tr
   // If its time is up, the notification shows. The backend's clock may be a little ahead.
   const isEarly = ({ expiresAt }: OwnShare) => expiresAt - Date.now() > TimeMs.MINUTE
   for (const { id } of ended.filter(isEarly)) cancelExpiryNotification(id)
+  const last = others.at(-1)
+  if (last) scheduleExpiryNotification(last)
   return ended
 }
 

@@ -114,7 +114,7 @@ export default function LiveLocationSharePanel({
       return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     setDialog(undefined)
-    addOwnShare({ id: sessionId || latestSessionId.current, userId: currentUser.id }, t)
+    addOwnShare({ id: sessionId || latestSessionId.current, userId: currentUser.id })
     onClose()
     scrollDown?.()
   }

@@ -91,7 +91,7 @@ async function open(settings: Record<string, string> = {}) {
   return { backend, hear }
 }
 
-const share = (userId = 'ada') => act(() => addOwnShare({ id: 'on-the-way', userId }, (key) => key))
+const share = (userId = 'ada') => act(() => addOwnShare({ id: 'on-the-way', userId }))
 
 it('a browser tells the backend where it is only while it shares that', async () => {
   const { hear } = await open({ fastLocationPushIntervalMs: '5000' })
@@ -153,7 +153,7 @@ it.each([
   ['ends when the person no longer lets the app know where they are', 'denied', true],
   ['continues while the device does not find its position', 'granted', false],
 ])('a share %s', async (_, state, isStopped) => {
-  act(() => addOwnShare({ id: 'with-the-umbrellas', userId: 'ada' }, (key) => key))
+  act(() => addOwnShare({ id: 'with-the-umbrellas', userId: 'ada' }))
   const { backend } = await open()
   vi.stubGlobal('navigator', {
     geolocation: { getCurrentPosition: locate },
@@ -171,7 +171,7 @@ it('a response without a position does not end a share that has begun since the 
   const { backend } = await open()
   const release = backend.control.hold(HEARTBEAT, { body: NOWHERE })
   await pass(20 * SECOND)
-  act(() => addOwnShare({ id: 'at-the-lake', userId: 'ada' }, (key) => key))
+  act(() => addOwnShare({ id: 'at-the-lake', userId: 'ada' }))
   release()
   await pass(SECOND)
   expect(UserLocationStore.get('shares')).toMatchObject([{ id: 'at-the-lake' }])
