@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -8,6 +8,7 @@ import type {
 } from '@/__generated__/MapObjectMarkerRendererTest_Query.graphql'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { QueryView } from '@/core/graphql/QueryView'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
@@ -248,6 +249,23 @@ it('follows a gym’s raid from its announcement to its end, even while the back
     expect(await findNames()).toEqual([name])
     expect(backend.control.getReceived(ASK)).toHaveLength(requests)
   }
+})
+
+it('shows the pictures that failed without a network once it is back', async () => {
+  const battle = {
+    rating: 'PLINTH_BATTLE_LEVEL_1',
+    openTime: at(0),
+    bossName: 'Thornox',
+    bossImageUrl: '/thornox.svg',
+  }
+  open({ gym: gym({ raid: raid(-9, -8, 9) }), battle: powerspot({ maxBattle: battle }) })
+  await findNames()
+  const findPictures = () => document.querySelectorAll('img')
+  expect(findPictures()).toHaveLength(2)
+  for (const picture of findPictures()) fireEvent.error(picture)
+  expect(findPictures()).toHaveLength(0)
+  act(announceNetworkRecovery)
+  expect(findPictures()).toHaveLength(2)
 })
 
 it('asks once about a gym whose raid has ended, however often it is drawn', async () => {

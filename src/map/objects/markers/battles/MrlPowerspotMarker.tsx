@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { MrlPowerspotMarker_powerspot$key } from '@/__generated__/MrlPowerspotMarker_powerspot.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -7,6 +6,7 @@ import { RefreshAt } from '@/core/time/RefreshAt'
 import { useRerender } from '@/core/time/useRerender'
 import { getPowerspotBattle } from '@/raids/rules/getPowerspotBattle'
 import { isThvBattle } from '@/raids/rules/maxBattles'
+import { usePictureFailure } from '@/ui/images/usePictureFailure'
 import { MapMarkerZIndex } from '../../../engine/markers/MapMarkerZIndex'
 import { MapMarkerIcon } from '../icon/MapMarkerIcon'
 import { MarkerButton, type MarkerProps } from '../MarkerButton'
@@ -20,7 +20,6 @@ interface Props extends MarkerProps {
 /** The marker of a power spot: its boss while people can fight it, and how many will meet there. */
 export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
   const { t } = useTranslation()
-  const [hasPictureFailed, setHasPictureFailed] = useState(false)
   const rerender = useRerender()
   const spot = useFragmentData(
     graphql`
@@ -39,6 +38,7 @@ export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
     powerspot,
   )
   const { battle, isOpen, changesAt } = getPowerspotBattle(spot)
+  const [hasPictureFailed, failPicture] = usePictureFailure(battle?.bossImageUrl)
   const goingCount = spot.eventRsvpCount?.goingCount ?? 0
   const level = isOpen ? MapMarkerZIndex.MRL_POWERSPOT : MapMarkerZIndex.MRL_BASE_POWERSPOT
   const kind = isThvBattle(battle?.rating) ? 'thvBattle' : 'ormBattle'
@@ -55,7 +55,7 @@ export function MrlPowerspotMarker({ powerspot, ...marker }: Props) {
           src={battle.bossImageUrl}
           size={26}
           isSelected={marker.selected}
-          onError={() => setHasPictureFailed(true)}
+          onError={failPicture}
         />
       ) : (
         <MapMarkerIcon variant={battle ? kind : 'powerspot'} isSelected={marker.selected} />

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { graphql } from 'react-relay'
 import type { GymChatMark_me$key } from '@/__generated__/GymChatMark_me.graphql'
 import type { GymFlareTimer_me$key } from '@/__generated__/GymFlareTimer_me.graphql'
@@ -46,7 +46,6 @@ interface Props extends MarkerProps {
 export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
   const { t } = useTranslation()
   const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
-  const [hasPictureFailed, setHasPictureFailed] = useState(false)
   const rerender = useRerender()
   const gym = useFragmentData(
     graphql`
@@ -98,13 +97,12 @@ export function MrlGymMarker({ mapObjectId, mrlGym, me, ...marker }: Props) {
         zIndex={activity.isFlaring ? MapMarkerZIndex.MRL_GYM_WITH_FLARE : level}
         dataTestListId={TestListIds.MapMrlGymMarkerTestId}
       >
-        {picture || (raid && hasPictureFailed) ? (
+        {picture ? (
           <BattlePicture
             {...rings}
-            src={picture && !hasPictureFailed ? raid?.[picture] : null}
+            src={raid?.[picture]}
             size={size}
             look={flares.length > 0 ? 'orange' : undefined}
-            onError={() => setHasPictureFailed(true)}
           />
         ) : (
           <MapMarkerIcon {...rings} variant="gym" />

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { classNames } from '@/ui/classNames'
 import { UIImage } from '@/ui/images/UIImage'
 import { setImageUrlSize } from '../../../record/setImageUrlSize'
@@ -20,7 +19,6 @@ interface Props {
 
 /** A stop of a route, in the shape of a shield. */
 export function RouteMarkerImage({ imageUrl, isSelected }: Props) {
-  const [hasFailed, setHasFailed] = useState(false)
   const picture = { className: styles.picture, style: { clipPath: `path("${SHIELD}")` } }
   return (
     <span className={styles.shield}>
@@ -32,17 +30,15 @@ export function RouteMarkerImage({ imageUrl, isSelected }: Props) {
         <path d={SHIELD} stroke="currentColor" strokeWidth="9" strokeLinejoin="round" />
         <path d={SHIELD} stroke="#fff" strokeWidth="3" strokeLinejoin="round" />
       </svg>
-      {imageUrl && !hasFailed ? (
-        <UIImage
-          {...picture}
-          src={setImageUrlSize(imageUrl, IMAGE_SIZE)}
-          onError={() => setHasFailed(true)}
-        />
-      ) : (
-        <span {...picture}>
-          <RouteGlyphIcon width={17} height={17} />
-        </span>
-      )}
+      <UIImage
+        {...picture}
+        src={imageUrl && setImageUrlSize(imageUrl, IMAGE_SIZE)}
+        fallback={
+          <span {...picture}>
+            <RouteGlyphIcon width={17} height={17} />
+          </span>
+        }
+      />
     </span>
   )
 }
