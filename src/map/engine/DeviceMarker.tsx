@@ -1,27 +1,41 @@
+import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { TimeMs } from '@/core/time/TimeMs'
+import { isApproximate } from '@/location/position/approximatePosition'
+import type { DevicePosition } from '@/location/position/CurrentLocationContext'
+import { classNames } from '@/ui/classNames'
 import styles from './DeviceMarker.module.css'
 import { useMapInstance } from './MapInstanceContext'
 import { MapMarkerOverlay } from './markers/MapMarkerOverlay'
 import { MapMarkerZIndex } from './markers/MapMarkerZIndex'
 
+/** By then, somebody whose phone no longer finds them may have gone elsewhere. */
+const OUTDATED_MS = 5 * TimeMs.MINUTE
+
 interface Props {
-  latitude: number
-  longitude: number
+  position: DevicePosition
   /** Without it, a tap centres the map on the device. */
   onClick?: () => void
 }
 
-export function DeviceMarker({ latitude, longitude, onClick }: Props) {
+/** Where the device is: a dot, or only a haze if the place is approximate or outdated. */
+export function DeviceMarker({ position, onClick }: Props) {
   const { t } = useTranslation()
   const { camera } = useMapInstance()
-  const position = { lat: latitude, lng: longitude }
+  const [outdated, setOutdated] = useState<DevicePosition>()
+  useEffect(() => {
+    const timer = setTimeout(() => setOutdated(position), OUTDATED_MS)
+    return () => clearTimeout(timer)
+  }, [position])
+  const isVague = position === outdated || isApproximate(position)
+  const place = { lat: position.coords.latitude, lng: position.coords.longitude }
   return (
-    <MapMarkerOverlay position={position} zIndex={MapMarkerZIndex.USER_LOCATION}>
+    <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.USER_LOCATION}>
       <button
         type="button"
-        className={styles.dot}
-        aria-label={t('YOUR_LOCATION')}
-        onClick={onClick ?? (() => camera?.flyTo(position))}
+        className={classNames(styles.dot, isVague && styles.isVague)}
+        aria-label={t(isVague ? 'LOCATION_IS_APPROXIMATE' : 'YOUR_LOCATION')}
+        onClick={onClick ?? (() => camera?.flyTo(place))}
       />
     </MapMarkerOverlay>
   )

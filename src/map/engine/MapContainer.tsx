@@ -296,7 +296,7 @@ export function MapContainer({
           !open && <UIDelayedSpinner delayMs={TimeMs.SECOND} className={styles.spinner} />
         )}
       </div>
-      {showCurrentDeviceLocation && position && <DeviceMarker {...position.coords} />}
+      {showCurrentDeviceLocation && position && <DeviceMarker position={position} />}
       {showsChildren && children}
     </MapInstanceContext>
   )

@@ -62,7 +62,7 @@ function Marks({ pin, onPick }: Props) {
   useEffect(() => addTapListener((place) => hearTap(place)), [addTapListener])
   return (
     <>
-      {position && <DeviceMarker {...position.coords} onClick={() => pick(readPlace(position))} />}
+      {position && <DeviceMarker position={position} onClick={() => pick(readPlace(position))} />}
       {pin && (
         <MapMarkerOverlay
           position={pin}

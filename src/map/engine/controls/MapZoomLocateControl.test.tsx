@@ -5,6 +5,7 @@ import type { AppPermissionState } from '@/core/device/permissionRules'
 import type { LatLng } from '@/core/geo/LatLng'
 import { MAP_DEFAULT_CENTER } from '@/core/geo/mapDefaults'
 import { LocationStore } from '@/core/storage/LocationStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { type CurrentLocation, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
@@ -19,8 +20,8 @@ const HAARLEM = { lat: 52.38, lng: 4.64 }
 const UTRECHT = { lat: 52.09, lng: 5.12 }
 
 const locate = vi.fn<Geolocation['getCurrentPosition']>()
-const findAt = ({ lat, lng }: LatLng) => {
-  const coords = { latitude: lat, longitude: lng }
+const findAt = ({ lat, lng }: LatLng, accuracy = 10) => {
+  const coords = { latitude: lat, longitude: lng, accuracy }
   locate.mockImplementation((found) => found({ timestamp: 1, coords } as GeolocationPosition))
 }
 
@@ -45,7 +46,7 @@ async function open(isLoading = false) {
     <ToastProvider>
       <CurrentLocationProvider>
         <AppPermissionContext value={PERMISSIONS}>
-          <MapContainer options={{ center: { lat: 52.37, lng: 4.9 }, zoom: 12 }}>
+          <MapContainer showCurrentDeviceLocation options={{ center: { lat: 52.37, lng: 4.9 }, zoom: 12 }}>
             <Reader />
             <MapCustomControl anchorTo="top-right">
               <MapZoomLocateControl showLoadingSpinner={isLoading} />
@@ -90,6 +91,23 @@ it.each([
   await tap('Show my location')
   await expectView(UTRECHT, 16)
   await screen.findByText(text)
+})
+
+it('says so when the device only knows roughly where it is, or has not known for minutes', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const tap = await open()
+  const findVagueMarker = () => screen.queryByRole('button', { name: 'We only know roughly where you are' })
+  findAt(HAARLEM, 2000)
+  await tap('Show my location')
+  await screen.findByText('We only know roughly where you are')
+  expect(findVagueMarker()).toBeTruthy()
+
+  findAt(HAARLEM)
+  await act(() => location.getCurrentPosition())
+  expect(findVagueMarker()).toBeNull()
+  await act(() => vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE))
+  expect(findVagueMarker()).toBeTruthy()
+  vi.useRealTimers()
 })
 
 it('a device that was never found does not move the map away from where people are looking', async () => {
