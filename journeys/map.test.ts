@@ -231,6 +231,29 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
 }
 
 journey(
+  'the streets stay on the map for hours without a network',
+  async ({ page, context, openApp, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS)
+    await takeMapbox(page)
+    // The browser's own copies are outdated by then, too.
+    await page.route('**/maps/tiles/**', (route) => route.continue())
+    await page.clock.install()
+    await openApp(`${START}&z=15`)
+    await awaitObjects(page)
+    await page.waitForLoadState('networkidle')
+    const places = Array.from({ length: 60 }, (_, index) => ({ x: 30 + index * 5, y: 250 + index * 4 }))
+    const ground = await readColours(page, places)
+    await context.setOffline(true)
+    await page.clock.fastForward(5 * 3600_000)
+    await page.waitForTimeout(1000)
+    const colours = await readColours(page, places)
+    // Some of what lies on the ground may have changed.
+    const same = colours.filter((colour, index) => colour === ground[index])
+    expect(same.length).toBeGreaterThan(0.8 * places.length)
+  },
+)
+
+journey(
   'a link to a route shows its path, until somebody taps beside it',
   async ({ page, backend, openApp }) => {
     await takeMapbox(page)

@@ -33,6 +33,8 @@ export const openMapboxMap: OpenMap = async (container, options, events) => {
     touchPitch: false,
     keyboard: false,
     attributionControl: { compact: true },
+    // Without a network, the map would lose each tile that it can't renew.
+    refreshExpiredTiles: false,
     locale: { 'Map.Title': t('MAP'), 'AttributionControl.ToggleAttribution': t('MAP_SOURCES') },
   })
   map.touchZoomRotate.disableRotation()
