@@ -13,7 +13,7 @@ const THROTTLE_MS = 3000
 
 /**
  * The functions that request a toast. `add` gets those that are to be shown. Somebody who has put the phone away learns
- * what has become of their own actions once they are back. Other people's messages don't wait for them.
+ * what has become of their actions once they are back. Messages don't wait for that: a game may send many of them.
  */
 export function createToasts(add: (toast: Toast) => void): Toasts {
   let lastId = 0
