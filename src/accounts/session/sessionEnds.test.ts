@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { createMarkdownMessage } from '@/chat/core/message/chatMessageBuilders'
+import { getSendQueue } from '@/chat/core/sending/SendQueue'
 import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { resumeLastRequests } from '@/core/graphql/lastRequests'
@@ -7,6 +8,7 @@ import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TextChannelStore } from '@/core/storage/TextChannelStore'
+import { delay } from '@/core/time/timeout'
 import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { registerToken } from '@/notifications/push/pushRegistration'
 import { goOffline } from '../../../testing/goOffline'
@@ -64,6 +66,17 @@ it.each([
   expect(writings).toEqual(hasWritings ? ['Half a sent', expect.anything()] : [undefined])
   DraftStore.clear()
   UnsentMessageStore.clear()
+})
+
+it('lets a message arrive that somebody has sent just before they log out', async () => {
+  const environment = await enter(startBackend(), 'ada')
+  const send = vi.fn(async () => {
+    await delay(100)
+    return (await storedSession.read()).sessionToken
+  })
+  void getSendQueue(environment).add({ send })
+  await endSession(environment, 'logout')
+  await expect(send.mock.results[0]!.value).resolves.not.toBe('')
 })
 
 it.each([

@@ -46,6 +46,11 @@ const CONSEQUENCES: Record<string, Consequence> = {
     beforeEnd: async (environment) =>
       (await import('@/core/graphql/SettingSaver')).SettingSaver.saveAll(environment),
   },
+  messages: {
+    at: ['logout', 'newPerson'],
+    beforeEnd: async (environment) =>
+      (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish(),
+  },
   location: {
     at: ['logout', 'refusal', 'newPerson'],
     beforeEnd: async (environment) =>

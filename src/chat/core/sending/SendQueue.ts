@@ -34,6 +34,7 @@ interface Waiting extends Sending {
 export class SendQueue {
   private readonly waiting: Waiting[] = []
   private isWorking = false
+  private latestWork = Promise.resolve()
   private turns = 0
   private reconnections = 0
 
@@ -54,8 +55,13 @@ export class SendQueue {
   add({ turn = this.takeTurn(), ...sending }: Sending): Promise<void> {
     return new Promise((resolve, reject) => {
       this.waiting.push({ ...sending, turn, resolve, reject })
-      if (!this.isWorking) void this.work()
+      if (!this.isWorking) this.latestWork = this.work()
     })
+  }
+
+  /** Resolves when everything has arrived or failed. */
+  finish(): Promise<void> {
+    return this.latestWork
   }
 
   private async work(): Promise<void> {
