@@ -242,9 +242,13 @@ it('where the browser keeps no photos, the text of an undelivered message is bac
 })
 
 it('a message that has not arrived for days is back in the field, and not sent', async () => {
+  const backend = startBackend()
+  const [arrived] = backend.data.messages.get(CHANNEL.id)
   const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
+  // Only the response to the first one was lost.
+  UnsentMessageStore.keep(CHANNEL.id, { ...message, id: arrived!.id, sentAt: arrived!.sentAt })
   UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt: Date.now() - 2 * TimeMs.DAY })
-  await open()
+  await open({}, backend)
   await waitFor(async () => expect((await field()).textContent).toBe('On my way'))
   expect(getTexts()).toEqual([])
 })

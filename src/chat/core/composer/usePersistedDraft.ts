@@ -34,11 +34,13 @@ export function usePersistedDraft(
     if (!written && kept) draft.write(kept, DraftStore.get(documentKey))
     addPictures(await unsentPictures.find(place))
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
+      const isOld = isOutdated(unsent)
+      if (isOld && (await manager!.hasArrived(unsent).catch(() => true))) continue
       const hasPictures = unsent.attachments.length > 0
       const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
       // In the meantime, it may have arrived, or the effect may have run again.
       if (manager!.store.has(unsent.id) || !UnsentMessageStore.get(unsent.id)) continue
-      if (attachments && !isOutdated(unsent)) {
+      if (attachments && !isOld) {
         const files = attachments.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
         const message = { ...unsent, attachments }
         void manager!.send(message, { publish: () => publishMessage(message, files), isUpload: hasPictures })

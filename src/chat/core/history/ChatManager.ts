@@ -2,7 +2,7 @@ import { isEqual } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
 import type { ChatMessage } from '../message/ChatMessage'
-import { getMessageTime, isMessageId, messageIdToTime } from '../message/messageId'
+import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
 import { type Delivery, Outbox } from '../sending/Outbox'
 import type { Direction } from '../store/LoadedMessages'
@@ -112,6 +112,12 @@ export class ChatManager {
   /** The message shows in the list at once. Resolves to whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     return this.outbox.send(message, delivery)
+  }
+
+  /** Whether the server has a message of earlier, for which there was no response. Rejects if that can't be loaded. */
+  async hasArrived({ id, sentAt }: ChatMessage): Promise<boolean> {
+    const { messages } = await this.history.fetchAround(messageIdFromTime(sentAt))
+    return messages.some((message) => message.id === id)
   }
 
   /** For a message that could not be delivered. */
