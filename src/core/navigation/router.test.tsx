@@ -26,11 +26,16 @@ it('goes to pages and back without re-rendering components that only navigate', 
   const navigate: Navigate = onRender.mock.lastCall![0]
   const steps: [() => void, string][] = [
     [() => navigate('/map?lat=1'), 'At /map?lat=1'],
-    [() => navigate({ search: '?lat=2' }, { replace: true }), 'At /map?lat=2'],
-    [() => navigate('/clubs/7', { keepSearch: true, state: 'first' }), 'At /clubs/7?lat=2 first'],
+    [() => navigate({ search: '?lat=2&x=2' }, { replace: true }), 'At /map?lat=2&x=2'],
+    [
+      () => navigate('/activity-center/7/map', { replace: true, keepSearch: true }),
+      'At /activity-center/7/map?lat=2&x=2',
+    ],
+    // The place on the map may be the person's home.
+    [() => navigate('/clubs/7', { keepSearch: true, state: 'first' }), 'At /clubs/7?x=2 first'],
     // The second of two hasty taps adds no history entry.
-    [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?lat=2 first'],
-    [() => navigate('/clubs?lat=3&a=b%26c', { keepSearch: true }), 'At /clubs?lat=3&a=b%26c'],
+    [() => navigate('/clubs/7', { keepSearch: true }), 'At /clubs/7?x=2 first'],
+    [() => navigate('/clubs?x=3&a=b%26c', { keepSearch: true }), 'At /clubs?x=3&a=b%26c'],
     [() => navigate('/experience/clubs/7', { keepSearch: true }), 'At /experience/clubs/7'],
     [() => navigate('/messages/channel/7?messageId=1'), 'At /messages/channel/7?messageId=1'],
     [() => navigate('/messages/channel/7?messageId=2'), 'At /messages/channel/7?messageId=2'],

@@ -8,6 +8,7 @@ import {
   type To,
 } from 'react-router'
 import { mergeQuery, parseQuery } from '../url/query'
+import { isMapPath } from './routes/activityCenterPaths'
 import { QueryKeys } from './routes/QueryKeys'
 import { ExperienceRoutes } from './routes/routePatterns'
 
@@ -28,13 +29,17 @@ export interface Navigate {
 /** A message in an address is a place in a chat. It means nothing on any other page. */
 const NO_MESSAGE = { [QueryKeys.messages.channel.messageId]: undefined }
 
+/** The map is often open at somebody's home, which must not be in the address of another page that they copy or show. */
+const NO_PLACE = Object.fromEntries(Object.values(QueryKeys.map).map((key) => [key, undefined]))
+
 const isExperience = (path = '') => path.startsWith(ExperienceRoutes.root)
 
 /** The query is dropped between the pages under the tab bar and the full-screen ones, where it means nothing. */
 function withSearch(to: To, { pathname, search }: Location): To {
   const target = typeof to === 'string' ? parsePath(to) : to
   if (!search || isExperience(target.pathname) !== isExperience(pathname)) return to
-  const query = mergeQuery({ ...NO_MESSAGE, ...parseQuery(target.search ?? '') }, search)
+  const dropped = isMapPath(target.pathname ?? pathname) ? NO_MESSAGE : { ...NO_MESSAGE, ...NO_PLACE }
+  const query = mergeQuery({ ...dropped, ...parseQuery(target.search ?? '') }, search)
   return { ...target, search: query && `?${query}` }
 }
 
