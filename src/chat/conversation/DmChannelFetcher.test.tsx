@@ -68,7 +68,7 @@ it('a message that could not be delivered no longer goes to somebody who has bee
     </MemoryRouter>,
     backend,
   )
-  await screen.findByText('Your message could not be delivered.', {}, { timeout: 5000 })
+  await screen.findByText(/hasn't been delivered/, {}, { timeout: 5000 })
   await user.click(screen.getByRole('button', { name: 'Settings' }))
   await user.click(await screen.findByRole('button', { name: 'Block Bruno Okafor' }))
   await user.click(await screen.findByRole('button', { name: 'Block' }))

@@ -129,9 +129,9 @@ it('says what was not delivered, and sends it once when the network is back', as
   await screen.findByText(/Welcome!/)
   const goOnline = goOffline()
   await press('On the way!')
-  await screen.findByText(/could not be delivered/)
+  await screen.findByText(/hasn't been delivered/)
   goOnline()
-  await waitFor(() => expect(screen.queryByText(/could not be delivered/)).toBeNull())
+  await waitFor(() => expect(screen.queryByText(/hasn't been delivered/)).toBeNull())
   await waitFor(() => expect(getSent()).toEqual(['on-the-way']))
 })
 

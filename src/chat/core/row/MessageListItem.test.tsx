@@ -299,7 +299,7 @@ it('an undelivered text can be copied and sent again, and its note can be dismis
   expect(copy).toHaveBeenCalledExactlyOnceWith({ string: 'Long and dear' })
 
   await user.click(screen.getByRole('button', { name: 'Send again' }))
-  await user.click(await screen.findByRole('button', { name: 'Dismiss message' }))
+  await user.click(await screen.findByRole('button', { name: 'Dismiss this note' }))
   await waitFor(() => expect(container.textContent).toBe('Long and dear'))
 })
 

@@ -42,7 +42,7 @@ it('sends messages that were written without a network at the pace that slow mod
   await waitFor(() => expect(getArrived()).toEqual(['One']))
   await vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND)
   await waitFor(() => expect(getArrived()).toEqual(['One', 'Two']))
-  expect(screen.queryByText(/could not be delivered/)).toBeNull()
+  expect(screen.queryByText(/hasn't been delivered/)).toBeNull()
 })
 
 it('lets an administrator of the app who is not in the group only read', async () => {
