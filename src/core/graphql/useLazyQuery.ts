@@ -47,11 +47,7 @@ export function useLazyQuery<Query extends OperationType>(
       startTransition(() => setLatest({ identifier, data }))
     }
     const retention = environment.retain(operation)
-    // After a new meetup, the store calls everything stale, including what it has never loaded.
-    const isStored =
-      environment.check(operation).status !== 'missing' &&
-      !environment.lookup(operation.fragment).isMissingData
-    if (isStored) show()
+    if (environment.check(operation).status !== 'missing') show()
     const request = environment.execute({ operation }).subscribe({
       complete: show,
       error(failure: Error) {
