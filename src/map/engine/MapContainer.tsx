@@ -276,7 +276,9 @@ export function MapContainer({
       isLoadingGeoLocation,
       recenterMap,
       setAutoCentering(isOn) {
+        const wasOn = isFollowing.current
         isFollowing.current = isOn
+        return wasOn
       },
       addTapListener(listener) {
         tapListeners.current.add(listener)

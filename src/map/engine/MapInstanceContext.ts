@@ -14,8 +14,11 @@ export interface MapInstance {
    * any.
    */
   recenterMap(): Promise<boolean>
-  /** Switches following the device on or off. Following also ends when the person moves the map. */
-  setAutoCentering(isOn: boolean): void
+  /**
+   * Switches following the device on or off, and returns whether it was on. Following also ends when the person moves the
+   * map.
+   */
+  setAutoCentering(isOn: boolean): boolean
   /**
    * Listens to taps on the map outside of markers. A listener that returns true has handled the tap: later listeners
    * and the map's `onClick` are not called.
@@ -28,7 +31,7 @@ export const MapInstanceContext = createContext<MapInstance>({
   camera: null,
   isLoadingGeoLocation: false,
   recenterMap: async () => false,
-  setAutoCentering: () => {},
+  setAutoCentering: () => false,
   addTapListener: () => () => {},
 })
 

@@ -78,6 +78,40 @@ it('the list of what is nearby leaves the map where it was, or where somebody ha
   expect(await openAndClose(() => moveTo(elsewhere))).toEqual(readCenter(elsewhere))
 })
 
+it('the map goes on following somebody who has looked at that list', async () => {
+  const maps = simulateMapScript()
+  const listeners = new Set<() => void>()
+  const findAt = (latitude: number): DevicePosition => ({
+    timestamp: 1,
+    coords: { latitude, longitude: 0.1 },
+  })
+  let position = findAt(51)
+  const location = {
+    ...NO_LOCATION,
+    getCurrentPosition: async () => position,
+    getKnownPosition: () => position,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+  }
+  const { user } = renderWithBackend(
+    <CurrentLocationContext value={location}>
+      <MapOfChannel path="/map" />
+    </CurrentLocationContext>,
+  )
+  const getLatitude = () => maps.at(-1)?.getCenter().lat()
+  await waitFor(() => expect(getLatitude()).toBeCloseTo(51, 5))
+  await tap('Nearby')
+  const list = await screen.findByRole('dialog', { name: 'Nearby' })
+  await user.click(within(list).getByRole('button', { name: 'Close' }))
+  position = findAt(51.001)
+  act(() => {
+    for (const tell of listeners) tell()
+  })
+  await waitFor(() => expect(getLatitude()).toBeCloseTo(51.001, 5))
+})
+
 it.each([true, false])(
   'a link to that list moves the map to the device only while it is open (%s)',
   async (isOpen) => {

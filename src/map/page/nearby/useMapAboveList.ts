@@ -11,7 +11,12 @@ export function useMapAboveList() {
   const { map, camera, setAutoCentering } = useMapInstance()
   const { selectedMapObjectId } = useMapPage()
   /** What the map shows above the list. Undefined without a list, and once the person has moved the map. */
-  const shown = useRef<{ center: LatLng; zoom: number; selectedMapObjectId: string | null }>(undefined)
+  const shown = useRef<{
+    center: LatLng
+    zoom: number
+    selectedMapObjectId: string | null
+    wasFollowing: boolean
+  }>(undefined)
   useMapEvent('drag', () => {
     shown.current = undefined
   })
@@ -27,8 +32,8 @@ export function useMapAboveList() {
   return {
     raise() {
       if (!map || shown.current) return
-      shown.current = { center: map.getCenter(), zoom: map.getZoom(), selectedMapObjectId }
-      setAutoCentering(false)
+      const wasFollowing = setAutoCentering(false)
+      shown.current = { center: map.getCenter(), zoom: map.getZoom(), selectedMapObjectId, wasFollowing }
       map.panBy(0, window.innerHeight / 4)
     },
     /** Shows another place above the list. */
@@ -38,10 +43,11 @@ export function useMapAboveList() {
       known.center = place
       camera?.centerWithOffset(place, known.zoom, 0, window.innerHeight / 4)
     },
-    /** Puts the map back once the list has closed. */
+    /** Puts the map back once the list has closed. If it was following the device, it goes on. */
     lower() {
       const known = getShown()
       if (known) map?.panTo(known.center)
+      if (known?.wasFollowing) setAutoCentering(true)
       shown.current = undefined
     },
   }
