@@ -48,9 +48,10 @@ it('searches for two or more letters, and can be cleared', async () => {
   typeText('pi')
   await user.click(button('Clear'))
   await screen.findByText(/^Search for players/)
-  // He is a friend already.
+  search('nobody')
+  await screen.findByText(/^No users with that name/)
   search('bruno')
-  expect(await screen.findByText(/^No users with that name/)).toBeTruthy()
+  await screen.findByText('Everyone we found is already your friend.')
 })
 
 it('shows the results of the latest search, even if an earlier one is answered after it', async () => {

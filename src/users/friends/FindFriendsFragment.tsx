@@ -56,6 +56,9 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
   // Whoever becomes a friend while the results are open stays in the list.
   const [friendIds] = useState(() => users.flatMap(({ id, isMyFriend }) => (isMyFriend ? id : [])))
   const results = toFindFriendsResults(users, { hiddenIds: [me?.id, ...friendIds], searchStr, getName })
+  const emptyText = friendIds.length
+    ? 'FIND_FRIENDS_ONLY_FRIENDS_FOUND'
+    : 'FIND_FRIENDS_EMPTY_STATE_WITH_INVITE'
 
   return (
     <>
@@ -63,7 +66,7 @@ export function FindFriendsFragment({ query, searchStr, userProfileOptions }: Pr
         {results.length === 0 && (
           <div className={styles.empty}>
             <UIText color="medium">
-              {t(searchStr ? 'FIND_FRIENDS_EMPTY_STATE_WITH_INVITE' : 'FIND_FRIENDS_PLACEHOLDER_WITH_INVITE')}
+              {t(searchStr ? emptyText : 'FIND_FRIENDS_PLACEHOLDER_WITH_INVITE')}
             </UIText>
             <CopyOrShareLinkButton
               link={buildAppOpenDeepLink()}
