@@ -21,7 +21,7 @@ export function FriendRecipient({ friend, isSelected, onRecipientsSelected }: Pr
   return (
     <ShareRecipientRow
       name={displayname}
-      details={`@${username}`}
+      details={username && `@${username}`}
       picture={
         <UIAvatarWithIndicator
           avatarUrl={avatarUrl}

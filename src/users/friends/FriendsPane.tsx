@@ -55,8 +55,8 @@ export function FriendsPane({ me }: { me: useFriendsList_me$key }) {
     scrollWithoutAnchor(view, text ? 0 : placeBeforeSearch.current)
   }
 
-  const removal = useDialog(({ id, details }: FriendRow, { close, ...dialog }) => (
-    <RemoveFriendDialog {...dialog} userId={id} username={details} onClose={close} />
+  const removal = useDialog(({ id, name, details }: FriendRow, { close, ...dialog }) => (
+    <RemoveFriendDialog {...dialog} userId={id} username={details || name} onClose={close} />
   ))
   const renderRemoveButton = (friend: FriendRow) => (
     <UIIconButton

@@ -56,6 +56,24 @@ it('removes friends in edit mode, until nobody is left', async () => {
   expect(viewUser).toHaveBeenCalledOnce()
 })
 
+it('names friends who have not chosen a username', async () => {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { friendIds: ['bruno', 'greta'] })
+  backend.control.changePerson('bruno', { username: '' })
+  backend.control.changePerson('greta', { username: '', isOnApp: false })
+  const { user } = renderWithBackend(
+    <UINavPane title="Friends">
+      <UserManageFriendsPage />
+    </UINavPane>,
+    backend,
+  )
+  await screen.findByText('Greta Novak')
+  expect(screen.queryByText('@')).toBeNull()
+  await user.click(button('Edit'))
+  await user.click(button('Unfriend, Bruno Okafor'))
+  await screen.findByText('Unfriend Bruno Okafor?')
+})
+
 it('says so when there are no friends, or when they can’t be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()

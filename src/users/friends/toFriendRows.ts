@@ -19,10 +19,11 @@ export function toFriendRows(
   const term = search.trim()
   const select = (rows: FriendRow[]) =>
     rows.filter(({ name, details }) => matchesSearch(term, [name, details]))
-  const toRow = ({ userId, username, user }: Friend) => ({
+  // Not everybody has chosen a username.
+  const toRow = ({ userId, username, displayname, user }: Friend) => ({
     id: userId,
-    name: getName({ username }),
-    details: `@${username}`,
+    name: getName({ username }) || displayname,
+    details: username && `@${username}`,
     badges: user?.badges,
   })
 
