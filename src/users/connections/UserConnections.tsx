@@ -1,10 +1,13 @@
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { UserConnections_Query } from '@/__generated__/UserConnections_Query.graphql'
 import type { UserConnections_user$key } from '@/__generated__/UserConnections_user.graphql'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { DiscordConnection } from '@/ui/connections/DiscordConnection'
 import { UnlinkDiscordAccountMutation } from './UnlinkDiscordAccountMutation'
 
@@ -40,6 +43,9 @@ function Connections({ me }: { me: UserConnections_user$key }) {
     `,
     me,
   )
+  const refresh = useRefresh()
+  // People link an account in the browser.
+  useOnReturn(useIsAppActive(), () => refresh({ force: true }))
   return (
     <DiscordConnection
       name={discordUser?.discordUserName}
