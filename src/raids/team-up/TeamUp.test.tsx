@@ -119,6 +119,17 @@ async function open({ backend = startBackend(), isLocated = true, opener = 'Open
 
 const untilQueueing = () => screen.findByText('Finding a raid group for you')
 
+it('lets somebody in as soon as they have made room in their friends list', async () => {
+  const backend = startBackend()
+  backend.control.changePerson('ada', { friendIds: ['bruno', 'greta'], maxFriends: 2 })
+  const { press, said } = await open({ backend })
+  await press(/^Join a Raid/)
+  await waitFor(() => expect(said).toEqual(['To use Team Up, make room in your friends list']))
+  backend.control.changePerson('ada', { friendIds: ['bruno'] })
+  await press(/^Join a Raid/)
+  await untilQueueing()
+})
+
 it('leads into the queue and back, each time as a new attempt', async () => {
   const backend = startBackend()
   // However late the answer is, the opening counts for this attempt.

@@ -40,7 +40,6 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
           }
         `,
         {},
-        { force: false },
       )
         .then(({ me }) => {
           const { mrlRaidEligibility, friendCount } = me ?? {}
