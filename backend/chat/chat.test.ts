@@ -40,6 +40,12 @@ it('keeps a gym as it was when somebody shared it', async () => {
   })
 })
 
+it('lets nobody share into other people’s conversations', async () => {
+  const backend = createBackend()
+  const input = { mapObjectId: 'mrl-gym-12800-8516-1', channelIds: ['ada-bruno'] }
+  await expect(sendMutation(backend, 'greta', 'shareMapObject', input)).rejects.toThrow()
+})
+
 describe('a group conversation', () => {
   // Runs in the simulated window, which has its own classes for requests, forms and files instead of Node's.
   it('accepts a photo that comes with the request, and can lose it again', async () => {

@@ -39,7 +39,10 @@ export function shareInto(
 ) {
   const me = requireUser(context)
   const channelIds = ids.map((id) => findConversation(context.data, me, id))
-  for (const channelId of channelIds) check?.(getWritableChannel(context, channelId).club)
+  for (const channelId of channelIds) {
+    const { club } = getWritableChannel(context, channelId)
+    check?.(club)
+  }
   const messages = channelIds.map(
     (channelId) =>
       findShared(context.data, channelId, me.id, shared) ??
