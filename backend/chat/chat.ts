@@ -168,11 +168,13 @@ export const chat: Subject<Chats> = {
     Query: {
       channel: (_source, { id }, context) => findMyChannel(context, id),
       dmChannelsByName(_source, { name }, context) {
-        const { id } = requireUser(context)
-        return getListed(context.data, id).filter(
+        const me = requireUser(context)
+        return getListed(context.data, me.id).filter(
           (channel) =>
             matchesSearch(name.trim(), [channel.name]) ||
-            getMembers(context.data, channel, id).some((member) => matchesName(context.data, member, name)),
+            getMembers(context.data, channel, me.id).some((member) =>
+              matchesName(context.data, member, me, name),
+            ),
         )
       },
       unreadMentionsCount: (_source, _args, context) => countMentions(context.data, requireUser(context)),

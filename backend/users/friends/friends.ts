@@ -80,10 +80,12 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
           return user ? [{ user, ...why }] : []
         })
       },
-      friendsByName: (_source, { queryName }, context) =>
-        findFriends(context.data, requireUser(context).id)
-          .filter((friend) => matchesName(context.data, friend, queryName))
-          .map((friend) => toEntry(context, friend)),
+      friendsByName(_source, { queryName }, context) {
+        const me = requireUser(context)
+        return findFriends(context.data, me.id)
+          .filter((friend) => matchesName(context.data, friend, me, queryName))
+          .map((friend) => toEntry(context, friend))
+      },
     },
     User: {
       friendCount: selfOnly(({ id }, _args, { data }) => countFriends(data, id)),

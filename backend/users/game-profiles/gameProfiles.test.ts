@@ -28,7 +28,10 @@ it.each([
 ])('tells %s of the profiles that Cleo shows them', async (as, games) => {
   const backend = createBackend()
   backend.control.changePerson('cleo', { friendIds: ['greta'] })
-  const query = '{ userById(id: "cleo") { gameProfiles { game } } }'
+  const query = '{ userById(id: "cleo") { gameProfiles { game } grhPlayerId } }'
   const { data } = await sendOperation(backend, query, {}, { as })
-  expect(data.userById.gameProfiles).toEqual(games.map((game) => ({ game })))
+  expect(data.userById).toEqual({
+    gameProfiles: games.map((game) => ({ game })),
+    grhPlayerId: games.includes('GRIMH') ? 'cleo@grimhollow' : null,
+  })
 })

@@ -5,10 +5,9 @@ import { requireUser } from '../../accounts/requireUser'
 import { ByPerson } from '../../ByPerson'
 import { Refusal } from '../../graphql/Refusal'
 import type { Subject } from '../../subject'
-import { isFriend } from '../friends/isFriend'
 import { createHunters } from './createHunters'
 import { createGameProfile, type GameProfile } from './GameProfile'
-import { findHunter } from './hunters'
+import { findHunter, findShownProfiles } from './hunters'
 
 interface Change {
   gameProfileId: string
@@ -57,17 +56,11 @@ export const gameProfiles: Subject<ByPerson<{ gameProfiles: GameProfile[] }>> = 
     }),
   fields: {
     User: {
-      gameProfiles({ id }: Person, _args, { data, caller }) {
-        const { gameProfiles } = data.gameProfiles.get(id)
-        if (caller?.id === id) return gameProfiles
-        const isKnown = caller !== null && isFriend(data, id, caller.id)
-        return gameProfiles.filter(
-          ({ visibility }) => visibility === 'EVERYONE' || (isKnown && visibility === 'FRIENDS'),
-        )
-      },
-      grhPlayerId: ({ id }: Person, _args, { data }) => findHunter(data, id) && `${id}@grimhollow`,
-      grhPlayerDisplayInfo({ id }: Person, _args, { data }) {
-        const displayName = findHunter(data, id)?.displayName
+      gameProfiles: (person: Person, _args, { data, caller }) => findShownProfiles(data, person, caller),
+      grhPlayerId: (person: Person, _args, { data, caller }) =>
+        findHunter(data, person, caller) && `${person.id}@grimhollow`,
+      grhPlayerDisplayInfo(person: Person, _args, { data, caller }) {
+        const displayName = findHunter(data, person, caller)?.displayName
         return displayName ? { displayName } : null
       },
     },
