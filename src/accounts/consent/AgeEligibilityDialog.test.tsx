@@ -5,7 +5,6 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagProvider } from '@/core/flags/FeatureFlagProvider'
 import { dateTime } from '@/core/i18n/dateTime'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
-import { delay } from '@/core/time/timeout'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { chooseDate } from '../../../testing/chooseDate'
 import { startBackend } from '../../../testing/startBackend'
@@ -41,18 +40,4 @@ it('lets the person try again when the age gate gives no answer, and remembers n
   await userEvent.click(submit)
   await waitFor(() => expect(close).toHaveBeenCalledOnce())
   expect(OnboardingStore.get('initialLaunchBirthday')).toBe(new Date(1990, 4, 4).toISOString())
-})
-
-it.each([
-  ['lets in somebody who has turned 13 since they were refused', 0, false],
-  ['still refuses somebody who turns 13 tomorrow', 1, true],
-])('%s', async (_, daysLeft, isMinor) => {
-  const birthday = dateTime().subtract(13, 'years').startOf('day').add(daysLeft, 'days')
-  OnboardingStore.set('initialLaunchBirthday', birthday.toISOString())
-  OnboardingStore.set('isMinor', true)
-  const close = vi.fn()
-  render(<AgeEligibilityDialog isOpen close={close} />)
-  await delay(0)
-  expect(close).toHaveBeenCalledTimes(isMinor ? 0 : 1)
-  expect(OnboardingStore.get('isMinor')).toBe(isMinor)
 })

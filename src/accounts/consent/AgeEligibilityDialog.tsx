@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { dateTime } from '@/core/i18n/dateTime'
@@ -25,7 +25,7 @@ interface Props {
   close: () => void
 }
 
-/** Asks for the birthday. A person who is too young stays locked out on this device until they are old enough. */
+/** Asks for the birthday. A person who is too young stays locked out on this device. */
 export function AgeEligibilityDialog({ isOpen, close }: Props) {
   const { t } = useTranslation()
   const { hasFeatureFlag } = useFeatureFlags()
@@ -34,28 +34,18 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   /** The wheel's value: a date in the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
   const [latest] = useState(() => dateTime(getBackendNow()).format())
-  // The wheel starts at today's date. Anybody who forgot to turn the year would be locked out as a minor for years.
+  // The wheel starts at today's date. Anybody who forgot to turn the year would be locked out as a minor for good.
   const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'year')
-
-  const isTooYoung = async (date: Date) =>
-    hasFeatureFlag(FeatureFlag.SYNC_AGE_GATE) ? checkIsMinorWithAgeGate(date) : isMinor(date)
-
-  const admitIfOldEnough = useEffectEvent(async () => {
-    const known = OnboardingStore.get('initialLaunchBirthday')
-    if (!isDenied || !known || (await isTooYoung(new Date(known)))) return
-    OnboardingStore.set('isMinor', false)
-    setIsDenied(false)
-    close()
-  })
-  useEffect(() => void admitIfOldEnough().catch(console.error), [])
 
   const submit = async () => {
     try {
       const date = dateTime(birthday).toDate()
       const initialLaunchBirthday = date.toISOString()
-      const isRefused = await isTooYoung(date)
+      const isTooYoung = hasFeatureFlag(FeatureFlag.SYNC_AGE_GATE)
+        ? await checkIsMinorWithAgeGate(date)
+        : isMinor(date)
       OnboardingStore.set('initialLaunchBirthday', initialLaunchBirthday)
-      if (!isRefused) return close()
+      if (!isTooYoung) return close()
       OnboardingStore.set('isMinor', true)
       setIsDenied(true)
     } catch (error) {
