@@ -5,7 +5,6 @@ import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { TeamUpContext } from '@/raids/team-up/TeamUpContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
-import { simulateMapScript } from '../../../../testing/simulateMapScript'
 import { MapOfChannel, START } from '../root/MapOfChannel.testing'
 
 it.each([
@@ -13,8 +12,9 @@ it.each([
   ['team-up, even on a map with filters', {}, true, []],
   ['the raid of a gym to host', { raidToHostMapObjectId: 'gym' }, true, ['gym']],
   ['team-up if the raid can’t be read', { raidToHostMapObjectId: 7 }, false, []],
-])('a link leads to %s', async (_, data, hasFilters, gyms) => {
-  simulateMapScript()
+])('a link leads to %s, without waiting for the map', async (_, data, hasFilters, gyms) => {
+  for (const size of ['clientWidth', 'clientHeight'] as const)
+    vi.spyOn(HTMLElement.prototype, size, 'get').mockReturnValue(400)
   const [showTeamUp, showTeamUpWithIntentToHostRaid] = [vi.fn(), vi.fn()]
   const path = `/map?lat=${START.lat}&lng=${START.lng}&z=15&action=showTeamUp&actionData=${encodeActionData(data)}`
   renderWithBackend(

@@ -2,6 +2,7 @@ import { useEffectEvent } from 'react'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import type { ActionData } from '@/core/navigation/url-actions/actionData'
+import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
 import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useMapInstance } from '../../engine/MapInstanceContext'
@@ -17,6 +18,7 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
   const { getCurrentPosition } = useCurrentLocation()
   const { setSelectedMapFilterTypes } = useMapFilters()
   const openTeamUp = useOpenTeamUp()
+  const { pendingAction } = useUrlAction()
 
   const showDevice = useEffectEvent(({ coords }: DevicePosition) =>
     view.showAboveNearby({ lat: coords.latitude, lng: coords.longitude }),
@@ -48,5 +50,7 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
     perform(data)
     return true
   }
-  return <UrlActionListener isActive={isActivePage && map !== null} onNewAction={act} />
+  // Those who were offered a raid have a minute to answer, which is too short to wait for the map on a slow network.
+  const needsMap = pendingAction?.actionName !== UrlAction.SHOW_TEAM_UP
+  return <UrlActionListener isActive={isActivePage && (map !== null || !needsMap)} onNewAction={act} />
 }
