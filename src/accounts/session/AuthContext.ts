@@ -34,8 +34,11 @@ export interface Auth {
   listenForNoToken(): void
   stopListeningForNoToken(): void
 
-  /** Call this when the app was opened from a game, where the person may play under another account. */
-  handleDeepLinkFromGame(gameCode: string): void
+  /**
+   * Call this when the app was opened from a game, where the person may play under another account. Resolves unless they
+   * change to that one.
+   */
+  handleDeepLinkFromGame(gameCode: string): Promise<void>
 
   /** Why a sign-in page has sent the person back: "unauthorized" or an empty string. */
   authErrorCode: string
@@ -62,7 +65,7 @@ export const AuthContext = createContext<Auth>({
   stopListeningFor401s: doNothing,
   listenForNoToken: doNothing,
   stopListeningForNoToken: doNothing,
-  handleDeepLinkFromGame: doNothing,
+  handleDeepLinkFromGame: resolve,
   authErrorCode: '',
   setAuthErrorCode: doNothing,
   extractAuthErrorCodeIfNeeded: doNothing,

@@ -1,7 +1,9 @@
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { storedSession } from '@/core/session/storedSession'
+import { TimeMs } from '@/core/time/TimeMs'
+import { timeout } from '@/core/time/timeout'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import type { OfferedSession } from '../session/adoptSession'
 import { getOfferedSession } from '../session/takeTokensFromAddress'
@@ -11,11 +13,16 @@ import type { SharedLoginToken } from './SharedLoginToken'
 const LinkedAccountSwitchDialog = lazyPart(() => import('./LinkedAccountSwitchDialog'))
 const SharedLoginAccountSwitchDialog = lazyPart(() => import('./SharedLoginAccountSwitchDialog'))
 
+/** A link doesn't wait longer than this for the question. */
+const LIMIT_MS = 3 * TimeMs.SECOND
+
 interface Offer {
   link?: OfferedSession
   game?: { originGame: string; login: SharedLoginToken }
   /** The Relay environment of the session in which the offer was made. The dialog closes when that session ends. */
   environment: unknown
+  /** Called when the person keeps their account, or their session ends. */
+  onKeep?: () => void
 }
 
 /**
@@ -26,35 +33,44 @@ interface Offer {
 export function useAccountSwitch() {
   const environment = useRelayEnvironment()
   const [offer, setOffer] = useState<Offer>({ link: getOfferedSession(), environment })
-  const [isOpen, setIsOpen] = useState(true)
-  const wasOffered = useRef(false)
+  const [isUnanswered, setIsUnanswered] = useState(true)
+  const isOpen = isUnanswered && offer.environment === environment
+  const question = useRef<Promise<void>>(undefined)
+
+  useEffect(() => (isOpen ? offer.onKeep : undefined), [isOpen, offer])
 
   const offerSession = useCallback(
     (link?: OfferedSession) => {
       setOffer({ link, environment })
-      setIsOpen(true)
+      setIsUnanswered(true)
     },
     [environment],
   )
 
   const handleDeepLinkFromGame = useCallback(
     async (originGame: string) => {
-      if (!originGame || wasOffered.current || !(await storedSession.read()).sessionToken) return
-      const login = await findOtherAccount(environment).catch(() => null)
-      if (!login || wasOffered.current) return
-      wasOffered.current = true
-      setOffer({ game: { originGame, login }, environment })
+      if (!originGame || question.current || !(await storedSession.read()).sessionToken)
+        return question.current
+      const search = Promise.race([findOtherAccount(environment), timeout(LIMIT_MS, 'shared login')])
+      const login = await search.catch(() => null)
+      if (login) {
+        question.current ??= new Promise((onKeep) => {
+          setOffer({ game: { originGame, login }, environment, onKeep })
+          setIsUnanswered(true)
+        })
+      }
+      return question.current
     },
     [environment],
   )
 
-  const dialog = { isOpen: isOpen && offer.environment === environment, close: () => setIsOpen(false) }
+  const dialog = { isOpen, close: () => setIsUnanswered(false) }
   const accountSwitch = (
     <UIErrorBoundarySilent>
       {offer.link && <LinkedAccountSwitchDialog {...offer.link} {...dialog} />}
       {offer.game && <SharedLoginAccountSwitchDialog {...offer.game} {...dialog} />}
     </UIErrorBoundarySilent>
   )
-  const isOffering = dialog.isOpen && Boolean(offer.link || offer.game)
+  const isOffering = isOpen && Boolean(offer.link || offer.game)
   return { handleDeepLinkFromGame, offerSession, isOffering, accountSwitch }
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import DeepLinkHandler from './DeepLinkHandler'
@@ -41,6 +42,23 @@ const start = async (element = <App openLink={openLink} />) => {
 const address = (path: string) => ({ url: window.location.origin + path })
 const follow = (words: string) =>
   phone.emit('AppsFlyerPlugin.udl_callback', { status: 'FOUND', deepLink: { deep_link_sub1: btoa(words) } })
+
+it('opens the form for a player’s photo only when they have chosen their account', async () => {
+  await start()
+  let choose = () => {}
+  onDeepLink.mockReturnValueOnce(
+    new Promise<void>((resolve) => {
+      choose = resolve
+    }),
+  )
+  follow('r=map&cp=1&p=boat&g=MRL')
+  const form = expect.stringMatching(/^\/map\?action=showCreatePost/)
+  await waitFor(() => expect(PendingRouteStore.getRoute()).toEqual(form))
+  expect(openLink).not.toHaveBeenCalled()
+  choose()
+  await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(form))
+  expect(PendingRouteStore.getRoute()).toBe('')
+})
 
 it('opens what a link from the attribution service leads to, and reports its game', async () => {
   await start()

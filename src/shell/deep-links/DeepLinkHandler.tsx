@@ -13,6 +13,7 @@ import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { isAndroid } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
+import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { AppsFlyer, type DeepLinkResult } from './AppsFlyer'
 import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
@@ -21,8 +22,11 @@ import { linksInProgress } from './linksInProgress'
 import { Nfc } from './Nfc'
 
 interface Props {
-  /** Called with the game in which the person followed a link to the app, or with an empty text for other links. */
-  onDeepLink: (gameCode: string) => void
+  /**
+   * Called with the game in which the person followed a link to the app, or with an empty text for other links. Resolves
+   * once it is clear in which account they follow it.
+   */
+  onDeepLink: (gameCode: string) => Promise<void>
   /** Called with the address in the app to which the link leads. */
   openLink: (route: string) => void
 }
@@ -50,10 +54,18 @@ export default function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     if (status === 'ERROR') report('AppsFlyerAddListener', 'handleLink')(error)
     const params = status === 'FOUND' && decodeDeepLinkParams(deepLink?.deep_link_sub1)
     if (!params) return
-    onDeepLink(params.GAME ?? '')
+    const permission = onDeepLink(params.GAME ?? '')
     const { mapDeepLinkToRoute } = await import('./mapDeepLinkToRoute')
     const route = mapDeepLinkToRoute(params)
-    if (route) open(route)
+    if (!route) return
+    if (params.CREATE_POST) {
+      // A player's photo must not be posted in the name of their sibling, who is signed in here. If the player changes to
+      // their own account, the app starts again and opens the waiting link.
+      PendingRouteStore.setRoute(route)
+      await permission
+      PendingRouteStore.clearRoute()
+    }
+    open(route)
   })
 
   const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }, isWaiting = false) => {
