@@ -268,6 +268,20 @@ it('a comment whose response was lost counts as sent', async () => {
   expect(screen.queryByText('Not sent')).toBeNull()
 })
 
+it('a comment that seems unsent and is discarded does not stay there for others', async () => {
+  const { user, backend, meetup } = await openPane()
+  backend.control.answer('CreateMeetupCommentMutation', { isDone: true, status: 504 })
+  backend.control.answer('findSentComment_Query', { status: 503, times: 3 })
+  send('I quit my job')
+  await screen.findByText('Not sent', {}, { timeout: 3000 })
+  await delay(600)
+  await user.click(screen.getByRole('button', { name: 'Discard' }))
+  expect(screen.queryByText('Not sent')).toBeNull()
+  await waitFor(() => expect(backend.control.getReceived('findSentComment_Query')).toHaveLength(3))
+  act(() => void window.dispatchEvent(new Event('online')))
+  await waitFor(() => expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', '']))
+})
+
 it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>

@@ -3,17 +3,21 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
 import { retryOnce } from '@/core/graphql/retryOnce'
-import { countNetworkRecoveries } from '@/core/http/networkRecoveries'
+import { countNetworkRecoveries, nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
+import { DeleteCommentMutation } from '../actions/DeleteCommentMutation'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
 import { findSentComment } from './findSentComment'
 
 /** How long the comments behind one wait for it. Its response may be lost, and comments that wait are not shown. */
 const LONGEST_TURN_MS = 5 * TimeMs.SECOND
+
+/** After this many failures, the backend is probably refusing without saying so. */
+const MAX_DELETIONS = 10
 
 export interface OutgoingComment {
   key: number
@@ -55,6 +59,8 @@ export class CommentOutbox {
   private text: string
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
+  /** Discarded comments that may have arrived. */
+  private readonly discarded = new Set<OutgoingComment>()
   private readonly listeners = new Set<() => void>()
   private readonly inTurn = createSerialQueue()
 
@@ -89,8 +95,32 @@ export class CommentOutbox {
     return comment
   }
 
-  readonly remove = (comment: OutgoingComment) =>
+  /**
+   * For a comment that could not be sent. If only the response was lost, others can already read it, so it is deleted as
+   * soon as it turns up.
+   */
+  async discard(comment: OutgoingComment, clubId: string | undefined): Promise<void> {
+    this.remove(comment)
+    if (comment.failedAfter === Infinity) return
+    const { environment, eventId, discarded } = this
+    discarded.add(comment)
+    for (let tries = 0; tries < MAX_DELETIONS && discarded.has(comment); tries++) {
+      try {
+        const sent = await findSentComment(environment, { ...comment, eventId, clubId })
+        if (sent) {
+          const { id: commentId, entityId, entityType } = sent
+          await DeleteCommentMutation.commit(environment, { commentId, entityId, entityType })
+        }
+        discarded.delete(comment)
+      } catch {
+        await nextNetworkRecovery()
+      }
+    }
+  }
+
+  private remove(comment: OutgoingComment): void {
     this.change(this.comments.filter((other) => other !== comment))
+  }
 
   /**
    * Resolves to the comment's id. After a failure, the comment stays in the outbox, and can be sent again. Comments are
@@ -112,7 +142,7 @@ export class CommentOutbox {
     const { text, parentId, hasFailed } = comment
     // Perhaps only the response was lost.
     const networkRecoveries = countNetworkRecoveries()
-    const find = () => findSentComment(environment, { ...comment, eventId, clubId })
+    const find = async () => (await findSentComment(environment, { ...comment, eventId, clubId }))?.id
     try {
       const sentId = hasFailed && (await find())
       const id =
@@ -122,7 +152,7 @@ export class CommentOutbox {
           if (!lostId) throw error
           return lostId
         }))
-      for (const { otherIds } of this.comments) otherIds.add(id)
+      for (const { otherIds } of [...this.comments, ...this.discarded]) otherIds.add(id)
       this.remove(comment)
       return id
     } catch (error) {

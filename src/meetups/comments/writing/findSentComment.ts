@@ -16,7 +16,7 @@ interface Comment {
 }
 
 /**
- * Finds the id of a comment that was sent, but whose response was lost. This also loads the latest comments into the
+ * Finds a comment that was sent, but whose response was lost. This also loads the latest comments into the
  * list on screen.
  */
 export async function findSentComment(environment: Environment, comment: Comment) {
@@ -35,6 +35,8 @@ export async function findSentComment(environment: Environment, comment: Comment
             edges {
               node {
                 id
+                entityId
+                entityType
                 body
                 author {
                   id
@@ -43,6 +45,8 @@ export async function findSentComment(environment: Environment, comment: Comment
                   edges {
                     node {
                       id
+                      entityId
+                      entityType
                       body
                       author {
                         id
@@ -66,5 +70,5 @@ export async function findSentComment(environment: Environment, comment: Comment
     : comments
   return candidates?.find(
     ({ id, body, author }) => author?.id === me?.id && body === text && !otherIds.has(id),
-  )?.id
+  )
 }

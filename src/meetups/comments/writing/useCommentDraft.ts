@@ -84,7 +84,7 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
     isEditing: edited !== null,
     unsent,
     resend: send,
-    discard: outbox.remove,
+    discard: (comment: OutgoingComment) => void outbox.discard(comment, clubId),
     setText(text: string) {
       if (!edited) outbox.write(text)
       setDraft((draft) => ({ ...draft, text }))
