@@ -193,9 +193,9 @@ it('comments written without a network are sent once it is back, in order and on
   const { backend, meetup, user } = await openPane()
   const goOnline = goOffline()
   send('On my way')
-  await screen.findByText('Not sent')
+  await screen.findByText('Not sent yet')
   send('With cake')
-  await waitFor(() => expect(screen.getAllByText('Not sent')).toHaveLength(2))
+  await waitFor(() => expect(screen.getAllByText('Not sent yet')).toHaveLength(2))
   backend.control.answer('CreateMeetupCommentMutation', { after: 100 })
   goOnline()
   // The backend, which the app has kept asking, answers again, too.
@@ -203,8 +203,21 @@ it('comments written without a network are sent once it is back, in order and on
   await user.click(screen.getAllByRole('button', { name: 'Retry' })[0]!)
   send('And tea')
   await shows('And tea', 'With cake', 'On my way', 'Last', 'Mine', 'First!')
-  expect(screen.queryByText('Not sent')).toBeNull()
+  expect(screen.queryByText('Not sent yet')).toBeNull()
   expect(meetup.comments).toHaveLength(6)
+})
+
+it('opening the comments later does not send what was written without a network', async () => {
+  const { user, meetup } = await openPane()
+  const goOnline = goOffline()
+  send('On my way')
+  await screen.findByText('Not sent yet')
+  await user.click(screen.getByRole('button', { name: 'Back' }))
+  goOnline()
+  await user.click(await screen.findByRole('button', { name: 'Open' }))
+  await screen.findByText('Not sent yet')
+  await delay(100)
+  expect(meetup.comments).toHaveLength(3)
 })
 
 it('a comment does not overtake an earlier one that is still waiting for the backend', async () => {
@@ -212,7 +225,7 @@ it('a comment does not overtake an earlier one that is still waiting for the bac
   backend.control.answer('CreateMeetupCommentMutation', { status: 503 })
   backend.control.answer('findSentComment_Query', { status: 503 })
   send('On my way')
-  await screen.findByText('Not sent')
+  await screen.findByText('Not sent yet')
   send('With cake')
   await shows('With cake', 'On my way', 'Last', 'Mine', 'First!')
 })
@@ -234,7 +247,7 @@ it('text that was not sent before the app closed is back in the field afterwards
   const { user, unmount } = await openPane()
   const goOnline = goOffline()
   send('On my way.')
-  await screen.findByText('Not sent')
+  await screen.findByText('Not sent yet')
   typeText('Wait')
   await choose(user, 'Mine', 'Edit Comment')
   await user.click(screen.getByRole('button', { name: 'Cancel' }))
@@ -250,7 +263,7 @@ it('a hasty second tap does not also discard the next comment, which has moved u
   goOffline()
   send('On my way')
   send('With cake')
-  await waitFor(() => expect(screen.getAllByText('Not sent')).toHaveLength(2))
+  await waitFor(() => expect(screen.getAllByText('Not sent yet')).toHaveLength(2))
   await delay(600)
   for (let taps = 0; taps < 2; taps++)
     await user.click(screen.getAllByRole('button', { name: 'Discard' })[0]!)
@@ -265,7 +278,7 @@ it('a comment whose response was lost counts as sent', async () => {
   send('On my way')
   await shows('On my way', 'Last', 'Mine', 'First!')
   expect(showErrorToast).not.toHaveBeenCalled()
-  expect(screen.queryByText('Not sent')).toBeNull()
+  expect(screen.queryByText('Not sent yet')).toBeNull()
 })
 
 it('a comment that seems unsent and is discarded does not stay there for others', async () => {
@@ -273,10 +286,10 @@ it('a comment that seems unsent and is discarded does not stay there for others'
   backend.control.answer('CreateMeetupCommentMutation', { isDone: true, status: 504 })
   backend.control.answer('findSentComment_Query', { status: 503, times: 3 })
   send('I quit my job')
-  await screen.findByText('Not sent', {}, { timeout: 3000 })
+  await screen.findByText('Not sent yet', {}, { timeout: 3000 })
   await delay(600)
   await user.click(screen.getByRole('button', { name: 'Discard' }))
-  expect(screen.queryByText('Not sent')).toBeNull()
+  expect(screen.queryByText('Not sent yet')).toBeNull()
   await waitFor(() => expect(backend.control.getReceived('findSentComment_Query')).toHaveLength(3))
   act(() => void window.dispatchEvent(new Event('online')))
   await waitFor(() => expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', '']))
@@ -285,7 +298,7 @@ it('a comment that seems unsent and is discarded does not stay there for others'
 it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>
-    screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sentRetry', ''))
+    screen.queryAllByRole('listitem').map(({ textContent }) => textContent!.replace('Not sent yetRetry', ''))
   const lost = { isDone: true, status: 504 }
   // While nobody knows which comments have arrived, none is sent again.
   backend.control.answer('findSentComment_Query', { status: 503, times: 10 })

@@ -23,11 +23,8 @@ function UnsentComment({ comment, resend, discard }: RowProps) {
   const sendWhenOnline = useEffectEvent(() => {
     if (countNetworkRecoveries() > comment.failedAfter) void resend(comment, false)
   })
-  useEffect(() => {
-    // The network may have come back while the comments were closed.
-    sendWhenOnline()
-    return onNetworkRecovery(() => sendWhenOnline())
-  }, [])
+  // Not when the comments open again: by then, the person may have changed their mind.
+  useEffect(() => onNetworkRecovery(() => sendWhenOnline()), [])
   return (
     <li className={styles.row}>
       <div className={styles.words}>
@@ -53,7 +50,7 @@ function UnsentComment({ comment, resend, discard }: RowProps) {
 
 /**
  * The comments that could not be sent. Each has a button to send it again. If the network was missing, that also
- * happens once it is back.
+ * happens once it is back, as long as the comments are open.
  */
 export function UnsentComments({ draft: { unsent, resend, discard } }: { draft: Draft }) {
   const isHasty = useHastyTapCheck(unsent.length)
