@@ -6,6 +6,7 @@ import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
+import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../testing/simulateMapScript'
@@ -121,6 +122,19 @@ it('tells the host on the web site that sharing the location needs the phone app
   const { user } = await openMeetup('harbour-walk', { ...IS_HOST, ...HAS_COME })
   await user.click(screen.getByRole('button', { name: 'Share location' }))
   await screen.findByText("You'll need the phone app to show your guests where you are.")
+})
+
+it('tells a host who has set no location that nobody can check in', async () => {
+  const backend = startBackend()
+  Object.assign(backend.data.meetups.known.get('harbour-walk')!, { ...IS_HOST, place: null })
+  const { user } = renderWithBackend(
+    <ToastProvider>
+      <App eventId="harbour-walk" />
+    </ToastProvider>,
+    backend,
+  )
+  await user.click(await screen.findByRole('button', { name: 'Scan code' }))
+  await screen.findByText('Nobody can check in to a meetup without a location')
 })
 
 it('says so when the meetup is gone', async () => {

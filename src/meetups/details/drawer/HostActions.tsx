@@ -44,8 +44,10 @@ export function HostActions(props: { event: HostActions_event$key }) {
 
   const scan = () => {
     if (isCheckedIn) return open('scanner')
-    const text = t('HOST_MUST_CHECK_IN_TO_MEETUP_BEFORE_SCANNING_ATTENDEE_QR_CODE')
-    showFeedbackToast(text, 'none', undefined, true)
+    const text = event.location
+      ? 'HOST_MUST_CHECK_IN_TO_MEETUP_BEFORE_SCANNING_ATTENDEE_QR_CODE'
+      : 'CHECK_IN_NEEDS_LOCATION'
+    showFeedbackToast(t(text), 'none', undefined, true)
   }
   return (
     <>
