@@ -123,16 +123,6 @@ const TAPS = {
   finger: (page: Page, { x, y }: Point) => page.touchscreen.tap(x, y),
 }
 
-journey('people can tap the gym that they are standing at', async ({ page, backend, openApp }) => {
-  const id = 'mrl-gym-12800-8512-0'
-  const { lat, lng } = findObject(backend.data.mapObjects, id)!.place
-  await page.context().setGeolocation({ latitude: lat, longitude: lng })
-  await openApp(`/map?lat=${lat}&lng=${lng}&z=16`)
-  await awaitObjects(page)
-  await page.getByRole('button', { name: 'Your location' }).click()
-  await expect(page).toHaveURL(new RegExp(`mapObjId=${id}`))
-})
-
 for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
   for (const [hand, tap] of Object.entries(TAPS)) {
     journey(

@@ -1,4 +1,4 @@
-import { type MouseEvent, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
 import { isApproximate } from '@/location/position/approximatePosition'
@@ -7,7 +7,6 @@ import { classNames } from '@/ui/classNames'
 import styles from './DeviceMarker.module.css'
 import { useMapInstance } from './MapInstanceContext'
 import { MapMarkerOverlay } from './markers/MapMarkerOverlay'
-import overlay from './markers/MapMarkerOverlay.module.css'
 import { MapMarkerZIndex } from './markers/MapMarkerZIndex'
 
 /** By then, somebody whose phone no longer finds them may have gone elsewhere. */
@@ -15,17 +14,8 @@ const OUTDATED_MS = 5 * TimeMs.MINUTE
 
 interface Props {
   position: DevicePosition
-  /** Without it, a tap goes to the marker below the dot or, if there is none, centres the map on the device. */
+  /** Without it, a tap centres the map on the device. */
   onClick?: () => void
-}
-
-/** People often stand right at what they want to tap. */
-function findMarkerBelow({ currentTarget, detail, clientX, clientY }: MouseEvent) {
-  const isByKeyboard = !detail
-  const elements = isByKeyboard ? [] : document.elementsFromPoint(clientX, clientY)
-  return elements
-    .map((element) => element.closest<HTMLElement>(`.${overlay.place} button`))
-    .find((marker) => marker && marker !== currentTarget)
 }
 
 /** Where the device is: a dot, or only a haze if the place is approximate or outdated. */
@@ -39,18 +29,13 @@ export function DeviceMarker({ position, onClick }: Props) {
   }, [position])
   const isVague = position === outdated || isApproximate(position)
   const place = { lat: position.coords.latitude, lng: position.coords.longitude }
-  const tap = (event: MouseEvent) => {
-    const marker = findMarkerBelow(event)
-    if (marker) marker.click()
-    else camera?.flyTo(place)
-  }
   return (
     <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.USER_LOCATION}>
       <button
         type="button"
         className={classNames(styles.dot, isVague && styles.isVague)}
         aria-label={t(isVague ? 'LOCATION_IS_APPROXIMATE' : 'YOUR_LOCATION')}
-        onClick={onClick ?? tap}
+        onClick={onClick ?? (() => camera?.flyTo(place))}
       />
     </MapMarkerOverlay>
   )
