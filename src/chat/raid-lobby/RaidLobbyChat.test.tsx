@@ -12,6 +12,7 @@ import {
 import { JoinersInQueueContext } from '@/raids/team-up/JoinersInQueueContext'
 import { TeamUpContext, useTeamUpDrawer } from '@/raids/team-up/TeamUpContext'
 import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { getPlaceChannelId } from '../../../backend/chat/places/placeChannelId'
 import { joinPlaceChat, topicOfPlaceChat } from '../../../backend/chat/places/placeChats'
 import { leaveTeamUp } from '../../../backend/raids/team-up/matchmaker'
@@ -74,10 +75,11 @@ interface Scene {
   seen?: string[]
   /** Ada's location is unknown. */
   isLost?: boolean
+  blocked?: string
 }
 
 /** Ada plays a raid with Bruno, Cleo and Dilan, and opens its chat. */
-async function open({ host = 'bruno', minutes, haveLeft = [], seen = [], isLost }: Scene = {}) {
+async function open({ host = 'bruno', minutes, haveLeft = [], seen = [], isLost, blocked }: Scene = {}) {
   const backend = startBackend()
   const { data, control } = backend
   const joiners = PLAYERS.filter((id) => id !== host)
@@ -87,7 +89,9 @@ async function open({ host = 'bruno', minutes, haveLeft = [], seen = [], isLost 
   if (minutes) control.ageRaidLobby(lobbyId, 60 * minutes)
   for (const id of haveLeft) leaveTeamUp(data, id)
   const { user } = renderWithBackend(
-    <Raid lobbyId={lobbyId} seen={seen} position={isLost ? undefined : HERE} />,
+    <BlockedUserContext value={{ isUserBlocked: (id) => id === blocked, hasUserBlockedMe: () => false }}>
+      <Raid lobbyId={lobbyId} seen={seen} position={isLost ? undefined : HERE} />
+    </BlockedUserContext>,
     backend,
   )
   await untilSubscribed(backend, topicOfPlaceChat(chat))
@@ -121,6 +125,13 @@ it('sends one message in three seconds, from the bar or from the whole list', as
   await tapAt(3.5, 'I caught a Zentik!')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   await waitFor(() => expect(getSent()).toEqual(['hello', 'caught-zentik']))
+})
+
+it('asks the host to invite everybody whom they have not blocked', async () => {
+  await open({ host: 'ada', blocked: 'cleo' })
+  const players = within(await screen.findByRole('dialog', { name: /^Invite everyone/ }))
+  await players.findByText('Bruno Okafor')
+  expect(players.queryByText('Cleo Marchetti')).toBeNull()
 })
 
 it('says what was not delivered, and sends it once when the network is back', async () => {

@@ -12,6 +12,7 @@ import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { ReportContext } from '@/ui/people/ReportContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { EphemeralChatHeader } from '../places/EphemeralChatHeader'
 import { HostInstructions } from './HostInstructions'
 import MatchmakingHelpDialog from './MatchmakingHelpDialog'
@@ -30,6 +31,7 @@ interface Props {
 export function RaidLobbyChatHeader({ ephemeralChat, hasClosed, leave, ...props }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
+  const { isUserBlocked } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment RaidLobbyChatHeader_me on User {
@@ -65,7 +67,7 @@ export function RaidLobbyChatHeader({ ephemeralChat, hasClosed, leave, ...props 
   const [bossName] = useState(gym?.raid?.bossName)
   const hostId = findHost(lobby)?.userId
   const isHost = hostId === me.id
-  const others = lobby?.members.filter(({ userId }) => userId !== me.id) ?? []
+  const others = lobby?.members.filter(({ userId }) => userId !== me.id && !isUserBlocked(userId)) ?? []
 
   const leaving = useDialog((_, controls) => (
     <UIDialog {...controls} type="floating-center" contentClassName={styles.dialog}>

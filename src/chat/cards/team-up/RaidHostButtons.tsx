@@ -6,6 +6,7 @@ import { UIButton } from '@/ui/buttons/UIButton'
 import { CopyToClipboard } from '@/ui/menus/CopyToClipboard'
 import { UIText } from '@/ui/text/UIText'
 import { useToast } from '@/ui/toasts/ToastContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { ButtonRow } from '../ButtonRow'
 import { LazyCard } from '../LazyCard'
 import { GoToRaidLink } from './GoToRaidLink'
@@ -20,6 +21,7 @@ export default function RaidHostButtons({ joinerNames }: Props) {
   const { t } = useTranslation()
   const { trackClientTeamUpAction } = useAnalytics()
   const { showFeedbackToast, showErrorToast } = useToast()
+  const { isUserBlocked } = useBlockedUsers()
   return (
     <LazyCard<MessageListItemTeamUpWelcome_Query>
       query={graphql`
@@ -33,6 +35,9 @@ export default function RaidHostButtons({ joinerNames }: Props) {
                   id
                   userId
                   hostStatus
+                  gameProfiles {
+                    codename
+                  }
                 }
                 mapObject {
                   id
@@ -53,6 +58,10 @@ export default function RaidHostButtons({ joinerNames }: Props) {
         const lobby = me?.mrlRaidLobbyStatus?.lobby
         if (!lobby?.members.some(({ userId, hostStatus }) => userId === me?.id && hostStatus === 'HOST'))
           return null
+        const blockedNames = lobby.members
+          .filter(({ userId }) => isUserBlocked(userId))
+          .flatMap(({ gameProfiles }) => gameProfiles.map(({ codename }) => codename))
+        const names = joinerNames.filter((name) => !blockedNames.includes(name))
         const onCopied = () => {
           showFeedbackToast(t('COPIED_EXCLAMATION'), 'none')
           void trackClientTeamUpAction('TeamUpV2HostCopyTrainerNames', {
@@ -64,12 +73,12 @@ export default function RaidHostButtons({ joinerNames }: Props) {
         return (
           <ButtonRow>
             <CopyToClipboard
-              textToCopy={joinerNames.join(',')}
+              textToCopy={names.join(',')}
               onSuccessfulCopy={onCopied}
               onFailToCopy={() => showErrorToast(t('FAILED_TO_COPY_CODE'))}
             >
               {() => (
-                <UIButton size="small" color="light" disabled={!joinerNames.length}>
+                <UIButton size="small" color="light" disabled={!names.length}>
                   <UIText variant="subtitle2" weight="bold">
                     {t('COPY_TRAINER_NAMES')}
                   </UIText>

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { EmbeddablePlugins } from '@/core/device/EmbeddablePlugins'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import type { Backend } from '../../../../backend/createBackend'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { simulateViewport } from '../../../../testing/simulateViewport'
@@ -26,7 +27,9 @@ function show(message: Parameters<typeof ReceivedMessage>[0], { backend } = star
   trackClientTeamUpAction.mockClear()
   return renderWithBackend(
     <AnalyticsContext value={{ trackClientTeamUpAction } as Partial<Analytics> as Analytics}>
-      <ReceivedMessage {...message} />
+      <BlockedUserContext value={{ isUserBlocked: (id) => id === 'greta', hasUserBlockedMe: () => false }}>
+        <ReceivedMessage {...message} />
+      </BlockedUserContext>
     </AnalyticsContext>,
     backend,
   )
@@ -42,7 +45,7 @@ async function untilAnswered({ control }: Backend, name: string) {
 const invitation = { messageType: ChatMessageType.MRL_RAID_INVITE_RECEIVED, metadata: HOST }
 const welcome = {
   messageType: ChatMessageType.MRL_RAID_LOBBY_CHAT_WELCOME,
-  metadata: { ...HOST, mrlRaidLobbyChatJoinerTrainerNames: ['Ana', 'Bo'] },
+  metadata: { ...HOST, mrlRaidLobbyChatJoinerTrainerNames: ['Ana', 'greta', 'Bo'] },
 }
 
 it('an invitation names the host and leads to the raid', async () => {
@@ -85,7 +88,7 @@ it('an invitation has no link without an address, or while links into the game a
   expect(backend.control.getReceived('MessageListItemTeamUpRaidInvited_Query')).toHaveLength(1)
 })
 
-it('the host can copy what the others are called in the game; the others wait for an invitation', async () => {
+it('the host can copy what the others are called in the game, without blocked people; the others wait', async () => {
   const copy = vi.spyOn(EmbeddablePlugins.Clipboard, 'write').mockResolvedValue()
   const { unmount, backend } = show(welcome)
   await untilAnswered(backend, 'MessageListItemTeamUpWelcome_Query')
