@@ -139,7 +139,7 @@ journey('logging out in one tab also logs out the others', async ({ page, contex
 journey(
   'somebody whose session has ended signs in again in one tab, and finds the others where they were',
   async ({ page, context, signIn, backend, expectedErrors }) => {
-    expectedErrors.push(/401|Authentication|gateway|went wrong/i)
+    expectedErrors.push(/401|Authentication|gateway|went wrong|brought no data/i)
     await agreeInBrowser(page)
     await signIn('ada')
     const other = await context.newPage()
@@ -148,8 +148,8 @@ journey(
     await other.goto('/messages/channel/long-march')
     await expect(other.getByRole('heading', { name: 'Long march' })).toBeVisible()
 
+    // The open chat notices it first, when it asks for new messages.
     backend.control.endSessions('ada')
-    await page.getByRole('link', { name: 'Notifications' }).click()
     await expectLandingPage(page)
     await expectLandingPage(other)
     await button(page, 'Sign in').click()
