@@ -284,6 +284,17 @@ it('says so if a meetup that was discarded while it was being created may exist'
   await screen.findByText('Your meetup may have been created anyway', { exact: false })
 })
 
+it('says so if a meetup that is discarded after a failure may exist', async () => {
+  const backend = start()
+  await compose('Dragon raid')
+  backend.control.answer('CreateActivityReminderMutation', { isDone: true, status: 504 })
+  await tap('Create Meetup')
+  await screen.findByText('Sorry, something went wrong', { exact: false })
+  await tap('Cancel')
+  await tap('Discard')
+  await screen.findByText('Your meetup may have been created anyway', { exact: false })
+})
+
 it('says nothing if a meetup that was discarded while it was being created was refused', async () => {
   const backend = start()
   await compose('Dragon raid')

@@ -6,6 +6,7 @@ import type { PickerUser } from '@/clubs/members/PickerUser'
 import { Visibility } from '@/clubs/roles/Visibility'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { writeLocationString } from '@/core/geo/locationText'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
@@ -59,16 +60,19 @@ function getGroup(
 export default function CreateEventFlow({ creator, club, place, times, close, onEventCreated }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showFeedbackToast } = useToast()
+  const { showErrorToast, showFeedbackToast } = useToast()
   const { hasFeatureFlag } = useFeatureFlags()
   const { createMeetupCheckInGeofence } = useBackgroundLocation()
   const root = useRef<HTMLDivElement>(null)
   const isDiscarded = useRef(false)
+  /** Set by a failure if perhaps only the response was lost. */
+  const mayExist = useRef(false)
   const draftKey = `meetup ${creator.id} ${club?.id ?? place?.dropId}`
   const discard = () => {
     isDiscarded.current = true
     meetupDraft.forget(draftKey)
     close()
+    if (mayExist.current) showErrorToast(t('DISCARDED_MEETUP_MAY_EXIST'))
   }
   const photo = useMeetupPhoto('', 'meetup-photo-upload')
   const location = usePlaceLocation(place)
@@ -111,6 +115,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
 
   const create = async (draft: MeetupFormData) => {
     rememberCommentsPermission(draft.commentsPermissions)
+    mayExist.current = false
     const event = await createMeetup({
       draft: {
         ...draft,
@@ -120,6 +125,9 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
       photo: photo.avatarFile,
       clubId: group?.id,
       place,
+    }).catch((error) => {
+      mayExist.current = getFailureKind(error) !== 'refused'
+      throw error
     })
     // The request was already on its way.
     if (isDiscarded.current) {
