@@ -115,6 +115,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
 
   const create = async (draft: MeetupFormData) => {
     rememberCommentsPermission(draft.commentsPermissions)
+    const mightExist = mayExist.current
     mayExist.current = false
     const event = await createMeetup({
       draft: {
@@ -126,7 +127,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
       clubId: group?.id,
       place,
     }).catch((error) => {
-      mayExist.current = getFailureKind(error) !== 'refused'
+      mayExist.current = mightExist || getFailureKind(error) !== 'refused'
       throw error
     })
     // The request was already on its way.
