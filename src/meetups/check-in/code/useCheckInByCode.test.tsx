@@ -71,6 +71,16 @@ it.each<[string, ArrangedResponse, string[], boolean?]>([
   },
 )
 
+it('a guest who has linked an account in the meantime can be scanned again', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const { backend, told, scan } = openScanner()
+  backend.control.answer('CheckInUserByQRCodeMutation', refuse(1601))
+  await scan('one')
+  vi.advanceTimersByTime(4000)
+  await scan('one')
+  expect(told.at(-1)).toBe(WELCOME)
+})
+
 it('without a network, the host is told so once, and the code works again when the message has gone', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const { told, scan } = openScanner()

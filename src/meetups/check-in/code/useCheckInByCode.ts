@@ -10,19 +10,20 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInUserByQRCodeMutation } from './CheckInUserByQRCodeMutation'
 
-/** How long the message about a failure is shown. Nothing is sent in that time, as the camera reads twice a second. */
+/** How long the message about a failure is shown. The code waits that long, as the camera reads it twice a second. */
 const PAUSE_MS = 4 * TimeMs.SECOND
 
 /**
  * Returns a function that checks in the guest whose code was scanned, and shows the result. The camera reads the same
- * code many times, so each is sent only once, unless there was no response.
+ * code many times, so each is sent only once, unless another try may succeed.
  */
 export function useCheckInByCode(eventId: string) {
   const environment = useRelayEnvironment()
   const { t } = useTranslation()
   const { showErrorToast, showFeedbackToast } = useToast()
   const { getEntryPointParam, getUtmParams } = useUtmSource()
-  const sentCodes = useRef(new Set<string>())
+  /** When each code may be sent again. */
+  const nextTries = useRef(new Map<string, number>())
   const pauseEnd = useRef(0)
 
   function reportFailure(error: GraphQLError, qrCodeId: string): void {
@@ -30,7 +31,7 @@ export function useCheckInByCode(eventId: string) {
     if (error === DEFAULT_DISPLAY_ERROR) {
       showErrorToast(t('CHECK_IN_NOT_SENT'))
       pauseEnd.current = Date.now() + PAUSE_MS
-      sentCodes.current.delete(qrCodeId)
+      nextTries.current.delete(qrCodeId)
     } else if (QR_CHECK_IN_CODE_ERROR.includes(code)) {
       showErrorToast(t('MEETUP_CHECK_IN_QR_CODE_ERROR_MESSAGE'))
     } else {
@@ -41,12 +42,14 @@ export function useCheckInByCode(eventId: string) {
           ? 'GUEST_HAS_NO_MRL_ACCOUNT'
           : 'SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'
       showErrorToast(t(text))
+      // The guest may link an account, and come back with the same code.
+      nextTries.current.set(qrCodeId, Date.now() + PAUSE_MS)
     }
   }
 
   return async (qrCodeId: string): Promise<void> => {
-    if (sentCodes.current.has(qrCodeId) || Date.now() < pauseEnd.current) return
-    sentCodes.current.add(qrCodeId)
+    if (Date.now() < Math.max(pauseEnd.current, nextTries.current.get(qrCodeId) ?? 0)) return
+    nextTries.current.set(qrCodeId, Infinity)
     const utmParams = getUtmParams()
     const entryPoint = getEntryPointParam() ?? ''
     const input = { eventId, qrCodeId, entryPoint, ...(utmParams && { utmParams }) }
