@@ -348,6 +348,18 @@ journey('a selected object stays visible above its card', async ({ page, backend
   await expectAboveCard(page)
 })
 
+journey('somebody who stands at a gym can tap it', async ({ page, context, backend, openApp }) => {
+  const id = 'mrl-gym-12800-8516-1'
+  const { lat, lng } = findObject(backend.data.mapObjects, id)!.place
+  await context.setGeolocation({ latitude: lat, longitude: lng })
+  await openApp(`/map?lat=${lat}&lng=${lng}&z=16`)
+  await awaitObjects(page)
+  await page.getByRole('button', { name: 'Your location' }).waitFor()
+  const { x, y } = findOnMap(page, { lat, lng })
+  await page.touchscreen.tap(x, y)
+  await expect(page).toHaveURL(new RegExp(`mapObjId=${id}`))
+})
+
 journey('an object from a link stays visible above its card', async ({ page, openApp }) => {
   await openApp('/activity-center/walkers/map?lat=51.4769&lng=0.001&z=15&mapObjId=generic-12799-8516-0')
   await expectAboveCard(page)

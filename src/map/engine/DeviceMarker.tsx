@@ -30,13 +30,19 @@ export function DeviceMarker({ position, onClick }: Props) {
   const isVague = position === outdated || isApproximate(position)
   const place = { lat: position.coords.latitude, lng: position.coords.longitude }
   return (
-    <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.USER_LOCATION}>
-      <button
-        type="button"
-        className={classNames(styles.dot, isVague && styles.isVague)}
-        aria-label={t(isVague ? 'LOCATION_IS_APPROXIMATE' : 'YOUR_LOCATION')}
-        onClick={onClick ?? (() => camera?.flyTo(place))}
-      />
-    </MapMarkerOverlay>
+    <>
+      {/* Below the other markers, so that people can tap the one for the place where they stand. */}
+      <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.GENERIC}>
+        <button
+          type="button"
+          className={styles.button}
+          aria-label={t(isVague ? 'LOCATION_IS_APPROXIMATE' : 'YOUR_LOCATION')}
+          onClick={onClick ?? (() => camera?.flyTo(place))}
+        />
+      </MapMarkerOverlay>
+      <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.USER_LOCATION} isClickable={false}>
+        <span className={classNames(styles.dot, isVague && styles.isVague)} />
+      </MapMarkerOverlay>
+    </>
   )
 }
