@@ -20,6 +20,8 @@ beforeAll(() => import('../../../web-ar/WebARScene'))
 interface Situation {
   /** How far the person is from the scene. Null if the device does not know. */
   meters?: number | null
+  /** How far off that may be, in metres. */
+  accuracy?: number
   camera?: 'granted' | 'denied' | 'prompt'
   /** The person's answer when the app asks for the camera. */
   consent?: 'granted' | 'denied'
@@ -31,6 +33,7 @@ interface Situation {
 /** Ada stands somewhere and presses the button of a scene that opens within 70 m. */
 async function launch({
   meters = 0,
+  accuracy,
   camera = 'granted',
   consent = 'denied',
   dropURL = SCENE,
@@ -42,6 +45,7 @@ async function launch({
   backend.control.changeMapObject(ID, { webAR: { location: PLACE, dropURL } })
   const position = meters !== null && {
     timestamp: 0,
+    accuracy,
     coords: { ...PLACE, latitude: PLACE.latitude + meters / METERS_PER_DEGREE },
   }
   const location = {
@@ -103,6 +107,7 @@ const TOO_FAR = "You're too far away. Walk to within 70 m to launch AR."
 
 it.each<[string, Situation, message: string]>([
   ['is too far away', { meters: 80 }, TOO_FAR],
+  ['may be there', { meters: 900, accuracy: 2000 }, 'We only know roughly where you are'],
   ['does not say where they are', { meters: null }, "We can't find your location"],
   ['has refused the camera', { camera: 'denied' }, NO_CAMERA],
   ['refuses the camera now', { camera: 'prompt', consent: 'denied' }, NO_CAMERA],

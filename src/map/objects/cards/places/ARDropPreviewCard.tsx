@@ -5,6 +5,9 @@ import type { ARDropPreviewCard_mapObject$key } from '@/__generated__/ARDropPrev
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { TimeMs } from '@/core/time/TimeMs'
+import { mayBeNearer } from '@/location/position/approximatePosition'
+import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
@@ -27,7 +30,7 @@ export function ARDropPreviewCard(props: Props) {
   const { t } = useTranslation()
   const { resetMapSelection } = useMapPage()
   const { getMapPageSetting } = useClientSettings()
-  const { showFeedbackToast } = useToast()
+  const { showFeedbackToast, showMessageToast } = useToast()
   const showPositionHelp = useMissingPositionHelp()
   const { handleViewWebArScene } = useWebAr()
   const { webAR } = useFragmentData(
@@ -47,6 +50,7 @@ export function ARDropPreviewCard(props: Props) {
     `,
     props.mapObject,
   )
+  const position = useCurrentPosition()
   const distanceKm = useDistanceKm(webAR?.location)
   if (!webAR) return null
 
@@ -55,7 +59,13 @@ export function ARDropPreviewCard(props: Props) {
   const isTooFar = distanceKm === undefined || Math.round(distanceKm * 1000) > limit
   const launch = () => {
     if (distanceKm === undefined) void showPositionHelp()
-    else if (isTooFar)
+    else if (isTooFar && mayBeNearer(position, distanceKm, limit / 1000)) {
+      showMessageToast({
+        headerText: t('LOCATION_IS_APPROXIMATE'),
+        messageText: t('TURN_ON_PRECISE_LOCATION_TO_LAUNCH_AR'),
+        duration: 8 * TimeMs.SECOND,
+      })
+    } else if (isTooFar)
       showFeedbackToast(t('TOO_FAR_WALK_CLOSER_TO_LAUNCH_AR', { distance: limit }), 'walking')
     else handleViewWebArScene(webAR.dropURL ?? '')
   }
