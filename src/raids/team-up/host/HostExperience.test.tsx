@@ -178,7 +178,7 @@ it('other raids are offered if the one from a card is not available', async () =
 it('nobody is ready to host a raid that is over', async () => {
   open()
   await screen.findByText('You’re ready to host!')
-  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 2_400_001)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 24 * 3_600_000)
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
   expect(screen.queryByText('You’re ready to host!')).toBeNull()
   await screen.findByRole('button', { name: 'Return' })
