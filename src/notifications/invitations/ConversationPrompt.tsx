@@ -13,6 +13,7 @@ import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
+import { useInterruptControl } from '@/ui/layers/InterruptControlContext'
 import type { Person } from '@/ui/people/PeopleContext'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -32,6 +33,7 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
   const getName = usePersonName()
   const getRefusalText = useRefusalText()
   const { showErrorToast } = useToast()
+  const { dismissAllActiveInterrupts } = useInterruptControl()
   const watchDialog = useStillOpenCheck(isOpen)
 
   const findChannel = async () =>
@@ -49,6 +51,8 @@ export function ConversationPrompt({ user, currentUserId, entryPoint, isOpen, cl
     // Don't navigate if the person has closed the prompt in the meantime.
     if (!isStillOpen()) return
     if (channelId) entryPointTracker.addEntryPoint(entryPoint)
+    // Somebody who accepts several invitations in a row has a prompt for each.
+    dismissAllActiveInterrupts()
     navigate(channelId ? getDmChannelPath(channelId) : getMessagesPath(), { state: GO_BACK_ON_CLOSE })
     close()
   }

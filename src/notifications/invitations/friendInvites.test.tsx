@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import type { Backend } from '../../../backend/createBackend'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { getAddress } from '../../../testing/Address'
 import { startBackend } from '../../../testing/startBackend'
 import { findButton, tap } from '../../../testing/tap'
@@ -29,6 +30,20 @@ it('leads to a conversation after an invitation is accepted', async () => {
   await isAt('/messages/channel/ada-lena')
   expect(entryPointTracker.getLatestEntryPoint()).toBe('notifications-friend-invite')
   expect(backend.control.getReceived('CreateDMChannelMutation')).toHaveLength(1)
+})
+
+it('leaves no other question open in the conversation after several invitations are accepted', async () => {
+  const backend = startBackend()
+  await sendMutation(backend, 'mila', 'createFriendInvite', { userId: 'ada' })
+  openNotifications(backend)
+  const answers = [backend.control.hold(ACCEPT), backend.control.hold(ACCEPT)]
+  await tap(/^Accept, Lena/)
+  await tap(/^Accept, Mila/)
+  for (const answer of answers) answer()
+  await waitFor(() => expect(screen.getAllByText(/^Start a conversation/)).toHaveLength(2))
+  await tap('OK')
+  await waitFor(() => expect(getAddress()).toMatch('/messages/channel/'))
+  await waitFor(() => expect(screen.queryByText(/^Start a conversation/)).toBeNull())
 })
 
 it('does not interrupt people who have moved on with a late answer', async () => {

@@ -4,6 +4,7 @@ import { AccountViolationsProvider } from '@/accounts/moderation/AccountViolatio
 import { ContentViolationInfoProvider } from '@/accounts/removed-content/ContentViolationInfoProvider'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { InterruptControlProvider } from '@/ui/layers/InterruptControlProvider'
 import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
 import { createNotification } from '../../../backend/notifications/addNotification'
 import { Address } from '../../../testing/Address'
@@ -21,7 +22,9 @@ const App = (toasts: { showErrorToast: () => void }) => (
         <AnalyticsProvider contextArgs={{}}>
           <AccountViolationsProvider>
             <ContentViolationInfoProvider>
-              <NotificationsPage />
+              <InterruptControlProvider>
+                <NotificationsPage />
+              </InterruptControlProvider>
             </ContentViolationInfoProvider>
           </AccountViolationsProvider>
         </AnalyticsProvider>
