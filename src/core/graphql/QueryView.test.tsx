@@ -130,6 +130,20 @@ describe('a page’s query', () => {
     vi.useRealTimers()
   })
 
+  it('shows old data again that was closed without a network', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] })
+    const { rerender } = renderWithBackend(<Person fetchPolicy="store-and-network" />)
+    await shows('Ada Fernsby')
+    vi.advanceTimersByTime(60_001)
+    const goOnline = goOffline()
+    rerender(null)
+    await delay(40)
+    rerender(<Person fetchPolicy="store-and-network" />)
+    await shows('Ada Fernsby')
+    goOnline()
+    vi.useRealTimers()
+  })
+
   it('with new variables ignores the late response to the old ones', async () => {
     const { rerender, backend } = renderWithBackend(<Person />)
     await shows('Ada Fernsby')

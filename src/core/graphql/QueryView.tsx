@@ -7,6 +7,7 @@ import {
   type OperationDescriptor,
   type OperationType,
 } from 'relay-runtime'
+import { nextNetworkRecovery } from '../http/networkRecoveries'
 import { QueryFallbackContext, type QueryFallbacks } from './QueryFallbackContext'
 import { QueryViewContext } from './QueryViewContext'
 import { type QueryOptions, useQueryState } from './useQueryState'
@@ -64,6 +65,10 @@ interface QueryDataProps<Query extends OperationType> {
 /** Reads the query's own fields from the record store, and keeps all its data there while it is mounted. */
 function QueryData<Query extends OperationType>({ operation, children }: QueryDataProps<Query>) {
   const environment = useRelayEnvironment()
-  useEffect(() => environment.retain(operation).dispose, [environment, operation])
+  useEffect(() => {
+    const { dispose } = environment.retain(operation)
+    // Without a network, people couldn't load again what they have closed.
+    return () => void (navigator.onLine ? dispose() : nextNetworkRecovery().then(dispose))
+  }, [environment, operation])
   return children(useStoreData(operation.fragment))
 }
