@@ -93,7 +93,7 @@ it('leads a newcomer step by step to a sign-in, and takes them straight there th
   await expectOnly('Sign In')
 })
 
-it('refuses a minor for good', async () => {
+it('refuses a minor, also after a restart', async () => {
   const { unmount } = visit()
   await submitBirthday(`${new Date().getFullYear() - 12}-01-01`)
   await expectOnly('You are ineligible to use Quillmar')

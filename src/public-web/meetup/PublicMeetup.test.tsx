@@ -34,11 +34,11 @@ const query = (text: string | RegExp) => screen.queryByText(text)
 const directions = () => screen.queryByRole('button', { name: 'Get directions' })
 
 it('says what a meetup is, when, where and with whom, in the visitor’s time zone and language', async () => {
-  const startsAt = new Date(2027, 2, 5, 18, 30).getTime()
+  const startsAt = new Date(2077, 2, 5, 18, 30).getTime()
   const place = { lat: 51.50126, lng: -0.12345678 }
   const { user } = await openWalk({ startsAt, endsAt: startsAt + HOUR_MS, place })
   for (const text of [
-    'Start: Mar 5, 2027 6:30 PM',
+    'Start: Mar 5, 2077 6:30 PM',
     '6:30 PM - 7:30 PM',
     'The old crane',
     '51.5013, -0.1235',
