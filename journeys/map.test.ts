@@ -247,9 +247,9 @@ journey(
     await page.clock.fastForward(5 * 3600_000)
     await page.waitForTimeout(1000)
     const colours = await readColours(page, places)
-    // Some of what lies on the ground may have changed.
+    // The markers may have changed, and a haze covers the middle, since the device has not been found again.
     const same = colours.filter((colour, index) => colour === ground[index])
-    expect(same.length).toBeGreaterThan(0.8 * places.length)
+    expect(same.length).toBeGreaterThan(places.length / 2)
   },
 )
 
