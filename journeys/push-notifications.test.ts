@@ -89,7 +89,7 @@ journey(
   },
 )
 
-journey('team-up opens from a notification, and waits behind a message', async ({ page, backend }) => {
+journey('a notification about a raid group opens team-up', async ({ page, backend }) => {
   const permissions = { geolocation: 'granted', notifications: 'granted' } as const
   const position = { latitude: 51.4769, longitude: 0.001, accuracy: 10 }
   await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions, position }, '/notifications')
@@ -101,11 +101,5 @@ journey('team-up opens from a notification, and waits behind a message', async (
     status: 'PENDING_HOST',
   })
   await tap(page, 'push', backend.control.rung[0]!)
-  const accept = page.getByRole('dialog').getByRole('button', { name: 'Accept all' })
-  await expect(accept).toBeVisible(MAP_TIMEOUT)
-  await tap(page, 'push', { type: 'direct_message', channelId: 'ada-bruno' })
-  await expect(page).toHaveURL('/messages/channel/ada-bruno')
-  await expect(accept).toBeHidden()
-  await pressBack(page)
-  await expect(accept).toBeVisible()
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Accept all' })).toBeVisible(MAP_TIMEOUT)
 })

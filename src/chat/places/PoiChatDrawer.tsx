@@ -2,7 +2,6 @@ import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
-import { useCloseInFront } from '@/core/navigation/page/useCloseInFront'
 import { isStandalone } from '@/core/platform/platform'
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
 import { UIErrorBoundary } from '@/ui/errors/UIErrorBoundary'
@@ -51,7 +50,7 @@ export default function PoiChatDrawer({ entityId, type, isOpen }: Props) {
       onWillCollapse={hidePoiChat}
       enableHardwareBack
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
-      close={useCloseInFront(hidePoiChat)}
+      close={hidePoiChat}
     >
       <UIErrorBoundary key={entityId} renderError={(clearError) => <PoiChatFrame retry={clearError} />}>
         {type === PoiChatType.RAIDLOBBY ? (

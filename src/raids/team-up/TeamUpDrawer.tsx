@@ -3,7 +3,6 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { IsInFrontContext } from '@/core/navigation/page/IsInFrontContext'
-import { useCloseInFront } from '@/core/navigation/page/useCloseInFront'
 import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
 import { UIDrawer } from '@/ui/drawer/UIDrawer'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
@@ -35,7 +34,7 @@ export default function TeamUpDrawer() {
       onWillCollapse={hideTeamUp}
       enableHardwareBack
       hardwareBackPriority={HARDWARE_BACK_PRIORITIES.dialogs}
-      close={useCloseInFront(hideTeamUp)}
+      close={hideTeamUp}
     >
       <UIPane
         title={t('TEAM_UP')}
