@@ -36,9 +36,9 @@ export interface Auth {
 
   /**
    * Call this when the app was opened from a game, where the person may play under another account. Resolves unless they
-   * change to that one.
+   * change to that one. The app then starts again at the `route`, by default at the present page.
    */
-  handleDeepLinkFromGame(gameCode: string): Promise<void>
+  handleDeepLinkFromGame(gameCode: string, route?: string): Promise<void>
 
   /** Why a sign-in page has sent the person back: "unauthorized" or an empty string. */
   authErrorCode: string

@@ -327,6 +327,20 @@ describe('somebody who comes from a game in which they have another account', ()
     expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7?tab=chat')
   })
 
+  it('is asked in front of the link if the backend takes its time, and can open that in the other account', async () => {
+    const app = await openPhone()
+    const release = app.backend.control.hold('/auth/shared_login/validate')
+    vi.useFakeTimers({ toFake: ['setTimeout'] })
+    const following = app.getAuth().handleDeepLinkFromGame('MRL', '/map?action=showCreatePost')
+    await vi.advanceTimersByTimeAsync(3000)
+    await following
+    vi.useRealTimers()
+    release()
+    await app.user.click(await screen.findByText('Switch account'))
+    await vi.waitFor(() => expect(app.loadPage).toHaveBeenCalledWith('/'))
+    expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/map?action=showCreatePost')
+  })
+
   it('keeps their session if the other account can’t be used, and learns why', async () => {
     const app = await openPhone()
     await comeFromGame(app)

@@ -30,6 +30,8 @@ interface Props {
   /** False for somebody who has no session at all. */
   isSignedIn?: boolean
   signIn: () => Promise<Tokens>
+  /** Opens in the other account, by default the present page. */
+  route?: string
 }
 
 const SWITCH_TEXTS = {
@@ -55,6 +57,7 @@ export function AccountSwitchDialog({
   accountName,
   isSignedIn = true,
   signIn,
+  route,
 }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
@@ -88,7 +91,7 @@ export function AccountSwitchDialog({
       throw failure
     }
     const { pathname, search } = window.location
-    PendingRouteStore.setRoute(PendingRouteStore.getRoute() || pathname + search)
+    PendingRouteStore.setRoute(route || PendingRouteStore.getRoute() || pathname + search)
     await restartApp()
   }
 

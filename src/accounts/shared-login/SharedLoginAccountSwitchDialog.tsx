@@ -10,6 +10,8 @@ interface Props {
   /** The code of the game that the person comes from. */
   originGame: string
   login: SharedLoginToken
+  /** Opens after a change of the account, by default the present page. */
+  route?: string
 }
 
 /** Offers the account that the person plays with. */

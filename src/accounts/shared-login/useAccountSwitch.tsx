@@ -3,7 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
-import { timeout } from '@/core/time/timeout'
+import { delay } from '@/core/time/timeout'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import type { OfferedSession } from '../session/adoptSession'
 import { getOfferedSession } from '../session/takeTokensFromAddress'
@@ -13,12 +13,12 @@ import type { SharedLoginToken } from './SharedLoginToken'
 const LinkedAccountSwitchDialog = lazyPart(() => import('./LinkedAccountSwitchDialog'))
 const SharedLoginAccountSwitchDialog = lazyPart(() => import('./SharedLoginAccountSwitchDialog'))
 
-/** A link doesn't wait longer than this for the question. */
+/** A link doesn't wait longer than this for the question, which may still come. */
 const LIMIT_MS = 3 * TimeMs.SECOND
 
 interface Offer {
   link?: OfferedSession
-  game?: { originGame: string; login: SharedLoginToken }
+  game?: { originGame: string; login: SharedLoginToken; route?: string }
   /** The Relay environment of the session in which the offer was made. The dialog closes when that session ends. */
   environment: unknown
   /** Called when the person keeps their account, or their session ends. */
@@ -48,17 +48,18 @@ export function useAccountSwitch() {
   )
 
   const handleDeepLinkFromGame = useCallback(
-    async (originGame: string) => {
+    async (originGame: string, route?: string) => {
       if (!originGame || question.current || !(await storedSession.read()).sessionToken)
         return question.current
-      const search = Promise.race([findOtherAccount(environment), timeout(LIMIT_MS, 'shared login')])
-      const login = await search.catch(() => null)
-      if (login) {
+      const ask = async () => {
+        const login = await findOtherAccount(environment).catch(() => null)
+        if (!login) return
         question.current ??= new Promise((onKeep) => {
-          setOffer({ game: { originGame, login }, environment, onKeep })
+          setOffer({ game: { originGame, login, route }, environment, onKeep })
           setIsUnanswered(true)
         })
       }
+      await Promise.race([ask(), delay(LIMIT_MS)])
       return question.current
     },
     [environment],

@@ -3,7 +3,6 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsProvider } from '@/core/analytics/AnalyticsProvider'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
-import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { ToastContext, type Toasts, useToast } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import DeepLinkHandler from './DeepLinkHandler'
@@ -53,11 +52,10 @@ it('opens the form for a player’s photo only when they have chosen their accou
   )
   follow('r=map&cp=1&p=boat&g=MRL')
   const form = expect.stringMatching(/^\/map\?action=showCreatePost/)
-  await waitFor(() => expect(PendingRouteStore.getRoute()).toEqual(form))
+  await waitFor(() => expect(onDeepLink).toHaveBeenCalledExactlyOnceWith('MRL', form))
   expect(openLink).not.toHaveBeenCalled()
   choose()
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(form))
-  expect(PendingRouteStore.getRoute()).toBe('')
 })
 
 it('opens what a link from the attribution service leads to, and reports its game', async () => {
@@ -68,7 +66,7 @@ it('opens what a link from the attribution service leads to, and reports its gam
   expect(entryPointTracker.getLatestEntryPoint()).toBe('deeplink')
 
   follow('r=feed')
-  expect(onDeepLink).toHaveBeenLastCalledWith('')
+  await waitFor(() => expect(onDeepLink).toHaveBeenLastCalledWith(''))
   phone.emit('AppsFlyerPlugin.udl_callback', { status: 'NOT_FOUND' })
   expect(onDeepLink).toHaveBeenCalledTimes(2)
   expect(openLink).toHaveBeenCalledOnce()

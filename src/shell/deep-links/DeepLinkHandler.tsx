@@ -13,7 +13,6 @@ import { parseShortLink } from '@/core/navigation/deep-links/parseShortLink'
 import { isAndroid } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
-import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { AppsFlyer, type DeepLinkResult } from './AppsFlyer'
 import { ATTRIBUTION_SDK_OPTIONS } from './attributionOptions'
@@ -24,9 +23,9 @@ import { Nfc } from './Nfc'
 interface Props {
   /**
    * Called with the game in which the person followed a link to the app, or with an empty text for other links. Resolves
-   * once it is clear in which account they follow it.
+   * once they have decided to follow it in the present account. For another one, the app starts again at the `route`.
    */
-  onDeepLink: (gameCode: string) => Promise<void>
+  onDeepLink: (gameCode: string, route?: string) => Promise<void>
   /** Called with the address in the app to which the link leads. */
   openLink: (route: string) => void
 }
@@ -54,18 +53,13 @@ export default function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     if (status === 'ERROR') report('AppsFlyerAddListener', 'handleLink')(error)
     const params = status === 'FOUND' && decodeDeepLinkParams(deepLink?.deep_link_sub1)
     if (!params) return
-    const permission = onDeepLink(params.GAME ?? '')
     const { mapDeepLinkToRoute } = await import('./mapDeepLinkToRoute')
-    const route = mapDeepLinkToRoute(params)
-    if (!route) return
-    if (params.CREATE_POST) {
-      // A player's photo must not be posted in the name of their sibling, who is signed in here. If the player changes to
-      // their own account, the app starts again and opens the waiting link.
-      PendingRouteStore.setRoute(route)
-      await permission
-      PendingRouteStore.clearRoute()
-    }
-    open(route)
+    const route = mapDeepLinkToRoute(params) ?? ''
+    const game = params.GAME ?? ''
+    // A player's photo must not be posted in the name of their sibling, who is signed in here.
+    if (params.CREATE_POST) await onDeepLink(game, route)
+    else void onDeepLink(game)
+    if (route) open(route)
   })
 
   const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }, isWaiting = false) => {
