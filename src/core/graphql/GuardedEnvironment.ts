@@ -1,4 +1,4 @@
-import { Environment, type MutableRecordSource, Store } from 'relay-runtime'
+import { Environment } from 'relay-runtime'
 import { logError } from '../reporting/logError'
 import type { GraphQLResponseBody } from './graphQLErrors'
 
@@ -24,18 +24,6 @@ const repeatPushes = {
  * change, and the record store would accept no more changes.
  */
 export class GuardedEnvironment extends Environment {
-  /**
-   * After `invalidateStore`, Relay calls everything stale, including what was never loaded. A store without that history
-   * looks at the records themselves.
-   */
-  override check(operation: Parameters<Environment['check']>[0]) {
-    const availability = super.check(operation)
-    if (availability.status !== 'stale') return availability
-    const records = this.getStore().getSource() as MutableRecordSource
-    const { status } = new Store(records).check(operation)
-    return status === 'missing' ? { status } : availability
-  }
-
   override execute(config: Parameters<Environment['execute']>[0]) {
     return super.execute(config).do(repeatPushes)
   }

@@ -1,5 +1,14 @@
 import { graphql } from 'react-relay'
-import type { CacheConfig, Environment, RequestParameters, UploadableMap } from 'relay-runtime'
+import {
+  type CacheConfig,
+  commitLocalUpdate,
+  createOperationDescriptor,
+  type Environment,
+  getRequest,
+  type RecordSourceSelectorProxy,
+  type RequestParameters,
+  type UploadableMap,
+} from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import {
   clearResponseCache,
@@ -53,6 +62,22 @@ beforeEach(() => {
   environment = createGraphQLEnvironment('graphql')
 })
 afterEach(() => void vi.useRealTimers())
+
+it('finds a conversation that a list has loaded, also after everything has become stale', () => {
+  commitLocalUpdate(environment, (store) => {
+    store.create('ada-bruno', 'Channel').setValue('ada-bruno', 'id')
+    ;(store as RecordSourceSelectorProxy).invalidateStore()
+  })
+  const query = graphql`
+    query createGraphQLEnvironmentTestChannel_Query($id: ID!) {
+      channel(id: $id) {
+        id
+      }
+    }
+  `
+  const check = (id: string) => environment.check(createOperationDescriptor(getRequest(query), { id })).status
+  expect([check('ada-bruno'), check('ada-cleo')]).toEqual(['stale', 'missing'])
+})
 
 describe('the response cache', () => {
   it('answers the latest 250 queries for a minute, whatever the order of their variables', async () => {

@@ -4,12 +4,12 @@ import {
   Network,
   RecordSource,
   ROOT_TYPE,
-  Store,
   type StoreUpdater,
 } from 'relay-runtime'
 import { TimeMs } from '../time/TimeMs'
 import { fetchGraphQL } from './fetchGraphQL'
 import { GuardedEnvironment } from './GuardedEnvironment'
+import { RecordStore } from './RecordStore'
 import { ResponseCache } from './ResponseCache'
 
 /** How long a response counts as fresh, both in the response cache and in the record store. */
@@ -41,7 +41,7 @@ export function createGraphQLEnvironment(endpoint: 'graphql' | 'public'): Enviro
     network: Network.create(fetchGraphQL(endpoint, responseCache, () => hasEnded(environment))),
     missingFieldHandlers: [findChannel],
     getDataID,
-    store: new Store(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
+    store: new RecordStore(new RecordSource(), { queryCacheExpirationTime: RESPONSE_CACHE_TTL_MS }),
   })
   responseCaches.set(environment, responseCache)
   return environment
