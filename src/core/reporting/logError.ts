@@ -13,8 +13,8 @@ const attempt = (tell: () => void): void => {
 }
 
 /**
- * The one way to report a caught failure. It never throws. What was cancelled, as by a logout, has not failed. People search reports by `action`, `method` and `file`, so
- * these stay the same when the code moves.
+ * The one way to report a caught failure. It never throws. What was cancelled, as by a logout, has not failed. People
+ * search reports by `action`, `method` and `file`, so these stay the same when the code moves.
  */
 export const logError = (
   action: string,
