@@ -82,11 +82,13 @@ it('brings a toast back if its message is repeated while it is leaving', async (
 
 it('tells somebody who has put the phone away what has become of their actions once they are back', async () => {
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  await ask(() => toasts.showErrorToast('Not blocked'))
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  await ask(() => toasts.showErrorToast('Sorry, something went wrong. Please try again.'))
   await pass(10_000)
   isHidden.mockReturnValue(false)
+  isOnline.mockReturnValue(true)
   await ask(() => document.dispatchEvent(new Event('visibilitychange')))
-  expect(shown()).toBe('Not blocked')
+  expect(shown()).toBe('Sorry, something went wrong. Please try again.')
 })
 
 it('a toast that can’t be shown makes way for the next', async () => {

@@ -27,12 +27,13 @@ export function createToasts(add: (toast: Toast) => void): Toasts {
     const now = performance.now()
     if (isThrottled && now < throttledUntil) return
     if (isThrottled) throttledUntil = now + THROTTLE_MS
-    add({ ...toast, id: ++lastId })
+    const messageText = toast.kind === 'error' ? explainFailure(toast.messageText!) : toast.messageText
+    add({ ...toast, messageText, id: ++lastId })
   }
 
   return {
-    showErrorToast: (message, isThrottled) =>
-      ask({ kind: 'error', messageText: explainFailure(message), duration: 3000 }, isThrottled),
+    showErrorToast: (messageText, isThrottled) =>
+      ask({ kind: 'error', messageText, duration: 3000 }, isThrottled),
     showSuccessToast: (messageText, isThrottled) =>
       ask({ kind: 'success', messageText, duration: 2000 }, isThrottled),
     showFeedbackToast: (messageText, icon, isCentered, isThrottled) =>
