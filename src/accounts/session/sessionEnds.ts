@@ -74,7 +74,6 @@ const CONSEQUENCES: Record<string, Consequence> = {
       return UnsentMessageStore.forgetAll(id)
     },
   },
-  newPost: { at: ['logout', 'newPerson'], forget: () => DraftStore.forgetAll('post') },
   traces: {
     at: ['logout', 'newPerson'],
     forget: async () => (await import('./removeTraces')).removeTraces(),

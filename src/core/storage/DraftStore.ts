@@ -8,10 +8,10 @@ class DraftStorage extends BaseStorage<Record<string, string>> {
     else this.remove(place)
   }
 
-  /** Removes what belongs to a person, or to anything else that is one of the words in its place. */
-  forgetAll(word: string): void {
+  /** Removes what a person has written. Their id is one of the words in its place. */
+  forgetAll(writerId: string): void {
     for (const place of Object.keys({ ...this.getStore() }))
-      if (place.split(' ').includes(word)) this.remove(place)
+      if (place.split(' ').includes(writerId)) this.remove(place)
   }
 }
 

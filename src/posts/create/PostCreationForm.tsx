@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { getMapLocationPath, getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
+import { lastPerson } from '@/core/session/lastPerson'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { useMapInstance } from '@/map/engine/MapInstanceContext'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -53,7 +54,7 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const { showErrorToast, showFeedbackToast } = useToast()
   const { trackClientAction } = useAnalytics()
   const { camera } = useMapInstance()
-  const draftKey = `post ${request.photoId}`
+  const draftKey = `post ${lastPerson.getId()} ${request.photoId}`
   const [body, setBody] = useState(() => DraftStore.get(draftKey) ?? '')
   const audienceKey = `${draftKey} audience`
   const [visibility, setVisibility] = useState(

@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import { lastPerson } from '@/core/session/lastPerson'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
@@ -9,12 +10,6 @@ import { retryWhenOnline } from './retryWhenOnline'
 import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
-
-/**
- * The key of the last photo that was sent, with the ids of the person's earlier posts at that place. They are stored
- * because the phone may close the app before the person knows the outcome.
- */
-const SENT = 'sent post'
 
 let latest: Promise<unknown> = Promise.resolve()
 
@@ -31,12 +26,17 @@ function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
  * the person discards the post after an attempt, and `forgetTries` once they have seen it on the map.
  */
 export function createPostOnce(environment: Environment, request: PostCreationRequest) {
+  /**
+   * The key of the last photo that was sent, with the ids of the person's earlier posts at that place. They are stored
+   * because the phone may close the app before the person knows the outcome.
+   */
+  const sentKey = `sent ${lastPerson.getId()}`
   const findOwnPosts = () => fetchOwnPosts(environment, request.place)
-  const forgetTries = () => DraftStore.keep(SENT, '')
+  const forgetTries = () => DraftStore.keep(sentKey, '')
 
   /** Null if nothing was sent. */
   function readEarlierIds(): string[] | null {
-    const [photoId, ...earlierIds] = DraftStore.get(SENT)?.split('\n') ?? []
+    const [photoId, ...earlierIds] = DraftStore.get(sentKey)?.split('\n') ?? []
     return photoId === request.photoId ? earlierIds : null
   }
   async function remove({ post, mapObject }: CreatedPost): Promise<void> {
@@ -50,7 +50,8 @@ export function createPostOnce(environment: Environment, request: PostCreationRe
     if (tried?.post.body === draft.body && tried.post.visibility === draft.visibility) return tried
     // The text of a post can't be changed afterwards.
     if (tried) await remove(tried)
-    if (!earlierIds) DraftStore.keep(SENT, [request.photoId, ...posts.map(({ post }) => post.id)].join('\n'))
+    if (!earlierIds)
+      DraftStore.keep(sentKey, [request.photoId, ...posts.map(({ post }) => post.id)].join('\n'))
     return (await CreatePostMutation.commit(environment, toCreatePostInput(request, draft)))!
   }
   async function withdraw(): Promise<void> {
