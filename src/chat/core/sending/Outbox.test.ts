@@ -164,6 +164,18 @@ describe('what somebody writes', () => {
     expect(read().slice(-3)).toEqual(['first', 'second', 'third'])
   })
 
+  it('is sent after a day without a network only if its author asks for that', async () => {
+    const { manager, write, readUnsent, expectSame } = await openAndLoad()
+    const comeBack = goOffline()
+    await write('On my way')
+    vi.setSystemTime(Date.now() + 2 * TimeMs.DAY)
+    comeBack()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(readUnsent()).toEqual(['On my way', NOTE])
+    await manager.resend(manager.store.get().unsent[0]!.id)
+    await expectSame()
+  })
+
   it('is sent again automatically when it was lost with the connection, even if the device noticed nothing', async () => {
     const { backend, write, readUnsent, expectSame } = await openAndLoad()
     const fail = backend.control.hold(SEND, { status: 504 })

@@ -9,7 +9,7 @@ import { ChatMessageType } from '../message/ChatMessageType'
 import { createBotMessage } from '../message/chatMessageBuilders'
 import type { MessageStore } from '../store/MessageStore'
 import { getSendQueue } from './SendQueue'
-import { UnsentMessageStore } from './UnsentMessageStore'
+import { isOutdated, UnsentMessageStore } from './UnsentMessageStore'
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
@@ -79,7 +79,8 @@ export class Outbox {
     this.stopListening?.()
     this.stopListening = undefined
     getSendQueue(this.environment).noticeReconnection()
-    for (const [id, { isRefused }] of [...this.undelivered]) if (!isRefused) void this.retry(id)
+    for (const [id, { isRefused, message }] of [...this.undelivered])
+      if (!isRefused && !isOutdated(message)) void this.retry(id)
   }
 
   /**
