@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
 import { isApproximate } from '@/location/position/approximatePosition'
-import type { DevicePosition } from '@/location/position/CurrentLocationContext'
+import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { classNames } from '@/ui/classNames'
 import styles from './DeviceMarker.module.css'
 import { useMapInstance } from './MapInstanceContext'
@@ -22,11 +22,15 @@ interface Props {
 export function DeviceMarker({ position, onClick }: Props) {
   const { t } = useTranslation()
   const { camera } = useMapInstance()
+  const { getCurrentPosition } = useCurrentLocation()
   const [outdated, setOutdated] = useState<DevicePosition>()
   useEffect(() => {
-    const timer = setTimeout(() => setOutdated(position), OUTDATED_MS)
+    // Perhaps nothing has asked the phone since: not every map follows it.
+    const timer = setTimeout(async () => {
+      if (!(await getCurrentPosition(undefined, { syncToBackend: false }))) setOutdated(position)
+    }, OUTDATED_MS)
     return () => clearTimeout(timer)
-  }, [position])
+  }, [position, getCurrentPosition])
   const isVague = position === outdated || isApproximate(position)
   const place = { lat: position.coords.latitude, lng: position.coords.longitude }
   return (

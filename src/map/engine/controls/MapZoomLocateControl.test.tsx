@@ -104,7 +104,9 @@ it('says so when the device only knows roughly where it is, or has not known for
 
   findAt(HAARLEM)
   await act(() => location.getCurrentPosition())
+  await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.MINUTE))
   expect(findVagueMarker()).toBeNull()
+  locate.mockImplementation((_, fail) => fail?.({} as GeolocationPositionError))
   await act(() => vi.advanceTimersByTimeAsync(5 * TimeMs.MINUTE))
   expect(findVagueMarker()).toBeTruthy()
   vi.useRealTimers()
