@@ -12,6 +12,9 @@ import { MapMarkerZIndex } from './markers/MapMarkerZIndex'
 /** By then, somebody whose phone no longer finds them may have gone elsewhere. */
 const OUTDATED_MS = 5 * TimeMs.MINUTE
 
+/** People often stand right at what they want to see or tap. */
+const BELOW_OTHER_MARKERS = -1
+
 interface Props {
   position: DevicePosition
   /** Without it, a tap centres the map on the device. */
@@ -35,8 +38,7 @@ export function DeviceMarker({ position, onClick }: Props) {
   const place = { lat: position.coords.latitude, lng: position.coords.longitude }
   return (
     <>
-      {/* Below the other markers, so that people can tap the one for the place where they stand. */}
-      <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.GENERIC}>
+      <MapMarkerOverlay position={place} zIndex={BELOW_OTHER_MARKERS}>
         <button
           type="button"
           className={styles.button}
@@ -44,7 +46,11 @@ export function DeviceMarker({ position, onClick }: Props) {
           onClick={onClick ?? (() => camera?.flyTo(place))}
         />
       </MapMarkerOverlay>
-      <MapMarkerOverlay position={place} zIndex={MapMarkerZIndex.USER_LOCATION} isClickable={false}>
+      <MapMarkerOverlay
+        position={place}
+        zIndex={isVague ? BELOW_OTHER_MARKERS : MapMarkerZIndex.USER_LOCATION}
+        isClickable={false}
+      >
         <span className={classNames(styles.dot, isVague && styles.isVague)} />
       </MapMarkerOverlay>
     </>
