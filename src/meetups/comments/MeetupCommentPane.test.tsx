@@ -295,6 +295,20 @@ it('a comment that seems unsent and is discarded does not stay there for others'
   await waitFor(() => expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', '']))
 })
 
+it('a discarded comment does not take along the same one that was then written on another device', async () => {
+  const { user, backend, meetup } = await openPane()
+  const goOnline = goOffline()
+  send('On my way')
+  await screen.findByText('Not sent yet')
+  await delay(600)
+  await user.click(screen.getByRole('button', { name: 'Discard' }))
+  meetup.comments.push(createComment({ entityId: meetup.id, entityType: 'event' }, 'ada', 'On my way'))
+  goOnline()
+  await shows('On my way', 'Last', 'Mine', 'First!')
+  await delay(100)
+  expect(backend.control.getReceived('DeleteCommentMutation')).toEqual([])
+})
+
 it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>

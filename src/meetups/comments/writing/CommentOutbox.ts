@@ -6,6 +6,8 @@ import { retryOnce } from '@/core/graphql/retryOnce'
 import { countNetworkRecoveries, nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { getBackendNow } from '@/core/time/getBackendNow'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { DeleteCommentMutation } from '../actions/DeleteCommentMutation'
@@ -97,17 +99,18 @@ export class CommentOutbox {
 
   /**
    * For a comment that could not be sent. If only the response was lost, others can already read it, so it is deleted as
-   * soon as it turns up.
+   * soon as it turns up. What the person writes afterwards stays, even if it is the same, from another device.
    */
   async discard(comment: OutgoingComment, clubId: string | undefined): Promise<void> {
     this.remove(comment)
     if (comment.failedAfter === Infinity) return
     const { environment, eventId, discarded } = this
+    const discardedAt = getBackendNow()
     discarded.add(comment)
     for (let tries = 0; tries < MAX_DELETIONS && discarded.has(comment); tries++) {
       try {
         const sent = await findSentComment(environment, { ...comment, eventId, clubId })
-        if (sent) {
+        if (sent && parseTimestampMs(sent.createdAt) < discardedAt) {
           const { id: commentId, entityId, entityType } = sent
           await DeleteCommentMutation.commit(environment, { commentId, entityId, entityType })
         }

@@ -38,6 +38,7 @@ export async function findSentComment(environment: Environment, comment: Comment
                 entityId
                 entityType
                 body
+                createdAt
                 author {
                   id
                 }
@@ -48,6 +49,7 @@ export async function findSentComment(environment: Environment, comment: Comment
                       entityId
                       entityType
                       body
+                      createdAt
                       author {
                         id
                       }
