@@ -8,6 +8,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { AnalyticsSurface } from '@/core/analytics/AnalyticsSurface'
 import { entryPointTracker } from '@/core/analytics/entryPointTracker'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TeamUpStore } from '@/core/storage/TeamUpStore'
 import { GameCode } from '@/core/tables/GameCode'
@@ -68,20 +69,18 @@ export default function HostRaidButton({ me, mapObject, ...look }: Props) {
 
   const isInGameChannel = selectedRealityChannelMetadata?.metadata?.game === GameCode.MRL
   const isBusyElsewhere = Boolean(mrlRaidLobbyStatus?.queueing || mrlRaidLobbyStatus?.lobby)
-  const objection =
-    (!isInGameChannel && 'MUST_BE_IN_MRL_CHANNEL_TO_JOIN_TEAM_UP') ||
-    (isBusyElsewhere && 'UNABLE_TO_HOST_YOURE_ALREADY_IN_QUEUE')
-
   /** Their wait or their raid may have ended since this page was loaded. */
-  const hasBecomeFree = async () => {
+  const isStillBusy = async () => {
     const { queueing, lobby } = await fetchLobbyStatus(environment)
-    return !queueing && !lobby
+    return queueing || Boolean(lobby)
   }
+  const refuse = (text: TextKey) => showFeedbackToast(t(text), 'none', true)
   const host = async (event: MouseEvent) => {
     event.stopPropagation()
     const isStillThere = watchPlace()
-    if (objection && !(isInGameChannel && (await hasBecomeFree().catch(() => false))))
-      return showFeedbackToast(t(objection), 'none', true)
+    if (!isInGameChannel) return refuse('MUST_BE_IN_MRL_CHANNEL_TO_JOIN_TEAM_UP')
+    if (isBusyElsewhere && (await isStillBusy().catch(() => true)))
+      return refuse('UNABLE_TO_HOST_YOURE_ALREADY_IN_QUEUE')
     if (!(await isEligible('canLocallyHostTeamUp')) || !isStillThere()) return
     TeamUpStore.refreshFunnelId()
     entryPointTracker.addTeamUpEntryPoint(AnalyticsSurface.POI_CARD)
@@ -92,7 +91,7 @@ export default function HostRaidButton({ me, mapObject, ...look }: Props) {
   return (
     <UIAsyncButton
       {...look}
-      aria-disabled={Boolean(objection)}
+      aria-disabled={!isInGameChannel || isBusyElsewhere}
       className={styles.button}
       btnContentClassName={styles.content}
       onClick={host}
