@@ -76,6 +76,11 @@ it('a guest who has linked an account in the meantime can be scanned again', asy
   const { backend, told, scan } = openScanner()
   backend.control.answer('CheckInUserByQRCodeMutation', refuse(1601))
   await scan('one')
+  for (const pause of [3000, 3000]) {
+    vi.advanceTimersByTime(pause)
+    await scan('one')
+  }
+  expect(told).not.toContain(WELCOME)
   vi.advanceTimersByTime(4000)
   await scan('one')
   expect(told.at(-1)).toBe(WELCOME)

@@ -10,7 +10,7 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CheckInUserByQRCodeMutation } from './CheckInUserByQRCodeMutation'
 
-/** How long the message about a failure is shown. The code waits that long, as the camera reads it twice a second. */
+/** How long the message about a failure is shown. The camera reads a code twice a second, but nothing is sent before. */
 const PAUSE_MS = 4 * TimeMs.SECOND
 
 /**
@@ -48,7 +48,11 @@ export function useCheckInByCode(eventId: string) {
   }
 
   return async (qrCodeId: string): Promise<void> => {
-    if (Date.now() < Math.max(pauseEnd.current, nextTries.current.get(qrCodeId) ?? 0)) return
+    const now = Date.now()
+    const nextTry = nextTries.current.get(qrCodeId) ?? 0
+    // As long as the camera sees the code, it stays the same try.
+    if (now < nextTry) return void nextTries.current.set(qrCodeId, Math.max(nextTry, now + PAUSE_MS))
+    if (now < pauseEnd.current) return
     nextTries.current.set(qrCodeId, Infinity)
     const utmParams = getUtmParams()
     const entryPoint = getEntryPointParam() ?? ''
