@@ -60,10 +60,8 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
 
   const submit = async (club: ClubFormState, photo: ClubPhoto) => {
     const isStillOpen = watchClosing()
-    const mightExist = mayExist.current
-    mayExist.current = false
     const clubId = await createClub(club, photo.file).catch((error) => {
-      mayExist.current = mightExist || getFailureKind(error) !== 'refused'
+      mayExist.current ||= getFailureKind(error) !== 'refused'
       warnOnceDiscarded()
       throw error
     })

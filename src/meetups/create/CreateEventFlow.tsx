@@ -115,8 +115,6 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
 
   const create = async (draft: MeetupFormData) => {
     rememberCommentsPermission(draft.commentsPermissions)
-    const mightExist = mayExist.current
-    mayExist.current = false
     const event = await createMeetup({
       draft: {
         ...draft,
@@ -127,7 +125,7 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
       clubId: group?.id,
       place,
     }).catch((error) => {
-      mayExist.current = mightExist || getFailureKind(error) !== 'refused'
+      mayExist.current ||= getFailureKind(error) !== 'refused'
       throw error
     })
     // The request was already on its way.
