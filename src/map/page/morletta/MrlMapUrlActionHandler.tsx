@@ -51,6 +51,6 @@ export function MrlMapUrlActionHandler({ view }: { view: MrlMapView }) {
     return true
   }
   // Those who were offered a raid have a minute to answer, which is too short to wait for the map on a slow network.
-  const needsMap = pendingAction?.actionName !== UrlAction.SHOW_TEAM_UP
-  return <UrlActionListener isActive={isActivePage && (map !== null || !needsMap)} onNewAction={act} />
+  const canAct = map !== null || pendingAction?.actionName === UrlAction.SHOW_TEAM_UP
+  return <UrlActionListener isActive={isActivePage && canAct} onNewAction={act} />
 }
