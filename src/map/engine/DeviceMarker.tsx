@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { TimeMs } from '@/core/time/TimeMs'
+import { untilVisible } from '@/core/time/untilVisible'
 import { isApproximate } from '@/location/position/approximatePosition'
 import { type DevicePosition, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { classNames } from '@/ui/classNames'
@@ -30,6 +31,7 @@ export function DeviceMarker({ position, onClick }: Props) {
   useEffect(() => {
     // Perhaps nothing has asked the phone since: not every map follows it.
     const timer = setTimeout(async () => {
+      await untilVisible()
       if (!(await getCurrentPosition(undefined, { syncToBackend: false }))) setOutdated(position)
     }, OUTDATED_MS)
     return () => clearTimeout(timer)
