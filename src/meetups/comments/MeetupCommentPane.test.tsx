@@ -295,14 +295,18 @@ it('a comment that seems unsent and is discarded does not stay there for others'
   await waitFor(() => expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', '']))
 })
 
-it('a discarded comment does not take along the same one that was then written on another device', async () => {
+it.each([
+  ['was written long before', TimeMs.HOUR],
+  ['is then written on another device', 0],
+])('a discarded comment does not take along the same one that %s', async (_, ago) => {
   const { user, backend, meetup } = await openPane()
   const goOnline = goOffline()
   send('On my way')
   await screen.findByText('Not sent yet')
   await delay(600)
   await user.click(screen.getByRole('button', { name: 'Discard' }))
-  meetup.comments.push(createComment({ entityId: meetup.id, entityType: 'event' }, 'ada', 'On my way'))
+  const about = { entityId: meetup.id, entityType: 'event' } as const
+  meetup.comments.push(createComment(about, 'ada', 'On my way', Date.now() - ago))
   goOnline()
   await shows('On my way', 'Last', 'Mine', 'First!')
   await delay(100)

@@ -26,6 +26,8 @@ export interface OutgoingComment {
   text: string
   /** The comment that it replies to. */
   parentId: string | undefined
+  /** By the backend's clock. */
+  writtenAt: number
   /**
    * The ids of all records that the app had when this was written, and of comments sent since. None of them is this
    * comment.
@@ -92,14 +94,14 @@ export class CommentOutbox {
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
     const state = { isSending: false, hasFailed: false, failedAfter: Infinity }
-    const comment = { key: ++latestKey, text, parentId, otherIds, ...state }
+    const comment = { key: ++latestKey, text, parentId, writtenAt: getBackendNow(), otherIds, ...state }
     this.change([...this.comments, comment])
     return comment
   }
 
   /**
    * For a comment that could not be sent. If only the response was lost, others can already read it, so it is deleted as
-   * soon as it turns up. What the person writes afterwards stays, even if it is the same, from another device.
+   * soon as it turns up. The same text from another day or another device stays.
    */
   async discard(comment: OutgoingComment, clubId: string | undefined): Promise<void> {
     this.remove(comment)

@@ -2,6 +2,11 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { findSentComment_Query } from '@/__generated__/findSentComment_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { TimeMs } from '@/core/time/TimeMs'
+
+/** The app knows the backend's time only roughly. */
+const CLOCK_TOLERANCE_MS = TimeMs.MINUTE
 
 interface Comment {
   /** The meetup's id. */
@@ -11,6 +16,8 @@ interface Comment {
   text: string
   /** The comment that it replies to. */
   parentId: string | undefined
+  /** By the backend's clock. */
+  writtenAt: number
   /** The ids of other comments, which may have the same text. */
   otherIds: ReadonlySet<string>
 }
@@ -20,7 +27,7 @@ interface Comment {
  * list on screen.
  */
 export async function findSentComment(environment: Environment, comment: Comment) {
-  const { eventId, clubId = '', text, parentId, otherIds } = comment
+  const { eventId, clubId = '', text, parentId, writtenAt, otherIds } = comment
   const { me, event } = await fetchData<findSentComment_Query>(
     environment,
     graphql`
@@ -70,7 +77,9 @@ export async function findSentComment(environment: Environment, comment: Comment
   const candidates = parentId
     ? comments.find(({ id }) => id === parentId)?.paginatedComments?.edges.map(({ node }) => node)
     : comments
+  const earliest = writtenAt - CLOCK_TOLERANCE_MS
   return candidates?.find(
-    ({ id, body, author }) => author?.id === me?.id && body === text && !otherIds.has(id),
+    ({ id, body, author, createdAt }) =>
+      author?.id === me?.id && body === text && !otherIds.has(id) && parseTimestampMs(createdAt) > earliest,
   )
 }
