@@ -116,7 +116,7 @@ async function arrange({ raidIn, clearedIn }: { raidIn?: number; clearedIn?: num
 const getNewest = ({ data }: Backend) => data.messages.get(CHANNEL).at(-1)!
 const getTexts = () =>
   [...document.querySelectorAll('[role=log] [data-message-element-id]')].map(
-    (row) => /Early|Late|On my way|not be delivered/.exec(row.textContent)?.[0],
+    (row) => /Early|Late|On my way|hasn't been delivered/.exec(row.textContent)?.[0],
   )
 const expectTexts = (...texts: string[]) => waitFor(() => expect(getTexts()).toEqual(texts))
 const press = async (user: ReturnType<typeof renderWithBackend>['user'], name: string) =>
@@ -160,7 +160,7 @@ it('starts afresh with a raid, but loses nothing that was not sent', async () =>
   await expectTexts('Early', 'Late')
   const goOnline = goOffline()
   await press(user, 'Send')
-  await expectTexts('Early', 'Late', 'On my way', 'not be delivered')
+  await expectTexts('Early', 'Late', 'On my way', "hasn't been delivered")
   await press(user, 'Door')
 
   backend.control.changeMapObject(GYM, { mrlGym: { raid: createRaid(-30) } })

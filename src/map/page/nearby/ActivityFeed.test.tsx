@@ -55,7 +55,7 @@ it('on a group’s map, is named after the group, leads to it, and offers all po
   await user.click(screen.getByRole('button', { name: 'View all posts' }))
   expect(updateSelectedClubId).toHaveBeenCalledExactlyOnceWith(null, expect.any(Function))
   await user.click(group)
-  expect(getAddress()).toBe('/clubs?z=15&clubId=harbour-hunters')
+  expect(getAddress()).toBe('/clubs?clubId=harbour-hunters')
 })
 
 it('has its general title when the group could not be loaded', async () => {
