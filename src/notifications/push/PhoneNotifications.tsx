@@ -67,11 +67,12 @@ export default function PhoneNotifications({ userId, onPermission }: Props) {
   }, [environment, userId, openFromOutside, hasPermission, requestPermission, onPermission])
 
   useEffect(() => {
-    // The person may have allowed notifications in the phone's settings, or the last registration may have failed.
+    // The person may come back from the phone's settings, or the last registration may have failed.
     const listening = App.addListener('appStateChange', async ({ isActive }) => {
-      if (!isActive || !(await hasPermission('notifications', true))) return
-      onPermission(true)
-      await register()
+      if (!isActive) return
+      const isGranted = await hasPermission('notifications', true)
+      onPermission(isGranted)
+      if (isGranted) await register()
     })
     return () => {
       listening.then((listener) => listener.remove())

@@ -148,6 +148,10 @@ it('asks people once, and notices if they have changed their mind in the setting
   act(() => phone.arrange({ isActive: true }))
   expect(await screen.findByText('Allowed')).toBeTruthy()
   await waitFor(() => expect(getTokens()).toEqual(['push-simulated-phone']))
+
+  phone.arrange({ permissions: { notifications: 'denied' } })
+  act(() => phone.arrange({ isActive: true }))
+  expect(await screen.findByText('Not allowed')).toBeTruthy()
   expect(getCalls('requestPermissions')).toHaveLength(1)
 })
 
