@@ -22,7 +22,7 @@ export default function MessageRequestSettings() {
         }
       `}
       variables={{}}
-      fetchPolicy="store-or-network"
+      fetchPolicy="store-and-network"
     >
       {({ me }) => me && <Settings me={me} />}
     </QueryView>

@@ -24,6 +24,16 @@ it('sends the person’s final choice, even if they leave at once', async () => 
   expect(backend.control.getReceived('UpdateUserEmailSettingsMutation')).toHaveLength(1)
 })
 
+it('shows what the person has chosen on another device when they return', async () => {
+  const { backend, open, turn, isOn, leave } = await openPane()
+  await turn()
+  await leave()
+  await waitFor(() => expect(backend.data.emails.get('ada').marketingEmails).toBe(true))
+  backend.control.changePerson('ada', { marketingEmails: false })
+  await open()
+  await waitFor(() => expect(isOn()).toBe(false))
+})
+
 it('still shows a choice that is being saved when the person returns, and an error if it is refused', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, open, turn, isOn, leave } = await openPane()

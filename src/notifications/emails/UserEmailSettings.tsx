@@ -22,7 +22,7 @@ export default function UserEmailSettings() {
         }
       `}
       variables={{}}
-      fetchPolicy="store-or-network"
+      fetchPolicy="store-and-network"
     >
       {({ me }) => me && <EmailSettings me={me} />}
     </QueryView>

@@ -22,7 +22,7 @@ export default function UserFriendSuggestionSettings() {
         }
       `}
       variables={{}}
-      fetchPolicy="store-or-network"
+      fetchPolicy="store-and-network"
     >
       {({ me }) => me && <FriendSuggestionSettings me={me} />}
     </QueryView>
