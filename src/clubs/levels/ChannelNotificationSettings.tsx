@@ -15,13 +15,14 @@ interface Props {
   channel: ChannelNotificationSettings_channel$key
 }
 
-/** How much the person is notified about a group's text channel. */
+/** How much the person is notified about a group's text channel. While the group is muted, the channel is, too. */
 export function ChannelNotificationSettings(props: Props) {
   const { t } = useTranslation()
   const club = useFragmentData(
     graphql`
       fragment ChannelNotificationSettings_club on Club {
         userSettings {
+          isMuted
           notificationSetting
         }
       }
@@ -52,13 +53,15 @@ export function ChannelNotificationSettings(props: Props) {
       ),
     id,
   )
+  const isGroupMuted = club.userSettings?.isMuted ?? false
   return (
     <NotificationLevelPicker
       notificationOptions={[NotificationLevel.UNSET, ...useOfferedLevels()]}
       label={t('MUTE', { channelName: name })}
-      description={t('MUTED_ACTIVITIES')}
+      description={t(isGroupMuted ? 'MUTED_COMMUNITY_DESC' : 'MUTED_ACTIVITIES')}
       menuLabel={t('TEXT_CHANNEL_NOTIFICATIONS')}
-      isMuted={userSettings?.isMuted ?? false}
+      isMuted={isGroupMuted || (userSettings?.isMuted ?? false)}
+      disabled={isGroupMuted}
       notificationSetting={userSettings?.notificationSetting ?? NotificationLevel.UNSET}
       clubNotificationOption={club.userSettings?.notificationSetting}
       onChange={(settings) => saveSoon({ channelId: id, ...settings })}

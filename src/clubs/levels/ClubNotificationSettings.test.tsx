@@ -15,14 +15,20 @@ beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 
 interface Options {
   level?: string
+  isMuted?: boolean
   hasAllMessages?: boolean
   Page?: typeof ClubNotificationSettings
 }
 
-async function open({ level, hasAllMessages = false, Page = ClubNotificationSettings }: Options = {}) {
+async function open({
+  level,
+  isMuted = false,
+  hasAllMessages = false,
+  Page = ClubNotificationSettings,
+}: Options = {}) {
   const backend = startBackend()
   const { clubSettings } = backend.data.clubMembers.byPerson.get('ada')
-  if (level) clubSettings[CLUB_ID] = { notificationSetting: level, isMuted: false }
+  if (level) clubSettings[CLUB_ID] = { notificationSetting: level, isMuted }
   const hasFeatureFlag = (flag: FeatureFlag) =>
     hasAllMessages && flag === FeatureFlag.ALL_MESSAGES_NOTIFICATIONS
   const { user } = renderWithBackend(
@@ -96,4 +102,16 @@ it.each([
       { channelId: expect.any(String), notificationSetting: 'none', isMuted: false },
     ]),
   )
+})
+
+it('a channel of a muted group shows as muted, whatever is chosen for it', async () => {
+  const { choose } = await open({
+    level: 'all',
+    isMuted: true,
+    Page: ClubNotificationSettingsChannels,
+  })
+  await choose('General')
+  await screen.findByText("You won't get notifications from a muted group or its channels.")
+  const toggle = document.querySelector('ion-toggle')!
+  expect([toggle.checked, toggle.disabled]).toEqual([true, true])
 })

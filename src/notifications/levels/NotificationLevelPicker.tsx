@@ -18,6 +18,8 @@ interface Props {
   /** Shown above the levels. */
   menuLabel: string
   isMuted: boolean
+  /** Whether the switch can't be changed here. */
+  disabled?: boolean
   /** A level that is not offered shows as nothing selected, but stays as it is. */
   notificationSetting: string
   /** The group's own level, which its channels have by default. */
@@ -32,6 +34,7 @@ export default function NotificationLevelPicker({
   description,
   menuLabel,
   isMuted,
+  disabled,
   notificationSetting,
   clubNotificationOption,
   onChange,
@@ -50,6 +53,7 @@ export default function NotificationLevelPicker({
       <ToggleGroup
         label={label}
         toggleable
+        disabled={disabled}
         value={isMuted}
         onOptionChanged={(isMuted) => onChange({ notificationSetting, isMuted })}
         explanation={description}
