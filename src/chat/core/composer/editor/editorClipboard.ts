@@ -17,17 +17,37 @@ const breakLines = (content: Fragment): Fragment =>
 const createLine = (text: string) =>
   editorSchema.node('paragraph', null, text ? editorSchema.text(text) : undefined)
 
+/** Some pages keep the line breaks of their texts, as the messages here do. */
+function keepLineBreaks(html: string): string {
+  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text
+    const style = text.parentElement!.closest('[style*="white-space"]')?.getAttribute('style') ?? ''
+    if (/white-space[a-z-]*:\s*(?:pre|break)/.test(style)) {
+      text.data = text.data.replace(/\r?\n/g, LINE_SEPARATOR)
+    }
+  }
+  return body.innerHTML
+}
+
 /** Keeps lines as they are in copied and pasted text. The editor's own rules would drop empty ones, or add some. */
 export const editorClipboard: EditorProps = {
   clipboardTextSerializer: ({ content }) => content.textBetween(0, content.size, '\n'),
   clipboardTextParser: (text) => new Slice(Fragment.from(text.split(/\r\n?|\n/).map(createLine)), 1, 1),
   transformPastedHTML: (html) =>
-    html
-      // A `<br>` at the end of a paragraph breaks nothing.
-      .replace(/<br\b[^>]*>(?!\s*<\/)/gi, LINE_SEPARATOR)
-      // A table becomes a line for each row.
-      .replace(/<(\/?)(?:table|tr)\b[^>]*>/gi, '<$1div>')
-      .replace(/\s*<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
-      .replace(/<\/t[dh]>/gi, ' '),
+    keepLineBreaks(
+      html
+        // A `<br>` with nothing beside it is an empty line.
+        .replace(/(<div\b[^>]*>|<\/(?:p|div)>)\s*<br\b[^>]*>(?=\s*<(?:\/?div|p)\b)/gi, '$1<p></p>')
+        // A `<br>` at the end of a paragraph or of everything breaks nothing.
+        .replace(/<br\b[^>]*>(?!\s*(?:<[/!]|$))/gi, LINE_SEPARATOR)
+        // Many apps draw emoji as pictures.
+        .replace(/<img\b[^>]*\salt="([\p{Extended_Pictographic}\p{Emoji_Component}]+)"[^>]*>/giu, '$1')
+        // A table becomes a line for each row.
+        .replace(/<(\/?)(?:table|tr)\b[^>]*>/gi, '<$1div>')
+        .replace(/\s*<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
+        .replace(/<\/t[dh]>/gi, ' '),
+    ),
   transformPasted: ({ content, openStart, openEnd }) => new Slice(breakLines(content), openStart, openEnd),
 }

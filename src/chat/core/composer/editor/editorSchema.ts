@@ -77,7 +77,8 @@ export const editorSchema = new Schema({
     hashtag: token('hashtag', { sign: '#', list: 'hashtags', labelOf: ({ name }) => name! }),
   },
   marks: {
-    strong: mark('strong', ['b']),
+    // Some apps put all that is copied into a `<b>` that is not bold.
+    strong: mark('strong', ['b:not([style*="font-weight:normal"], [style*="font-weight: normal"])']),
     emphasis: mark('em', ['i']),
     delete: mark('s', ['del']),
     inlineCode: mark('code', [], { code: true, excludes: '_' }),
