@@ -182,6 +182,25 @@ it('an edit that fails is undone, and its text is back in the field, even after 
   expect((await field()).textContent).toBe('')
 })
 
+it('an edit that fails while its author writes something else waits until they edit that message again', async () => {
+  const { press, backend } = await open()
+  const message = await edit()
+  const fail = backend.control.hold('EditMessageMutation', {
+    errors: [{ message: 'No', extensions: { display: false } }],
+  })
+  write('Changed')
+  await press('Save')
+  write('By the')
+  fail()
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
+  expect((await field()).textContent).toBe('By the')
+  act(() => draft.edit(message))
+  expect((await field()).textContent).toBe('Changed')
+  await press('Cancel')
+  act(() => draft.edit(message))
+  expect((await field()).textContent).toBe(message.content)
+})
+
 it('a message that is deleted can no longer be edited', async () => {
   await open()
   write('Not yet')

@@ -114,7 +114,7 @@ export function ChatComposer({
       await editMessage(environment, channelId, manager!.store, message, written)
     } catch (failure) {
       reportFailure('editMessage', 'editMessage', failure, t('UNABLE_TO_EDIT_MESSAGE'))
-      draft.edit(message, written.doc)
+      draft.failEdit(message, written.doc)
     }
   }
 

@@ -33,6 +33,8 @@ export class Draft {
   lastSentAt = -Infinity
   private state = EMPTY
   private readonly listeners = new Set<() => void>()
+  /** What edits that failed would have said, by message. */
+  private readonly unsaved = new Map<string, Node>()
 
   /** The same object until something changes. */
   readonly get = (): DraftState => this.state
@@ -53,14 +55,24 @@ export class Draft {
    * Puts a message into the editor, with any text for it that could not be saved. What was there before comes back
    * afterwards. If the message is already being edited, that text stays.
    */
-  edit(message: ChatMessage, text?: Node): void {
+  edit(message: ChatMessage, text = this.unsaved.get(message.id)): void {
     const known = this.state.writings.find((writing) => writing.message?.id === message.id)
     this.endEdit(message)
     this.set({ writings: [...this.state.writings, known ?? { message, text }] })
   }
 
+  /**
+   * For when an edit has failed. Its text returns to the editor, unless the person is already writing something else:
+   * their next words would end up in the old message. Then it waits until they edit that message again.
+   */
+  failEdit(message: ChatMessage, text: Node): void {
+    if (getPlainText(this.state.writings.at(-1)!).trim()) this.unsaved.set(message.id, text)
+    else this.edit(message, text)
+  }
+
   /** For when the edit of this message has been sent or given up. */
   endEdit({ id }: ChatMessage): void {
+    this.unsaved.delete(id)
     const [message, ...edits] = this.state.writings
     this.set({ writings: [message, ...edits.filter((edit) => edit.message?.id !== id)] })
   }
