@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { isSlowMarkdown } from '@/ui/markdown/isSlowMarkdown'
 import { UIText } from '@/ui/text/UIText'
 import { type MessageItemProps, MessageListItemFrame } from '../row/MessageListItemFrame'
 import styles from './MessageListItemMarkdown.module.css'
@@ -18,11 +17,15 @@ interface Props extends MessageItemProps {
 export const MessageListItemMarkdown = ({ message, isFirst, children }: Props) => {
   const { t } = useTranslation()
   const { markdown = message.content, mentions, hashtags } = message.metadata
-  const text = isSlowMarkdown(markdown) ? message.content : markdown
   return (
     <MessageListItemFrame message={message} isFirst={isFirst}>
       <span className={message.failedToSend ? styles.failed : undefined}>
-        <MessageText markdown={text} mentions={mentions} hashtags={hashtags} />
+        <MessageText
+          markdown={markdown}
+          plainText={message.content}
+          mentions={mentions}
+          hashtags={hashtags}
+        />
       </span>
       {message.hasBeenEdited && (
         <UIText variant="subtitle2" color="medium">

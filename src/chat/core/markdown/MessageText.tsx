@@ -116,13 +116,17 @@ const MARKUP = /[*_~`<>&\\[@]|:\/\/|www\.|^[ \t=-]/im
 
 interface Props extends Metadata {
   markdown: string
+  /** Shown just as it is if the markdown would take long to parse. */
+  plainText?: string
 }
 
 /** What somebody has written. */
-export const MessageText = ({ markdown, ...metadata }: Props) => (
+export const MessageText = ({ markdown, plainText = markdown, ...metadata }: Props) => (
   <span className={styles.text}>
-    {MARKUP.test(markdown) && !isSlowMarkdown(markdown)
-      ? drawAll(parseMarkdown(markdown).children, metadata)
-      : markdown}
+    {!MARKUP.test(markdown)
+      ? markdown
+      : isSlowMarkdown(markdown)
+        ? plainText
+        : drawAll(parseMarkdown(markdown).children, metadata)}
   </span>
 )

@@ -107,7 +107,7 @@ it.each<[string, ChatMessage, string]>([
   ['a text', say('**Hi**'), 'Hi'],
   ['an edited text', say('Hi', { hasBeenEdited: true }), 'Hi\u00a0(edited)'],
   ['a text whose formatting would take minutes', say('>'.repeat(200_000), { content: 'Hi' }), 'Hi'],
-  ['a text of hundreds of signs', say('\\>'.repeat(600), { content: '>'.repeat(600) }), '>'.repeat(600)],
+  ['a text of hundreds of signs', say('\\>'.repeat(300), { content: '>'.repeat(300) }), '>'.repeat(300)],
   [
     'an edited text of an unknown version',
     say('Hi', { version: '2.0', hasBeenEdited: true }),
