@@ -29,4 +29,5 @@ it.each([
   })
   view.pasteHTML(html)
   expect(writeMarkdown(view.state.doc)).toBe(markdown)
+  expect(view.state.doc.childCount).toBe(markdown.split('\n').length)
 })

@@ -1,5 +1,6 @@
 import { Fragment, Slice } from 'prosemirror-model'
 import type { EditorProps } from 'prosemirror-view'
+import { readLines } from './editorMarkdown'
 import { editorSchema } from './editorSchema'
 
 /** Stands for a line break while pasted HTML is read, where real line breaks count only as blanks. */
@@ -49,5 +50,12 @@ export const editorClipboard: EditorProps = {
         .replace(/\s*<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
         .replace(/<\/t[dh]>/gi, ' '),
     ),
-  transformPasted: ({ content, openStart, openEnd }) => new Slice(breakLines(content), openStart, openEnd),
+  // Breaks inside a paragraph would become blanks once somebody goes on writing there.
+  transformPasted(slice) {
+    if (!slice.content.textBetween(0, slice.content.size).includes(LINE_SEPARATOR)) return slice
+    const children = breakLines(slice.content).content
+    if (children[0]!.isInline) return new Slice(Fragment.from(readLines(children)), 1, 1)
+    const blocks = children.flatMap((block) => (block.type.spec.code ? block : readLines(block.children)))
+    return new Slice(Fragment.from(blocks), slice.openStart, slice.openEnd)
+  },
 }

@@ -47,28 +47,12 @@ const writeBlock = (block: Node, index: number): Paragraph | Code =>
     ? { type: 'code', lang: block.attrs.language, value: block.textContent }
     : { type: 'paragraph', children: writeInline(trimLine(block, index === 0).children) }
 
-/** Each line is a paragraph of its own. */
-function splitLines(nodes: readonly Node[]): Node[] {
-  const lines: Node[][] = [[]]
-  for (const node of nodes) {
-    const [first = '', ...others] = node.isText ? node.text!.split('\n') : []
-    const piece = (text: string) => (text ? [editorSchema.text(text, node.marks)] : [])
-    lines.at(-1)!.push(...(node.isText ? piece(first) : [node]))
-    for (const text of others) lines.push(piece(text))
-  }
-  return lines.map((line) => editorSchema.node('paragraph', null, line))
-}
-
 /** Writes a text as markdown, with a line for each paragraph, and without surrounding blanks. */
 export function writeMarkdown(doc: Node): string {
-  // Pasted paragraphs can have several lines.
-  const blocks = doc.children.flatMap((block) =>
-    block.type.name === 'codeBlock' ? block : splitLines(block.children),
-  )
-  const first = blocks.findIndex(({ textContent }) => textContent.trim())
+  const first = doc.children.findIndex(({ textContent }) => textContent.trim())
   if (first < 0) return ''
   return toMarkdown(
-    { type: 'root', children: blocks.slice(first).map(writeBlock) },
+    { type: 'root', children: doc.children.slice(first).map(writeBlock) },
     { extensions: [gfmStrikethroughToMarkdown()], fences: true, join: [() => 0] },
   ).trimEnd()
 }
@@ -103,14 +87,26 @@ function readInline(node: RootContent, metadata: ChatMessageMetadata): Node[] {
   return mark ? inner.map((piece) => piece.mark(mark.create().addToSet(piece.marks))) : inner
 }
 
+/** Each line is a paragraph of its own. */
+export function readLines(nodes: readonly Node[]): Node[] {
+  const lines: Node[][] = [[]]
+  for (const node of nodes) {
+    const [first = '', ...others] = node.isText ? node.text!.split('\n') : []
+    const piece = (text: string) => (text ? [editorSchema.text(text, node.marks)] : [])
+    lines.at(-1)!.push(...(node.isText ? piece(first) : [node]))
+    for (const text of others) lines.push(piece(text))
+  }
+  return lines.map((line) => editorSchema.node('paragraph', null, line))
+}
+
 function readBlock(node: RootContent, metadata: ChatMessageMetadata): Node[] {
   if (node.type === 'code') {
     const text = node.value ? editorSchema.text(node.value) : undefined
     return [editorSchema.node('codeBlock', { language: node.lang ?? null }, text)]
   }
   if (node.type === 'blockquote') return node.children.flatMap((child) => readBlock(child, metadata))
-  if (node.type === 'thematicBreak') return splitLines([editorSchema.text('---')])
-  return splitLines(readInline(node, metadata))
+  if (node.type === 'thematicBreak') return readLines([editorSchema.text('---')])
+  return readLines(readInline(node, metadata))
 }
 
 /** Reads a message for the editor. */
