@@ -272,6 +272,20 @@ it('a message that has not arrived for days is back in the field, and not sent',
   expect(getTexts()).toEqual([])
 })
 
+it('a message that has not arrived for days does not end up in another one that is being edited', async () => {
+  const backend = startBackend()
+  const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
+  UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt: Date.now() - 2 * TimeMs.DAY })
+  const answer = backend.control.hold('fetchMessagesFromChatv2_Query')
+  const { press } = await open({}, backend)
+  const { content } = await edit()
+  answer()
+  await waitFor(() => expect(UnsentMessageStore.get(message.id)).toBeUndefined())
+  expect((await field()).textContent).toBe(content)
+  await press('Cancel')
+  expect((await field()).textContent).toBe('On my way')
+})
+
 it('a draft still mentions somebody after the phone has closed the app', async () => {
   await open()
   write('Hi ', { id: 'eve', username: 'eve' })

@@ -45,10 +45,16 @@ export class Draft {
   }
 
   /** Changes the text in the editor. */
-  write(text: Node | string, stored?: string): void {
+  write(text: Node | string): void {
     const [message, ...edits] = this.state.writings
     const last = edits.pop()
-    this.set({ writings: last ? [message, ...edits, { ...last, text }] : [{ text, stored }] })
+    this.set({ writings: last ? [message, ...edits, { ...last, text }] : [{ text }] })
+  }
+
+  /** Brings back the text of the new message, even if the person is already editing another one. */
+  restore(text: string, stored?: string): void {
+    const [, ...edits] = this.state.writings
+    this.set({ writings: [{ text, stored }, ...edits] })
   }
 
   /**

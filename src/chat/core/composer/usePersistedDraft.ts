@@ -31,7 +31,7 @@ export function usePersistedDraft(
   const resume = useEffectEvent(async () => {
     const written = getPlainText(draft.get().writings[0])
     const kept = DraftStore.get(place)
-    if (!written && kept) draft.write(kept, DraftStore.get(documentKey))
+    if (!written && kept) draft.restore(kept, DraftStore.get(documentKey))
     addPictures(await unsentPictures.find(place))
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
       const isOld = isOutdated(unsent)
@@ -48,7 +48,7 @@ export function usePersistedDraft(
         // It is outdated, or its pictures could not be kept, so the person decides what becomes of it.
         UnsentMessageStore.forget(unsent.id)
         const texts = [getPlainText(draft.get().writings[0]), unsent.content]
-        draft.write(texts.filter(Boolean).join('\n'))
+        draft.restore(texts.filter(Boolean).join('\n'))
         if (attachments) addPictures(attachments)
         else showErrorToast(t('ADD_PHOTOS_AGAIN'))
       }
