@@ -167,6 +167,7 @@ it('a message is edited at once, and then what was being written comes back', as
 
 it('an edit that fails is undone, and its text is back in the field, even after a look elsewhere', async () => {
   const { press, backend, rerender } = await open()
+  write('Not yet')
   const message = await edit()
   backend.control.answer('EditMessageMutation', {
     errors: [{ message: 'No', extensions: { display: false } }],
@@ -179,7 +180,7 @@ it('an edit that fails is undone, and its text is back in the field, even after 
   rerender(<Conversation />)
   expect((await field()).textContent).toBe('Changed')
   await press('Cancel')
-  expect((await field()).textContent).toBe('')
+  expect((await field()).textContent).toBe('Not yet')
 })
 
 it('an edit that fails while its author writes something else waits until they edit that message again', async () => {

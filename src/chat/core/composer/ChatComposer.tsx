@@ -16,7 +16,7 @@ import {
 import { answerChatCommand } from './answerChatCommand'
 import styles from './ChatComposer.module.css'
 import { ChatInput } from './ChatInput'
-import { getDraft } from './Draft'
+import { getDraft, getPlainText } from './Draft'
 import { editMessage } from './editing/editMessage'
 import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
 import { SlowModeBar } from './SlowModeBar'
@@ -110,11 +110,17 @@ export function ChatComposer({
   const saveEdit = async (message: ChatMessage, written: WrittenText) => {
     if (isTooLong(written.plainText)) return
     draft.endEdit(message)
+    const next = draft.get().writings.at(-1)
+    const { store } = manager!
     try {
-      await editMessage(environment, channelId, manager!.store, message, written)
+      await editMessage(environment, channelId, store, message, written)
     } catch (failure) {
       reportFailure('editMessage', 'editMessage', failure, t('UNABLE_TO_EDIT_MESSAGE'))
-      draft.failEdit(message, written.doc)
+      const writing = draft.get().writings.at(-1)!
+      // If the old message replaced what somebody is writing by now, their next words would end up in it.
+      const isWritingOn = writing !== next && getPlainText(writing).trim()
+      if (isWritingOn && !store.isRemoved(message)) draft.keepEdit(message, written.doc)
+      else draft.edit(message, written.doc)
     }
   }
 

@@ -67,13 +67,9 @@ export class Draft {
     this.set({ writings: [...this.state.writings, known ?? { message, text }] })
   }
 
-  /**
-   * For when an edit has failed. Its text returns to the editor, unless the person is already writing something else:
-   * their next words would end up in the old message. Then it waits until they edit that message again.
-   */
-  failEdit(message: ChatMessage, text: Node): void {
-    if (getPlainText(this.state.writings.at(-1)!).trim()) this.unsaved.set(message.id, text)
-    else this.edit(message, text)
+  /** Keeps a text that could not be saved until the person edits that message again. */
+  keepEdit({ id }: ChatMessage, text: Node): void {
+    this.unsaved.set(id, text)
   }
 
   /** For when the edit of this message has been sent or given up. */
