@@ -126,13 +126,11 @@ it('a position that comes late does not pull the map back from where somebody ha
   expect(await act(() => findDevice(() => {}))).toEqual(near(HAARLEM))
 })
 
-it('a map with another style opens where the previous one was, with the same content', async () => {
-  const onIdle = vi.fn()
-  const { user, rerender } = await open({ onIdle })
+it('a map with another style opens where the previous one was just sent, with the same content', async () => {
+  const { user, rerender } = await open()
   await user.click(screen.getByRole('button'))
   const { map } = instance
   map!.moveCamera({ center: HAARLEM, zoom: 9 })
-  await expect.poll(() => onIdle.mock.lastCall![0].zoomLevel).toBe(9)
 
   rerender(<Page options={{ ...OPTIONS, mapId: 'night' }} />)
   await expect.poll(() => instance.map !== map && instance.map?.getZoom()).toBe(9)

@@ -137,7 +137,7 @@ export function MapContainer({
   const [hasFailed, setHasFailed] = useState(false)
   const [isLoadingGeoLocation, setIsLoadingGeoLocation] = useState(false)
   const isFollowing = useRef(autoCenteringEnabled)
-  const latestViewport = useRef<MapViewport>(undefined)
+  const latestView = useRef<Pick<MapViewport, 'center' | 'zoomLevel'>>(undefined)
   const tapListeners = useRef(new Set<(place: LatLng) => boolean>())
 
   const rest = useEffectEvent((open?: Open) => {
@@ -149,8 +149,9 @@ export function MapContainer({
       open.camera.onLanding = () => rest(open)
       return
     }
-    latestViewport.current = readViewport(open.map)
-    events.onIdle?.(latestViewport.current)
+    const viewport = readViewport(open.map)
+    latestView.current = viewport
+    events.onIdle?.(viewport)
   })
   const changeZoom = useEffectEvent((open?: Open) => {
     if (!open) return
@@ -174,7 +175,7 @@ export function MapContainer({
   const { mapId } = options
   const openMap = useEffectEvent(async (element: HTMLElement, opened: { current?: Open }) => {
     const openProvidersMap = await loadProvider(provider)
-    const { center, zoomLevel: zoom } = latestViewport.current ?? {
+    const { center, zoomLevel: zoom } = latestView.current ?? {
       center: options.center,
       zoomLevel: options.zoom,
     }
@@ -189,8 +190,9 @@ export function MapContainer({
   const foresee = useEffectEvent(() => {
     const { clientWidth, clientHeight } = place.current!
     if (!events.onPredicted || !clientWidth) return
-    latestViewport.current = predictViewport(options, clientWidth, clientHeight)
-    events.onPredicted(latestViewport.current)
+    const viewport = predictViewport(options, clientWidth, clientHeight)
+    latestView.current = viewport
+    events.onPredicted(viewport)
     setShowsChildren(true)
   })
   useLayoutEffect(() => foresee(), [])
@@ -228,7 +230,12 @@ export function MapContainer({
     return () => {
       isGone = true
       clearTimeout(limit)
-      if (opened.current) close(opened.current)
+      if (opened.current) {
+        const { map } = opened.current
+        // A link may have moved it a moment ago, and it has not come to rest since.
+        latestView.current = { center: map.getCenter(), zoomLevel: map.getZoom() }
+        close(opened.current)
+      }
       element.remove()
       setOpen(undefined)
     }
