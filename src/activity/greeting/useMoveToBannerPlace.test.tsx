@@ -22,12 +22,13 @@ const NOWHERE = { id: 'nowhere', welcomeBanner: null }
 const MAP = '/activity-center/home/map'
 
 let router: Router
+let announceLinkTo: (channelId: string) => void
 const Address = () => {
   router = useRouter()
   return null
 }
 const Page = ({ channel }: { channel: typeof HOME | typeof NOWHERE }) => {
-  useMoveToBannerPlace(channel)
+  announceLinkTo = useMoveToBannerPlace(channel)
   return null
 }
 
@@ -79,4 +80,18 @@ it.each([
   goOn(switchTo)
   await wait(1000)
   expect(router.location.pathname).toBe(path)
+})
+
+it('leaves the map where a link has led, but only for that switch', async () => {
+  const switchTo = open()
+  announceLinkTo('forest')
+  switchTo(FOREST)
+  await wait(1000)
+  expect(router.location.pathname).toBe(MAP)
+  // This link leads to the channel that is open already.
+  announceLinkTo('forest')
+  switchTo(NOWHERE)
+  switchTo(FOREST)
+  await wait(1000)
+  expect(router.location.pathname).toBe('/map')
 })

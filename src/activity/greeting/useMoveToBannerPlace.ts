@@ -16,14 +16,16 @@ interface Channel {
 
 /**
  * After a switch to a channel whose banner the person has seen before, moves its map to the banner's place, unless they
- * switch again or leave the map within half a second.
+ * switch again or leave the map within half a second. Returns a function that announces a switch by a link to another
+ * place, where the map stays.
  */
-export function useMoveToBannerPlace(channel: Channel | null | undefined): void {
+export function useMoveToBannerPlace(channel: Channel | null | undefined): (channelId: string) => void {
   const { hasSeen } = useUserInteraction()
   const { location, navigate } = useRouter()
   const isAtMap = useQuillmarPage().isInteractive && isMapPath(location.pathname)
   const id = channel?.id
   const lastId = useRef(id)
+  const linkedId = useRef<string>(undefined)
 
   const findPlace = useEffectEvent(() =>
     channel && hasSeen(getBannerKey(channel)) ? toLatLng(channel.welcomeBanner?.location) : null,
@@ -31,9 +33,14 @@ export function useMoveToBannerPlace(channel: Channel | null | undefined): void 
   useEffect(() => {
     if (lastId.current === id) return
     lastId.current = id
-    const place = isAtMap && findPlace()
+    const isLinked = linkedId.current === id
+    linkedId.current = undefined
+    const place = isAtMap && !isLinked && findPlace()
     if (!place) return
     const timer = setTimeout(() => navigate(getMapLocationPath(place)), MOVE_DELAY_MS)
     return () => clearTimeout(timer)
   }, [id, isAtMap, navigate])
+  return (channelId) => {
+    linkedId.current = channelId
+  }
 }

@@ -75,7 +75,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
   const refresh = useRefresh()
   const leftToggle = useRef<HTMLElement>(null)
   useRefetchOnReturn()
-  useMoveToBannerPlace(channel)
+  const announceLinkTo = useMoveToBannerPlace(channel)
 
   if (!channel) {
     if (isLoading) return <ActivitiesPlaceholder />
@@ -89,6 +89,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
   const selectStandaloneRealityChannelForGame = (game: unknown) => {
     const found = possibleRcs.find(({ metadata }) => metadata?.game === game)
     if (found) changeSelectedRealityChannel(found)
+    return found
   }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
   const toggle = (
@@ -118,7 +119,10 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
               {toggle}
               <ActivityCenterMap
                 selectedRealityChannel={channel}
-                selectRealityChannel={selectStandaloneRealityChannelForGame}
+                selectRealityChannel={(game) => {
+                  const found = selectStandaloneRealityChannelForGame(game)
+                  if (found) announceLinkTo(found.id)
+                }}
               />
             </>
           )
