@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MapAndActivities_page_Query } from '@/__generated__/MapAndActivities_page_Query.graphql'
 import { EMPTY_BOUNDS, type MapBounds } from '@/core/geo/bounds'
@@ -26,13 +27,18 @@ export function ActivitiesAround({ bounds, lookEverywhere }: Props) {
   const environment = useRelayEnvironment()
   const { selectedRealityChannelId, isDeterminingRealityChannel, changeSelectedRealityChannel } =
     useSelectedRealityChannel()
+  const latestId = useRef(selectedRealityChannelId)
+  useEffect(() => {
+    latestId.current = selectedRealityChannelId
+  }, [selectedRealityChannelId])
 
   const attemptToFindASuitableRC = async (
     known: readonly SelectedRealityChannel[],
     refresh: QueryViewControls['refresh'],
   ) => {
     const channel = await findDefaultChannel(environment)
-    if (!channel) return
+    // The person may have chosen another one in the meantime.
+    if (!channel || latestId.current !== selectedRealityChannelId) return
     changeSelectedRealityChannel(channel)
     if (known.some(({ id }) => id === channel.id)) return
     if (bounds === EMPTY_BOUNDS) await refresh()

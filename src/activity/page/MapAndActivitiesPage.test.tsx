@@ -192,6 +192,22 @@ it('finds another channel when the selected one is not available, even one that 
   expect(getAskedLatitudes(backend)).toEqual([51, 0, 0])
 })
 
+it('keeps the channel that somebody chooses while the page is looking for one', async () => {
+  const backend = startBackend()
+  const { user } = open(backend, HERE)
+  await findList()
+  await user.click(screen.getByText('gone'))
+  const release = backend.control.hold('fetchGloballyAvailableRealityChannels_Query')
+  await user.click(await screen.findByRole('button', { name: 'Reload' }))
+  await user.click(screen.getByText('grimhollow'))
+  await findList()
+  await act(async () => {
+    release()
+    await new Promise((resolve) => setTimeout(resolve, 200))
+  })
+  expect(SelectedRealityChannelStore.read()).toMatchObject(GRIMHOLLOW)
+})
+
 it('has a title even when all requests fail at the first start', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   SelectedRealityChannelStore.write(null as never)
