@@ -28,3 +28,14 @@ journey('an address can choose a game’s channel', async ({ page, openApp }) =>
   await page.getByRole('button', { name: 'Got it' }).click()
   await expect(page.getByText(/\d+ activities/)).toBeVisible()
 })
+
+journey(
+  'from another game’s map, people who don’t play Morletta get to its list',
+  async ({ page, backend, openApp }) => {
+    backend.data.gameProfiles.get('ada').gameProfiles = []
+    await openApp('/activity-center/obrinth/map')
+    await page.getByRole('navigation').getByRole('button', { name: 'Obrinth' }).click()
+    await page.getByRole('listitem').getByRole('button', { name: 'Morletta' }).click()
+    await expect(page.getByText(/\d+ activities/)).toBeVisible()
+  },
+)
