@@ -19,7 +19,7 @@ import { useMoveToBannerPlace } from '../greeting/useMoveToBannerPlace'
 import { ActivitiesPlaceholder } from './ActivitiesPlaceholder'
 import { ActivityViews } from './ActivityViews'
 import { LeaveMap } from './LeaveMap'
-import { ActivityCenterMap, LinkedMeetupWithoutMap, RealityChannelActivityCenterPage } from './lazyViews'
+import { ActivityCenterMap, LinkWithoutMap, RealityChannelActivityCenterPage } from './lazyViews'
 import { TeamUpProvider } from './TeamUpProvider'
 import { useRefetchOnReturn } from './useRefetchOnReturn'
 import { ViewToggle } from './ViewToggle'
@@ -91,6 +91,11 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     if (found) changeSelectedRealityChannel(found)
     return found
   }
+  const selectLinkedRealityChannel = (game: string) => {
+    const found = selectStandaloneRealityChannelForGame(game)
+    if (found) announceLinkTo(found.id)
+    return found
+  }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
   const toggle = (
     <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} leftToggle={leftToggle} />
@@ -109,7 +114,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
       {isMapClosed && (
         <>
           <LeaveMap />
-          <LinkedMeetupWithoutMap />
+          <LinkWithoutMap selectRealityChannel={selectLinkedRealityChannel} />
         </>
       )}
       <ActivityViews
@@ -119,10 +124,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
               {toggle}
               <ActivityCenterMap
                 selectedRealityChannel={channel}
-                selectRealityChannel={(game) => {
-                  const found = selectStandaloneRealityChannelForGame(game)
-                  if (found) announceLinkTo(found.id)
-                }}
+                selectRealityChannel={selectLinkedRealityChannel}
               />
             </>
           )

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it } from 'vitest'
+import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { QATestingStore } from '@/core/storage/QATestingStore'
 import { openApp } from '../../../testing/openApp'
 import { startBackend } from '../../../testing/startBackend'
@@ -49,4 +50,13 @@ it('opens the meetup of a link over the list if the map is closed', async () => 
   await openApp('/map?mapObjId=made-harbour-walk&lat=52.37&lng=4.9&action=selectMapObject', { backend })
   await screen.findByRole('dialog', { name: 'Harbour walk' })
   expect(window.location.pathname).toBe('/activity-center')
+})
+
+it('opens the map of another game if a link leads there', async () => {
+  const backend = startBackend()
+  backend.data.gameProfiles.get('ada').gameProfiles = []
+  const data = encodeActionData({ game: 'OBRINTH' })
+  await openApp(`/map${OBJECT}&action=selectMapObject&actionData=${data}`, { backend })
+  await waitFor(() => expect(window.location.pathname).toBe('/activity-center/obrinth/map'))
+  await waitFor(() => expect(window.location.search).toContain('mapObjId=park-13212-8790-0'))
 })

@@ -26,4 +26,4 @@ export const ActivitiesOfHostGame = lazyPart(() => import('./ActivitiesOfHostGam
 
 export const LocationPermissionPromptView = lazyPart(() => import('./LocationPermissionPromptView'))
 
-export const LinkedMeetupWithoutMap = lazyPart(() => import('./LinkedMeetupWithoutMap'))
+export const LinkWithoutMap = lazyPart(() => import('./LinkWithoutMap'))
