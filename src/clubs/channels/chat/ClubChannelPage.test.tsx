@@ -54,7 +54,7 @@ it('lets an administrator of the app who is not in the group only read', async (
     </MemoryRouter>,
     backend,
   )
-  await screen.findByText('Only moderators can write here')
+  await screen.findByText('Only members can write here')
 })
 
 it('counts a mention as read if the channel is open, although another device shows something else', async () => {

@@ -20,6 +20,7 @@ import { delay } from '@/core/time/timeout'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
+import { UIText } from '@/ui/text/UIText'
 import { ClubPermission } from '../../roles/ClubPermission'
 import { useClubPermissions } from '../../roles/ClubPermissionsContext'
 import { ChannelSettingsEllipsis } from '../menu/ChannelSettingsEllipsis'
@@ -132,7 +133,11 @@ export function ClubChannelPageMainContent(props: Props) {
           }
         }}
         reportContext={ReportContext.CLUB_CHAT}
-        readOnly={!mayCallEveryone && (!club.amIMember || channel.isReadOnly)}
+        readOnly={
+          !mayCallEveryone &&
+          (channel.isReadOnly ||
+            (!club.amIMember && <UIText color="medium">{t('ONLY_MEMBERS_CAN_WRITE_HERE')}</UIText>))
+        }
         isVisitor={!club.amIMember}
         rateLimitMs={channel.isSlowModeEnabled ? SLOW_MODE_MS : undefined}
         target={target}
