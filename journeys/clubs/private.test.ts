@@ -1,3 +1,5 @@
+import { sendMutation } from '../../backend/graphql/sendMutation'
+import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
 
@@ -23,5 +25,24 @@ journey(
     }
     expect(answers.length).toBeGreaterThan(5)
     expect((await Promise.all(answers)).filter((answer) => /stroller/i.test(answer))).toEqual([])
+  },
+)
+
+journey(
+  'somebody who is let into a private group finds it where its link failed',
+  async ({ page, backend }) => {
+    backend.data.clubs.find(({ id }) => id === 'solo-stroller')!.isPrivate = true
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=solo-stroller')
+    await expect(page.getByText("Sorry, we couldn't load this group")).toBeVisible()
+    await expectSubscribed(backend, 'bruno', 'user-bruno')
+    const { pendingClubInvite } = await sendMutation(
+      backend,
+      'greta',
+      'inviteToClub',
+      { clubId: 'solo-stroller', recipientId: 'bruno', viaDirectMessage: false },
+      'pendingClubInvite { inviteId senderId clubId }',
+    )
+    await sendMutation(backend, 'bruno', 'acceptClubInvite', { ...pendingClubInvite })
+    await expect(page.getByRole('dialog', { name: 'Solo Stroller' })).toBeVisible()
   },
 )

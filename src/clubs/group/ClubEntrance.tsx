@@ -6,11 +6,13 @@ import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useIsClubAlone } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
+import { useMyTopicId } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { usePush } from '@/core/realtime/usePush'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { ClubLossNotice } from './ClubLossNotice'
+import { useClubUpdates } from './useClubUpdates'
 
 interface Props {
   clubId: string
@@ -69,6 +71,8 @@ function NoClub({ clubId }: { clubId: string }) {
   const { t } = useTranslation()
   const refresh = useRefresh()
   const { isAddressed, removeClub } = useClubsPageState()
+  // The group may let them in after all.
+  useClubUpdates(useMyTopicId())
   const leave = useEffectEvent(() => removeClub(clubId))
   useEffect(() => {
     if (!isAddressed) leave()
