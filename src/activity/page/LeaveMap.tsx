@@ -6,11 +6,9 @@ import { useRouter } from '@/core/navigation/useRouter'
 /** Sends people to the list when they open a map that they have no access to. */
 export function LeaveMap() {
   const { location, navigate } = useRouter()
-  const { pathname } = location
-  const { isInteractive } = useQuillmarPage()
-  // Runs for each path: after a switch from another channel's map, the address follows, and names this map.
+  const isAtMap = useQuillmarPage().isInteractive && isMapPath(location.pathname)
   useEffect(() => {
-    if (isInteractive && isMapPath(pathname)) navigate(getActivityCenterPath(), { replace: true })
-  }, [isInteractive, pathname, navigate])
+    if (isAtMap) navigate(getActivityCenterPath(), { replace: true })
+  }, [isAtMap, navigate])
   return null
 }

@@ -8,6 +8,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { UrlActionListener } from '@/core/navigation/url-actions/UrlActionListener'
+import { useRouter } from '@/core/navigation/useRouter'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { determineWhetherToDisableToggleForMRL } from '../channels/determineWhetherToDisableToggleForMRL'
 import {
@@ -39,6 +40,7 @@ interface Props {
 export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading, reload, ...props }: Props) {
   const { t } = useTranslation()
   const { isActivePage } = useQuillmarPage()
+  const { realityChannelId } = useRouter().params
   const { changeSelectedRealityChannel } = useSelectedRealityChannel()
   const me = useFragmentData(
     graphql`
@@ -97,6 +99,8 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     return found
   }
   const isMapClosed = determineWhetherToDisableToggleForMRL(channel, me.gameProfiles)
+  // Until the address and the selection agree, the address may name another channel's map, which is open to them.
+  const isSwitching = possibleRcs.some(({ id }) => id === realityChannelId && id !== channel.id)
   const toggle = (
     <ViewToggle realityChannelId={channel.id} isMapClosed={isMapClosed} leftToggle={leftToggle} />
   )
@@ -113,7 +117,7 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
       <ChannelDialogs me={me} realityChannel={channel} />
       {isMapClosed && (
         <>
-          <LeaveMap />
+          {!isSwitching && <LeaveMap />}
           <LinkWithoutMap selectRealityChannel={selectLinkedRealityChannel} />
         </>
       )}

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it } from 'vitest'
 import { encodeActionData } from '@/core/navigation/url-actions/actionData'
 import { QATestingStore } from '@/core/storage/QATestingStore'
@@ -59,4 +59,17 @@ it('opens the map of another game if a link leads there', async () => {
   await openApp(`/map${OBJECT}&action=selectMapObject&actionData=${data}`, { backend })
   await waitFor(() => expect(window.location.pathname).toBe('/activity-center/obrinth/map'))
   await waitFor(() => expect(window.location.search).toContain('mapObjId=park-13212-8790-0'))
+})
+
+it('opens the map of another game if somebody goes to its address', async () => {
+  const backend = startBackend()
+  backend.data.gameProfiles.get('ada').gameProfiles = []
+  await openApp('/activity-center/morletta', { backend })
+  await screen.findByRole('button', { name: 'Map' })
+  act(() => {
+    window.history.pushState(null, '', '/activity-center/obrinth/map')
+    window.dispatchEvent(new PopStateEvent('popstate'))
+  })
+  await screen.findByRole('button', { name: 'List' })
+  expect(window.location.pathname).toBe('/activity-center/obrinth/map')
 })
