@@ -1,3 +1,4 @@
+import { getMapObjectSearch } from '../src/core/navigation/routes/mapObjectPaths'
 import { encodeActionData } from '../src/core/navigation/url-actions/actionData'
 import { expect, journey } from './journey'
 
@@ -37,5 +38,16 @@ journey(
     await page.getByRole('navigation').getByRole('button', { name: 'Obrinth' }).click()
     await page.getByRole('listitem').getByRole('button', { name: 'Morletta' }).click()
     await expect(page.getByText(/\d+ activities/)).toBeVisible()
+  },
+)
+
+journey(
+  'on another game’s map, a link to Morletta’s shows its place to people who don’t play Morletta',
+  async ({ page, backend, openApp }) => {
+    backend.data.gameProfiles.get('ada').gameProfiles = []
+    const link = getMapObjectSearch(51.48, 0.002, 'made-harbour-walk', 'MRL')
+    await openApp(`/activity-center/obrinth/map?${link}`)
+    await expect(page.getByText('Harbour walk')).toBeVisible()
+    await expect(page.getByRole('navigation').getByRole('button', { name: 'Obrinth' })).toBeVisible()
   },
 )

@@ -7,7 +7,6 @@ import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { UrlAction } from '@/core/navigation/routes/UrlAction'
 import { useUrlAction } from '@/core/navigation/url-actions/UrlActionContext'
 import { useNavigate } from '@/core/navigation/useNavigate'
-import { GameCode } from '@/core/tables/GameCode'
 import { fetchMapObjectById } from '@/map/record/fetchMapObjectById'
 import { useDialog } from '@/ui/dialogs/useDialog'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
@@ -17,7 +16,7 @@ const EventDetailsQR = lazyPart(() => import('@/meetups/details/EventDetailsQR')
 const ENTRY_DATA = { entryPoint: 'MapAll' }
 
 interface Props {
-  /** Selects the channel of a game. Returns nothing if there is none. */
+  /** Selects the channel of a game. Returns nothing if it has none, or its map is closed. */
   selectRealityChannel: (game: string) => { id: string } | undefined
 }
 
@@ -37,7 +36,7 @@ export default function LinkWithoutMap({ selectRealityChannel }: Props) {
   const openOtherMap = useEffectEvent(() => {
     const { actionData, mapSearch } = pendingAction!
     const { game } = actionData
-    if (!mapSearch || !game || typeof game !== 'string' || game === GameCode.MRL) return
+    if (!mapSearch || !game || typeof game !== 'string') return
     const channel = selectRealityChannel(game)
     // There, the action is still waiting.
     if (channel) navigate(getChannelMapPath(channel.id) + mapSearch)

@@ -94,6 +94,9 @@ export default function MapAndActivitiesPageMainContent({ possibleRcs, isLoading
     return found
   }
   const selectLinkedRealityChannel = (game: string) => {
+    // They would get to the list, without what the link leads to. The present map can show that, too.
+    const metadata = { game, isFirstParty: true }
+    if (determineWhetherToDisableToggleForMRL({ metadata }, me.gameProfiles)) return
     const found = selectStandaloneRealityChannelForGame(game)
     if (found) announceLinkTo(found.id)
     return found
