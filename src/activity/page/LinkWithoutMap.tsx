@@ -39,7 +39,7 @@ export default function LinkWithoutMap({ selectRealityChannel }: Props) {
     if (!mapSearch || !game || typeof game !== 'string') return
     const channel = selectRealityChannel(game)
     // There, the action is still waiting.
-    if (channel) navigate(getChannelMapPath(channel.id) + mapSearch)
+    if (channel) navigate(getChannelMapPath(channel.id) + mapSearch, { replace: true })
   })
   useEffect(() => {
     if (isActivePage && pendingAction) openOtherMap()

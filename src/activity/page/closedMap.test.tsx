@@ -59,6 +59,8 @@ it('opens the map of another game if a link leads there', async () => {
   await openApp(`/map${OBJECT}&action=selectMapObject&actionData=${data}`, { backend })
   await waitFor(() => expect(window.location.pathname).toBe('/activity-center/obrinth/map'))
   await waitFor(() => expect(window.location.search).toContain('mapObjId=park-13212-8790-0'))
+  // A step back leads to where the link was.
+  expect(window.history.state.idx).toBe(0)
 })
 
 it('opens the map of another game if somebody goes to its address', async () => {
