@@ -26,7 +26,7 @@ import styles from './MapContainer.module.css'
 import { MapFailure } from './MapFailure'
 import { type MapInstance, MapInstanceContext } from './MapInstanceContext'
 import { predictViewport } from './predictViewport'
-import type { MapAdapter, MapEvents, MapOptions, MapProvider } from './providers/MapAdapter'
+import type { Camera, MapAdapter, MapEvents, MapOptions, MapProvider } from './providers/MapAdapter'
 import { loadProvider } from './providers/PROVIDERS'
 
 const POSITION_TIMEOUT_MS = 5 * TimeMs.SECOND
@@ -137,7 +137,8 @@ export function MapContainer({
   const [hasFailed, setHasFailed] = useState(false)
   const [isLoadingGeoLocation, setIsLoadingGeoLocation] = useState(false)
   const isFollowing = useRef(autoCenteringEnabled)
-  const latestView = useRef<Pick<MapViewport, 'center' | 'zoomLevel'>>(undefined)
+  /** Where the next map opens. */
+  const nextCamera = useRef<Camera>(undefined)
   const tapListeners = useRef(new Set<(place: LatLng) => boolean>())
 
   const rest = useEffectEvent((open?: Open) => {
@@ -149,9 +150,7 @@ export function MapContainer({
       open.camera.onLanding = () => rest(open)
       return
     }
-    const viewport = readViewport(open.map)
-    latestView.current = viewport
-    events.onIdle?.(viewport)
+    events.onIdle?.(readViewport(open.map))
   })
   const changeZoom = useEffectEvent((open?: Open) => {
     if (!open) return
@@ -175,13 +174,9 @@ export function MapContainer({
   const { mapId } = options
   const openMap = useEffectEvent(async (element: HTMLElement, opened: { current?: Open }) => {
     const openProvidersMap = await loadProvider(provider)
-    const { center, zoomLevel: zoom } = latestView.current ?? {
-      center: options.center,
-      zoomLevel: options.zoom,
-    }
     const map = await openProvidersMap(
       element,
-      { ...options, center, zoom },
+      { ...options, ...nextCamera.current },
       createMapEvents(element, opened, { rest, changeZoom, startDrag, tap, reopen }),
     )
     return { map, camera: new MapCamera(map) }
@@ -191,7 +186,7 @@ export function MapContainer({
     const { clientWidth, clientHeight } = place.current!
     if (!events.onPredicted || !clientWidth) return
     const viewport = predictViewport(options, clientWidth, clientHeight)
-    latestView.current = viewport
+    nextCamera.current = { center: viewport.center, zoom: viewport.zoomLevel }
     events.onPredicted(viewport)
     setShowsChildren(true)
   })
@@ -232,8 +227,7 @@ export function MapContainer({
       clearTimeout(limit)
       if (opened.current) {
         const { map } = opened.current
-        // A link may have moved it a moment ago, and it has not come to rest since.
-        latestView.current = { center: map.getCenter(), zoomLevel: map.getZoom() }
+        nextCamera.current = { center: map.getCenter(), zoom: map.getZoom() }
         close(opened.current)
       }
       element.remove()
