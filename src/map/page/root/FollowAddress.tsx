@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useRouter } from '@/core/navigation/useRouter'
 import { useMapInstance } from '../../engine/MapInstanceContext'
+import type { Camera } from '../../engine/providers/MapAdapter'
 import { useMapPage } from '../../MapPageContext'
 import { readMapPosition } from './readMapPosition'
 
@@ -12,14 +13,22 @@ export function FollowAddress() {
   const { center, zoom } = readMapPosition(search)
   const { lat, lng } = center ?? {}
 
+  /** Where the address has led while the map was loading. */
+  const missed = useRef<Camera>(undefined)
   const follow = useEffectEvent(() => {
     const shown = getViewport()?.center
     // The map is there already: it wrote this position into the address itself.
     if (!center || !shown || (shown.lat === lat && shown.lng === lng)) return
     setAutoCentering(false)
-    map?.moveCamera({ center, zoom })
+    if (map) map.moveCamera({ center, zoom })
+    else missed.current = { center, zoom }
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the address names another place
   useEffect(() => follow(), [lat, lng])
+  useEffect(() => {
+    if (!map || !missed.current) return
+    map.moveCamera(missed.current)
+    missed.current = undefined
+  }, [map])
   return null
 }
