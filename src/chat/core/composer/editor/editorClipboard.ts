@@ -1,4 +1,4 @@
-import { Fragment, Slice } from 'prosemirror-model'
+import { Fragment, type Node, Slice } from 'prosemirror-model'
 import type { EditorProps } from 'prosemirror-view'
 import { readLines } from './editorMarkdown'
 import { editorSchema } from './editorSchema'
@@ -15,19 +15,25 @@ const breakLines = (content: Fragment): Fragment =>
     ),
   )
 
+/** A break at the end of a paragraph begins no new line. */
+function splitLines(nodes: readonly Node[]): Node[] {
+  const lines = readLines(nodes)
+  return lines.length > 1 && !lines.at(-1)!.childCount ? lines.slice(0, -1) : lines
+}
+
 const createLine = (text: string) =>
   editorSchema.node('paragraph', null, text ? editorSchema.text(text) : undefined)
 
-/** Some pages keep the line breaks of their texts, as the messages here do. */
+/** Some pages keep the line breaks of their texts, as the messages here do. In others, blanks begin no line. */
 function keepLineBreaks(html: string): string {
   const { body } = new DOMParser().parseFromString(html, 'text/html')
   const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
   while (texts.nextNode()) {
     const text = texts.currentNode as Text
-    const style = text.parentElement!.closest('[style*="white-space"]')?.getAttribute('style') ?? ''
-    if (/white-space[a-z-]*:\s*(?:pre|break)/.test(style)) {
-      text.data = text.data.replace(/\r?\n/g, LINE_SEPARATOR)
-    }
+    const place = text.parentElement!.closest('pre, [style*="white-space"]')
+    const isKept =
+      place?.matches('pre') || /white-space[a-z-]*:\s*(?:pre|break)/.test(place?.getAttribute('style') ?? '')
+    text.data = text.data.replace(isKept ? /\r?\n/g : /\u2028[ \t\r\n]+/g, LINE_SEPARATOR)
   }
   return body.innerHTML
 }
@@ -39,23 +45,22 @@ export const editorClipboard: EditorProps = {
   transformPastedHTML: (html) =>
     keepLineBreaks(
       html
-        // A `<br>` with nothing beside it is an empty line.
-        .replace(/(<div\b[^>]*>|<\/(?:p|div)>)\s*<br\b[^>]*>(?=\s*<(?:\/?div|p)\b)/gi, '$1<p></p>')
-        // A `<br>` at the end of a paragraph or of everything breaks nothing.
-        .replace(/<br\b[^>]*>(?!\s*(?:<[/!]|$))/gi, LINE_SEPARATOR)
+        // Browsers add a `<br>` after all that is copied.
+        .replace(/<br\b[^>]*>(?=\s*(?:<!--EndFragment|$))/i, '')
+        .replace(/<br\b[^>]*>/gi, LINE_SEPARATOR)
         // Many apps draw emoji as pictures.
         .replace(/<img\b[^>]*\salt="([\p{Extended_Pictographic}\p{Emoji_Component}]+)"[^>]*>/giu, '$1')
         // A table becomes a line for each row.
         .replace(/<(\/?)(?:table|tr)\b[^>]*>/gi, '<$1div>')
-        .replace(/\s*<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
+        .replace(/<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
         .replace(/<\/t[dh]>/gi, ' '),
     ),
   // Breaks inside a paragraph would become blanks once somebody goes on writing there.
   transformPasted(slice) {
     if (!slice.content.textBetween(0, slice.content.size).includes(LINE_SEPARATOR)) return slice
     const children = breakLines(slice.content).content
-    if (children[0]!.isInline) return new Slice(Fragment.from(readLines(children)), 1, 1)
-    const blocks = children.flatMap((block) => (block.type.spec.code ? block : readLines(block.children)))
+    if (children[0]!.isInline) return new Slice(Fragment.from(splitLines(children)), 1, 1)
+    const blocks = children.flatMap((block) => (block.type.spec.code ? block : splitLines(block.children)))
     return new Slice(Fragment.from(blocks), slice.openStart, slice.openEnd)
   },
 }
