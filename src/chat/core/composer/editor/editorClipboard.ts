@@ -46,13 +46,13 @@ export const editorClipboard: EditorProps = {
     keepLineBreaks(
       html
         // Browsers add a `<br>` after all that is copied.
-        .replace(/<br\b[^>]*>(?=\s*(?:<!--EndFragment|$))/i, '')
-        .replace(/<br\b[^>]*>/gi, LINE_SEPARATOR)
+        .replace(/<br\b[^<>]*>(?=\s*(?:<!--EndFragment|$))/i, '')
+        .replace(/<br\b[^<>]*>/gi, LINE_SEPARATOR)
         // Many apps draw emoji as pictures.
-        .replace(/<img\b[^>]*\salt="([\p{Extended_Pictographic}\p{Emoji_Component}]+)"[^>]*>/giu, '$1')
+        .replace(/<img\b[^<>]*\salt="([\p{Extended_Pictographic}\p{Emoji_Component}]+)"[^<>]*>/giu, '$1')
         // A table becomes a line for each row.
-        .replace(/<(\/?)(?:table|tr)\b[^>]*>/gi, '<$1div>')
-        .replace(/<(?:\/?t(?:head|body|foot)|t[dh])\b[^>]*>/gi, '')
+        .replace(/<(\/?)(?:table|tr)\b[^<>]*>/gi, '<$1div>')
+        .replace(/<(?:\/?t(?:head|body|foot)|t[dh])\b[^<>]*>/gi, '')
         .replace(/<\/t[dh]>/gi, ' '),
     ),
   // Breaks inside a paragraph would become blanks once somebody goes on writing there.
