@@ -11,6 +11,7 @@ import { type Chat, ChatContext } from '../ChatContext'
 import { ChatManager } from '../history/ChatManager'
 import type { ChatMessage, MentionedUser } from '../message/ChatMessage'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
+import { messageIdFromTime } from '../message/messageId'
 import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { ChatComposer } from './ChatComposer'
 import { type Draft, getDraft } from './Draft'
@@ -263,11 +264,13 @@ it('where the browser keeps no photos, the text of an undelivered message is bac
 
 it('a message that has not arrived for days is back in the field, and not sent', async () => {
   const backend = startBackend()
-  const [arrived] = backend.data.messages.get(CHANNEL.id)
+  const sentAt = Date.now() - 2 * TimeMs.DAY
+  const arrived = { id: messageIdFromTime(sentAt), sentAt }
+  Object.assign(backend.data.messages.get(CHANNEL.id)[0]!, arrived)
   const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
   // Only the response to the first one was lost.
-  UnsentMessageStore.keep(CHANNEL.id, { ...message, id: arrived!.id, sentAt: arrived!.sentAt })
-  UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt: Date.now() - 2 * TimeMs.DAY })
+  UnsentMessageStore.keep(CHANNEL.id, { ...message, ...arrived })
+  UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt })
   await open({}, backend)
   await waitFor(async () => expect((await field()).textContent).toBe('On my way'))
   expect(getTexts()).toEqual([])
