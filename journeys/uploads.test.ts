@@ -30,10 +30,12 @@ journey('a photo with more pixels than the phone can draw is uploaded smaller', 
       else toBlob.call(this, onDone, ...format)
     }
   })
-  await page.setViewportSize({ width: 400, height: 800 })
   await page.goto('/gallery?only=Uploads')
+  const picture = await page.evaluate(() =>
+    Object.assign(document.createElement('canvas'), { width: 800, height: 1600 }).toDataURL(),
+  )
   // What follows a picture's end makes the file large without changing the picture.
-  const buffer = Buffer.concat([await page.screenshot(), Buffer.alloc(15_000_000)])
+  const buffer = Buffer.concat([Buffer.from(picture.split(',')[1]!, 'base64'), Buffer.alloc(15_000_000)])
   const chooser = page.waitForEvent('filechooser')
   await photoButton(page).click()
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
