@@ -3,6 +3,8 @@ import type { PublicEventDetails_event$key } from '@/__generated__/PublicEventDe
 import { toLatLng } from '@/core/geo/LatLng'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { TimeMs } from '@/core/time/TimeMs'
 import { DetailRow } from '@/meetups/details/header/DetailRow'
 import { MeetupMap } from '@/meetups/details/header/MeetupMap'
 import { WhenAndWhere } from '@/meetups/details/place/WhenAndWhere'
@@ -58,8 +60,8 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
   // The backend sends 0 for a place that it does not know, but 0 can also be a real coordinate.
   const knownPlace = toLatLng(event.mapObjectLocation)
   const color = eventHasEnded ? 'slate-500' : 'dark'
-  const start = formatMoment(eventTime)
-  const end = eventEndTime ? formatMoment(eventEndTime) : start
+  // "10:00 AM - 6:00 PM" would hide the days in between.
+  const takesDays = eventEndTime && parseTimestampMs(eventEndTime) - parseTimestampMs(eventTime) >= TimeMs.DAY
   return (
     <article className={isPublicDesktop ? styles.desktop : undefined}>
       {eventHasEnded && <EventEndedBanner onDownloadQuillmarClick={onDownloadQuillmarClick} />}
@@ -91,8 +93,8 @@ export function PublicEventDetails({ eventHasEnded, onDownloadQuillmarClick, ...
         )}
         <WhenAndWhere
           when={[
-            t('START_DATE_AND_TIME', start),
-            end.date === start.date ? getEventTimeRange(event) : t('END_DATE_AND_TIME', end),
+            t('START_DATE_AND_TIME', formatMoment(eventTime)),
+            takesDays ? t('END_DATE_AND_TIME', formatMoment(eventEndTime)) : getEventTimeRange(event),
           ]}
           where={
             knownPlace && [

@@ -75,10 +75,13 @@ it('shows only the start of a meetup without an end, which is never over', async
   expect(query(/has ended/)).toBeNull()
 })
 
-it('says on which day a meetup ends if that is not the day on which it starts', async () => {
-  const endsAt = new Date(2027, 2, 7, 16).getTime()
+it.each([
+  ['10:00 AM - 1:00 AM', 1],
+  ['End: Mar 7, 2027 4:00 PM', 16],
+])('says when a meetup ends on the next day: %s', async (text, hour) => {
+  const endsAt = new Date(2027, 2, 7, hour).getTime()
   await openWalk({ startsAt: new Date(2027, 2, 6, 10).getTime(), endsAt })
-  expect(query('End: Mar 7, 2027 4:00 PM')).toBeTruthy()
+  expect(query(text)).toBeTruthy()
 })
 
 it.each<[string, Partial<Meetup>, string, Record<string, boolean>]>([
