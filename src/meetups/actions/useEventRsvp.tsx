@@ -13,9 +13,9 @@ import { getClubPath } from '@/core/navigation/routes/clubPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
-import { TimeMs } from '@/core/time/TimeMs'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import { useApproximatePositionHelp } from '@/location/position/useApproximatePositionHelp'
 import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
@@ -58,6 +58,7 @@ export function useEventRsvp({
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
   const location = useCurrentLocation()
   const showPositionHelp = useMissingPositionHelp()
+  const showApproximateHelp = useApproximatePositionHelp()
   const [isProcessing, setIsProcessing] = useState(false)
   const eventId = event.id
 
@@ -140,15 +141,11 @@ export function useEventRsvp({
       const canBeScanned = !isHost && !isWeb
       if (distance === 'unknown') await showPositionHelp()
       else if (distance === 'unclear') {
-        showMessageToast({
-          headerText: t('LOCATION_IS_APPROXIMATE'),
-          messageText: t(
-            canBeScanned
-              ? 'TURN_ON_PRECISE_LOCATION_OR_GET_SCANNED_CHECK_IN'
-              : 'TURN_ON_PRECISE_LOCATION_CHECK_IN',
-          ),
-          duration: 8 * TimeMs.SECOND,
-        })
+        showApproximateHelp(
+          canBeScanned
+            ? 'TURN_ON_PRECISE_LOCATION_OR_GET_SCANNED_CHECK_IN'
+            : 'TURN_ON_PRECISE_LOCATION_CHECK_IN',
+        )
       } else {
         const text = canBeScanned
           ? 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'

@@ -16,6 +16,7 @@ import {
   type DevicePosition,
   useCurrentLocation,
 } from '@/location/position/CurrentLocationContext'
+import { useApproximatePositionHelp } from '@/location/position/useApproximatePositionHelp'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { CreateMrlBeaconMutation } from './CreateMrlBeaconMutation'
 import { DeleteMrlBeaconMutation } from './DeleteMrlBeaconMutation'
@@ -51,7 +52,8 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
   const { trackClientAction } = useAnalytics()
   const { getMapPageSetting } = useClientSettings()
   const currentLocation = useCurrentLocation()
-  const { showFeedbackToast, showMessageToast } = useToast()
+  const { showFeedbackToast } = useToast()
+  const showApproximateHelp = useApproximatePositionHelp()
   const { handleFlareUpdate } = useFlares()
   const minutes = useFlareMinutes()
   const [isBusy, setIsBusy] = useState(false)
@@ -86,11 +88,7 @@ export function useOwnFlare(flare: Flare, { id: dropId, mrlGym }: PoiChatFlareBu
     }
     if (distance > radius) {
       if (mayBeNearer(currentLocation.getKnownPosition(), distance, radius)) {
-        showMessageToast({
-          headerText: t('LOCATION_IS_APPROXIMATE'),
-          messageText: t('TURN_ON_PRECISE_LOCATION_AT_GYM'),
-          duration: 8 * TimeMs.SECOND,
-        })
+        showApproximateHelp('TURN_ON_PRECISE_LOCATION_AT_GYM')
       } else showFeedbackToast(t('TOO_FAR_WALK_CLOSER', { distance: radius }), 'walking')
       return false
     }

@@ -75,6 +75,17 @@ async function edit() {
   act(() => draft.edit(message))
   return message
 }
+const EDIT_FAILURE = { errors: [{ message: 'No', extensions: { display: false } }] }
+
+/** Ada has changed her last message to "Changed". That fails when `fail` is called. */
+async function openWithLateFailure() {
+  const { press, backend } = await open()
+  const message = await edit()
+  const fail = backend.control.hold('EditMessageMutation', EDIT_FAILURE)
+  write('Changed')
+  await press('Save')
+  return { press, message, fail }
+}
 const getMessage = ({ id }: ChatMessage) => manager.store.find(id)!
 
 beforeEach(() => {
@@ -170,9 +181,7 @@ it('an edit that fails is undone, and its text is back in the field, even after 
   const { press, backend, rerender } = await open()
   write('Not yet')
   const message = await edit()
-  backend.control.answer('EditMessageMutation', {
-    errors: [{ message: 'No', extensions: { display: false } }],
-  })
+  backend.control.answer('EditMessageMutation', EDIT_FAILURE)
   write('Changed')
   await press('Save')
   rerender(<Conversation isOpen={false} />)
@@ -185,13 +194,7 @@ it('an edit that fails is undone, and its text is back in the field, even after 
 })
 
 it('an edit that fails while its author writes something else waits until they edit that message again', async () => {
-  const { press, backend } = await open()
-  const message = await edit()
-  const fail = backend.control.hold('EditMessageMutation', {
-    errors: [{ message: 'No', extensions: { display: false } }],
-  })
-  write('Changed')
-  await press('Save')
+  const { press, message, fail } = await openWithLateFailure()
   write('By the')
   fail()
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
@@ -212,13 +215,7 @@ it('a message that is deleted can no longer be edited', async () => {
 })
 
 it('an edit whose answer is lost counts if the push gateway has reported it', async () => {
-  const { press, backend } = await open()
-  const message = await edit()
-  const fail = backend.control.hold('EditMessageMutation', {
-    errors: [{ message: 'No', extensions: { display: false } }],
-  })
-  write('Changed')
-  await press('Save')
+  const { press, message, fail } = await openWithLateFailure()
   manager.store.changeNow({
     id: message.id,
     change: (known) => ({ ...known, metadata: { ...known.metadata, markdown: 'Changed' } }),

@@ -5,9 +5,9 @@ import type { ARDropPreviewCard_mapObject$key } from '@/__generated__/ARDropPrev
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { TimeMs } from '@/core/time/TimeMs'
 import { mayBeNearer } from '@/location/position/approximatePosition'
 import { useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import { useApproximatePositionHelp } from '@/location/position/useApproximatePositionHelp'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { useMissingPositionHelp } from '@/location/position/useMissingPositionHelp'
 import { UIIconButton } from '@/ui/actions/UIIconButton'
@@ -30,7 +30,8 @@ export function ARDropPreviewCard(props: Props) {
   const { t } = useTranslation()
   const { resetMapSelection } = useMapPage()
   const { getMapPageSetting } = useClientSettings()
-  const { showFeedbackToast, showMessageToast } = useToast()
+  const { showFeedbackToast } = useToast()
+  const showApproximateHelp = useApproximatePositionHelp()
   const showPositionHelp = useMissingPositionHelp()
   const { handleViewWebArScene } = useWebAr()
   const { webAR } = useFragmentData(
@@ -60,11 +61,7 @@ export function ARDropPreviewCard(props: Props) {
   const launch = () => {
     if (distanceKm === undefined) void showPositionHelp()
     else if (isTooFar && mayBeNearer(position, distanceKm, limit / 1000)) {
-      showMessageToast({
-        headerText: t('LOCATION_IS_APPROXIMATE'),
-        messageText: t('TURN_ON_PRECISE_LOCATION_TO_LAUNCH_AR'),
-        duration: 8 * TimeMs.SECOND,
-      })
+      showApproximateHelp('TURN_ON_PRECISE_LOCATION_TO_LAUNCH_AR')
     } else if (isTooFar)
       showFeedbackToast(t('TOO_FAR_WALK_CLOSER_TO_LAUNCH_AR', { distance: limit }), 'walking')
     else handleViewWebArScene(webAR.dropURL ?? '')
