@@ -13,6 +13,9 @@ journey('the list asks for permissions until they are granted or declined', asyn
   const location = page.getByRole('button', { name: 'Enable Background Location' })
   const dialog = page.getByRole('dialog')
 
+  // The cards are drawn anew when another one comes.
+  await expect(notifications).toBeVisible()
+  await expect(location).toBeVisible()
   // After visiting the settings without changing anything, people can try again.
   await notifications.click()
   await dialog.getByRole('button', { name: 'Take me to settings' }).click()
