@@ -44,6 +44,8 @@ journey(
     await expect(comment('(80)')).toHaveCount(0)
     // After such a leap, the rows around it are still being drawn.
     await untilDrawn(page)
+    // The pane may still be sliding in.
+    await (await lastOfPage.elementHandle())!.waitForElementState('stable')
     const place = await lastOfPage.boundingBox()
     release()
     await expect(comment('(80)')).toBeAttached()
