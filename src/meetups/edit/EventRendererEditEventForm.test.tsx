@@ -202,6 +202,11 @@ it('says what is wrong at its field, and everything else in a toast, without los
   expect(meetup.name).toBe('Picnic')
 })
 
+it('says that anyone can see a meetup whose group has become private since', async () => {
+  await openForm({ clubId: 'night-owls', isPrivate: false })
+  await screen.findByText('Anyone can find this Night Owls meetup on the map and share it.')
+})
+
 it('invites more people from the group once the host has confirmed the selection', async () => {
   const { backend } = await openForm({ clubId: 'riverside-raiders' })
   const choose = async (button: string) => {

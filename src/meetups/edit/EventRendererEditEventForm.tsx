@@ -94,6 +94,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
           }
         }
         discordChannelId
+        visibility
         club {
           id
           name
@@ -231,6 +232,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       isPoiEvent={Boolean(event.dropId)}
       maxBattleHours={getMaxBattleHours(event)}
       club={club && { ...club, game: club.game ?? '', isPublic: club.visibility === Visibility.PUBLIC }}
+      isPublic={event.visibility !== Visibility.PRIVATE}
       guests={{
         eventId,
         currentUserId: me.id,

@@ -47,6 +47,8 @@ interface Props {
   maxBattleHours?: MaxBattleHours
   /** The group that holds it. */
   club?: MeetupFormClub | null
+  /** Whether anybody can see the meetup. An existing one stays as it is when its group becomes private. */
+  isPublic?: boolean
   /** Lets the person invite more people. A new meetup has a step of its own for that. */
   guests?: MeetupGuests
   /** Saves the meetup, or goes to the next step. Rejects with the backend's error, which the form then explains. */
@@ -66,6 +68,7 @@ export function EditEventForm({
   isPoiEvent = false,
   maxBattleHours,
   club = null,
+  isPublic = club?.isPublic,
   guests,
   onSubmit,
   onDelete,
@@ -153,7 +156,7 @@ export function EditEventForm({
                 {club && !isPoiEvent && (
                   <UIText variant="h5" color="medium" className={styles.sharing}>
                     {t(
-                      club.isPublic
+                      isPublic
                         ? 'PUBLIC_COMMUNITY_MEETUP_SHARING_DESC'
                         : 'PRIVATE_COMMUNITY_MEETUP_SHARING_DESC',
                       { club: club.name },
