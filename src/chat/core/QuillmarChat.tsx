@@ -13,6 +13,7 @@ import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { ChatMessageControls } from './actions/ChatMessageControls'
 import { type Chat, ChatContext } from './ChatContext'
 import type { ChatTarget } from './ChatTarget'
@@ -54,6 +55,8 @@ interface Props {
   target?: ChatTarget
   /** In milliseconds since 1970. Earlier messages are not part of this chat. It is read when the chat opens. */
   minTimestamp?: number
+  /** Leaves out messages from people who have blocked this person. At a place, they would give away who is there. */
+  hidesBlockers?: boolean
   enablePinnedMessages?: boolean
   canAdminDeleteMessage?: boolean
   /** Finds people for a text that begins with "@". Without it, nobody can be mentioned. */
@@ -96,6 +99,7 @@ export function QuillmarChat({
   isVisitor = false,
   target = NEWEST,
   minTimestamp,
+  hidesBlockers = false,
   enablePinnedMessages = false,
   canAdminDeleteMessage = false,
   fetchMentionSuggestions,
@@ -235,13 +239,15 @@ export function QuillmarChat({
       environment,
     ],
   )
+  const { hasUserBlockedMe } = useBlockedUsers()
   const isMessageHiddenEntirely = useCallback(
-    ({ messageType, metadata }: ChatMessage) =>
+    ({ messageType, metadata, sender }: ChatMessage) =>
+      (hidesBlockers && hasUserBlockedMe(sender.id)) ||
       !MESSAGE_ITEMS.has(messageType) ||
       (messageType === ChatMessageType.USER_ACTION && !hasPins) ||
       (messageType === ChatMessageType.MRL_RAID_INVITE_RECEIVED &&
         metadata.mrlRaidLobbyRecipientId !== me.id),
-    [me.id, hasPins],
+    [me.id, hasPins, hidesBlockers, hasUserBlockedMe],
   )
 
   return (

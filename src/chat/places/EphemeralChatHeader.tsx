@@ -24,7 +24,7 @@ interface Props {
   ephemeralChat: EphemeralChatHeader_ephemeralChat$key
   /** A title that leads to the options. By default, it names the players and leads to their list. */
   title?: string | null
-  /** Leaves blocked people out of the names in the title. */
+  /** Leaves blocked people out of the names in the title. Those who have blocked the person are never named. */
   hidesBlockedMembers?: boolean
   renderStart: () => ReactNode
   players: Omit<Players, keyof DialogControls | 'ephemeralChat'>
@@ -50,7 +50,7 @@ export function EphemeralChatHeader({ title, hidesBlockedMembers = false, render
     props.ephemeralChat,
   )
   const named = (chat.members ?? []).filter(
-    ({ id }) => !hidesBlockedMembers || (!isUserBlocked(id) && !hasUserBlockedMe(id)),
+    ({ id }) => !hasUserBlockedMe(id) && !(hidesBlockedMembers && isUserBlocked(id)),
   )
   const players = useDialog((_, controls) => (
     <UsersInEphemeralChatView {...controls} {...props.players} ephemeralChat={chat} />

@@ -20,6 +20,7 @@ interface Props
     | 'reportContext'
     | 'initialStateMessage'
     | 'minTimestamp'
+    | 'hidesBlockers'
     | 'fetchMentionSuggestions'
     | 'readOnly'
     | 'aboveComposer'

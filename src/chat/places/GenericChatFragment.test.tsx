@@ -36,11 +36,13 @@ const poiChat = {
 }
 
 /** The chat of a gym, or the same one as that of any other place. A button closes and opens it. */
-function Place({ isGym = true }: { isGym?: boolean }) {
+function Place({ isGym = true, blockerId }: { isGym?: boolean; blockerId?: string }) {
   const [isOpen, setIsOpen] = useState(true)
   return (
     <AnalyticsContext value={{ trackClientAction } as never}>
-      <BlockedUserContext value={{ isUserBlocked: (id) => id === 'cleo', hasUserBlockedMe: () => false }}>
+      <BlockedUserContext
+        value={{ isUserBlocked: (id) => id === 'cleo', hasUserBlockedMe: (id) => id === blockerId }}
+      >
         <PoiChatContext value={poiChat}>
           <button type="button" onClick={() => setIsOpen(!isOpen)}>
             Door
@@ -202,6 +204,15 @@ it.each([
       ['LeaveFlareChat', { dropId: GYM, chatId: CHAT }],
     ])
     expect(poiChat.leavePoiChat.mock.calls).toEqual([[CHAT]])
+  },
+)
+
+it.each([true, false])(
+  'does not tell people that somebody who has blocked them is there (gym: %s)',
+  async (isGym) => {
+    renderWithBackend(<Place isGym={isGym} blockerId="bruno" />, await arrange())
+    await screen.findByText(/This is the beginning of your conversation/)
+    expect(screen.queryByText(/Bruno/)).toBeNull()
   },
 )
 

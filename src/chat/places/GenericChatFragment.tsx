@@ -10,6 +10,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { HeaderCloseButton } from '@/ui/pages/HeaderCloseButton'
 import { ReportContext } from '@/ui/people/ReportContext'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useMemberSearch } from '../core/composer/pickers/useMemberSearch'
 import { EphemeralChatHeader } from './EphemeralChatHeader'
 import { EphemeralChatView } from './EphemeralChatView'
@@ -44,6 +45,7 @@ export function GenericChatFragment({
   const { t } = useTranslation()
   const { trackClientAction } = useAnalytics()
   const { hidePoiChat, leavePoiChat } = usePoiChat()!
+  const { hasUserBlockedMe } = useBlockedUsers()
   const me = useFragmentData(
     graphql`
       fragment GenericChatFragment_me on User {
@@ -81,7 +83,7 @@ export function GenericChatFragment({
   const showsAll = !startTime || AppConfig.get('QUILLMAR_APP_BUILD_INTERNAL') === 'true'
 
   const fetchMentionSuggestions = async (search: string) => {
-    const others = members.filter(({ id }) => id !== me.id)
+    const others = members.filter(({ id }) => id !== me.id && !hasUserBlockedMe(id))
     // For people who have just come, the push contains only their name.
     const known = others.map((member) => ({ ...member, username: member.username || member.displayName }))
     return findMembers(known, search)
@@ -121,6 +123,7 @@ export function GenericChatFragment({
       }
       onRemoved={hidePoiChat}
       onSent={({ messageType }, messageId) => void track('SendFlareChatMessage', { messageType, messageId })}
+      hidesBlockers
       minTimestamp={showsAll ? undefined : parseTimestampMs(startTime)}
       reportContext={ReportContext.POI_CHAT}
       initialStateMessage={joinSentences(
