@@ -3,7 +3,9 @@ import { graphql } from 'react-relay'
 import { expect, it, vi } from 'vitest'
 import type { DMSettingsTest_Query } from '@/__generated__/DMSettingsTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { lastPerson } from '@/core/session/lastPerson'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { sendMutation } from '../../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { tap } from '../../../../testing/tap'
@@ -89,6 +91,18 @@ it('archives the conversation, but keeps it when that is refused', async () => {
   await tap('Confirm')
   await waitFor(() => expect(leave).toHaveBeenCalledOnce())
   expect(screen.getByRole('status', { name: 'Conversations' }).textContent).not.toContain('ada-bruno')
+})
+
+it('ends the live location of somebody who archives the conversation', async () => {
+  lastPerson.remember('ada')
+  const { backend } = await open()
+  const input = { channelId: 'ada-bruno', location: '[-0.12, 51.5]' }
+  await sendMutation(backend, 'ada', 'createDmLocationSharingSession', input)
+  await tap('Archive Conversation')
+  await tap('Confirm')
+  await waitFor(() =>
+    expect(backend.data.locationSharing.at(-1)).toMatchObject({ userId: 'ada', isStopped: true }),
+  )
 })
 
 it('offers nothing about somebody whose account is gone', async () => {

@@ -1,5 +1,6 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { endSharesWith } from '@/location/sharing/own-shares/endSharesWith'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -35,6 +36,8 @@ export function RemoveConversationDialog({
     const isStillOpen = watchDialog()
     try {
       await (isGroup ? LeaveGroupDMChannelMutation : HideDMChannelMutation).commit(environment, channelId)
+      // Whoever puts a conversation away no longer sees that they share their location there. A group ends that itself.
+      if (!isGroup) void endSharesWith(environment, channelId)
       if (isStillOpen()) onRemove?.()
       controls.close()
     } catch (error) {
