@@ -5,14 +5,18 @@ import { lastPerson } from '@/core/session/lastPerson'
 import { findStartedShares } from './findStartedShares'
 import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
 import { stopShare } from './stopShare'
+import { inTurnAt } from './unconfirmedShares'
 
 /** Ends the person's shares with a conversation, also those from their other devices. Never rejects. */
 export async function endSharesWith(environment: Environment, channelId: string): Promise<void> {
-  try {
+  const stop = (id: string) => StopDmLocationSharingSessionMutation.commit(environment, id)
+  const endAll = async () => {
     const place = { userId: lastPerson.getId(), channelId }
     const shares = await retryOnce(() => findStartedShares(environment, place))
-    const stop = (id: string) => StopDmLocationSharingSessionMutation.commit(environment, id)
     await Promise.all(shares.map(({ id }) => stopShare(environment, id, () => stop(id))))
+  }
+  try {
+    await inTurnAt(channelId)(endAll)
   } catch (error) {
     logError('StopDmLocationSharingSessionMutation', 'endSharesWith', 'endSharesWith', error)
   }
