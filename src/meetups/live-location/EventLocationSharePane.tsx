@@ -81,6 +81,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     <MapPane {...dialog}>
       <LiveLocationSharePanel
         {...describeOwnShare(me, share)}
+        meetupEndsAt={event.eventEndTime}
         shareLocation={shareLocation}
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}

@@ -4,8 +4,10 @@ import { MemoryRouter } from 'react-router'
 import { afterEach, expect, it, vi } from 'vitest'
 import type { liveLocationTest_Query } from '@/__generated__/liveLocationTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
+import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { UserLocationStore } from '@/location/sharing/own-shares/UserLocationStore'
+import { useEndWithMeetup } from '@/location/sharing/own-shares/useEndWithMeetup'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -24,6 +26,7 @@ import '../actions/OpenMeetupDialog'
 
 const Button = () => {
   const { open } = useEventRenderer()
+  useEndWithMeetup()
   return (
     <button type="button" onClick={() => open('shareLocation')}>
       Open
@@ -120,6 +123,21 @@ it('the host starts and stops sharing their location; if that fails, they are to
   await waitForEnd()
   expect([sessions[0]!.isStopped, isFast()]).toEqual([true, false])
   expect(screen.queryByText('View live location')).toBeNull()
+})
+
+it('nobody can follow the host home once the meetup has ended', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { backend, user } = open(({ data }) => {
+    data.meetups.known.get('raid-evening')!.endsAt = Date.now() + 20 * TimeMs.MINUTE
+  })
+  await user.click(await screen.findByRole('button', { name: 'Open' }))
+  await screen.findByText(/^(19|20):\d\d$/)
+  await user.click(await screen.findByRole('button', { name: 'Start sharing live location', busy: false }))
+  await screen.findByText('View live location')
+  const [session] = backend.data.locationSharing
+  expect(session!.isStopped).toBe(false)
+  await act(() => vi.advanceTimersByTimeAsync(20 * TimeMs.MINUTE))
+  await waitFor(() => expect(session!.isStopped).toBe(true))
 })
 
 it.each([

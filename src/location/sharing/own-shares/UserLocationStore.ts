@@ -6,6 +6,8 @@ export interface OwnShare {
   userId: string
   /** In epoch milliseconds, by this device's clock. */
   expiresAt: number
+  /** When the meetup ends whose guests see the person, by this device's clock. Missing for a conversation. */
+  meetupEndsAt?: number
 }
 
 interface UserLocationRecord {

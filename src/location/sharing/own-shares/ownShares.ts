@@ -21,7 +21,7 @@ function replaceShares(shares: readonly OwnShare[]): void {
  * Records that others can follow the person. For an hour, this device then often reports where they are. Only the last
  * share to end has a notification: until then, others can still see them.
  */
-export function addOwnShare(share: Pick<OwnShare, 'id' | 'userId'>): void {
+export function addOwnShare(share: Omit<OwnShare, 'expiresAt'>): void {
   const others = getShares().filter(({ id }) => id !== share.id)
   const last = { ...share, expiresAt: Date.now() + LOCATION_SHARE_ACCELERATION_MS }
   replaceShares([...others, last])

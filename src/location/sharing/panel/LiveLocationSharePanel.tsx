@@ -6,6 +6,8 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isStandalone } from '@/core/platform/platform'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { TimeMs } from '@/core/time/TimeMs'
+import { toDeviceTime } from '@/core/time/toDeviceTime'
+import { useClock } from '@/core/time/useClock'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -31,6 +33,8 @@ interface Props {
   isSharing: boolean
   shareSessionId?: string
   expiresAt?: string
+  /** When the meetup that the share is for ends, and the share with it. */
+  meetupEndsAt?: string | null
   /** The person's position as the backend knows it. The map of a running share shows it. */
   initialLocationLatLng?: LatLng | null
   currentUser: SharingPerson
@@ -50,6 +54,7 @@ export default function LiveLocationSharePanel({
   isSharing,
   shareSessionId = '',
   expiresAt,
+  meetupEndsAt,
   initialLocationLatLng,
   currentUser,
   shareLocation,
@@ -82,6 +87,7 @@ export default function LiveLocationSharePanel({
   const [error, setError] = useState('')
   const [dialog, setDialog] = useState<BackgroundLocationStep>()
   const hasPosition = !isLoadingLocation && coords !== undefined
+  const meetupEnd = meetupEndsAt ? toDeviceTime(meetupEndsAt) : undefined
 
   const locate = useCallback(
     () => getCurrentPosition(undefined, { mayAsk: true }).finally(() => setIsLoadingLocation(false)),
@@ -114,7 +120,11 @@ export default function LiveLocationSharePanel({
       return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     setDialog(undefined)
-    addOwnShare({ id: sessionId || latestSessionId.current, userId: currentUser.id })
+    addOwnShare({
+      id: sessionId || latestSessionId.current,
+      userId: currentUser.id,
+      meetupEndsAt: meetupEnd,
+    })
     onClose()
     scrollDown?.()
   }
@@ -130,6 +140,11 @@ export default function LiveLocationSharePanel({
     onClose()
   }
 
+  const hasShortMeetup = useClock((now) => {
+    const end = share?.expiresAt ? toDeviceTime(share.expiresAt) : now + TimeMs.HOUR
+    return meetupEnd !== undefined && meetupEnd < end
+  })
+  const endsAt = hasShortMeetup ? meetupEndsAt : share?.expiresAt
   const title = getPanelTitle({ isRunning, isLoadingLocation, hasPosition })
   return (
     <div className={sheet.panel}>
@@ -144,8 +159,8 @@ export default function LiveLocationSharePanel({
         <DialogTitle>
           {title.isAboutSharing && getSharingTitleText ? getSharingTitleText(isRunning) : t(title.key)}
         </DialogTitle>
-        {share?.expiresAt ? (
-          <TimeRemaining expiresAt={share.expiresAt} />
+        {endsAt && (share || hasPosition) ? (
+          <TimeRemaining expiresAt={endsAt} />
         ) : (
           hasPosition && <UIText color="medium">{t('WILL_AUTOMATICALLY_STOP_AFTER_1_HOUR')}</UIText>
         )}

@@ -10,6 +10,7 @@ import {
   useCurrentLocation,
 } from '../../position/CurrentLocationContext'
 import { endForbiddenShares } from '../own-shares/endForbiddenShares'
+import { useEndWithMeetup } from '../own-shares/useEndWithMeetup'
 import { useIsSharing } from '../own-shares/useIsSharing'
 import { createPositionUpload } from './createPositionUpload'
 import { useBackgroundLocationSharing } from './useBackgroundLocationSharing'
@@ -35,6 +36,7 @@ export default function BackgroundLocationSharingService(props: Props) {
   const environment = useRelayEnvironment()
   const { getCurrentPosition } = useCurrentLocation()
   const isSharing = useIsSharing(me.id)
+  useEndWithMeetup()
   const { updateRateMs, needsBackground } = useLocationShareRate(isSharing)
   const [upload] = useState(() => createPositionUpload(environment))
   /** Ignores failures, as the next position will tell the backend. */
