@@ -13,6 +13,7 @@ const club = (visibility: string, amIMember = false) => ({ club: { visibility, a
 it.each([
   ['a guest who has checked in', { rsvpStatus: 'CHECKED_IN', ...club('private') }, 0, 'CHECKED_IN'],
   ['somebody from another group', club('public'), 0, 'NOT_MEMBER'],
+  ['a guest who has left the group', { rsvpStatus: 'ACCEPTED', ...club('private') }, -60, 'ACCEPTED'],
   ['a member who is early', club('public', true), -60, 'PENDING'],
   ['a member who is there', { rsvpStatus: 'DECLINED', ...club('public', true) }, 0, 'CHECK_IN'],
   ['a meetup without a place', { rsvpStatus: 'ACCEPTED', location: '' }, 0, 'ACCEPTED'],

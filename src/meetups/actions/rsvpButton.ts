@@ -20,8 +20,10 @@ export function getRsvpButtonType(meetup: Meetup, isGroupFree: boolean, now: num
   const { rsvpStatus, location, club } = meetup
   if (rsvpStatus === RsvpStatus.CHECKED_IN) return 'CHECKED_IN'
   const isOpen = !club || club.amIMember || (isGroupFree && club.visibility === Visibility.PUBLIC)
-  if (!isOpen) return 'NOT_MEMBER'
-  if (location && canCheckInTime(meetup, now)) return 'CHECK_IN'
+  const canCheckIn = Boolean(location) && canCheckInTime(meetup, now)
+  // People who have left the group are still on the list of guests, and have to be able to take themselves off it.
+  if (!isOpen && (rsvpStatus !== RsvpStatus.ACCEPTED || canCheckIn)) return 'NOT_MEMBER'
+  if (canCheckIn) return 'CHECK_IN'
   return rsvpStatus === RsvpStatus.ACCEPTED || rsvpStatus === RsvpStatus.DECLINED ? rsvpStatus : 'PENDING'
 }
 
