@@ -36,7 +36,7 @@ export function RemoveConversationDialog({
     const isStillOpen = watchDialog()
     try {
       await (isGroup ? LeaveGroupDMChannelMutation : HideDMChannelMutation).commit(environment, channelId)
-      // Whoever puts a conversation away no longer sees that they share their location there. A group ends that itself.
+      // People no longer see that they share their location there. For those who leave a group, the backend ends that.
       if (!isGroup) void endSharesWith(environment, channelId)
       if (isStillOpen()) onRemove?.()
       controls.close()
