@@ -26,9 +26,11 @@ export function useLazyQuery<Query extends OperationType>(
   query: GraphQLTaggedNode,
   variables: Query['variables'],
   isWanted: boolean,
+  /** With `force`, the response cache may not answer. */
+  { force = false } = {},
 ) {
   const environment = useRelayEnvironment()
-  const operation = createOperationDescriptor(getRequest(query), variables)
+  const operation = createOperationDescriptor(getRequest(query), variables, { force })
   const { identifier } = operation.request
   const lastLoadedAt = useContext(LastLoadedContext)
   const [latest, setLatest] = useState<LazyAnswer<Query> & { identifier?: string }>({})

@@ -189,11 +189,15 @@ it('says that the search for raids has failed, tries again, and lets people join
   await waitFor(() => expect(screen.queryByRole('button', { name: /^Join a Raid/ })).toBeNull())
 })
 
-it('says when there is nothing to host', async () => {
+it('says when there is nothing to host, but offers a raid that begins a moment later', async () => {
   const backend = startBackend()
   backend.control.answer('useHostableRaids_Query', { body: { data: { mapObjectsInLatLngBounds: [] } } })
-  const { findButton } = await open({ backend })
+  const { press, findButton, user } = await open({ backend })
   expect((await findButton(/^Host a Raid Sorry, there are no raids/)).disabled).toBe(true)
+  await press(/^Close/)
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  await user.click(screen.getByText('Host at the gym'))
+  await findButton(/^Start hosting/)
 })
 
 it('nobody joins from an unknown place, until the device says where it is', async () => {

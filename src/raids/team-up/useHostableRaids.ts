@@ -76,6 +76,8 @@ export function useHostableRaids({ mayAsk }: { mayAsk?: boolean } = {}) {
     `,
     { mapObjectsInput: { bounds, sources: [], mapObjectTypes: ['MRL_GYM'] } },
     place !== null,
+    // In a cached response, a boss that the map already shows may still be an egg.
+    { force: true },
   )
   // After a refresh at another place, the known raids stay until the new ones have loaded.
   const [known, setKnown] = useState(data)
