@@ -16,7 +16,10 @@ journey('a photo from a game gets onto the map, and its author can share it', as
   const data = encodeActionData({ photoId: 'boat', game: 'GRIMH', showSharePrompt: 'true' })
   await openApp(`/map?lat=${PLACE.lat}&lng=${PLACE.lng}&action=showCreatePost&actionData=${data}`)
   const form = getForm(page)
-  await form.getByRole('textbox').fill('The harbour wakes up before I do.')
+  const description = form.getByRole('textbox')
+  // Phones begin each sentence with a capital.
+  await expect(description).toHaveAttribute('autocapitalize', 'sentences')
+  await description.fill('The harbour wakes up before I do.')
   await expect(form.getByText('Quillhaven, Harrowland')).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(1)
   const toast = awaitToast(page, 'Posted for 24 hours')

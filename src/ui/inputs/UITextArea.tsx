@@ -46,6 +46,9 @@ export function UITextArea({
         <ion-textarea
           // The empty label that Ionic puts around the field would take precedence over the placeholder.
           aria-label={label ?? fieldProps.placeholder}
+          // Ionic turns off the keyboard's help with sentences.
+          autocapitalize="sentences"
+          spellcheck
           {...fieldProps}
           ref={useControlClass(textareaClassName)}
           data-test-id={dataTestId}

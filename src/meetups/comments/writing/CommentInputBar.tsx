@@ -126,6 +126,8 @@ export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTa
             aria-label={t(hint)}
             enterkeyhint="send"
             autocapitalize="sentences"
+            autocorrect
+            spellcheck
             onionInput={({ detail }) => draft.setText(detail.value ?? '')}
           />
         </div>
