@@ -6,6 +6,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { removeMapObjectPost } from '@/posts/delete/removeMapObjectPost'
 import { type ReportedEntities, ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
 import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -132,6 +133,22 @@ it('shows a post as it is now, once it is in view, until it is deleted', async (
   expect(getAddress()).toContain(`mapObjId=${POST}`)
   act(() => removeMapObjectPost(environment, POST))
   expect(screen.getByText('Sorry, this post is no longer available')).toBeTruthy()
+})
+
+it('hides a post by somebody whom the person has blocked until they ask for it', async () => {
+  const isGreta = (id: string) => id === 'greta'
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <BlockedUserContext value={{ isUserBlocked: isGreta, hasUserBlockedMe: () => false }}>
+        <MessageListItemMapObjectShare message={share(post)} isFirst={false} />
+      </BlockedUserContext>
+    </MemoryRouter>,
+  )
+  await bringIntoView()
+  const reveal = await screen.findByRole('button', { name: 'Show message' })
+  expect(screen.queryByText(/Greta Novak/)).toBeNull()
+  await user.click(reveal)
+  expect(screen.getByRole('button', { name: /Greta Novak/ })).toBeTruthy()
 })
 
 it('warns about a post that the person has reported', () => {

@@ -1,12 +1,15 @@
+import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { PostMessageListItemFragment_post$key } from '@/__generated__/PostMessageListItemFragment_post.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getPostAuthor } from '@/posts/card/getPostAuthor'
 import { getPostPictureUrl } from '@/posts/card/getPostPictureUrl'
+import { UIButton } from '@/ui/buttons/UIButton'
 import { PersonAvatar } from '@/ui/people/PersonAvatar'
 import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { CardBox } from '../CardBox'
 import { SHARE_CARD_HEIGHT, ShareCard } from './ShareCard'
 import { useOpenOnMap } from './useOpenOnMap'
@@ -16,10 +19,13 @@ interface Props {
   mapObjectId: string
 }
 
+/** A post by somebody whom the person has blocked is hidden until they ask for it, whoever has shared it. */
 export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
   const openOnMap = useOpenOnMap()
+  const { isUserBlocked } = useBlockedUsers()
+  const [isRevealed, setIsRevealed] = useState(false)
   const post = useFragmentData(
     graphql`
       fragment PostMessageListItemFragment_post on Post {
@@ -43,6 +49,16 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
     return (
       <CardBox height={SHARE_CARD_HEIGHT}>
         <UIText color="dark">{t('SORRY_YOU_DO_NOT_HAVE_ACCESS_TO_THIS_POST')}</UIText>
+      </CardBox>
+    )
+  }
+  if (post.author && isUserBlocked(post.author.id) && !isRevealed) {
+    return (
+      <CardBox height={SHARE_CARD_HEIGHT}>
+        <UIText color="dark">{t('THIS_MESSAGE_IS_HIDDEN')}</UIText>
+        <UIButton size="small" color="secondary" onClick={() => setIsRevealed(true)}>
+          {t('REVEAL_CHAT_MESSAGE')}
+        </UIButton>
       </CardBox>
     )
   }
