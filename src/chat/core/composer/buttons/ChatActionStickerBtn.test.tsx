@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { ToastContext, type Toasts } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../../../testing/renderWithBackend'
@@ -61,6 +61,13 @@ it('offers no stickers from another game, and says when one could not be sent', 
   await waitFor(() =>
     expect(showErrorToast.mock.calls).toEqual([['Failed to send sticker. Please try again later']]),
   )
+})
+
+it('shows the name of a sticker whose picture does not load', async () => {
+  const { press } = renderInChat()
+  await press('Stickers')
+  fireEvent.error(await screen.findByRole('img', { name: 'Hello' }))
+  expect(screen.getByText('Hello')).toBeTruthy()
 })
 
 it('says that there are no stickers when they cannot be loaded', async () => {

@@ -4,6 +4,7 @@ import { classNames } from '@/ui/classNames'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
 import { UIImage } from '@/ui/images/UIImage'
 import { TestListIds } from '@/ui/test-ids'
+import { UIText } from '@/ui/text/UIText'
 import type { Sticker, StickerCollection } from './groupStickers'
 import styles from './StickerPicker.module.css'
 import { StickersStore } from './StickersStore'
@@ -46,7 +47,12 @@ export function StickerPicker({ collections, isSending, sendSticker }: StickerPi
             data-test-list-id={TestListIds.StickerItem}
             onClick={() => sendSticker(sticker)}
           >
-            <UIImage src={sticker.url} alt={sticker.name} loading="lazy" />
+            <UIImage
+              src={sticker.url}
+              alt={sticker.name}
+              loading="lazy"
+              fallback={<UIText variant="subtitle2">{sticker.name}</UIText>}
+            />
           </button>
         ))}
       </div>
