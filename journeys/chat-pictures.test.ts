@@ -72,20 +72,21 @@ const recordVideo = (page: Page) =>
     return Array.from(new Uint8Array(await new Blob(parts).arrayBuffer()))
   })
 
+async function chooseVideo(page: Page, buffer: Buffer) {
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Add video as GIF').click()
+  await (await chooser).setFiles({ name: 'bar.webm', mimeType: 'video/webm', buffer })
+}
+
 journey(
   'a video becomes a small GIF, and people are told if one can’t be played',
   async ({ page, expectedErrors }) => {
     expectedErrors.push(/MediaError|DEMUXER/)
     await page.goto(PICTURES)
-    const choose = async (buffer: Buffer) => {
-      const chooser = page.waitForEvent('filechooser')
-      await button(page, 'Add video as GIF').click()
-      await (await chooser).setFiles({ name: 'bar.webm', mimeType: 'video/webm', buffer })
-    }
-    await choose(Buffer.from('Meet at six'))
+    await chooseVideo(page, Buffer.from('Meet at six'))
     await expect(page.getByText('Sorry, something went wrong. Please try again.')).toBeVisible()
 
-    await choose(Buffer.from(await recordVideo(page)))
+    await chooseVideo(page, Buffer.from(await recordVideo(page)))
     await expect(added(page)).toHaveCount(1, { timeout: 30_000 })
     const gif = await added(page).evaluate((image: HTMLImageElement) => ({
       size: [image.naturalWidth, image.naturalHeight],
@@ -96,6 +97,18 @@ journey(
     expect(gif.text.split('\x21\xf9\x04\0').length - 1).toBeGreaterThanOrEqual(10)
   },
 )
+
+journey('a video still becomes a GIF after the phone has stopped the app for minutes', async ({ page }) => {
+  await page.clock.install()
+  await page.goto(PICTURES)
+  const video = Buffer.from(await recordVideo(page))
+  await page.route('**/convertVideoToGif-*.js', async (route) => {
+    await page.clock.fastForward('05:00')
+    await route.continue()
+  })
+  await chooseVideo(page, video)
+  await expect(added(page)).toHaveCount(1, { timeout: 30_000 })
+})
 
 journey('a player who has denied the camera is led to the game’s settings', async ({ page }) => {
   const answers = { 'Camera.checkPermissions': { data: { camera: 'denied' } } }

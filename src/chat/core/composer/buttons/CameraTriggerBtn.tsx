@@ -3,13 +3,22 @@ import { type ChangeEvent, useEffect, useRef, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { TimeMs } from '@/core/time/TimeMs'
-import { timeout } from '@/core/time/timeout'
+import { delay } from '@/core/time/timeout'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useChatInput } from '../ChatInputContext'
 import { ComposerButton } from './ComposerButton'
 
-const GIVE_UP_MS = 45 * TimeMs.SECOND
+const MAX_SECONDS = 45
+
+/**
+ * Rejects when a video takes too long. It counts single seconds, since phones stop the app while somebody is in a game,
+ * and the conversion goes on when they return.
+ */
+async function giveUp(): Promise<never> {
+  for (let second = 0; second < MAX_SECONDS; second++) await delay(TimeMs.SECOND)
+  throw new Error(`The video takes longer than ${MAX_SECONDS} s`)
+}
 
 /** Adds a video to the message that is being written, as a GIF. */
 export function CameraTriggerBtn() {
@@ -33,7 +42,7 @@ export function CameraTriggerBtn() {
     conversion.current = running
     setIsLoading(true)
     try {
-      await Promise.race([convert(video, running), timeout(GIVE_UP_MS, 'video')])
+      await Promise.race([convert(video, running), giveUp()])
     } catch (error) {
       // Somebody who has left the conversation is not waiting for it.
       if (!running.signal.aborted) reportFailure('convertVideoToGif', 'onVideoFileSelected', error)
