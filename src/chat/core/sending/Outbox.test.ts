@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -213,6 +214,27 @@ describe('what somebody writes', () => {
     announceNetworkRecovery()
     await vi.waitFor(() => expect(read()).toContain('Kept'))
     await expectSame()
+  })
+
+  it('is not uploaded a second time while its photo is still on its way, only after that has failed', async () => {
+    const { manager } = await openAndLoad()
+    let fail = () => {}
+    const publish = vi.fn(
+      () =>
+        new Promise<string>((_, reject) => {
+          fail = () => reject(DEFAULT_DISPLAY_ERROR)
+        }),
+    )
+    void manager.send(createMarkdownMessage('', ADA, {}), { publish, isUpload: true })
+    const reconnect = async () => {
+      announceNetworkRecovery()
+      await vi.advanceTimersByTimeAsync(3 * TimeMs.MINUTE)
+    }
+    for (let times = 0; times < 3; times++) await reconnect()
+    expect(publish).toHaveBeenCalledTimes(1)
+    fail()
+    await reconnect()
+    expect(publish).toHaveBeenCalledTimes(2)
   })
 
   it('stays here with a note when the backend refuses it', async () => {

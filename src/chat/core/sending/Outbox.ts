@@ -43,6 +43,23 @@ interface Undelivered extends Written {
 /** Somebody else's device may have copied the id. */
 const getKey = ({ id, sender }: ChatMessage) => `${sender.id} ${id}`
 
+/**
+ * On a slow network, a photo takes longer than the app waits for an answer. A second upload would only slow down the
+ * first, so later attempts join the one that is still running.
+ */
+function uploadOnce({ publish }: Delivery): Delivery {
+  let running: ReturnType<Delivery['publish']> | undefined
+  return {
+    isUpload: true,
+    publish() {
+      running ??= publish().finally(() => {
+        running = undefined
+      })
+      return running
+    },
+  }
+}
+
 /** What the person writes in one conversation, until it has arrived. */
 export class Outbox {
   /** For each message that is being sent: what to call when it shows up in a push or in the history. */
@@ -63,6 +80,7 @@ export class Outbox {
   /** The message shows in the list at once. Resolves to whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     this.store.changeNow({ add: message })
+    if (delivery.isUpload) delivery = uploadOnce(delivery)
     return this.deliver({ message, delivery, turn: getSendQueue(this.environment).takeTurn() })
   }
 
