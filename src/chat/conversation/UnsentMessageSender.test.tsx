@@ -40,3 +40,17 @@ it('what was written days ago, or to somebody who has been blocked since, does n
   await delay(300)
   expect(backend.control.getReceived('SendDirectMessageMutation')).toEqual([])
 })
+
+it('what takes long is not sent a second time while it is still on its way', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  UnsentMessageStore.keep('lake-crew', createMarkdownMessage('Look', ADA, { markdown: 'Look' }))
+  const backend = startBackend()
+  backend.control.hold('SendDirectMessageMutation')
+  renderWithBackend(<UnsentMessageSender />, backend)
+  const getSent = () => backend.control.getReceived('SendDirectMessageMutation')
+  await vi.waitFor(() => expect(getSent()).toHaveLength(1))
+  window.dispatchEvent(new Event('online'))
+  await vi.advanceTimersByTimeAsync(25 * TimeMs.SECOND)
+  expect(getSent()).toHaveLength(1)
+  vi.useRealTimers()
+})

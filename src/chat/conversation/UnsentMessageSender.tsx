@@ -13,6 +13,7 @@ import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { getSendQueue } from '../core/sending/SendQueue'
 import { isOutdated, UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { unsentPictures } from '../core/sending/unsentPictures'
+import { uploadOnce } from '../core/sending/uploadOnce'
 import { ChannelType } from './ChannelType'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 
@@ -72,7 +73,11 @@ async function send(environment: Environment, id: string): Promise<void> {
   // In the meantime, its conversation may have been opened and have sent it.
   if (!mutation || me?.id !== message.sender.id || !UnsentMessageStore.get(id)) return
   const files = pictures.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
-  await mutation.commit(environment, channelId, message, files)
+  await uploadOnce(
+    environment,
+    id,
+    async () => (await mutation.commit(environment, channelId, message, files))?.chatv2MessageId,
+  )
   UnsentMessageStore.forget(id)
 }
 

@@ -10,6 +10,7 @@ import { createBotMessage } from '../message/chatMessageBuilders'
 import type { MessageStore } from '../store/MessageStore'
 import { getSendQueue } from './SendQueue'
 import { isOutdated, UnsentMessageStore } from './UnsentMessageStore'
+import { uploadOnce } from './uploadOnce'
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
@@ -43,23 +44,6 @@ interface Undelivered extends Written {
 /** Somebody else's device may have copied the id. */
 const getKey = ({ id, sender }: ChatMessage) => `${sender.id} ${id}`
 
-/**
- * On a slow network, a photo takes longer than the app waits for an answer. A second upload would only slow down the
- * first, so later attempts join the one that is still running.
- */
-function uploadOnce({ publish }: Delivery): Delivery {
-  let running: ReturnType<Delivery['publish']> | undefined
-  return {
-    isUpload: true,
-    publish() {
-      running ??= publish().finally(() => {
-        running = undefined
-      })
-      return running
-    },
-  }
-}
-
 /** What the person writes in one conversation, until it has arrived. */
 export class Outbox {
   /** For each message that is being sent: what to call when it shows up in a push or in the history. */
@@ -80,7 +64,6 @@ export class Outbox {
   /** The message shows in the list at once. Resolves to whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     this.store.changeNow({ add: message })
-    if (delivery.isUpload) delivery = uploadOnce(delivery)
     return this.deliver({ message, delivery, turn: getSendQueue(this.environment).takeTurn() })
   }
 
@@ -142,7 +125,9 @@ export class Outbox {
     const send = async () => {
       // While it waited for its turn, it may have turned up, or the person has deleted it.
       if (!this.isUnsent(id)) return
-      const chatv2MessageId = await delivery.publish()
+      const chatv2MessageId = await (delivery.isUpload
+        ? uploadOnce(this.environment, id, delivery.publish)
+        : delivery.publish())
       if (!chatv2MessageId) return arrival
       void this.deleteWithdrawn(id, chatv2MessageId)
       // This applies even if the app gave up on the message long ago.
