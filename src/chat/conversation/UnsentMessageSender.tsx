@@ -74,7 +74,6 @@ async function send(environment: Environment, id: string): Promise<void> {
   if (!mutation || me?.id !== message.sender.id || !UnsentMessageStore.get(id)) return
   const files = pictures.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
   await uploadOnce(
-    environment,
     id,
     async () => (await mutation.commit(environment, channelId, message, files))?.chatv2MessageId,
   )

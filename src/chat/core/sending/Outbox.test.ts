@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -216,15 +215,9 @@ describe('what somebody writes', () => {
     await expectSame()
   })
 
-  it('is not uploaded a second time while its photo is still on its way, only after that has failed', async () => {
+  it('is not uploaded a second time while its photo is still on its way, unless the phone has slept', async () => {
     const { manager } = await openAndLoad()
-    let fail = () => {}
-    const publish = vi.fn(
-      () =>
-        new Promise<string>((_, reject) => {
-          fail = () => reject(DEFAULT_DISPLAY_ERROR)
-        }),
-    )
+    const publish = vi.fn(() => new Promise<string>(() => {}))
     void manager.send(createMarkdownMessage('', ADA, {}), { publish, isUpload: true })
     const reconnect = async () => {
       announceNetworkRecovery()
@@ -232,7 +225,7 @@ describe('what somebody writes', () => {
     }
     for (let times = 0; times < 3; times++) await reconnect()
     expect(publish).toHaveBeenCalledTimes(1)
-    fail()
+    document.dispatchEvent(new Event('visibilitychange'))
     await reconnect()
     expect(publish).toHaveBeenCalledTimes(2)
   })

@@ -126,7 +126,7 @@ export class Outbox {
       // While it waited for its turn, it may have turned up, or the person has deleted it.
       if (!this.isUnsent(id)) return
       const chatv2MessageId = await (delivery.isUpload
-        ? uploadOnce(this.environment, id, delivery.publish)
+        ? uploadOnce(id, delivery.publish)
         : delivery.publish())
       if (!chatv2MessageId) return arrival
       void this.deleteWithdrawn(id, chatv2MessageId)
