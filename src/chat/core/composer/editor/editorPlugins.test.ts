@@ -42,6 +42,7 @@ it.each([
   ['a **b** c', 'paragraph("a ", strong("b"), " c")'],
   ['_b_, ~~c~~ `d`', 'paragraph(emphasis("b"), ", ", delete("c"), " ", inlineCode("d"))'],
   ['2 * 3 * 4, snake_case_name', 'paragraph("2 * 3 * 4, snake_case_name")'],
+  ['*_* ¯\\_(ツ)_/¯', String.raw`paragraph("*_* ¯\\_(ツ)_/¯")`],
   ['a⏎b', 'paragraph("a"), paragraph("b")'],
   ['```a⏎b⇧c', 'codeBlock("a\\nb"), paragraph("c")'],
   ['a```b', 'paragraph("a"), codeBlock("b")'],

@@ -91,8 +91,9 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   inputRules({
     rules: [
       markRule(/(^|[^*\w])(\*\*)([^\s*](?:[^*]*[^\s*])?)\*\*$/, strong!),
-      markRule(/(^|[^*\w])(\*)([^\s*](?:[^*]*[^\s*])?)\*$/, emphasis!),
-      markRule(/(^|[^_\w])(_)([^\s_](?:[^_]*[^\s_])?)_$/, emphasis!),
+      // Neither "*_*" nor "¯\_(ツ)_/¯" is a text in italics.
+      markRule(/(^|[^*\w\\])(\*)(?=[^*]*[\p{L}\p{N}])([^\s*](?:[^*]*[^\s*])?)\*$/u, emphasis!),
+      markRule(/(^|[^_\w\\])(_)(?=[^_]*[\p{L}\p{N}])([^\s_](?:[^_]*[^\s_])?)_$/u, emphasis!),
       markRule(/(^|[^~\w])(~~)([^\s~](?:[^~]*[^\s~])?)~~$/, struck!),
       markRule(/(^|[^`\w])(`)([^`]+)`$/, inlineCode!),
       codeRule,
