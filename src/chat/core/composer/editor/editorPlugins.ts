@@ -91,9 +91,9 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   inputRules({
     rules: [
       markRule(/(^|[^*\w])(\*\*)([^\s*](?:[^*]*[^\s*])?)\*\*$/, strong!),
-      // Neither "*_*" nor "¯\_(ツ)_/¯" is a text in italics.
+      // Emoticons such as "*_*", "¯\_(ツ)_/¯" and "-_- o_O" are no text in italics.
       markRule(/(^|[^*\w\\])(\*)(?=[^*]*[\p{L}\p{N}])([^\s*](?:[^*]*[^\s*])?)\*$/u, emphasis!),
-      markRule(/(^|[^_\w\\])(_)(?=[^_]*[\p{L}\p{N}])([^\s_](?:[^_]*[^\s_])?)_$/u, emphasis!),
+      markRule(/(^|[\s\p{Ps}\p{Pi}"'*~])(_)(?=[^_]*[\p{L}\p{N}])([^\s_](?:[^_]*[^\s_])?)_$/u, emphasis!),
       markRule(/(^|[^~\w])(~~)([^\s~](?:[^~]*[^\s~])?)~~$/, struck!),
       markRule(/(^|[^`\w])(`)([^`]+)`$/, inlineCode!),
       codeRule,
