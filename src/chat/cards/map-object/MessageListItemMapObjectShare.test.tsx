@@ -7,6 +7,7 @@ import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { removeMapObjectPost } from '@/posts/delete/removeMapObjectPost'
 import { type ReportedEntities, ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
+import { putPostOnMap } from '../../../../backend/posts/putPostOnMap'
 import { installSimulatedGame } from '../../../../backend/simulated/game/installSimulatedGame'
 import { Address, getAddress } from '../../../../testing/Address'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -170,10 +171,13 @@ it.each([
   ['has been deleted', post, 'Sorry, this post is no longer available'],
   ['never existed', { mapObjectType: 'POST' }, 'Sorry, this post is no longer available'],
   ['is for friends', { ...post, id: 'post-12794-8512-1' }, "Sorry, this post isn't shared with everyone"],
+  ['is under review', { ...post, id: 'ducks' }, "Sorry, this post isn't shared with everyone"],
   ['is a place that is gone', { id: 'x', mapObjectType: 'GENERIC' }, 'Sorry, this is no longer available'],
 ])('says so when what was shared %s', async (_, snapshot, text) => {
   const backend = startBackend()
   backend.data.posts.deleted.add(`${POST}-post`)
+  const content = { photoIds: [], body: 'Ducks!', authorId: 'ada' }
+  putPostOnMap(backend.data, 'ducks', { lat: 51.5, lng: -0.1 }, content).isHidden = true
   open(snapshot, backend)
   await bringIntoView()
   await screen.findByText(text)

@@ -15,6 +15,7 @@ export default function PostMessageListItem({ snapshot: { id } }: MapObjectCardP
         query PostMessageListItem_Query($ids: [ID!]!) {
           mapObjectsById(ids: $ids) {
             id
+            isHidden
             post {
               id
               ...PostMessageListItemFragment_post
@@ -27,7 +28,13 @@ export default function PostMessageListItem({ snapshot: { id } }: MapObjectCardP
       unavailable={t('SORRY_THIS_POST_IS_NO_LONGER_AVAILABLE')}
     >
       {({ mapObjectsById: [mapObject] }) =>
-        mapObject?.post && <PostMessageListItemFragment post={mapObject.post} mapObjectId={id} />
+        mapObject?.post && (
+          <PostMessageListItemFragment
+            post={mapObject.post}
+            mapObjectId={id}
+            isUnderReview={mapObject.isHidden}
+          />
+        )
       }
     </LazyCard>
   )

@@ -17,10 +17,12 @@ import { useOpenOnMap } from './useOpenOnMap'
 interface Props {
   post: PostMessageListItemFragment_post$key
   mapObjectId: string
+  /** Until moderation has checked the post, only its author sees it. */
+  isUnderReview: boolean
 }
 
 /** A post by somebody whom the person has blocked is hidden until they ask for it, whoever has shared it. */
-export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
+export function PostMessageListItemFragment({ mapObjectId, isUnderReview, ...props }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
   const openOnMap = useOpenOnMap()
@@ -45,7 +47,7 @@ export function PostMessageListItemFragment({ mapObjectId, ...props }: Props) {
     props.post,
   )
   // Other people read the conversation, too, so not even the author sees the post here.
-  if (post.visibility !== 'EVERYONE') {
+  if (post.visibility !== 'EVERYONE' || isUnderReview) {
     return (
       <CardBox height={SHARE_CARD_HEIGHT}>
         <UIText color="dark">{t('SORRY_YOU_DO_NOT_HAVE_ACCESS_TO_THIS_POST')}</UIText>
