@@ -11,7 +11,7 @@ const KEYS: Record<string, string> = { '⏎': 'Enter', '⇧': 'Enter', '⌫': 'B
  * Types letter by letter. The signs above are keys, ⇧ is Enter with the shift key, ← deletes as Android's keyboards do,
  * and ✓ picks Ann.
  */
-function type(text: string): string {
+function type(text: Iterable<string>): string {
   const plugins = createEditorPlugins({ onEnter: () => false, onFile: () => {} })
   const view = new EditorView(null, { state: EditorState.create({ schema: editorSchema, plugins }) })
   for (const letter of text) {
@@ -53,3 +53,7 @@ it.each([
   ['@an✓⌫⌫b', 'paragraph("@b")'],
   ['@an✓←←b', 'paragraph("@b")'],
 ])('%s', (typed, blocks) => expect(type(typed)).toBe(`doc(${blocks})`))
+
+it('leaves a text as it is that a keyboard inserts at once', () => {
+  expect(type(['*b*'])).toBe('doc(paragraph("*b*"))')
+})

@@ -18,9 +18,13 @@ import { editorSchema } from './editorSchema'
 const { strong, emphasis, delete: struck, inlineCode } = editorSchema.marks
 const codeBlock = editorSchema.nodes.codeBlock!
 
-/** Formats text once the closing sign is typed. What comes before the opening one, and people in between, stay. */
+/**
+ * Formats text once the closing sign is typed. What comes before the opening one, and people in between, stay. So does
+ * what a keyboard inserts all at once, such as a copied text.
+ */
 const markRule = (pattern: RegExp, mark: MarkType) =>
-  new InputRule(pattern, ({ tr }, [, before = '', sign = '', text = ''], start, end) => {
+  new InputRule(pattern, ({ tr }, [whole, before = '', sign = '', text = ''], start, end) => {
+    if (end - start < whole.length - 1) return null
     const signAt = start + before.length
     const textAt = signAt + sign.length
     const textEnd = textAt + text.length
