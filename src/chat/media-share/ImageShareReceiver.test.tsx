@@ -2,8 +2,10 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterAll, expect, it, vi } from 'vitest'
 import { getSharedImage } from '@/core/device/sharedImage'
+import { preventReload } from '@/core/loading/preventReload'
 import { useRouter } from '@/core/navigation/useRouter'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
+import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { ImageShareReceiver } from './ImageShareReceiver'
 
 // Runs before the imports above, whose modules check the platform when they load.
@@ -18,15 +20,17 @@ const Address = () => useRouter().location.pathname
 const app = (isLoggedIn: boolean) => (
   <MemoryRouter initialEntries={['/clubs']}>
     <IsLoggedInContext value={isLoggedIn}>
-      <ImageShareReceiver />
-      <Address />
+      <OpenFromOutsideProvider>
+        <ImageShareReceiver />
+        <Address />
+      </OpenFromOutsideProvider>
     </IsLoggedInContext>
   </MemoryRouter>
 )
 
+const share = (dataUri: string) => act(async () => phone.emit('ImageShare.onImageShareReceived', { dataUri }))
+
 it('a shared picture waits until somebody signs in, and is dropped when they log out', async () => {
-  const share = (dataUri: string) =>
-    act(async () => phone.emit('ImageShare.onImageShareReceived', { dataUri }))
   const { rerender } = render(app(false))
   await waitFor(() => expect(phone.listeners).toEqual(['ImageShare.onImageShareReceived']))
   await share('data:,early')
@@ -42,4 +46,14 @@ it('a shared picture waits until somebody signs in, and is dropped when they log
   expect(getSharedImage()).toBe('')
   rerender(app(true))
   expect(phone.listeners).toHaveLength(1)
+})
+
+it('a shared picture takes nobody away from what they have not saved without a question', async () => {
+  const allowReload = preventReload()
+  render(app(true))
+  await waitFor(() => expect(phone.listeners).toHaveLength(1))
+  await share('data:,mine')
+  await screen.findByRole('dialog')
+  expect(screen.getByText('/clubs')).toBeTruthy()
+  allowReload()
 })

@@ -6,6 +6,7 @@ import { useRouter } from '@/core/navigation/useRouter'
 import { isAndroid } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
+import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 
 /**
  * Opens a page with the picture that another Android app shares with this one. It is mounted after the session check,
@@ -14,9 +15,12 @@ import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 export function ImageShareReceiver() {
   const isLoggedIn = useIsLoggedIn()
   const { location, navigate } = useRouter()
+  const openFromOutside = useOpenFromOutside()
 
   const show = useEffectEvent(() => {
-    navigate(ExperienceRoutes.mediaShare, { replace: location.pathname === ExperienceRoutes.mediaShare })
+    const { mediaShare } = ExperienceRoutes
+    if (location.pathname === mediaShare) navigate(mediaShare, { replace: true })
+    else openFromOutside(mediaShare)
   })
   const receive = useEffectEvent((image: string) => {
     setSharedImage(image)
