@@ -248,6 +248,16 @@ it('a pasted picture goes with the message, and people are told of one that canâ
   expect(files).toHaveLength(1)
 })
 
+it('people who leave while their picture is still being read learn that the message has not gone out', async () => {
+  vi.stubGlobal('Image', class {})
+  const { press, rerender } = await open()
+  const files = [new File(['GIF8'], 'a', { type: 'image/png' })]
+  fireEvent.paste(await field(), { clipboardData: { files, getData: () => '' } })
+  await press('Send')
+  rerender(<Conversation isOpen={false} />)
+  expect(showErrorToast.mock.calls).toEqual([['Not sent yet']])
+})
+
 it('where the browser keeps no photos, the text of an undelivered message is back in the field', async () => {
   const photo = { id: 'a', type: 'image/png', url: 'data:,' }
   UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))

@@ -21,6 +21,7 @@ import { TestIds } from '@/ui/test-ids'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UISpinner } from '@/ui/text/UISpinner'
 import { UIText } from '@/ui/text/UIText'
+import { useToast } from '@/ui/toasts/ToastContext'
 import type { ChatMessage, MentionedChannel, MentionedUser } from '../message/ChatMessage'
 import styles from './ChatInput.module.css'
 import { ChatInputContext } from './ChatInputContext'
@@ -63,6 +64,7 @@ export function ChatInput({
   children,
 }: Props) {
   const { t } = useTranslation()
+  const { showErrorToast } = useToast()
   const { writings, attachments } = useSyncExternalStore(draft.subscribe, draft.get)
   const writing = writings.at(-1)!
   const { message } = writing
@@ -99,6 +101,9 @@ export function ChatInput({
   useEffect(() => {
     if (isDue && isWhole) submitDue()
   }, [isDue, isWhole])
+  const warn = useEffectEvent(() => isDue && showErrorToast(t('COMMENT_NOT_SENT')))
+  // Somebody who leaves before that thinks that their message goes out.
+  useEffect(() => () => void warn(), [])
   const pressButton = ({ currentTarget }: MouseEvent) => {
     submit()
     // The button is disabled once the field is empty, so somebody who uses the keyboard would lose their place.
