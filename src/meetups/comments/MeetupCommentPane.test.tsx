@@ -363,6 +363,16 @@ it('an edit that fails can be tried again', async () => {
   await waitFor(() => expect(field().value).toBe(''))
 })
 
+it('somebody who is editing a comment is not told that it is a reply until they have finished', async () => {
+  const { user } = await openPane()
+  await choose(user, 'Mine', 'Edit Comment')
+  await user.click(within(row('First!')).getByRole('button', { name: 'Reply' }))
+  expect(field().value).toBe('Mine')
+  expect(screen.queryByText(/^Replying to/)).toBeNull()
+  await user.click(screen.getByRole('button', { name: 'Cancel' }))
+  expect(screen.getByText(/^Replying to/)).toBeTruthy()
+})
+
 it('a deleted comment keeps its place, and one that could not be deleted keeps its text', async () => {
   const { user, backend } = await openPane()
   const confirm = async () => {

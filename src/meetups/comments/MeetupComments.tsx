@@ -94,7 +94,8 @@ export default function MeetupComments({ event, me, entryData, startsWriting = f
         hint={getWritingHint(event, me.id)}
         field={field}
         startsWriting={startsWriting}
-        replyTarget={replyTarget}
+        // An edit changes its own comment, even if somebody has tapped "Reply" below another one since.
+        replyTarget={draft.isEditing ? null : replyTarget}
         closeReply={closeReplies}
       />
       {chosen && (
