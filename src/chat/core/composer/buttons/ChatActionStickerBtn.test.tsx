@@ -50,13 +50,18 @@ it('sends one sticker at a time, and opens with the collection that was looked a
   })
 })
 
-it('offers no stickers from another game, and says when one could not be sent', async () => {
+it('offers no stickers from another game, and says when one was refused, but not when it will be sent later', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { backend, press, showErrorToast } = renderInChat('GRIMH')
   await press('Stickers')
   await button('Hello')
   expect(screen.queryByRole('button', { name: 'Morlets' })).toBeNull()
-  backend.control.answer(SEND, { status: 500 })
+  backend.control.answer(SEND, { status: 503 })
+  backend.control.answer(SEND, { errors: [{ message: 'No', extensions: { display: false } }] })
+  await press('Hello')
+  await press('Stickers')
+  await waitFor(async () => expect(await button('Hello')).toHaveProperty('disabled', false))
+  expect(showErrorToast).not.toHaveBeenCalled()
   await press('Hello')
   await waitFor(() =>
     expect(showErrorToast.mock.calls).toEqual([['Failed to send sticker. Please try again later']]),

@@ -1,6 +1,7 @@
 import happy from 'ionicons/svg/happy-outline.svg?raw'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { logError } from '@/core/reporting/logError'
@@ -37,13 +38,14 @@ export function ChatActionStickerBtn({ game }: Props) {
         return (await SendStickerMessageMutation.commit(environment, input))?.chatv2MessageId
       } catch (error) {
         logError('SendStickerMessageMutation', 'sendSticker', 'ChatActionStickerBtn', error)
+        // After any other failure, the app tries again by itself. People who do so as well would send it twice.
+        if (getFailureKind(error) === 'refused') showErrorToast(t('ERROR_SENDING_STICKER'))
         throw error
       }
     }
     setIsSending(true)
-    const hasArrived = await send!(message, { publish })
+    await send!(message, { publish })
     setIsSending(false)
-    if (!hasArrived) showErrorToast(t('ERROR_SENDING_STICKER'))
   }
   const drawer = useDialog((_, controls) => (
     <StickerDrawer
