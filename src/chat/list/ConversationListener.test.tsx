@@ -9,6 +9,7 @@ import { countUnread } from '../../../backend/chat/unread'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { tap } from '../../../testing/tap'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
 import MessagesPageMainContent from '../page/MessagesPageMainContent'
 import { ConversationListener } from './ConversationListener'
@@ -119,6 +120,20 @@ it('only new messages move a conversation: neither one that is deleted unread, n
   await send('cleo', 'deleteMessage', { channelId, chatv2MessageId, pubnubTimetoken: '' })
   await screen.findByText('6')
   await expectFirst('Odds and ends', 'Lake crew')
+})
+
+it('new messages move no conversation while somebody chooses which ones to leave', async () => {
+  const backend = startBackend()
+  open(backend)
+  await expectFirst('Bruno Okafor')
+  await untilSubscribed(backend)
+  await tap('Edit')
+  const names = getNames()
+  backend.control.say('cleo', 'lake-crew', 'Hello', 7)
+  await screen.findByText('7')
+  expect(getNames()).toEqual(names)
+  await tap('Done')
+  await expectFirst('Lake crew', 'Bruno Okafor')
 })
 
 /** Longer than a push takes. */

@@ -5,6 +5,7 @@ import { useDialog } from '@/ui/dialogs/useDialog'
 import { UISearchInput } from '@/ui/inputs/UISearchInput'
 import { ListNote } from '@/ui/lists/ListNote'
 import type { PagedItems } from '@/ui/lists/PagedList'
+import { useSteadyRows } from '@/ui/lists/useSteadyRows'
 import { RemoveConversationDialog } from '../conversation/settings/RemoveConversationDialog'
 import type { ListedConversation } from '../list/DmConnectionLoader'
 import { ConversationRow, type RemovedConversation } from './ConversationRow'
@@ -51,6 +52,11 @@ export function MessageChannelList({
     neighbour.current = (place >= 0 && (buttons[place + 1] ?? buttons[place - 1])) || null
     removal.open(removed)
   }
+  const rows = conversations.map((channel) => (
+    <ConversationRow key={channel.id} channel={channel} isEditing={isEditing} onRemove={askToRemove} />
+  ))
+  // If a new message moved another group under somebody's finger, they would leave that one for good.
+  const steadyRows = useSteadyRows(isEditing ? rows : [], isEditing ? `editing ${searchedText}` : '')
   return (
     <>
       <div className={styles.search}>
@@ -61,18 +67,7 @@ export function MessageChannelList({
         {!hasFailed && !conversations.length && <ListNote>{t('NO_RESULTS_FOUND')}</ListNote>}
       </div>
       {/* Search results start at the top. */}
-      <Fragment key={searchedText && 'found'}>
-        {renderListViewport(
-          conversations.map((channel) => (
-            <ConversationRow
-              key={channel.id}
-              channel={channel}
-              isEditing={isEditing}
-              onRemove={askToRemove}
-            />
-          )),
-        )}
-      </Fragment>
+      <Fragment key={searchedText && 'found'}>{renderListViewport(isEditing ? steadyRows : rows)}</Fragment>
       {removal.dialog}
     </>
   )
