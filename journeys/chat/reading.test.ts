@@ -74,6 +74,31 @@ journey(
 )
 
 journey(
+  'a message that arrives while somebody reads older ones stays unread until they have seen it',
+  async ({ page, backend, openApp }) => {
+    await openApp('/messages')
+    const row = page.getByRole('button', { name: 'Long march' })
+    const expectRead = (times: number) =>
+      expect.poll(() => backend.control.getReceived('ReadDirectMessageMutation')).toHaveLength(times)
+    await row.click()
+    await expectRead(1)
+    await scrollToNumber(page, 9960)
+    backend.control.say('bruno', 'long-march', 'Are you coming?')
+    const bar = button(page, /Jump to present/)
+    await expect(bar).toBeVisible()
+    await button(page, 'Back').click()
+    await expect(row).toHaveAccessibleDescription('Unread')
+
+    await row.click()
+    await expectRead(2)
+    await scrollToNumber(page, 9960)
+    backend.control.say('bruno', 'long-march', 'Hello?')
+    await bar.click()
+    await expectRead(3)
+  },
+)
+
+journey(
   'lifting a finger at the end brings newly arrived messages into view',
   async ({ page, backend, openApp }) => {
     await openApp(PATH)

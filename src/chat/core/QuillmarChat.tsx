@@ -79,11 +79,11 @@ interface Props {
   /** Lets the chat scroll to a message by its server id. */
   jumpToMessage?: (chatv2MessageId: string) => void
   /**
-   * Called when the first messages are there, and each time the newest ones have been loaded since, with the server id
-   * of the last one.
+   * Called when the first messages are there, and each time the person has come to see the newest ones since, with the
+   * server id of the last one.
    */
   onChatLoaded?: (newestId?: string) => void
-  /** Called with each message that is pushed, and whether it is new and shows. */
+  /** Called with each message that is pushed, and whether it is new and the person sees it. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
 }
 
@@ -159,7 +159,7 @@ export function QuillmarChat({
 
   // Comes before the mark, because it notes the gap when somebody returns from another app.
   const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
-  const markSeen = useSeenMark(channel.id, manager.store.isWhole)
+  const markSeen = useSeenMark(channel.id, manager.store.isSeen)
   const close = useEffectEvent(() => closeChat(environment, channel, manager))
   useEffect(() => () => close(), [])
 

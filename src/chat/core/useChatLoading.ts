@@ -26,8 +26,8 @@ interface Options {
   /** Runs the first load once the chat can hear what happens in the meantime. */
   listenFirst: (load: () => Promise<unknown>) => Promise<void>
   /**
-   * Called when the first messages show, and when the newest ones have loaded: after a lost connection, or because the
-   * person has jumped or scrolled to them.
+   * Called when the first messages show, and whenever the person has come to see the newest ones: after a lost connection,
+   * or because they have jumped or scrolled there.
    */
   onLoaded: () => void
 }
@@ -83,13 +83,13 @@ export function useChatLoading(
     // Nobody has seen messages that don't show yet.
     if (state !== 'ready') return
     const { store } = manager
-    let wasUpToDate = store.isUpToDate()
+    let wasSeen = store.isSeen()
     // Messages around a target count here, too, although they are not up to date.
     if (store.isWhole()) tellLoaded()
     return store.subscribe(() => {
-      const isUpToDate = store.isUpToDate()
-      if (isUpToDate && !wasUpToDate) tellLoaded()
-      wasUpToDate = isUpToDate
+      const isSeen = store.isSeen()
+      if (isSeen && !wasSeen) tellLoaded()
+      wasSeen = isSeen
     })
   }, [manager, state])
 

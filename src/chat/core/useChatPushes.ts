@@ -15,7 +15,7 @@ interface Options {
   topicId: string
   chatV2TopicId: string
   userId: string
-  /** Called with each message that is pushed, and whether it is new and shows. */
+  /** Called with each message that is pushed, and whether it is new and the person sees it. */
   onNewChatMessage?: (message: ChatMessage, wasAdded: boolean) => void
 }
 

@@ -98,7 +98,10 @@ export class ChatManager {
     return this.loader.loadMore(direction)
   }
 
-  /** For a message from the push gateway. Returns whether it is new and shows, with nothing missing before it. */
+  /**
+   * For a message from the push gateway. Returns whether it is new and the person sees it, with nothing missing before
+   * it.
+   */
   receive(message: ChatMessage): boolean {
     const isNew = !this.store.has(message.id)
     this.outbox.markDelivered(message)
@@ -106,7 +109,7 @@ export class ChatManager {
     // A message that has just arrived shows without a warning until moderation says otherwise.
     this.store.change({ add: { ...message, moderationStatus: 'allow' } })
     if (this.channel.club) this.roles.lookUpSender(message)
-    return isNew && this.store.isUpToDate()
+    return isNew && this.store.isUpToDate() && !this.store.isReadingOlder
   }
 
   /** The message shows in the list at once. Resolves to whether it has arrived. */

@@ -65,6 +65,9 @@ export class MessageStore {
     this.loaded.hasNewer ||
     (this.isAboveEnd && compareMessageIds(findNewestId(this.loaded), this.lastSeenId) > 0)
 
+  /** Whether the person has seen all messages up to the newest. */
+  readonly isSeen = (): boolean => this.isWhole() && !this.hasUnseen()
+
   /** Whether the message was there when the end of the conversation was loaded. */
   readonly isOld = ({ chatv2MessageId }: ChatMessage): boolean =>
     chatv2MessageId !== undefined && compareMessageIds(chatv2MessageId, this.lastOldId) <= 0
