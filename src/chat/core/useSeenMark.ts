@@ -4,11 +4,11 @@ import { getBackendNow } from '@/core/time/getBackendNow'
 import { useIsPresent } from './presence/useIsPresent'
 
 /**
- * Marks a channel as seen when the person starts and when they stop looking at its chat, unless there are messages that
- * they have not seen, and reports the chat as open in between. The returned function marks it as seen up to now, or,
- * while they are looking, up to the time of the newest message, in milliseconds since 1970.
+ * Marks a channel as seen when the person starts and when they stop looking at its chat, unless messages are missing in
+ * it, and reports the chat as open in between. The returned function marks it as seen up to now, or, while they are
+ * looking, up to the time of the newest message, in milliseconds since 1970.
  */
-export function useSeenMark(channelId: string, isSeen: () => boolean): (loadedMs?: number) => void {
+export function useSeenMark(channelId: string, isWhole: () => boolean): (loadedMs?: number) => void {
   const activity = useActivityV2()
   const isPresent = useIsPresent()
   const markSeen = useCallback(
@@ -18,13 +18,13 @@ export function useSeenMark(channelId: string, isSeen: () => boolean): (loadedMs
     },
     [activity, channelId],
   )
-  const markAll = useEffectEvent(() => isSeen() && markSeen())
+  const markWhole = useEffectEvent(() => isWhole() && markSeen())
   useEffect(() => {
     if (!isPresent) return
     activity.increaseEntityActivityCounter(channelId)
-    markAll()
+    markWhole()
     return () => {
-      markAll()
+      markWhole()
       activity.reduceEntityActivityCounter(channelId)
     }
   }, [activity, channelId, isPresent])
