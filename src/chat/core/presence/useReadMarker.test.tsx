@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { writeMessage } from '../../../../backend/chat/messages/StoredMessage'
 import type { Backend } from '../../../../backend/createBackend'
@@ -77,6 +78,21 @@ it('a message that comes right after somebody has left stays unread', async () =
   // Somebody who stays has a second to see more.
   await pause(1200)
   await findRow('Unread')
+})
+
+it('coming back to a channel marks nothing as read that has not come into view', async () => {
+  const backend = startBackend()
+  const drawPage = (isInFront: boolean) => (
+    <MemoryRouter>
+      <QuillmarPageProvider isActivePage={isInFront} pageId="messages">
+        <Reader newestId={getNewestId(backend)} />
+      </QuillmarPageProvider>
+    </MemoryRouter>
+  )
+  const { rerender } = renderWithBackend(drawPage(true), backend)
+  for (const isInFront of [false, true, false]) rerender(drawPage(isInFront))
+  await pause()
+  expect(getReadings(backend)).toHaveLength(1)
 })
 
 const say = (writer: string) => (backend: Backend) => void backend.control.say(writer, 'ada-bruno', 'Bye')

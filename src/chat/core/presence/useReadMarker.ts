@@ -46,8 +46,8 @@ export function useReadMarker(
 ): (newestId?: string) => void {
   const environment = useRelayEnvironment()
   const isPresent = useIsPresent()
-  /** Nobody has read a channel that could not be loaded. */
-  const loadedId = useRef<string>(undefined)
+  /** What there is to see once the person returns. */
+  const nextId = useRef<string>(undefined)
   const isSeen = useRef(isPresent)
 
   const read = useMemo(() => {
@@ -71,11 +71,14 @@ export function useReadMarker(
   }, [environment, channelId, mutation, name])
   // Somebody who comes back from another app may not see the latest messages yet. The chat says when they are there.
   useOnReturn(useIsAppActive(), () => {
-    loadedId.current = undefined
+    nextId.current = undefined
   })
   useEffect(() => {
     isSeen.current = isPresent
-    if (isPresent && loadedId.current !== undefined) read(loadedId.current)
+    if (isPresent && nextId.current !== undefined) {
+      read(nextId.current)
+      nextId.current = undefined
+    }
     return () => {
       isSeen.current = false
       read.flush()
@@ -84,8 +87,8 @@ export function useReadMarker(
 
   return useCallback(
     (newestId = '') => {
-      loadedId.current = newestId
       if (isSeen.current) read(newestId)
+      else nextId.current = newestId
     },
     [read],
   )
