@@ -1,12 +1,11 @@
 import { sortBy } from 'es-toolkit'
-import { useState } from 'react'
 import { graphql } from 'react-relay'
 import type { NearbyClubs_query$data, NearbyClubs_query$key } from '@/__generated__/NearbyClubs_query.graphql'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { compareNames } from '@/core/i18n/compareNames'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { toCapitals } from '@/core/text/toCapitals'
-import { useCurrentLocation } from '@/location/position/CurrentLocationContext'
+import type { DevicePosition } from '@/location/position/CurrentLocationContext'
 import { UIErrorBoundarySilent } from '@/ui/errors/UIErrorBoundarySilent'
 import { UIText } from '@/ui/text/UIText'
 import ClubCard from '../card/ClubCard'
@@ -15,17 +14,16 @@ import styles from './NearbyClubs.module.css'
 
 interface Props {
   query: NearbyClubs_query$key
+  /** The cards are in the order of their distance from here, also while the person walks on. */
+  position: DevicePosition | undefined
   currentUserId: string
   close?: () => void
   onDidJoin: () => void
 }
 
 /** The official clubs of the games, and the clubs near the person. */
-export function NearbyClubs({ currentUserId, close, onDidJoin, ...props }: Props) {
+export function NearbyClubs({ position, currentUserId, close, onDidJoin, ...props }: Props) {
   const { t } = useTranslation()
-  const { getKnownPosition } = useCurrentLocation()
-  // Reads the position only once, so that the cards don't change their order while the person walks.
-  const [position] = useState(getKnownPosition)
   const { officialClubs, clubsInLatLngBounds } = useFragmentData(
     graphql`
       fragment NearbyClubs_query on Query

@@ -5,9 +5,14 @@ import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { isStandalone } from '@/core/platform/platform'
 import { useOnReturn } from '@/core/state/useOnReturn'
-import { useCurrentLocation, useCurrentPosition } from '@/location/position/CurrentLocationContext'
+import {
+  type DevicePosition,
+  useCurrentLocation,
+  useCurrentPosition,
+} from '@/location/position/CurrentLocationContext'
 import { getBoundStringsAroundCurrentLocation } from '@/location/position/getBoundsAroundCurrentLocation'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { PageContent } from '@/ui/pages/PageContent'
@@ -16,6 +21,11 @@ import { NearbyClubs } from './NearbyClubs'
 /** Fifty miles. */
 const RADIUS_METERS = 80_500
 
+interface Area extends Pick<NearbyClubsQR_Query['variables'], 'latLngBounds'> {
+  /** Where the device was when the area was chosen. */
+  position: DevicePosition | undefined
+}
+
 /** Loads the clubs that the person can join. `close` is called when the app has navigated to one of them. */
 export default function NearbyClubsQR({ close }: { close?: () => void }) {
   const location = useCurrentLocation()
@@ -23,13 +33,17 @@ export default function NearbyClubsQR({ close }: { close?: () => void }) {
   const { getPermissionState } = useAppPermissions()
   // After joining, the page around this may have to show the person's own clubs.
   const refreshPage = useRefresh()
-  const [latLngBounds, setLatLngBounds] = useState<NearbyClubsQR_Query['variables']['latLngBounds']>()
+  const [area, setArea] = useState<Area>()
+  const findArea = async (mayAsk?: boolean) => {
+    const latLngBounds = await getBoundStringsAroundCurrentLocation(RADIUS_METERS, location, mayAsk)
+    setArea({ latLngBounds, position: location.getKnownPosition() })
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks again once the position is known
   useEffect(() => {
     const locate = async () => {
       // Without the question, people who have never been asked for their location would read that there are no groups.
       const mayAsk = isStandalone && (await getPermissionState('geolocation', true)) === 'prompt'
-      setLatLngBounds(await getBoundStringsAroundCurrentLocation(RADIUS_METERS, location, mayAsk))
+      await findArea(mayAsk)
     }
     void locate()
   }, [location, getPermissionState, isLocated])
@@ -37,10 +51,14 @@ export default function NearbyClubsQR({ close }: { close?: () => void }) {
   useOnReturn(useIsAppActive(), () => {
     if (!isLocated) void location.getCurrentPosition()
   })
-  if (!latLngBounds) return <UIDelayedSpinner />
+  // While they were away, they may have gone to another town.
+  useRefreshAfterAbsence({ refresh: () => location.getCurrentPosition().then(() => findArea()) })
+  if (!area) return <UIDelayedSpinner />
   return (
     <PageContent>
       <QueryView<NearbyClubsQR_Query>
+        // The empty result from before the position was known must not be kept.
+        key={String(area.position !== undefined)}
         query={graphql`
           query NearbyClubsQR_Query($latLngBounds: LatLngBoundsInput!) {
             me {
@@ -49,12 +67,19 @@ export default function NearbyClubsQR({ close }: { close?: () => void }) {
             ...NearbyClubs_query @arguments(latLngBounds: $latLngBounds)
           }
         `}
-        variables={{ latLngBounds }}
+        variables={{ latLngBounds: area.latLngBounds }}
         fetchPolicy="store-and-network"
+        keepsData
       >
         {(query) =>
           query.me && (
-            <NearbyClubs query={query} currentUserId={query.me.id} close={close} onDidJoin={refreshPage} />
+            <NearbyClubs
+              query={query}
+              position={area.position}
+              currentUserId={query.me.id}
+              close={close}
+              onDidJoin={refreshPage}
+            />
           )
         }
       </QueryView>

@@ -3,7 +3,9 @@ import { MemoryRouter } from 'react-router'
 import { afterAll, expect, it, vi } from 'vitest'
 import { AppPermissionContext } from '@/core/device/AppPermissionContext'
 import { appPermissions } from '@/core/device/appPermissions'
+import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { storedSession } from '@/core/session/storedSession'
+import { TimeMs } from '@/core/time/TimeMs'
 import { CurrentLocationProvider } from '@/location/position/CurrentLocationProvider'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -16,6 +18,23 @@ const phone = await vi.hoisted(async () => {
 })
 afterAll(() => phone.remove())
 
+const open = async () => {
+  const backend = startBackend()
+  await storedSession.save('', backend.control.openSession('ada', 'phone').sessionToken, 'google')
+  return renderWithBackend(
+    <MemoryRouter>
+      <AppPermissionContext value={appPermissions}>
+        <CurrentLocationProvider>
+          <QuillmarPageProvider isActivePage pageId="clubs">
+            <NearbyClubsQR />
+          </QuillmarPageProvider>
+        </CurrentLocationProvider>
+      </AppPermissionContext>
+    </MemoryRouter>,
+    backend,
+  )
+}
+
 it.each([
   ['asks people for their location who have never been asked', 'prompt', true],
   ['asks nobody who has refused', 'denied', false],
@@ -25,18 +44,7 @@ it.each([
     position: { latitude: 51.5007, longitude: -0.1246, accuracy: 9 },
   })
   phone.calls.length = 0
-  const backend = startBackend()
-  await storedSession.save('', backend.control.openSession('ada', 'phone').sessionToken, 'google')
-  renderWithBackend(
-    <MemoryRouter>
-      <AppPermissionContext value={appPermissions}>
-        <CurrentLocationProvider>
-          <NearbyClubsQR />
-        </CurrentLocationProvider>
-      </AppPermissionContext>
-    </MemoryRouter>,
-    backend,
-  )
+  await open()
   await screen.findByText(isAsked ? 'NEARBY GROUPS' : "Sorry, we can't find your location")
   const calls = phone.calls.filter(({ method }) => method === 'Geolocation.getCurrentPosition')
   expect(calls).toHaveLength(isAsked ? 1 : 0)
@@ -44,4 +52,26 @@ it.each([
   act(() => phone.arrange({ isActive: false }))
   act(() => phone.arrange({ isActive: true, permissions: { geolocation: 'granted' } }))
   await screen.findByText('NEARBY GROUPS')
+})
+
+it('shows the groups of another town to somebody who has gone there in the meantime', async () => {
+  phone.arrange({
+    permissions: { geolocation: 'granted' },
+    position: { latitude: 52.3676, longitude: 4.9041, accuracy: 9 },
+  })
+  await open()
+  await screen.findByText('NEARBY GROUPS')
+  expect(screen.queryByText('Amberport Puddle Jumpers')).toBeNull()
+
+  const isHidden = vi.spyOn(document, 'hidden', 'get')
+  const showApp = (isShown: boolean) => {
+    isHidden.mockReturnValue(!isShown)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  }
+  showApp(false)
+  phone.arrange({ position: { latitude: 51.5007, longitude: -0.1246, accuracy: 9 } })
+  const now = Date.now()
+  vi.spyOn(Date, 'now').mockReturnValue(now + TimeMs.HOUR)
+  showApp(true)
+  await screen.findByText('Amberport Puddle Jumpers')
 })
