@@ -3,6 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { LocationStore } from '@/core/storage/LocationStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { type CurrentLocation, useCurrentLocation, useCurrentPosition } from './CurrentLocationContext'
 import { CurrentLocationProvider } from './CurrentLocationProvider'
@@ -92,6 +93,31 @@ it('asks the device again only if its known position is older than what will do'
   expect((await ask(5000))?.coords.latitude).toBe(1)
   expect((await ask(4000))?.coords.latitude).toBe(3)
   await vi.advanceTimersByTimeAsync(10_000)
+  expect(getTold()).toEqual([])
+})
+
+it('looks where people are when they come back to the app, but only if it knew that before', async () => {
+  const getTold = open()
+  const isHidden = vi.spyOn(document, 'hidden', 'get')
+  const leaveFor = async (milliseconds: number) => {
+    for (const hidden of [true, false]) {
+      isHidden.mockReturnValue(hidden)
+      await act(async () => void document.dispatchEvent(new Event('visibilitychange')))
+      if (hidden) await vi.advanceTimersByTimeAsync(milliseconds)
+    }
+  }
+  await vi.dynamicImportSettled()
+  findAt(1, 2, Date.now())
+  await leaveFor(TimeMs.HOUR)
+  screen.getByText('Somewhere')
+
+  findAt(1, 2, Date.now())
+  await act(() => location.getCurrentPosition(undefined, { syncToBackend: false }))
+  findAt(3, 4, Date.now())
+  await leaveFor(TimeMs.SECOND)
+  screen.getByText('1, 2')
+  await leaveFor(TimeMs.HOUR)
+  screen.getByText('3, 4')
   expect(getTold()).toEqual([])
 })
 
