@@ -170,6 +170,9 @@ function ActivitiesAround({
     const found = await getCurrentPosition()
     const place = found ? { lat: found.coords.latitude, lng: found.coords.longitude } : known
     if (!place) return 'SORRY_WE_CANT_FIND_YOUR_LOCATION'
+    const former = latestPosition?.current
+    // Until the answer comes, the person may switch to another channel.
+    if (latestPosition) latestPosition.current = place
     // Otherwise the cards would get their old data from the response cache.
     clearResponseCache(environment)
     const hasLoaded = await fetchData<DefaultActivityCenterQR_page_Query>(
@@ -182,10 +185,8 @@ function ActivitiesAround({
     )
     if (run !== latestRefresh.current) return
     // The new data is in the Relay store and shows at once. After a failure, the old data stays on screen.
-    if (hasLoaded) {
-      setPosition(place)
-      if (latestPosition) latestPosition.current = place
-    }
+    if (hasLoaded) setPosition(place)
+    else if (latestPosition) latestPosition.current = former
     setLastLoadedAt(Date.now())
     return hasLoaded ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
   }

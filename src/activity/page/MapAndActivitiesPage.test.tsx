@@ -121,7 +121,7 @@ it.each([
   vi.useFakeTimers({ shouldAdvanceTime: true })
   let position: DevicePosition | undefined = await HERE()
   const backend = startBackend()
-  open(backend, async () => position)
+  const { user } = open(backend, async () => position)
   await findList()
   // The page only notices what follows once its effects have run.
   await act(async () => {})
@@ -129,11 +129,15 @@ it.each([
   document.dispatchEvent(new Event('visibilitychange'))
   vi.setSystemTime(Date.now() + 2 * TimeMs.MINUTE)
   position = coords && { timestamp: Date.now(), coords }
+  const answer = backend.control.hold(LIST_QUERY)
   isHidden.mockReturnValue(false)
   document.dispatchEvent(new Event('visibilitychange'))
   await waitFor(() => expect(backend.control.getReceived(LIST_QUERY)).toHaveLength(2))
-  const { variables } = backend.control.getReceived(LIST_QUERY)[1]!
-  expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
+  await user.click(screen.getByText('grimhollow'))
+  await waitFor(() => expect(backend.control.getReceived(LIST_QUERY)).toHaveLength(3))
+  answer()
+  for (const { variables } of backend.control.getReceived(LIST_QUERY).slice(1))
+    expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
 })
 
 it('asks once an hour what is on while the page stays open', async () => {
