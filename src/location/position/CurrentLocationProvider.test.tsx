@@ -8,6 +8,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { type CurrentLocation, useCurrentLocation, useCurrentPosition } from './CurrentLocationContext'
 import { CurrentLocationProvider } from './CurrentLocationProvider'
 import { LocationHeartbeatMutation } from './LocationHeartbeatMutation'
+import { ReturnListener } from './ReturnListener'
 
 const locate = vi.fn<Geolocation['getCurrentPosition']>()
 const findAt = (latitude: number, longitude: number, timestamp = 7) =>
@@ -38,6 +39,7 @@ function open(syncLocationToBackend?: boolean) {
   const { backend } = renderWithBackend(
     <CurrentLocationProvider syncLocationToBackend={syncLocationToBackend}>
       <Page />
+      <ReturnListener />
     </CurrentLocationProvider>,
   )
   return () =>

@@ -5,9 +5,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { takeEarlyPosition } from '@/core/device/earlyPosition'
 import { limitToGranted } from '@/core/device/limitToGranted'
-import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { isStandalone } from '@/core/platform/platform'
-import { useOnReturn } from '@/core/state/useOnReturn'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import {
@@ -112,10 +110,5 @@ export function CurrentLocationProvider({ syncLocationToBackend = true, children
     () => createLocation(tellBackend, syncLocationToBackend),
     [tellBackend, syncLocationToBackend],
   )
-  // People may have travelled since they left the app, and every distance on screen would be wrong.
-  useOnReturn(useIsAppActive(), () => {
-    if (!location.getKnownPosition()) return
-    void location.getCurrentPosition(undefined, { syncToBackend: false, maxAgeMs: TimeMs.MINUTE })
-  })
   return <CurrentLocationContext value={location}>{children}</CurrentLocationContext>
 }

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { UnsentMessageSender } from '@/chat/conversation/UnsentMessageSender'
+import { ReturnListener } from '@/location/position/ReturnListener'
 import BackgroundLocationSharingService from '@/location/sharing/uploads/BackgroundLocationSharingService'
 
 /** Services that nobody misses while the first page is loading. */
@@ -7,6 +8,7 @@ export default function LateServices(props: ComponentProps<typeof BackgroundLoca
   return (
     <>
       <UnsentMessageSender />
+      <ReturnListener />
       <BackgroundLocationSharingService {...props} />
     </>
   )
