@@ -6,7 +6,7 @@ import { button } from '../button'
 import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { OFFLINE_ERRORS } from '../OFFLINE_ERRORS'
-import { openOnPhone, phoneOf, pressBack } from '../simulated'
+import { openOnPhone, phoneOf, pressBack, tapPush } from '../simulated'
 
 const NEXT = '/clubs?clubId=beacon-lighters'
 const inWheel = (page: Page, clubId: string) => page.locator(`[data-club-id=${clubId}]`)
@@ -86,6 +86,21 @@ journey('somebody whose ban was a mistake gets back into the group at once', asy
   await button(page.getByRole('log'), 'Market Marathon').click()
   await expect(page.getByText('2,498 members ·')).toBeVisible()
   await expect(page).toHaveURL(`/clubs?clubId=${group}`)
+})
+
+journey('a group that has refused somebody can let them in later', async ({ page, backend }) => {
+  const group = 'market-marathon'
+  await ban(backend, group)
+  await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), NEXT)
+  await expect(page.getByText('313 members')).toBeVisible()
+  await tapPush(page, `/clubs?clubId=${group}`)
+  await awaitToast(page, 'You cannot join this group at this time.')
+  await expect(page).toHaveURL(NEXT)
+
+  await sendMutation(backend, 'ada', 'unbanUser', { clubId: group, userId: 'bruno' })
+  backend.control.answer('ClubQR_Query', { after: 300, times: 9 })
+  await tapPush(page, `/clubs?clubId=${group}`)
+  await expect(page.getByRole('dialog', { name: 'Join Market Marathon?' })).toBeVisible()
 })
 
 journey(
