@@ -1,7 +1,16 @@
+import type { Backend } from '../../backend/createBackend'
 import { sendMutation } from '../../backend/graphql/sendMutation'
+import { button } from '../button'
 import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
 import { openOnPhone, phoneOf } from '../simulated'
+
+async function letIn(backend: Backend) {
+  const invitation = { clubId: 'solo-stroller', recipientId: 'bruno', viaDirectMessage: false }
+  const fields = 'pendingClubInvite { inviteId senderId clubId }'
+  const { pendingClubInvite } = await sendMutation(backend, 'greta', 'inviteToClub', invitation, fields)
+  await sendMutation(backend, 'bruno', 'acceptClubInvite', { ...pendingClubInvite })
+}
 
 journey(
   'a stranger with an address in a private group learns nothing about it',
@@ -35,14 +44,24 @@ journey(
     await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=solo-stroller')
     await expect(page.getByText("Sorry, we couldn't load this group")).toBeVisible()
     await expectSubscribed(backend, 'bruno', 'user-bruno')
-    const { pendingClubInvite } = await sendMutation(
-      backend,
-      'greta',
-      'inviteToClub',
-      { clubId: 'solo-stroller', recipientId: 'bruno', viaDirectMessage: false },
-      'pendingClubInvite { inviteId senderId clubId }',
-    )
-    await sendMutation(backend, 'bruno', 'acceptClubInvite', { ...pendingClubInvite })
+    await letIn(backend)
+    await expect(page.getByRole('dialog', { name: 'Solo Stroller' })).toBeVisible()
+  },
+)
+
+journey(
+  'nobody reads that a private group is gone when it has let them in since its link failed',
+  async ({ page, backend }) => {
+    backend.data.clubs.find(({ id }) => id === 'solo-stroller')!.isPrivate = true
+    await openOnPhone(page, 'ios', phoneOf(backend, 'bruno'), '/clubs?clubId=solo-stroller')
+    await button(page, 'Close').click()
+    await expect(page.getByText('313 members')).toBeVisible()
+    await expectSubscribed(backend, 'bruno', 'user-bruno')
+    await letIn(backend)
+    const answer = backend.control.hold('ClubQR_Query')
+    await button(page, 'Solo Stroller').click()
+    await expect(page.getByText('---').first()).toBeVisible()
+    answer()
     await expect(page.getByRole('dialog', { name: 'Solo Stroller' })).toBeVisible()
   },
 )

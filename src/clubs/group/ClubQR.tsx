@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
-import type { Environment } from 'relay-runtime'
+import { createOperationDescriptor, type Environment, getRequest } from 'relay-runtime'
 import type { ClubQR_Query } from '@/__generated__/ClubQR_Query.graphql'
 import { perSession } from '@/core/graphql/perSession'
 import { prefetch } from '@/core/graphql/prefetch'
@@ -47,6 +47,13 @@ export const prefetchClub = (environment: Environment, clubId: string): void =>
  */
 const getOpenedClubs = perSession(() => new Set<string>())
 
+/** Whether the latest answer has kept the person out. The group may have let them in since then. */
+function wasClosed(environment: Environment, clubId: string): boolean {
+  const operation = createOperationDescriptor(getRequest(QUERY), getVariables(clubId))
+  const { club } = environment.lookup(operation.fragment).data as ClubQR_Query['response']
+  return club === null || environment.getStore().getSource().get(clubId)?.amIBanned === true
+}
+
 interface Props {
   clubId: string
 }
@@ -56,6 +63,7 @@ export function ClubQR({ clubId }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const [wasOpen] = useState(() => getOpenedClubs(environment).has(clubId))
+  const [needsAnswer] = useState(() => wasClosed(environment, clubId))
   useEffect(() => {
     getOpenedClubs(environment).add(clubId)
   }, [environment, clubId])
@@ -64,7 +72,7 @@ export function ClubQR({ clubId }: Props) {
       <QueryView<ClubQR_Query>
         query={QUERY}
         variables={getVariables(clubId)}
-        fetchPolicy="store-and-network"
+        fetchPolicy={needsAnswer ? 'network-only' : 'store-and-network'}
         force={wasOpen}
         loading={<ClubSkeleton />}
         failure={(retry) => <ErrorPanel errorMessage={t('SORRY_COULD_NOT_LOAD_GROUP')} reload={retry} />}
