@@ -159,7 +159,7 @@ export function QuillmarChat({
 
   // Comes before the mark, because it notes the gap when somebody returns from another app.
   const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
-  const markSeen = useSeenMark(channel.id, manager.store.isWhole)
+  const markSeen = useSeenMark(channel.id, manager.store)
   const close = useEffectEvent(() => closeChat(environment, channel, manager))
   useEffect(() => () => close(), [])
 

@@ -2,13 +2,17 @@ import { useCallback, useEffect, useEffectEvent } from 'react'
 import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { useIsPresent } from './presence/useIsPresent'
+import type { MessageStore } from './store/MessageStore'
 
 /**
  * Marks a channel as seen when the person starts and when they stop looking at its chat, unless messages are missing in
- * it, and reports the chat as open in between. The returned function marks it as seen up to now, or, while they are
+ * it, or as new if there are some that they have not scrolled to. In between, it reports the chat as open. The returned function marks it as seen up to now, or, while they are
  * looking, up to the time of the newest message, in milliseconds since 1970.
  */
-export function useSeenMark(channelId: string, isWhole: () => boolean): (loadedMs?: number) => void {
+export function useSeenMark(
+  channelId: string,
+  { isWhole, hasNews }: Pick<MessageStore, 'isWhole' | 'hasNews'>,
+): (loadedMs?: number) => void {
   const activity = useActivityV2()
   const isPresent = useIsPresent()
   const markSeen = useCallback(
@@ -18,13 +22,16 @@ export function useSeenMark(channelId: string, isWhole: () => boolean): (loadedM
     },
     [activity, channelId],
   )
-  const markWhole = useEffectEvent(() => isWhole() && markSeen())
+  const mark = useEffectEvent(() => {
+    if (hasNews()) activity.updateEntityNewestEvent(channelId, getBackendNow())
+    else if (isWhole()) markSeen()
+  })
   useEffect(() => {
     if (!isPresent) return
     activity.increaseEntityActivityCounter(channelId)
-    markWhole()
+    mark()
     return () => {
-      markWhole()
+      mark()
       activity.reduceEntityActivityCounter(channelId)
     }
   }, [activity, channelId, isPresent])

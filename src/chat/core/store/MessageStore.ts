@@ -65,6 +65,9 @@ export class MessageStore {
     this.loaded.hasNewer ||
     (this.isAboveEnd && compareMessageIds(findNewestId(this.loaded), this.lastSeenId) > 0)
 
+  /** Whether messages have arrived below those that the person is reading. */
+  readonly hasNews = (): boolean => this.isUpToDate() && this.hasUnseen()
+
   /** Whether the person has seen all messages up to the newest. */
   readonly isSeen = (): boolean => this.isWhole() && !this.hasUnseen()
 

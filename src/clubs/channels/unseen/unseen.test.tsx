@@ -39,8 +39,8 @@ function Reader() {
   return null
 }
 
-function OpenChat() {
-  useSeenMark(GENERAL, () => true)
+function OpenChat({ hasNews = false }) {
+  useSeenMark(GENERAL, { isWhole: () => true, hasNews: () => hasNews })
   return null
 }
 
@@ -172,6 +172,15 @@ it('marks what arrives while another page covers the chat, until the person is b
   await waitFor(() => expect(activity.entityHasUnseen(GENERAL)).toBe(true))
   rerender(draw(true))
   expect(activity.entityHasUnseen(GENERAL)).toBe(false)
+})
+
+it('a channel is new again when somebody leaves it without having scrolled to what has arrived', () => {
+  const { rerender } = renderWithBackend(inApp(<OpenChat />))
+  vi.advanceTimersByTime(TimeMs.SECOND)
+  rerender(inApp(<OpenChat hasNews />))
+  expect(activity.entityHasUnseen(GENERAL)).toBe(false)
+  rerender(inApp(null))
+  expect(activity.entityHasUnseen(GENERAL)).toBe(true)
 })
 
 it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (hours) => {
