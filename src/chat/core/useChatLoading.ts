@@ -26,8 +26,8 @@ interface Options {
   /** Runs the first load once the chat can hear what happens in the meantime. */
   listenFirst: (load: () => Promise<unknown>) => Promise<void>
   /**
-   * Called when the first messages show, and whenever the person has come to see the newest ones: after a lost connection,
-   * or because they have jumped or scrolled there.
+   * Called when the first messages show, and whenever the person has come to see the newest ones: after a lost
+   * connection, or because they have jumped or scrolled there.
    */
   onLoaded: () => void
 }

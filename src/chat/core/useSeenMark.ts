@@ -7,8 +7,8 @@ import type { MessageStore } from './store/MessageStore'
 /**
  * Marks a channel as seen when the person starts and when they stop looking at its chat, unless messages are missing in
  * it, or as new if they have not scrolled to the latest ones. In between, it reports the chat as open. The returned
- * function marks it as seen up to now, or, while they are looking, up to the time of the newest message, in milliseconds
- * since 1970.
+ * function marks it as seen up to now, or, while they are looking, up to the time of the newest message, in
+ * milliseconds since 1970.
  */
 export function useSeenMark(
   channelId: string,
