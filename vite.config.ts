@@ -4,6 +4,7 @@ import { defineConfig, loadEnv } from 'vite'
 import { contentSecurityPolicy } from './build/contentSecurityPolicy.ts'
 import { firstScreen } from './build/firstScreen.ts'
 import { importRules } from './build/importRules.ts'
+import { lateStyles } from './build/lateStyles.ts'
 import { licenseNotice, workerLicenses } from './build/licenseNotice.ts'
 import { mapLibrary } from './build/mapLibrary.ts'
 import { missingHosts } from './build/missingHosts.ts'
@@ -43,6 +44,7 @@ export default defineConfig(({ command, mode }) => ({
     importRules(),
     firstScreen(),
     screenFiles(),
+    lateStyles(),
     separateSourceMaps(resolve(import.meta.dirname, 'source-maps')),
     startWords(),
     textFiles(),
