@@ -23,10 +23,11 @@ journey('a birthday can be typed, while the dialog below is hidden', async ({ pa
   await expect(dialog(page, 'Birthday')).toBeVisible()
   await expect(question).toBeHidden()
 
+  // The year comes first: the wheel starts at today's date, and offers no later day of this year.
   for (const [wheel, text] of [
+    ['year', '1990'],
     ['month', 'mar'],
     ['day', '17'],
-    ['year', '1990'],
   ] as const) {
     const slider = page.getByRole('slider', { name: `Select a ${wheel}` })
     await slider.focus()
