@@ -231,8 +231,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       hostBadgeToggles={hostBadgeToggles}
       isPoiEvent={Boolean(event.dropId)}
       maxBattleHours={getMaxBattleHours(event)}
-      club={club && { ...club, game: club.game ?? '', isPublic: club.visibility === Visibility.PUBLIC }}
-      isPublic={event.visibility !== Visibility.PRIVATE}
+      club={club && { ...club, game: club.game ?? '', isPublic: event.visibility !== Visibility.PRIVATE }}
       guests={{
         eventId,
         currentUserId: me.id,

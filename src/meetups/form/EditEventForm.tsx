@@ -47,8 +47,6 @@ interface Props {
   maxBattleHours?: MaxBattleHours
   /** The group that holds it. */
   club?: MeetupFormClub | null
-  /** Whether anybody can see the meetup. An existing one stays as it is when its group becomes private. */
-  isPublic?: boolean
   /** Lets the person invite more people. A new meetup has a step of its own for that. */
   guests?: MeetupGuests
   /** Saves the meetup, or goes to the next step. Rejects with the backend's error, which the form then explains. */
@@ -68,7 +66,6 @@ export function EditEventForm({
   isPoiEvent = false,
   maxBattleHours,
   club = null,
-  isPublic = club?.isPublic,
   guests,
   onSubmit,
   onDelete,
@@ -156,7 +153,7 @@ export function EditEventForm({
                 {club && !isPoiEvent && (
                   <UIText variant="h5" color="medium" className={styles.sharing}>
                     {t(
-                      isPublic
+                      club.isPublic
                         ? 'PUBLIC_COMMUNITY_MEETUP_SHARING_DESC'
                         : 'PRIVATE_COMMUNITY_MEETUP_SHARING_DESC',
                       { club: club.name },

@@ -4,5 +4,6 @@ export interface MeetupFormClub {
   name: string
   /** The code of its game. */
   game: string
+  /** Whether anybody can see the meetup. An existing one stays as it is when its group becomes private. */
   isPublic: boolean
 }
