@@ -34,11 +34,11 @@ export async function endLocationServices(environment: Environment): Promise<voi
     const ended = removeOwnShares()
     const session = await storedSession.read()
     if (!session.sessionToken) return
-    const { commit, mutation } = StopDmLocationSharingSessionMutation
+    const { mutation } = StopDmLocationSharingSessionMutation
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
         ? sendLastRequest(`share ${sessionId}`, session, mutation, { input: { sessionId } })
-        : stopShare(environment, sessionId, () => commit(environment, sessionId))
+        : stopShare(environment, sessionId)
     // Not in turn: people who are leaving can't wait for the response to a start that is still on its way.
     const others = getUnconfirmedIds(lastPerson.getId()).map((id) => endUnconfirmedShare(environment, id))
     await Promise.all([...others, ...ended.map(({ id }) => end(id))])

@@ -3,7 +3,6 @@ import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { textOrNone } from '@/core/realtime/jsonReaders'
 import { logError } from '@/core/reporting/logError'
-import { StopDmLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopDmLocationSharingSessionMutation'
 import { stopShare } from '@/location/sharing/own-shares/stopShare'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
@@ -37,8 +36,7 @@ export function DeleteMessageDialog(props: DialogControls & { message: ChatMessa
   const endShare = async () => {
     const shareId = textOrNone(message.metadata.locationShareSessionId)
     if (!shareId || message.sender.id !== user?.id) return
-    const stop = () => StopDmLocationSharingSessionMutation.commit(environment, shareId)
-    await stopShare(environment, shareId, stop).catch((error) =>
+    await stopShare(environment, shareId).catch((error) =>
       logError('StopDmLocationSharingSessionMutation', 'endShare', 'DeleteMessageDialog', error),
     )
   }

@@ -1,7 +1,6 @@
 import type { Environment } from 'relay-runtime'
 import { EmbeddableGeolocation } from '@/core/device/EmbeddableGeolocation'
 import { toGeolocationState } from '@/core/device/permissionRules'
-import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
 import { stopShare } from './stopShare'
 import { UserLocationStore } from './UserLocationStore'
 
@@ -11,7 +10,5 @@ import { UserLocationStore } from './UserLocationStore'
  */
 export async function endForbiddenShares(environment: Environment): Promise<void> {
   if (toGeolocationState(await EmbeddableGeolocation.checkPermissions()) !== 'denied') return
-  const { commit } = StopDmLocationSharingSessionMutation
-  for (const { id } of UserLocationStore.get('shares') ?? [])
-    await stopShare(environment, id, () => commit(environment, id))
+  for (const { id } of UserLocationStore.get('shares') ?? []) await stopShare(environment, id)
 }

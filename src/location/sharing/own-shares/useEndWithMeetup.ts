@@ -4,7 +4,6 @@ import { useRelayEnvironment } from 'react-relay'
 import { logError } from '@/core/reporting/logError'
 import { useStoredValue } from '@/core/storage/useStoredValue'
 import { useRefreshAt } from '@/core/time/useRefreshAt'
-import { StopDmLocationSharingSessionMutation } from './StopDmLocationSharingSessionMutation'
 import { stopShare } from './stopShare'
 import { UserLocationStore } from './UserLocationStore'
 
@@ -18,8 +17,7 @@ export function useEndWithMeetup(): void {
   const { id, meetupEndsAt = null } = minBy(shares, ({ meetupEndsAt = Infinity }) => meetupEndsAt) ?? {}
 
   const end = useCallback(() => {
-    const stop = () => StopDmLocationSharingSessionMutation.commit(environment, id!)
-    stopShare(environment, id!, stop).catch((error) =>
+    stopShare(environment, id!).catch((error) =>
       logError('StopDmLocationSharingSessionMutation', 'end', 'useEndWithMeetup', error),
     )
   }, [environment, id])

@@ -7,7 +7,6 @@ import { isIOS, isStandalone } from '@/core/platform/platform'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { TimeMs } from '@/core/time/TimeMs'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
-import { useClock } from '@/core/time/useClock'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -120,11 +119,8 @@ export default function LiveLocationSharePanel({
       return setError(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
     }
     setDialog(undefined)
-    addOwnShare({
-      id: sessionId || latestSessionId.current,
-      userId: currentUser.id,
-      meetupEndsAt: meetupEnd,
-    })
+    const id = sessionId || latestSessionId.current
+    addOwnShare({ id, userId: currentUser.id, meetupEndsAt: meetupEnd })
     onClose()
     scrollDown?.()
   }
@@ -140,11 +136,8 @@ export default function LiveLocationSharePanel({
     onClose()
   }
 
-  const hasShortMeetup = useClock((now) => {
-    const end = share?.expiresAt ? toDeviceTime(share.expiresAt) : now + TimeMs.HOUR
-    return meetupEnd !== undefined && meetupEnd < end
-  })
-  const endsAt = hasShortMeetup ? meetupEndsAt : share?.expiresAt
+  const latestEnd = share?.expiresAt ? toDeviceTime(share.expiresAt) : Date.now() + TimeMs.HOUR
+  const endsAt = meetupEnd !== undefined && meetupEnd < latestEnd ? meetupEndsAt : share?.expiresAt
   const title = getPanelTitle({ isRunning, isLoadingLocation, hasPosition })
   return (
     <div className={sheet.panel}>
