@@ -4,6 +4,7 @@ import type { EventLocationSharePane_me$key } from '@/__generated__/EventLocatio
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useClock } from '@/core/time/useClock'
 import { getSharingTitle } from '@/location/sharing/getSharingTitle'
 import { StopLocationSharingSessionMutation } from '@/location/sharing/own-shares/StopLocationSharingSessionMutation'
 import { startShare } from '@/location/sharing/own-shares/startShare'
@@ -14,6 +15,7 @@ import { MapPane } from '@/ui/pages/MapPane'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import { isMeetupOver } from '../model/meetupTimes'
 import { CreateEventLocationSharingSessionMutation } from './CreateEventLocationSharingSessionMutation'
 
 const LiveLocationSharePanel = lazyPart(
@@ -49,6 +51,8 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     renderer.me,
   )
   const [share] = useRunningShares([session])
+  // If the phone that shares has been switched off, it can't end the share with the meetup.
+  const isOver = useClock((now) => isMeetupOver(event, now))
   if (!me) return null
 
   /** Throws the error again, or the panel would take the failure for a success. */
@@ -81,7 +85,7 @@ export function EventLocationSharePane(dialog: MeetupDialogProps) {
     <MapPane {...dialog}>
       <LiveLocationSharePanel
         {...describeOwnShare(me, share)}
-        meetupEndsAt={event.eventEndTime}
+        meetupEndsAt={isOver ? null : event.eventEndTime}
         shareLocation={shareLocation}
         stopSharingLocation={stopSharingLocation}
         onClose={dialog.close}

@@ -140,6 +140,15 @@ it('nobody can follow the host home once the meetup has ended', async () => {
   await waitFor(() => expect(session!.isStopped).toBe(true))
 })
 
+it('says how long a share still lasts that has not ended with the meetup', async () => {
+  const { user } = open(({ data }) => {
+    data.meetups.known.get('raid-evening')!.endsAt = Date.now() - 1
+    data.locationSharing.push(createSession('ada'))
+  })
+  await user.click(await screen.findByRole('button', { name: 'Open' }))
+  await screen.findByText(/^(58|59|60):\d\d$/)
+})
+
 it.each([
   ['the host to their own share', 'ada', 'Stop sharing location'],
   ['a guest to the host on the map', 'bruno', 'Bruno Okafor'],
