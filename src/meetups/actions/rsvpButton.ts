@@ -21,7 +21,8 @@ export function getRsvpButtonType(meetup: Meetup, isGroupFree: boolean, now: num
   if (rsvpStatus === RsvpStatus.CHECKED_IN) return 'CHECKED_IN'
   const isOpen = !club || club.amIMember || (isGroupFree && club.visibility === Visibility.PUBLIC)
   const canCheckIn = Boolean(location) && canCheckInTime(meetup, now)
-  // People who have left the group are still on the list of guests, and have to be able to take themselves off it.
+  // People who have left the group are still on the list of guests, and have to be able to take themselves off it. To
+  // check in, they have to join the group again.
   if (!isOpen && (rsvpStatus !== RsvpStatus.ACCEPTED || canCheckIn)) return 'NOT_MEMBER'
   if (canCheckIn) return 'CHECK_IN'
   return rsvpStatus === RsvpStatus.ACCEPTED || rsvpStatus === RsvpStatus.DECLINED ? rsvpStatus : 'PENDING'
