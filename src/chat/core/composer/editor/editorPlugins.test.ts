@@ -44,6 +44,7 @@ it.each([
   ['2 * 3 * 4, snake_case_name', 'paragraph("2 * 3 * 4, snake_case_name")'],
   ['*_* ¯\\_(ツ)_/¯ -_- o_O', String.raw`paragraph("*_* ¯\\_(ツ)_/¯ -_- o_O")`],
   ['(_a_) **_b_', 'paragraph("(", emphasis("a"), ") **", emphasis("b"))'],
+  ['*_* はい、_強調_', 'paragraph("*_* はい、", emphasis("強調"))'],
   ['a⏎b', 'paragraph("a"), paragraph("b")'],
   ['```a⏎b⇧c', 'codeBlock("a\\nb"), paragraph("c")'],
   ['a```b', 'paragraph("a"), codeBlock("b")'],

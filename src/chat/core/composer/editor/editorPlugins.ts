@@ -95,9 +95,12 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   inputRules({
     rules: [
       markRule(/(^|[^*\w])(\*\*)([^\s*](?:[^*]*[^\s*])?)\*\*$/, strong!),
-      // Emoticons such as "*_*", "¯\_(ツ)_/¯" and "-_- o_O" are no text in italics.
+      // Emoticons such as "*_*", "¯\_(ツ)_/¯" and "-_- o_O" stay. So after a punctuation mark, "_" needs a letter or digit.
       markRule(/(^|[^*\w\\])(\*)(?=[^*]*[\p{L}\p{N}])([^\s*](?:[^*]*[^\s*])?)\*$/u, emphasis!),
-      markRule(/(^|[\s\p{Ps}\p{Pi}"'*~])(_)(?=[^_]*[\p{L}\p{N}])([^\s_](?:[^_]*[^\s_])?)_$/u, emphasis!),
+      markRule(
+        /(^|\s|[^\p{L}\p{N}_\\/](?=_[\p{L}\p{N}]))(_)(?=[^_]*[\p{L}\p{N}])([^\s_](?:[^_]*[^\s_])?)_$/u,
+        emphasis!,
+      ),
       markRule(/(^|[^~\w])(~~)([^\s~](?:[^~]*[^\s~])?)~~$/, struck!),
       markRule(/(^|[^`\w])(`)([^`]+)`$/, inlineCode!),
       codeRule,
