@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { lastPerson } from '@/core/session/lastPerson'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -49,7 +50,7 @@ it('what takes long is not sent a second time while it is still on its way', asy
   renderWithBackend(<UnsentMessageSender />, backend)
   const getSent = () => backend.control.getReceived('SendDirectMessageMutation')
   await vi.waitFor(() => expect(getSent()).toHaveLength(1))
-  window.dispatchEvent(new Event('online'))
+  announceNetworkRecovery()
   await vi.advanceTimersByTimeAsync(25 * TimeMs.SECOND)
   expect(getSent()).toHaveLength(1)
   vi.useRealTimers()

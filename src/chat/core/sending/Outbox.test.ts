@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { DEFAULT_DISPLAY_ERROR } from '@/core/graphql/graphQLErrors'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -215,9 +216,10 @@ describe('what somebody writes', () => {
     await expectSame()
   })
 
-  it('is not uploaded a second time while its photo is still on its way, unless the phone has slept', async () => {
+  it('is not uploaded a second time while its photo is still on its way, unless that may be lost', async () => {
     const { manager } = await openAndLoad()
-    const publish = vi.fn(() => new Promise<string>(() => {}))
+    const failures: ((failure: unknown) => void)[] = []
+    const publish = vi.fn(() => new Promise<string>((_, reject) => failures.push(reject)))
     void manager.send(createMarkdownMessage('', ADA, {}), { publish, isUpload: true })
     const reconnect = async () => {
       announceNetworkRecovery()
@@ -228,6 +230,13 @@ describe('what somebody writes', () => {
     document.dispatchEvent(new Event('visibilitychange'))
     await reconnect()
     expect(publish).toHaveBeenCalledTimes(2)
+    window.dispatchEvent(new Event('online'))
+    await reconnect()
+    expect(publish).toHaveBeenCalledTimes(3)
+    // The first one fails only now, while the latest is still running.
+    failures[0]!(DEFAULT_DISPLAY_ERROR)
+    await reconnect()
+    expect(publish).toHaveBeenCalledTimes(3)
   })
 
   it('stays here with a note when the backend refuses it', async () => {
