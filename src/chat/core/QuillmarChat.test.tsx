@@ -32,9 +32,12 @@ const onNewChatMessage = vi.fn()
 const trackClientAction = vi.fn()
 const bringIntoView = simulateViewport()
 
+let chat: ReturnType<typeof useChat>
+
 /** Sends a message that arrives. */
 function SendButton() {
-  const { send, user } = useChat()
+  chat = useChat()
+  const { send, user } = chat
   const message = () => createMarkdownMessage('On my way', user!, {})
   return (
     <button
@@ -224,6 +227,18 @@ it('reports that the newest messages are there, even if the connection was lost 
   await delay(300)
   delete container.dataset.moving
   await waitFor(() => expect(onChatLoaded).toHaveBeenCalledOnce())
+})
+
+it('reports that somebody sees the newest messages when one arrives just before they get there', async () => {
+  renderWithBackend(<Chat />)
+  await waitFor(() => expect(onChatLoaded).toHaveBeenCalledOnce())
+  const manager = chat.manager!
+  const { store } = manager
+  store.isReadingOlder = true
+  const chatv2MessageId = messageIdFromTime(Date.now())
+  manager.receive({ ...store.get().messages[0]!, id: 'new', chatv2MessageId })
+  store.isReadingOlder = false
+  expect(onChatLoaded).toHaveBeenCalledTimes(2)
 })
 
 it('begins at the earliest time that is set when it opens', async () => {

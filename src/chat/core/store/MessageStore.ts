@@ -49,6 +49,8 @@ export class MessageStore {
 
   set isReadingOlder(isAboveEnd) {
     if (isAboveEnd === this.isAboveEnd) return
+    // What waits for the next batch arrived while the person was further up, so they see it only now.
+    if (!isAboveEnd) this.flush()
     this.isAboveEnd = isAboveEnd
     this.lastSeenId = findNewestId(this.loaded)
     this.notify()
