@@ -95,7 +95,8 @@ export const createEditorPlugins = ({ onEnter, onFile }: EditorEvents): Plugin[]
   inputRules({
     rules: [
       markRule(/(^|[^*\w])(\*\*)([^\s*](?:[^*]*[^\s*])?)\*\*$/, strong!),
-      // Emoticons such as "*_*", "¯\_(ツ)_/¯" and "-_- o_O" stay. So after a punctuation mark, "_" needs a letter or digit.
+      // Emoticons such as "*_*", "¯\_(ツ)_/¯" and "-_- o_O" stay as they are. That is why "_" only counts after a
+      // punctuation mark if a letter or digit follows.
       markRule(/(^|[^*\w\\])(\*)(?=[^*]*[\p{L}\p{N}])([^\s*](?:[^*]*[^\s*])?)\*$/u, emphasis!),
       markRule(
         /(^|\s|[^\p{L}\p{N}_\\/](?=_[\p{L}\p{N}]))(_)(?=[^_]*[\p{L}\p{N}])([^\s_](?:[^_]*[^\s_])?)_$/u,
