@@ -48,4 +48,6 @@ export type MapObjectSnapshot = NonNullable<ReturnType<typeof readMapObjectSnaps
 /** The props of every component that draws something on the map. */
 export interface MapObjectCardProps {
   snapshot: MapObjectSnapshot
+  /** Who has shared it. */
+  senderId: string
 }

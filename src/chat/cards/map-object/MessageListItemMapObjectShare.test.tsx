@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import type { Environment } from 'relay-runtime'
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { removeMapObjectPost } from '@/posts/delete/removeMapObjectPost'
 import { type ReportedEntities, ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
@@ -136,20 +136,36 @@ it('shows a post as it is now, once it is in view, until it is deleted', async (
   expect(screen.getByText('Sorry, this post is no longer available')).toBeTruthy()
 })
 
-it('hides a post by somebody whom the person has blocked until they ask for it', async () => {
+describe('a post by somebody whom the person has blocked', () => {
   const isGreta = (id: string) => id === 'greta'
-  const { user } = renderWithBackend(
-    <MemoryRouter>
-      <BlockedUserContext value={{ isUserBlocked: isGreta, hasUserBlockedMe: () => false }}>
-        <MessageListItemMapObjectShare message={share(post)} isFirst={false} />
-      </BlockedUserContext>
-    </MemoryRouter>,
-  )
-  await bringIntoView()
-  const reveal = await screen.findByRole('button', { name: 'Show message' })
-  expect(screen.queryByText(/Greta Novak/)).toBeNull()
-  await user.click(reveal)
-  expect(screen.getByRole('button', { name: /Greta Novak/ })).toBeTruthy()
+  const openFrom = (id: string) =>
+    renderWithBackend(
+      <MemoryRouter>
+        <BlockedUserContext value={{ isUserBlocked: isGreta, hasUserBlockedMe: () => false }}>
+          <MessageListItemMapObjectShare
+            message={{ ...share(post), sender: { id, name: id } }}
+            isFirst={false}
+          />
+        </BlockedUserContext>
+      </MemoryRouter>,
+    )
+  const findReveal = () => screen.findByRole('button', { name: 'Show message' })
+
+  it('is hidden until they ask for it', async () => {
+    const { user } = openFrom('kim')
+    await bringIntoView()
+    const reveal = await findReveal()
+    expect(screen.queryByText(/Greta Novak/)).toBeNull()
+    await user.click(reveal)
+    expect(screen.getByRole('button', { name: /Greta Novak/ })).toBeTruthy()
+  })
+
+  it('shows once they have asked for a message from its author', async () => {
+    const { user } = openFrom('greta')
+    await user.click(await findReveal())
+    await bringIntoView()
+    await screen.findByRole('button', { name: /Greta Novak/ })
+  })
 })
 
 it('warns about a post that the person has reported', () => {

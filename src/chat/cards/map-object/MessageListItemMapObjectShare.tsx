@@ -44,7 +44,7 @@ export function MessageListItemMapObjectShare(item: MessageItemProps) {
     <MessageListItemFrame {...item} {...look}>
       {Card ? (
         <div className={styles.card}>
-          <Card snapshot={snapshot} />
+          <Card snapshot={snapshot} senderId={sender.id} />
         </div>
       ) : (
         <UnreadableMessage />

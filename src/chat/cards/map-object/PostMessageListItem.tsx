@@ -7,7 +7,7 @@ import { PostMessageListItemFragment } from './PostMessageListItemFragment'
 import { SHARE_CARD_HEIGHT } from './ShareCard'
 
 /** A post that was shared, as it is now. */
-export default function PostMessageListItem({ snapshot: { id } }: MapObjectCardProps) {
+export default function PostMessageListItem({ snapshot: { id }, senderId }: MapObjectCardProps) {
   const { t } = useTranslation()
   return (
     <LazyCard<PostMessageListItem_Query>
@@ -32,6 +32,7 @@ export default function PostMessageListItem({ snapshot: { id } }: MapObjectCardP
           <PostMessageListItemFragment
             post={mapObject.post}
             mapObjectId={id}
+            senderId={senderId}
             isUnderReview={mapObject.isHidden}
           />
         )

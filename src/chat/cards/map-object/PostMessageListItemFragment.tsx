@@ -11,18 +11,22 @@ import { usePersonName } from '@/ui/people/usePersonName'
 import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { CardBox } from '../CardBox'
+import type { MapObjectCardProps } from './MapObjectSnapshot'
 import { SHARE_CARD_HEIGHT, ShareCard } from './ShareCard'
 import { useOpenOnMap } from './useOpenOnMap'
 
-interface Props {
+interface Props extends Pick<MapObjectCardProps, 'senderId'> {
   post: PostMessageListItemFragment_post$key
   mapObjectId: string
   /** Until moderation has checked the post, only its author sees it. */
   isUnderReview: boolean
 }
 
-/** A post by somebody whom the person has blocked is hidden until they ask for it, whoever has shared it. */
-export function PostMessageListItemFragment({ mapObjectId, isUnderReview, ...props }: Props) {
+/**
+ * A post by somebody whom the person has blocked is hidden until they ask for it. If its author has shared it, they have
+ * already asked for the message.
+ */
+export function PostMessageListItemFragment({ mapObjectId, senderId, isUnderReview, ...props }: Props) {
   const { t } = useTranslation()
   const getName = usePersonName()
   const openOnMap = useOpenOnMap()
@@ -54,7 +58,8 @@ export function PostMessageListItemFragment({ mapObjectId, isUnderReview, ...pro
       </CardBox>
     )
   }
-  if (post.author && isUserBlocked(post.author.id) && !isRevealed) {
+  const isHidden = post.author && post.author.id !== senderId && isUserBlocked(post.author.id)
+  if (isHidden && !isRevealed) {
     return (
       <CardBox height={SHARE_CARD_HEIGHT}>
         <UIText color="dark">{t('THIS_MESSAGE_IS_HIDDEN')}</UIText>
