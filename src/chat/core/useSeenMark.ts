@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent } from 'react'
 import { useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { getBackendNow } from '@/core/time/getBackendNow'
+import { messageIdToTime } from './message/messageId'
 import { useIsPresent } from './presence/useIsPresent'
 import type { MessageStore } from './store/MessageStore'
 
@@ -12,7 +13,7 @@ import type { MessageStore } from './store/MessageStore'
  */
 export function useSeenMark(
   channelId: string,
-  { isWhole, hasNews }: Pick<MessageStore, 'isWhole' | 'hasNews'>,
+  { isWhole, findNews }: Pick<MessageStore, 'isWhole' | 'findNews'>,
 ): (loadedMs?: number) => void {
   const activity = useActivityV2()
   const isPresent = useIsPresent()
@@ -24,7 +25,9 @@ export function useSeenMark(
     [activity, channelId],
   )
   const mark = useEffectEvent(() => {
-    if (hasNews()) activity.updateEntityNewestEvent(channelId, getBackendNow())
+    const newsId = findNews()
+    // With a later time, the channel would stay new once they have scrolled there.
+    if (newsId) activity.updateEntityNewestEvent(channelId, messageIdToTime(newsId))
     else if (isWhole()) markSeen()
   })
   useEffect(() => {

@@ -67,8 +67,9 @@ export class MessageStore {
     this.loaded.hasNewer ||
     (this.isAboveEnd && compareMessageIds(findNewestId(this.loaded), this.lastSeenId) > 0)
 
-  /** Whether messages have arrived below those that the person is reading. */
-  readonly hasNews = (): boolean => this.isUpToDate() && this.hasUnseen()
+  /** The server id of the newest message if it has arrived below those that the person is reading. */
+  readonly findNews = (): string | undefined =>
+    this.isUpToDate() && this.hasUnseen() ? findNewestId(this.loaded) : undefined
 
   /** Whether the person has seen all messages up to the newest. */
   readonly isSeen = (): boolean => this.isWhole() && !this.hasUnseen()

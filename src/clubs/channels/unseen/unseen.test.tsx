@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Context'
 import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
-import { messageIdToTime } from '@/chat/core/message/messageId'
+import { messageIdFromTime, messageIdToTime } from '@/chat/core/message/messageId'
 import { useSeenMark } from '@/chat/core/useSeenMark'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
@@ -39,8 +39,9 @@ function Reader() {
   return null
 }
 
-function OpenChat({ hasNews = false }) {
-  useSeenMark(GENERAL, { isWhole: () => true, hasNews: () => hasNews })
+let markSeen: ReturnType<typeof useSeenMark>
+function OpenChat({ newsId }: { newsId?: string }) {
+  markSeen = useSeenMark(GENERAL, { isWhole: () => true, findNews: () => newsId })
   return null
 }
 
@@ -174,13 +175,20 @@ it('marks what arrives while another page covers the chat, until the person is b
   expect(activity.entityHasUnseen(GENERAL)).toBe(false)
 })
 
-it('a channel is new again when somebody leaves it without having scrolled to what has arrived', () => {
+it('a channel that somebody leaves is new until they have scrolled to what has arrived', () => {
   const { rerender } = renderWithBackend(inApp(<OpenChat />))
   vi.advanceTimersByTime(TimeMs.SECOND)
-  rerender(inApp(<OpenChat hasNews />))
+  const arrivedAt = Date.now()
+  rerender(inApp(<OpenChat newsId={messageIdFromTime(arrivedAt)} />))
   expect(activity.entityHasUnseen(GENERAL)).toBe(false)
+  vi.advanceTimersByTime(TimeMs.SECOND)
   rerender(inApp(null))
   expect(activity.entityHasUnseen(GENERAL)).toBe(true)
+
+  rerender(inApp(<OpenChat newsId={messageIdFromTime(arrivedAt)} />))
+  expect(activity.entityHasUnseen(GENERAL)).toBe(true)
+  markSeen(arrivedAt)
+  expect(activity.entityHasUnseen(GENERAL)).toBe(false)
 })
 
 it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (hours) => {
