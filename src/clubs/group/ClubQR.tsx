@@ -19,6 +19,7 @@ const QUERY = graphql`
       ...ClubForLayoutV2_me
     }
     club(id: $clubId) {
+      amIBanned
       ...ClubEntrance_club
       ...ClubForLayoutV2_club
       channels(first: $first, after: $after) @connection(key: "ClubChannelsConnectionLoader_channels") {
@@ -51,7 +52,7 @@ const getOpenedClubs = perSession(() => new Set<string>())
 function wasClosed(environment: Environment, clubId: string): boolean {
   const operation = createOperationDescriptor(getRequest(QUERY), getVariables(clubId))
   const { club } = environment.lookup(operation.fragment).data as ClubQR_Query['response']
-  return club === null || environment.getStore().getSource().get(clubId)?.amIBanned === true
+  return club === null || club?.amIBanned === true
 }
 
 interface Props {
