@@ -4,7 +4,7 @@ import type {
   getMapObjectById_Query,
   getMapObjectById_Query$data,
 } from '@/__generated__/getMapObjectById_Query.graphql'
-import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { commitPush } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 
 export type FetchedMapObject = getMapObjectById_Query$data['mapObjectsById'][number]
@@ -37,7 +37,7 @@ export async function fetchMapObjectsById(
     `,
     { mapObjectIds },
   )
-  // It still has the objects as they were, and would soon bring that back.
-  clearResponseCache(environment)
+  // The response cache still has the objects as they were, and would soon bring that back.
+  commitPush(environment, ['mapObject'], () => {})
   return mapObjectsById
 }
