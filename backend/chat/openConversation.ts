@@ -11,6 +11,10 @@ import { publishConversation } from './publishConversation'
 export const findStrangers = (data: BackendData, id: string, otherIds: readonly string[]): string[] =>
   otherIds.filter((otherId) => otherId !== id && !isFriend(data, id, otherId))
 
+/** Those of these people who want no messages from somebody, since they aren't friends. */
+export const findUnwilling = (data: BackendData, id: string, otherIds: readonly string[]): string[] =>
+  findStrangers(data, id, otherIds).filter((otherId) => !data.agreements.get(otherId).isMessageRequestAllowed)
+
 /** Moves a conversation to the top of everybody's list. These people get it back if they had put it away. */
 export function moveToTop({ chat }: BackendData, channel: Channel, personIds = channel.memberIds): void {
   chat.channels = [channel, ...chat.channels.filter((other) => other !== channel)]

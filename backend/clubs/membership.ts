@@ -7,7 +7,7 @@ import { requireUser } from '../accounts/requireUser'
 import { getWritableChannel } from '../chat/getWritableChannel'
 import { postMessage } from '../chat/messages/postMessage'
 import { writeMessage } from '../chat/messages/StoredMessage'
-import { openConversation } from '../chat/openConversation'
+import { findUnwilling, openConversation } from '../chat/openConversation'
 import { shareInto } from '../chat/shareInto'
 import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
@@ -152,7 +152,7 @@ export const membershipFields: Fields = {
           clubName: club.name,
           pendingClubInviteId: invite.inviteId,
         })
-        if (input.viaDirectMessage) {
+        if (input.viaDirectMessage && !findUnwilling(context.data, me.id, [recipient.id]).length) {
           const { id } = openConversation(context.data, [me.id, recipient.id])
           postMessage(context, id, me.id, writeMessage('', createInvitation(club)))
         }

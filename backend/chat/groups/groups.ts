@@ -10,7 +10,7 @@ import type { Context, Subject } from '../../subject'
 import { hasBlocked } from '../../users/blocks/hasBlocked'
 import type { Channel } from '../chat'
 import { getJoinedChannel } from '../getWritableChannel'
-import { findStrangers, openConversation } from '../openConversation'
+import { findStrangers, findUnwilling, openConversation } from '../openConversation'
 import { publishConversation } from '../publishConversation'
 
 /** The most people in one conversation. */
@@ -19,10 +19,9 @@ const MAX_MEMBERS = 10
 /** Throws unless the caller can talk to all of these people, and there is room for them beside the present members. */
 function checkPeople(context: Context, userIds: readonly string[], memberIds: readonly string[]): void {
   const { id: myId } = requireUser(context)
-  const { accounts, agreements } = context.data
-  const canHear = (id: string) => findUser(accounts, id) && !hasBlocked(context.data, id, myId)
+  const canHear = (id: string) => findUser(context.data.accounts, id) && !hasBlocked(context.data, id, myId)
   if (!userIds.length || !userIds.every(canHear)) throw new Refusal('There is nobody to write to')
-  if (findStrangers(context.data, myId, userIds).some((id) => !agreements.get(id).isMessageRequestAllowed)) {
+  if (findUnwilling(context.data, myId, userIds).length) {
     throw new Refusal('Somebody takes no messages from strangers', {
       code: GraphQLErrorCode.NOT_ACCEPTING_MESSAGE_REQUESTS,
     })

@@ -37,6 +37,18 @@ it('somebody who has declined a group is in it once a friend adds them', async (
   expect(data).toEqual({ channel: { id: GROUP } })
 })
 
+it('an invitation to a group begins no conversation with somebody who takes no messages from strangers', async () => {
+  const backend = createBackend()
+  const invite = { clubId: 'riverside-raiders', recipientId: 'farid', viaDirectMessage: true }
+  await sendMutation(backend, 'ada', 'inviteToClub', invite)
+  const query = '{ incomingPendingClubInvites { senderId } me { pendingMessageRequests { id } } }'
+  const { data } = await sendOperation(backend, query, {}, { as: 'farid' })
+  expect(data).toEqual({
+    incomingPendingClubInvites: [{ senderId: 'ada' }],
+    me: { pendingMessageRequests: [] },
+  })
+})
+
 it('nobody can write in a conversation before they have accepted it', async () => {
   const backend = createBackend()
   const payload = {
