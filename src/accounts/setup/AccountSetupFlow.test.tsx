@@ -205,7 +205,7 @@ it('shows three people at most, and why the newcomer may know them', async () =>
   const people = screen.getAllByRole('listitem').map(({ textContent }) => textContent)
   expect(people).toEqual([
     'bruno4 mutual friendsAdd Friend',
-    'ines-costaPlayed with recentlyAdd Friend',
+    'ines-costaPlayed in the same placeAdd Friend',
     'finn-eriksenAdd Friend',
   ])
   unmount()
