@@ -64,6 +64,23 @@ it('makes friends of people who agree, tells both, and takes back invitations wi
   expect(await send('greta', invite('bruno'))).toMatchObject([{ extensions: { code: 110, display: true } }])
 })
 
+it('suggests neither people who don’t want that nor those who have blocked the newcomer', async () => {
+  const backend = createBackend()
+  const suggest = async () => {
+    const { data } = await sendOperation(
+      backend,
+      '{ getFriendRecommendations { user { id } } }',
+      {},
+      { as: 'cleo' },
+    )
+    return data.getFriendRecommendations.map(({ user }: { user: { id: string } }) => user.id)
+  }
+  const people = await suggest()
+  backend.control.changePerson('bruno', { isIncludeAsFriendSuggestionAllowed: false })
+  backend.data.blocks.get('keiko-ito').blockedIds = ['cleo']
+  expect(await suggest()).toEqual(people.filter((id: string) => !['bruno', 'keiko-ito'].includes(id)))
+})
+
 it('tells the other devices of somebody who blocks or unblocks a person', async () => {
   const backend = createBackend()
   const { accounts, realtime } = backend.data

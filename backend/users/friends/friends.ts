@@ -9,6 +9,7 @@ import { toConnection } from '../../graphql/toConnection'
 import { pictureUrl } from '../../images/images'
 import type { Context, Subject } from '../../subject'
 import type { BackendData } from '../../subjects'
+import { areBlocked } from '../blocks/areBlocked'
 import { matchesName } from '../game-profiles/hunters'
 import { countFriends } from './countFriends'
 import { createFriends, type Friends } from './createFriends'
@@ -73,10 +74,14 @@ export const friends: Subject<{ byPerson: ByPerson<Friends>; recommendations: Re
     Query: {
       getFriendRecommendations(_source, _args, context) {
         const { id } = requireUser(context)
-        const { accounts, blocks, friends } = context.data
-        const known = [id, ...friends.byPerson.get(id).friendIds, ...blocks.get(id).blockedIds]
+        const { accounts, friends } = context.data
+        const isSuggested = (otherId: string) =>
+          otherId !== id &&
+          friends.byPerson.get(otherId).isIncludeAsFriendSuggestionAllowed &&
+          !isFriend(context.data, id, otherId) &&
+          !areBlocked(context.data, id, otherId)
         return friends.recommendations.flatMap(({ userId, ...why }) => {
-          const user = known.includes(userId) ? null : findUser(accounts, userId)
+          const user = isSuggested(userId) ? findUser(accounts, userId) : null
           return user ? [{ user, ...why }] : []
         })
       },
