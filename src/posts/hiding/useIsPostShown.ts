@@ -7,13 +7,19 @@ interface MapObject {
   readonly post?: { readonly author?: { readonly id: string } | null } | null
 }
 
-/** Hides posts that the person has reported, and all posts by people they have blocked. */
+/**
+ * Hides posts that the person has reported, and all posts by people they have blocked. Posts also tell where their
+ * authors are, so people whom an author has blocked don't see them either.
+ */
 export function useIsPostShown(): (mapObject: MapObject) => boolean {
   const { isEntityReported } = useReportedEntities()
-  const { isUserBlocked } = useBlockedUsers()
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   return useCallback(
-    ({ id, post }) =>
-      !isEntityReported(ReportedEntityKind.POST, id) && !(post?.author && isUserBlocked(post.author.id)),
-    [isEntityReported, isUserBlocked],
+    ({ id, post }) => {
+      const authorId = post?.author?.id
+      const isBlocked = authorId !== undefined && (isUserBlocked(authorId) || hasUserBlockedMe(authorId))
+      return !isBlocked && !isEntityReported(ReportedEntityKind.POST, id)
+    },
+    [isEntityReported, isUserBlocked, hasUserBlockedMe],
   )
 }

@@ -57,10 +57,15 @@ it('after a failure the previous objects stay, and the next move or a tap retrie
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull())
 })
 
-it('shows no posts of people who are blocked', async () => {
+it.each([
+  ['whom the person has blocked', { isUserBlocked: () => true }],
+  ['who have blocked the person', { hasUserBlockedMe: () => true }],
+])('shows no posts of people %s', async (_, blocks) => {
   simulateMapScript()
   const draw = (isBlocked: boolean) => (
-    <BlockedUserContext value={{ isUserBlocked: () => isBlocked, hasUserBlockedMe: () => false }}>
+    <BlockedUserContext
+      value={{ isUserBlocked: () => false, hasUserBlockedMe: () => false, ...(isBlocked && blocks) }}
+    >
       <MapOfChannel path={`/map?lat=${START.lat}&lng=${START.lng}&z=15`} channelId="walkers" />
     </BlockedUserContext>
   )
