@@ -1,5 +1,6 @@
 import type { MapObject } from '../map/objects/MapObject'
 import type { Context } from '../subject'
+import { hasBlocked } from '../users/blocks/hasBlocked'
 import { isFriend } from '../users/friends/isFriend'
 import type { Post } from './Post'
 
@@ -17,6 +18,7 @@ export function getPostForCaller({ data, caller }: Context, { isHidden, post }: 
   const { authorId, visibility = 'EVERYONE' } = post
   const isForOthers =
     !isHidden &&
+    !(caller && hasBlocked(data, authorId, caller.id)) &&
     (visibility === 'EVERYONE' ||
       (visibility === 'FRIENDS' && caller !== null && isFriend(data, authorId, caller.id)))
   return isForOthers || authorId === caller?.id ? post : null

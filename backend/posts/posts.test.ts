@@ -76,6 +76,11 @@ it.each<[visibility: string, isHidden: boolean, readers: string[]]>([
   },
 )
 
+it('reaches nobody whom its author has blocked', async () => {
+  backend.data.blocks.get('bruno').blockedIds = ['cleo']
+  expect(await countFindings('cleo')).toBe(0)
+})
+
 it('disappears after a day, even for its author', async () => {
   vi.setSystemTime('2030-05-05T11:59:00Z')
   expect(await countFindings('cleo')).toBe(4)
