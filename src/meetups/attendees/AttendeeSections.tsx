@@ -5,6 +5,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useMeetupUpdates } from '../model/useMeetupUpdates'
 import { AttendeeRow } from './AttendeeRow'
 import styles from './AttendeeSections.module.css'
@@ -41,9 +42,13 @@ interface Props {
   emptyText: TextKey
 }
 
-/** The list of guests, with the host in a section of their own. */
+/**
+ * The list of guests, with the host in a section of their own. People don't see those who have blocked them, or they
+ * would learn where and when to find them.
+ */
 export function AttendeeSections({ event, connection, emptyText }: Props) {
   const { t } = useTranslation()
+  const { hasUserBlockedMe } = useBlockedUsers()
   useMeetupUpdates(event.topicId)
   const renderRow = (user: AttendeeRow_user$key & { readonly id: string }) => (
     <AttendeeRow key={user.id} user={user} game={event.club?.game} />
@@ -51,9 +56,10 @@ export function AttendeeSections({ event, connection, emptyText }: Props) {
   return (
     <PagedList connection={connection} contentClassName={styles.list} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, renderListViewport }) => {
-        const host = connectionItems.filter(({ id }) => id === event.creator.id)
-        const attendees = connectionItems.filter(({ id }) => id !== event.creator.id)
-        if (connectionItems.length === 0) {
+        const people = connectionItems.filter(({ id }) => !hasUserBlockedMe(id))
+        const host = people.filter(({ id }) => id === event.creator.id)
+        const attendees = people.filter(({ id }) => id !== event.creator.id)
+        if (people.length === 0) {
           return (
             <div role="status">
               <ListNote>{t(emptyText)}</ListNote>

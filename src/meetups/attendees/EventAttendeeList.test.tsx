@@ -3,6 +3,7 @@ import { MemoryRouter } from 'react-router'
 import { expect, it, vi } from 'vitest'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { UserProfileDialogContext } from '@/ui/people/UserProfileDialogContext'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { publishChange } from '../../../backend/meetups/attendance'
 import { accept, type Meetup } from '../../../backend/meetups/Meetup'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -18,7 +19,7 @@ import './EventAttendeeList'
 const viewUser = vi.fn()
 
 /** Ada opens the list from a meetup's card. */
-async function openList(changes: Partial<Meetup>) {
+async function openList(changes: Partial<Meetup>, blockerId?: string) {
   const backend = startBackend()
   const meetup = backend.data.meetups.known.get('sunday-picnic')!
   Object.assign(meetup, { answers: accept(['bruno', 'ada', 'cleo']) }, changes)
@@ -27,7 +28,11 @@ async function openList(changes: Partial<Meetup>) {
     <MemoryRouter>
       <ConnectedToGateway>
         <UserProfileDialogContext value={{ viewUser }}>
-          <MyMeetupCards />
+          <BlockedUserContext
+            value={{ isUserBlocked: () => false, hasUserBlockedMe: (id) => id === blockerId }}
+          >
+            <MyMeetupCards />
+          </BlockedUserContext>
         </UserProfileDialogContext>
       </ConnectedToGateway>
     </MemoryRouter>,
@@ -60,6 +65,11 @@ it('shows the host separately, names in the colours of their roles, and opens a 
     clubId: 'riverside-raiders',
     hasClubId: true,
   })
+})
+
+it('tells nobody when and where to find somebody who has blocked them', async () => {
+  await openList({}, 'cleo')
+  expect(screen.queryByText('@cleo')).toBeNull()
 })
 
 it('searches for names of three letters or more after a moment, and shows everybody again at once', async () => {

@@ -8,6 +8,7 @@ import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
 import { MeetupFact } from '../header/MeetupFact'
 import styles from './AttendingDetails.module.css'
@@ -52,7 +53,9 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
   )
   const discordInterested = attendance.discordInterested ?? 0
   const { event, open } = useEventRenderer()
+  const { hasUserBlockedMe } = useBlockedUsers()
   const { totalCount = 0, edges = [] } = event.members ?? {}
+  const shown = edges.filter(({ node }) => !hasUserBlockedMe(node.id))
   if (!totalCount && !discordInterested) return null
 
   const openAttendees = () => {
@@ -68,7 +71,7 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
           </button>
           <AdjustableAvatarList
             className={styles.people}
-            avatars={edges.map(({ node }) => ({
+            avatars={shown.map(({ node }) => ({
               userId: node.id,
               avatarUrl: node.avatarUrl,
               name: node.displayName,
