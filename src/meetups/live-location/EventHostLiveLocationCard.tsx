@@ -9,6 +9,7 @@ import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useEventRenderer } from '../actions/EventRendererContext'
 
 const LiveLocationCard = lazyPart(() => import('@/location/sharing/LiveLocationCard'))
@@ -35,6 +36,7 @@ export function EventHostLiveLocationCard({
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
   const { me, open } = useEventRenderer()
+  const { hasUserBlockedMe } = useBlockedUsers()
   const { id, isStopped, user } = useFragmentData(
     graphql`
       fragment EventHostLiveLocationCard_locationSharingSession on LocationSharingSession {
@@ -73,7 +75,7 @@ export function EventHostLiveLocationCard({
     onClickViewHostLocation()
   }
 
-  if (isStopped) return null
+  if (isStopped || hasUserBlockedMe(user.id)) return null
   return (
     <>
       <Poller intervalTimeMs={REFRESH_MS} pollingFn={refresh} />

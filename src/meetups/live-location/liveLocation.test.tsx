@@ -9,6 +9,7 @@ import { CurrentLocationProvider } from '@/location/position/CurrentLocationProv
 import { UserLocationStore } from '@/location/sharing/own-shares/UserLocationStore'
 import { useEndWithMeetup } from '@/location/sharing/own-shares/useEndWithMeetup'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import type { Backend } from '../../../backend/createBackend'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { simulateMapScript } from '../../../testing/simulateMapScript'
@@ -18,6 +19,7 @@ import { EventRendererProvider } from '../actions/EventRendererProvider'
 import { EventHostLiveLocationCard } from './EventHostLiveLocationCard'
 
 // Loads the lazy code ahead, so that the tests don't wait for it.
+import '@/location/sharing/LiveLocationCard'
 import '@/location/sharing/panel/LiveLocationSharePanel'
 import '@/location/sharing/live-map/ViewSingleLiveLocationMap'
 import '@/map/engine/providers/google/openGoogleMap'
@@ -45,6 +47,8 @@ const createSession = (userId: string) => ({
   expiresAt: Date.now() + 3_600_000,
   isStopped: false,
 })
+
+const BLOCKED_BY_GRETA = { isUserBlocked: () => false, hasUserBlockedMe: (id: string) => id === 'greta' }
 
 /** Ada hosts the meetup, and is there. */
 function open(arrange: (backend: Backend) => void = () => {}) {
@@ -82,10 +86,12 @@ function open(arrange: (backend: Backend) => void = () => {}) {
               <EventRendererProvider me={me} event={event!} entryData={{ entryPoint: 'Test' }}>
                 <Button />
                 {event!.hostLocationSharingSession && (
-                  <EventHostLiveLocationCard
-                    locationSharingSession={event!.hostLocationSharingSession}
-                    onClickViewHostLocation={() => {}}
-                  />
+                  <BlockedUserContext value={BLOCKED_BY_GRETA}>
+                    <EventHostLiveLocationCard
+                      locationSharingSession={event!.hostLocationSharingSession}
+                      onClickViewHostLocation={() => {}}
+                    />
+                  </BlockedUserContext>
                 )}
               </EventRendererProvider>
             )}
@@ -160,6 +166,13 @@ it.each([
   })
   await user.click(await screen.findByRole('button', { name: 'View live location' }))
   await screen.findByRole('button', { name: button })
+})
+
+it('guests whom the host has blocked get no card', async () => {
+  open(({ data }) => data.locationSharing.push(createSession('greta')))
+  await screen.findByRole('button', { name: 'Open' })
+  await act(async () => {})
+  expect(screen.queryByText('View live location')).toBeNull()
 })
 
 it('once a share is over, it leads the host to a new one', async () => {
