@@ -3,6 +3,7 @@ import { useRelayEnvironment } from 'react-relay'
 import { MemoryRouter } from 'react-router'
 import type { Environment } from 'relay-runtime'
 import { afterEach, describe, expect, it, vi } from 'vitest'
+import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
 import { getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { removeMapObjectPost } from '@/posts/delete/removeMapObjectPost'
 import { type ReportedEntities, ReportedEntityContext } from '@/support/reported/ReportedEntityContext'
@@ -142,10 +143,12 @@ describe('a post by somebody whom the person has blocked', () => {
     renderWithBackend(
       <MemoryRouter>
         <BlockedUserContext value={{ isUserBlocked: isGreta, hasUserBlockedMe: () => false }}>
-          <MessageListItemMapObjectShare
-            message={{ ...share(post), sender: { id, name: id } }}
-            isFirst={false}
-          />
+          <AnalyticsContext value={{ trackClientAction: async () => {} } as never}>
+            <MessageListItemMapObjectShare
+              message={{ ...share(post), sender: { id, name: id } }}
+              isFirst={false}
+            />
+          </AnalyticsContext>
         </BlockedUserContext>
       </MemoryRouter>,
     )
