@@ -81,19 +81,14 @@ for (const [state, arrange] of [
     },
   ],
 ] as const) {
-  journey(
-    `people can sign in and out where the browser’s storage is ${state}`,
-    async ({ page, expectedErrors }) => {
-      // Requests fail there until somebody has signed in.
-      expectedErrors.push(/SecurityError/)
-      await page.addInitScript(arrange)
-      await page.goto('/auth/google/login?redirectUrl=/clubs')
-      await page.getByText('Ada Fernsby').click()
-      await expectSignedIn(page, 'Ada Fernsby')
-      await logOut(page, 'Ada Fernsby')
-      await expectLandingPage(page)
-    },
-  )
+  journey(`people can sign in and out where the browser’s storage is ${state}`, async ({ page }) => {
+    await page.addInitScript(arrange)
+    await page.goto('/auth/google/login?redirectUrl=/clubs')
+    await page.getByText('Ada Fernsby').click()
+    await expectSignedIn(page, 'Ada Fernsby')
+    await logOut(page, 'Ada Fernsby')
+    await expectLandingPage(page)
+  })
 }
 
 journey(

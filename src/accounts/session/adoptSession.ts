@@ -28,13 +28,12 @@ export interface OfferedSession {
  */
 export async function adoptSession(tokens: Tokens, isAwaited = false): Promise<OfferedSession | undefined> {
   if (hasHost() && !gameVisit.isOngoing()) return void (await storedSession.save(...tokens))
-  // Reading fails where the browser blocks storage for the page.
-  const present = await storedSession.read().catch(() => null)
-  const hasSession = Boolean(present?.sessionToken)
+  const present = await storedSession.read()
+  const hasSession = Boolean(present.sessionToken)
   if (hasSession || (!isAwaited && canLeaveMarks())) {
     const owners = Promise.all([
       findOwner({ csrfToken: tokens[0], sessionToken: tokens[1] }),
-      hasSession && !isAwaited ? findOwner(present!) : null,
+      hasSession && !isAwaited ? findOwner(present) : null,
     ])
     const [owner, me] = await Promise.race([owners, timeout(LIMIT_MS, 'session')]).catch(() => [null])
     if (!owner) return

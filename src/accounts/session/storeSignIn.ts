@@ -21,13 +21,12 @@ async function takeLeave(present: SessionTokens, next: SessionTokens): Promise<v
  * tabs with the app notice this and reload. The login method stays as it was: the sign-in window doesn't pass it on.
  */
 export async function storeSignIn(csrfToken: string, sessionToken: string): Promise<void> {
-  // Reading fails where the browser blocks storage for the page.
-  const present = await storedSession.read().catch(() => null)
-  if (present?.sessionToken) {
+  const present = await storedSession.read()
+  if (present.sessionToken) {
     await Promise.race([
       takeLeave(present, { csrfToken, sessionToken }),
       timeout(LIMIT_MS, 'the former session'),
     ]).catch((error) => logError('takeLeave', 'storeSignIn', 'storeSignIn', error))
   }
-  await storedSession.save(csrfToken, sessionToken, present?.loginMethod ?? '')
+  await storedSession.save(csrfToken, sessionToken, present.loginMethod)
 }

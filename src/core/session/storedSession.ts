@@ -19,12 +19,19 @@ const inTurn = createSerialQueue()
 /** A session that could not be stored, because storage is full or not allowed. It lasts until the page closes. */
 let unstored: StoredSession | undefined
 
+async function readValue(key: Key): Promise<string> {
+  try {
+    return (await Preferences.get({ key })).value ?? ''
+  } catch (failure) {
+    // Where a browser refuses access to its storage, nothing is stored.
+    if (failure instanceof DOMException) return ''
+    throw failure
+  }
+}
+
 async function read(): Promise<StoredSession> {
   if (unstored) return unstored
-  const values = await Promise.all(
-    KEYS.map(async (key) => [key, (await Preferences.get({ key })).value ?? '']),
-  )
-  return Object.fromEntries(values)
+  return Object.fromEntries(await Promise.all(KEYS.map(async (key) => [key, await readValue(key)])))
 }
 
 async function write(session: StoredSession): Promise<void> {
