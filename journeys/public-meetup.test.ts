@@ -139,6 +139,13 @@ journey(
   },
 )
 
+journey('a printed meetup goes on where the first sheet is full', async ({ page }) => {
+  await page.goto('/public/meetup/made-grand-tour')
+  await expect(page.getByRole('heading', { name: 'The grand tour' })).toBeVisible()
+  const file = await page.pdf({ format: 'A6' })
+  expect(file.toString('latin1').match(/\/Type \/Page\b/g)!.length).toBeGreaterThan(1)
+})
+
 journey('these pages exist neither in the phone app nor in a game', async ({ page, backend, signIn }) => {
   await signIn('ada')
   await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), ANYWHERE)
