@@ -58,6 +58,17 @@ for (const [width, height] of [
   )
 }
 
+journey('without JavaScript, the page says that it needs it', async ({ browser, baseURL }) => {
+  const page = await browser.newPage({ baseURL, javaScriptEnabled: false })
+  await page.goto('/')
+  await page.evaluate(() => {
+    for (const animation of document.getAnimations()) animation.finish()
+  })
+  await expect(page.locator('noscript')).toBeVisible()
+  await expect(page.getByText('Quillmar is taking a while')).toBeHidden()
+  await page.close()
+})
+
 journey('the landing page also shows when the backend fails', async ({ page, backend, expectedErrors }) => {
   expectedErrors.push(/500/, /network error/)
   backend.control.answer('checkSession_Query', { status: 500, times: 2 })
