@@ -7,6 +7,7 @@ it.each([
   ['{origin}/picnic', 'picnic', 'dynamic'],
   ['{origin}/', undefined, undefined],
   ['{origin}/link/test?deep_link_sub1=cj1jbHVicw==', undefined, undefined],
+  ['{origin}/public/meetup/7', undefined, undefined],
   ['https://elsewhere.example/e/7', undefined, undefined],
   ['{origin}.elsewhere.example/e/7', undefined, undefined],
   ['quillmar://e/7', undefined, undefined],

@@ -1,4 +1,5 @@
 import { AppConfig } from '../../config/AppConfig'
+import { RouteSegment } from '../routes/RouteSegment'
 
 export const ShortLinkType = {
   /** The link contains the id of its meetup. */
@@ -38,10 +39,14 @@ const isShortLinkUrl = ({ origin }: URL): boolean =>
 const isAttributionLink = ({ href }: URL): boolean =>
   href.startsWith(AppConfig.get('QUILLMAR_APP_APPSFLYER_DEEPLINK_URL'))
 
+/** So may the web site's own pages, such as the one to which a short link leads a browser. */
+const isWebPage = ({ pathname }: URL): boolean =>
+  Object.values(RouteSegment).some((segment) => pathname.startsWith(`/${segment}/`))
+
 /** The id in a short link to a meetup, and how to look it up. Null for any other address. */
 export function parseShortLink(address: string): ShortLink | null {
   const url = parseUrl(address)
-  if (!url || !isShortLinkUrl(url) || isAttributionLink(url)) return null
+  if (!url || !isShortLinkUrl(url) || isAttributionLink(url) || isWebPage(url)) return null
   const meetupId = SHORT_LINK_PATH_PATTERN.exec(url.pathname)?.[1]
   if (meetupId) {
     return {
