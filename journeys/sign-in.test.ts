@@ -80,6 +80,13 @@ for (const [state, arrange] of [
       }
     },
   ],
+  [
+    'missing',
+    () => {
+      for (const area of ['localStorage', 'sessionStorage'])
+        Object.defineProperty(window, area, { value: null })
+    },
+  ],
 ] as const) {
   journey(`people can sign in and out where the browser’s storage is ${state}`, async ({ page }) => {
     await page.addInitScript(arrange)

@@ -1,4 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
+import { isStandalone } from '../platform/platform'
 import { createSerialQueue } from '../state/createSerialQueue'
 import { webStorage } from '../storage/webStorage'
 import { getWebSessionKey, readWebSession } from './webSession'
@@ -23,8 +24,8 @@ async function readValue(key: Key): Promise<string> {
   try {
     return (await Preferences.get({ key })).value ?? ''
   } catch (failure) {
-    // Where a browser refuses access to its storage, nothing is stored.
-    if (failure instanceof DOMException) return ''
+    // A browser without storage, or one that refuses access to it, has nothing stored.
+    if (!isStandalone) return ''
     throw failure
   }
 }
