@@ -82,10 +82,11 @@ describe('a request', () => {
     expect(lastRequest().headers.get('Content-Type')).toMatch(/^multipart\/form-data; boundary=/)
   })
 
-  it('is not sent when the tokens cannot be read', async () => {
+  it('carries no tokens in a browser without storage', async () => {
+    await storeTokens('a', 'c')
     vi.stubGlobal('localStorage', undefined)
-    await expect(httpGet('/x')).rejects.toThrow(TypeError)
-    expect(fetch).not.toHaveBeenCalled()
+    await httpGet('/x')
+    expect([...lastRequest().headers]).toEqual([])
   })
 
   it('can be cancelled', async () => {
