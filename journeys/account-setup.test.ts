@@ -59,6 +59,20 @@ for (const platform of ['ios', 'android'] as const) {
   })
 }
 
+journey('somebody who has signed in with the wrong account can choose another', async ({ page }) => {
+  await openOnPhone(page, 'android', { ...AGREED, signInAs: 'cleo' }, '/clubs')
+  const signIn = async () => {
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+  }
+  await signIn()
+  await expect(title(page, 'First, choose your ID')).toBeVisible()
+  await page.evaluate(() => window.simulatedPhone!.arrange({ signInAs: 'bruno' }))
+  await button(page, 'Back').click()
+  await signIn()
+  await expect(page.getByRole('link', { name: 'Bruno Okafor' })).toBeVisible()
+})
+
 journey(
   'a new administrator goes through the steps on the web by keyboard',
   async ({ page, backend, openApp }) => {

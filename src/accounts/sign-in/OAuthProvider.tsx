@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo } from 'react'
 import { useAuthProvider } from '../session/AuthContext'
 import { type OAuth, OAuthContext } from './OAuthContext'
-import { OAuthPlugin } from './OAuthPlugin'
+import { forgetProviderAccount, OAuthPlugin } from './OAuthPlugin'
 
 export function OAuthProvider({ children }: PropsWithChildren) {
   const { saveTokens } = useAuthProvider()
@@ -11,7 +11,10 @@ export function OAuthProvider({ children }: PropsWithChildren) {
         const { authCode } = await OAuthPlugin.signIn({ provider })
         if (!authCode) return false
         const { requestSessionToken } = await import('./requestSessionToken')
-        const token = await requestSessionToken(provider, authCode)
+        const token = await requestSessionToken(provider, authCode).catch((failure) => {
+          forgetProviderAccount()
+          throw failure
+        })
         if (!isStillWanted()) return false
         await saveTokens('', token, provider)
         return true

@@ -6,6 +6,7 @@ import { delay } from '@/core/time/timeout'
 import type { PhoneArrangement } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 import { AuthContext, useAuthProvider } from '../session/AuthContext'
+import { OAuthPlugin } from './OAuthPlugin'
 import { OAuthProvider } from './OAuthProvider'
 import { SignupOrLoginDialog } from './SignupOrLoginDialog'
 
@@ -43,7 +44,8 @@ const App = ({ isOpen = true }) => (
 
 const BIRTHDAY = '1990-05-17T00:00:00.000Z'
 
-beforeEach(() => {
+beforeEach(async () => {
+  await OAuthPlugin.signOut()
   events = []
   phone.calls.length = 0
   vi.spyOn(console, 'error').mockReturnValue()
@@ -90,13 +92,13 @@ it.each<[string, PhoneArrangement, unknown[]]>([
   ],
   ['somebody where the app is not available', { signInAs: 'kofi' }, ['failure', true]],
   ['somebody whom the provider refuses', { signIn: 'error' }, ['failure']],
-])('tells %s why, and lets them try again', async (_, arrangement, notice) => {
+])('tells %s why, and lets them try again with another account', async (_, arrangement, notice) => {
   const { user } = start(arrangement)
   await user.click(screen.getByText('Sign In With Google'))
   await waitFor(() => expect(events).toEqual([notice]))
 
   phone.arrange({ signIn: 'code', signInAs: '' })
-  await user.click(screen.getByText('Continue With Facebook'))
+  await user.click(screen.getByText('Sign In With Google'))
   await waitFor(() => expect(events.at(-1)).toEqual(['onAuthenticate']))
 })
 
