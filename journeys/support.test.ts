@@ -1,8 +1,9 @@
 import { awaitToast } from './awaitToast'
 import { button } from './button'
+import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
-import { openOnPhone, phoneOf, pressBack } from './simulated'
+import { openOnPhone, phoneOf, pressBack, tapPush } from './simulated'
 import { untilLoaded } from './untilLoaded'
 
 journey(
@@ -24,6 +25,31 @@ journey(
     await pressBack(page)
     await expect(chat).toBeHidden()
     await expect(page.getByRole('heading', { name: 'Settings' })).toBeInViewport()
+  },
+)
+
+journey(
+  'a notice that comes during a chat with the help desk waits beneath it, and a notification closes the chat',
+  async ({ page, backend }) => {
+    await openOnPhone(page, 'ios', phoneOf(backend, 'ada'), '/user/settings')
+    const chat = page.getByRole('dialog', { name: 'Chat with support' })
+    await expectSubscribed(backend, 'ada')
+    await button(page, 'Get Support').tap()
+    await expect(chat).toBeVisible()
+    const punishmentStatus = { hasActiveWarning: true, punishmentMetadata: { punishmentReasons: ['SPAM'] } }
+    backend.control.changePerson('ada', { punishmentStatus })
+    const warning = page.getByRole('dialog', { name: 'Account Warning' })
+    await expect(warning).toBeAttached()
+    await chat.getByLabel('Message').tap()
+    await chat.getByRole('button', { name: 'Close chat' }).tap()
+    await button(warning, 'Close').tap()
+    await expect(warning).toHaveCount(0)
+
+    await button(page, 'Get Support').tap()
+    await expect(chat).toBeVisible()
+    await tapPush(page, '/messages/channel/long-march')
+    await expect(chat).toBeHidden()
+    await expect(page.getByRole('heading', { name: 'Long march' })).toBeInViewport()
   },
 )
 

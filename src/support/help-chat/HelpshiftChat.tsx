@@ -4,6 +4,8 @@ import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegist
 import { delay } from '@/core/time/timeout'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
+import { GlobalDismissListener } from '@/ui/layers/GlobalDismissListener'
+import { layerStack } from '@/ui/layers/layerStack'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import styles from './HelpshiftChat.module.css'
 import { loadHelpshift } from './loadHelpshift'
@@ -35,6 +37,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
 
   useEffect(() => {
     if (!isOpen) return
+    const restoreLayers = layerStack.yieldToForeignWindow()
     let isWanted = true
     const onToggle = ({ visible }: { visible: boolean }) => {
       if (!visible) finish()
@@ -54,6 +57,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
     open().catch((error) => isWanted && fail(error))
     return () => {
       isWanted = false
+      restoreLayers()
       setIsComing(false)
       window.Helpshift?.('removeEventListener', 'widgetToggle', onToggle)
       window.Helpshift?.('close')
@@ -69,6 +73,7 @@ export default function HelpshiftChat({ isOpen, close, onDidDismiss, helpshiftPr
         priority={HARDWARE_BACK_PRIORITIES.helpshiftDialog}
         onHardwareBack={close}
       />
+      <GlobalDismissListener isActive={isOpen} onGlobalDismissEvent={close} />
       {isComing && <UIDelayedSpinner className={styles.waiting} />}
     </>
   )

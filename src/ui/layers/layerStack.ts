@@ -28,6 +28,7 @@ interface PlacedLayer extends Layer {
 /** The open layers, the newest last. */
 const layers: PlacedLayer[] = []
 let keepers = 0
+let foreignWindows = 0
 const listeners = new Set<() => void>()
 
 /** The layers over the page, then those over each pane. */
@@ -55,7 +56,7 @@ function arrange(): void {
       zIndex: floor[0] && `calc(var(--layer-modal) + ${2 * floor[0].level - 1})`,
     })),
   )
-  const top = layers.findLastIndex(({ isModal }) => isModal)
+  const top = foreignWindows ? -1 : layers.findLastIndex(({ isModal }) => isModal)
   const reachable = layers.slice(Math.max(top, 0)).map(({ element }) => element)
   for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
     element.inert = top >= 0 && !reachable.includes(element) && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
@@ -108,6 +109,18 @@ export const layerStack = {
     arrange()
     return () => {
       keepers--
+      arrange()
+    }
+  },
+  /**
+   * Makes nothing inert until the returned function is called. This is for a window that another script draws over all
+   * layers: if it were inert, taps on it would go through to a dialog that nobody can see.
+   */
+  yieldToForeignWindow(): () => void {
+    foreignWindows++
+    arrange()
+    return () => {
+      foreignWindows--
       arrange()
     }
   },
