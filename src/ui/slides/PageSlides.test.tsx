@@ -1,6 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
@@ -86,6 +86,22 @@ it('opens a page for each address over the others, and goes back through them', 
   expect(router.location.pathname).toBe('/clubs/ants/news')
   await act(async () => router.navigate(-1))
   await expectPages('List, in front')
+})
+
+it('goes back to where people were before they returned to a page that was still open', async () => {
+  const setHistoryLength = (length: number) =>
+    vi.spyOn(window.history, 'length', 'get').mockReturnValue(length)
+  start('/clubs')
+  setHistoryLength(2)
+  await go('/clubs/ants/news', GO_BACK_ON_CLOSE)
+  await expectPages('news of ants, in front', 'List')
+  setHistoryLength(3)
+  await go('/map')
+  setHistoryLength(4)
+  await go('/clubs/ants/news', GO_BACK_ON_CLOSE)
+  await expectPages('news of ants, in front', 'List')
+  await pressBack()
+  await waitFor(() => expect(router.location.pathname).toBe('/map'))
 })
 
 it('reads an address as the router does', async () => {

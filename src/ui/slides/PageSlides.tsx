@@ -55,8 +55,12 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
   const isOpen = addressed !== undefined && stack.includes(addressed)
 
   const wasActive = useRef(false)
+  /** A page in a frame adds entries to the history as well. A step back would then only go back within the frame. */
+  const historyLength = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: every navigation counts, even to the same address
   useEffect(() => {
+    // The slide may still be open from an earlier visit, when the history was shorter.
+    if (!wasActive.current) historyLength.current = window.history.length
     const arrive = () => wasActive.current || onArrival()
     if (addressed && !isOpen) {
       arrive()
@@ -73,8 +77,6 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
   }, [isActivePage])
 
   const lastOpen = useRef<string>(undefined)
-  /** A page in a frame adds entries to the history as well. A step back would then only go back within the frame. */
-  const historyLength = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each closing changes the address only once
   useEffect(() => {
     const wasClosed = addressed !== undefined && addressed === lastOpen.current && !isOpen
