@@ -126,7 +126,8 @@ it('opens pages without an address, which close with the page below them', async
   await expectPages('Friends', 'news of ants, in front', 'List')
   await go('/clubs')
   await expectPages('Friends, in front', 'List')
-  await pressBack()
+  // As a notification does, whose page must not stay covered.
+  await go('/clubs', GO_BACK_ON_CLOSE)
   await expectPages('List, in front')
 
   await go('/clubs/ants/news')

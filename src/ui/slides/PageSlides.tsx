@@ -66,8 +66,10 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
       arrive()
       return showSlide(addressed)
     }
-    // Slides without an address that were opened right over the tab's page stay open.
-    const keptCount = addressed ? stack.indexOf(addressed) + 1 : stack.findIndex(hasAddress)
+    // Slides without an address that were opened right over the tab's page stay open, unless a link or a notification
+    // leads to that page.
+    const closes = location.state?.goBackOnClose ? () => true : hasAddress
+    const keptCount = addressed ? stack.indexOf(addressed) + 1 : stack.findIndex(closes)
     if (keptCount < 0 || keptCount >= stack.length) return
     arrive()
     hideSlides(stack.slice(keptCount))
