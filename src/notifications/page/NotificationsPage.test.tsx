@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
-import { MemoryRouter } from 'react-router'
+import { Link, MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { delay } from '@/core/time/timeout'
@@ -82,6 +83,22 @@ it('shows what has lit the bell as soon as the person comes to the page', async 
   await delay(100)
   rerender(<App />)
   await screen.findByText('Oskar Lund', {}, { timeout: 1500 })
+})
+
+it('shows the newest notifications when one of the phone’s is tapped, however far down the list was', async () => {
+  const { user } = renderWithBackend(
+    <MemoryRouter>
+      <Link to="/notifications" state={GO_BACK_ON_CLOSE}>
+        Open
+      </Link>
+      <NotificationsPage />
+    </MemoryRouter>,
+  )
+  await findNews('Lena Brandt')
+  const view = document.querySelector('[data-gap]')!.parentElement!.parentElement!
+  view.scrollTop = 5000
+  await user.click(screen.getByText('Open'))
+  expect(view.scrollTop).toBe(0)
 })
 
 it('marks notifications as read once the network is back, if that failed before', async () => {

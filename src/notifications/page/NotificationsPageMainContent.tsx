@@ -7,6 +7,7 @@ import { PictureNote } from '@/ui/pages/PictureNote'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { readMetadata } from '../row/readMetadata'
+import { NewestOnTap } from './NewestOnTap'
 import { NOTIFICATION_ROWS } from './NOTIFICATION_ROWS'
 import { useFreshNotifications } from './useFreshNotifications'
 import { useReadNotifications } from './useReadNotifications'
@@ -33,7 +34,7 @@ export default function NotificationsPageMainContent({ me }: Props) {
   const isHasty = useHastyTapCheck(me.receivedNotifications?.edges?.[0]?.node?.id)
   return (
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
-      {({ connectionItems, hasMore, renderListViewport }) => {
+      {({ connectionItems, hasMore, renderListViewport, getScrollableContainer }) => {
         const isBlocked = ({ sender }: (typeof connectionItems)[number]) =>
           sender != null && isUserBlocked(sender.id)
         const rows = connectionItems.flatMap((notification) => {
@@ -49,7 +50,13 @@ export default function NotificationsPageMainContent({ me }: Props) {
         })
         // Notifications from blocked people may fill the first page. The list then loads the next one by itself.
         const mayHaveOthers = hasMore && connectionItems.some(isBlocked)
-        if (rows.length > 0 || mayHaveOthers) return renderListViewport(rows)
+        if (rows.length > 0 || mayHaveOthers)
+          return (
+            <>
+              {renderListViewport(rows)}
+              <NewestOnTap getScrollableContainer={getScrollableContainer} />
+            </>
+          )
         // Otherwise, only the newest page counts: if none of it can be shown, the app doesn't look for older ones.
         return (
           <PictureNote picture={<UIIcon icon={notifications} size={40} color="dark" />}>
