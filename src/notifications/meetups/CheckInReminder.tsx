@@ -23,12 +23,14 @@ export function CheckInReminder(props: Props) {
       fragment CheckInReminder_event on Event {
         eventTime
         eventEndTime
+        location
         rsvpStatus
       }
     `,
     props.event,
   )
-  const isOpen = useClock((now) => event != null && canCheckInTime(event, now))
+  // Nobody can check in to a meetup without a place.
+  const isOpen = useClock((now) => (event?.location ? canCheckInTime(event, now) : false))
   const isCheckedIn = event?.rsvpStatus === RsvpStatus.CHECKED_IN
   return (
     <div className={styles.place}>

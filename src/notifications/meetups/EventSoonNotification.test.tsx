@@ -46,6 +46,15 @@ it.each([
   },
 )
 
+it('offers no check-in for a meetup without a place', async () => {
+  const { backend } = open(10)
+  backend.data.meetups.known.get('sunday-picnic')!.place = null
+  await bringIntoView(await findRow())
+  await waitFor(() => expect(backend.control.getReceived(QUERY)).toHaveLength(1))
+  await delay(50)
+  expect(screen.queryByText('Check in')).toBeNull()
+})
+
 it('leads to the meetup’s page, without checking people in', async () => {
   const { backend, user } = open(10)
   await bringIntoView(await findRow())
