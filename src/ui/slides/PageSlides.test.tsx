@@ -117,6 +117,16 @@ it('leads to the list when a page that was opened by its address is closed', asy
   expect(router.location.pathname).toBe('/clubs')
 })
 
+it('leads to the list from the first page of all, even if a notification has led there again', async () => {
+  vi.spyOn(window.history, 'state', 'get').mockReturnValue({ idx: 0 })
+  start('/clubs/ants/news')
+  await expectPages('news of ants, in front', 'List')
+  await go('/clubs/ants/news', GO_BACK_ON_CLOSE)
+  await pressBack()
+  await expectPages('List, in front')
+  expect(router.location.pathname).toBe('/clubs')
+})
+
 it('opens pages without an address, which close with the page below them', async () => {
   start('/clubs')
   await expectPages('List, in front')

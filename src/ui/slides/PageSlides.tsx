@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { generatePath, matchRoutes } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePreload } from '@/core/loading/usePreload'
-import { leaveWithNextStep } from '@/core/navigation/back/BrowserBackHandler'
+import { isAtStart, leaveWithNextStep } from '@/core/navigation/back/BrowserBackHandler'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useRouter } from '@/core/navigation/useRouter'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -85,7 +85,9 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
     lastOpen.current = isOpen ? addressed : undefined
     if (isOpen) historyLength.current = window.history.length
     if (!wasClosed) return
-    const isStepBack = location.state?.goBackOnClose && historyLength.current === window.history.length
+    // A notification may lead to the page at which a game has opened the app. There is nothing before that.
+    const isStepBack =
+      location.state?.goBackOnClose && !isAtStart() && historyLength.current === window.history.length
     const nextSlide = stack.findLast(hasAddress)
     if (isStepBack) {
       // Somebody's profile may be open over the slide.
