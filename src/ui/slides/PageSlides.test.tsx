@@ -88,20 +88,23 @@ it('opens a page for each address over the others, and goes back through them', 
   await expectPages('List, in front')
 })
 
-it('goes back to where people were before they returned to a page that was still open', async () => {
+it.each([
+  ['goes back to where people were before they returned to a page that was still open', 3, '/map'],
+  ['leads to the list if a frame on the page has had a history of its own', 4, '/clubs'],
+])('%s', async (_, lengthAfterLeaving, address) => {
   const setHistoryLength = (length: number) =>
     vi.spyOn(window.history, 'length', 'get').mockReturnValue(length)
   start('/clubs')
   setHistoryLength(2)
   await go('/clubs/ants/news', GO_BACK_ON_CLOSE)
   await expectPages('news of ants, in front', 'List')
-  setHistoryLength(3)
+  setHistoryLength(lengthAfterLeaving)
   await go('/map')
-  setHistoryLength(4)
+  setHistoryLength(lengthAfterLeaving + 1)
   await go('/clubs/ants/news', GO_BACK_ON_CLOSE)
   await expectPages('news of ants, in front', 'List')
   await pressBack()
-  await waitFor(() => expect(router.location.pathname).toBe('/map'))
+  await waitFor(() => expect(router.location.pathname).toBe(address))
 })
 
 it('reads an address as the router does', async () => {

@@ -55,12 +55,15 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
   const isOpen = addressed !== undefined && stack.includes(addressed)
 
   const wasActive = useRef(false)
-  /** A page in a frame adds entries to the history as well. A step back would then only go back within the frame. */
+  /**
+   * The length of the history when the person came here. A page in a frame adds entries to it as well, and a step back
+   * would then only go back within the frame. NaN if the person has left after that.
+   */
   const historyLength = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: every navigation counts, even to the same address
   useEffect(() => {
     // The slide may still be open from an earlier visit, when the history was shorter.
-    if (!wasActive.current) historyLength.current = window.history.length
+    if (!wasActive.current && historyLength.current) historyLength.current = window.history.length
     const arrive = () => wasActive.current || onArrival()
     if (addressed && !isOpen) {
       arrive()
@@ -76,6 +79,8 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
   }, [location])
   useEffect(() => {
     wasActive.current = isActivePage
+    // Going to another page adds a single entry.
+    if (!isActivePage && window.history.length > historyLength.current + 1) historyLength.current = Number.NaN
   }, [isActivePage])
 
   const lastOpen = useRef<string>(undefined)
