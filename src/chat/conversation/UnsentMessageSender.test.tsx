@@ -8,6 +8,7 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
 import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
+import { WithdrawnMessageStore } from '../core/sending/WithdrawnMessageStore'
 import { UnsentMessageSender } from './UnsentMessageSender'
 
 const ADA = { id: 'ada', username: 'Ada' }
@@ -28,6 +29,17 @@ it('what was still being sent when the app was closed arrives before its convers
   }
   await expect.poll(getArrived, { timeout: 10_000 }).toEqual(['To lake-crew', 'To harbour-hunters-raids'])
   await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
+})
+
+it('what its author had deleted before the app was closed is deleted for everybody if it had arrived', async () => {
+  const backend = startBackend()
+  backend.control.say('ada', 'ada-bruno', 'Oops')
+  const messages = backend.data.messages.get('ada-bruno')
+  const { id } = messages.at(-1)!
+  WithdrawnMessageStore.set(id, { channelId: 'ada-bruno', senderId: ADA.id, sentAt: Date.now() })
+  renderWithBackend(<UnsentMessageSender />, backend)
+  await expect.poll(() => messages.at(-1)?.content).not.toBe('Oops')
+  await expect.poll(() => WithdrawnMessageStore.getStore()).toEqual({})
 })
 
 it('what was written days ago, or to somebody who has been blocked since, does not arrive', async () => {

@@ -14,6 +14,7 @@ import { getSendQueue } from '../core/sending/SendQueue'
 import { isOutdated, UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { unsentPictures } from '../core/sending/unsentPictures'
 import { uploadOnce } from '../core/sending/uploadOnce'
+import { WithdrawnMessageStore } from '../core/sending/WithdrawnMessageStore'
 import { ChannelType } from './ChannelType'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 
@@ -80,6 +81,15 @@ async function send(environment: Environment, id: string): Promise<void> {
   UnsentMessageStore.forget(id)
 }
 
+/** Deletes what others may have received although its author deleted it before there was an answer. */
+async function deleteWithdrawn(environment: Environment): Promise<void> {
+  for (const [id, withdrawn] of Object.entries({ ...WithdrawnMessageStore.getStore() })) {
+    if (withdrawn?.senderId !== lastPerson.getId()) continue
+    const { ChatManager } = await import('../core/history/ChatManager')
+    void new ChatManager(environment, { id: withdrawn.channelId }).withdraw(id, withdrawn.sentAt)
+  }
+}
+
 async function sendAll(environment: Environment): Promise<void> {
   for (const [id, unsent] of Object.entries({ ...UnsentMessageStore.getStore() })) {
     // Others who share the device send theirs when they come back.
@@ -98,6 +108,9 @@ async function sendAll(environment: Environment): Promise<void> {
  */
 export function UnsentMessageSender() {
   const environment = useRelayEnvironment()
-  useEffect(() => void sendAll(environment), [environment])
+  useEffect(() => {
+    void deleteWithdrawn(environment)
+    void sendAll(environment)
+  }, [environment])
   return null
 }

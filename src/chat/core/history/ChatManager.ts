@@ -1,10 +1,13 @@
 import { isEqual } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
+import { getFailureKind } from '@/core/graphql/getFailureKind'
+import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
 import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
 import { type Delivery, Outbox } from '../sending/Outbox'
+import { WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
 import type { Direction } from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
 import { ChannelHistory, FIRST_PAGE, type HistoryLimits } from './ChannelHistory'
@@ -118,7 +121,7 @@ export class ChatManager {
   }
 
   /** Whether the server has a message of earlier, for which there was no response. Rejects if that can't be loaded. */
-  async hasArrived({ id, sentAt }: ChatMessage): Promise<boolean> {
+  async hasArrived({ id, sentAt }: Pick<ChatMessage, 'id' | 'sentAt'>): Promise<boolean> {
     const { messages } = await this.history.fetchAround(messageIdFromTime(sentAt))
     return messages.some((message) => message.id === id)
   }
@@ -132,10 +135,28 @@ export class ChatManager {
    * Deletes a message for everybody. One that has not arrived yet is deleted from the server as soon as it turns up
    * there. Rejects if the server keeps the message.
    */
-  async delete({ id, chatv2MessageId }: ChatMessage): Promise<void> {
+  async delete({ id, chatv2MessageId, sender, sentAt }: ChatMessage): Promise<void> {
     if (chatv2MessageId) await this.deleteFromServer(chatv2MessageId)
-    else this.outbox.withdraw(id)
+    else {
+      WithdrawnMessageStore.set(id, { channelId: this.channel.id, senderId: sender.id, sentAt })
+      void this.withdraw(id, sentAt)
+    }
     this.store.changeNow({ remove: id })
+  }
+
+  /**
+   * For a message that was deleted before there was an answer. Others may have received it: then the history that this
+   * loads contains it, and the outbox deletes it.
+   */
+  async withdraw(id: string, sentAt: number): Promise<void> {
+    this.outbox.withdraw(id)
+    try {
+      if (!(await this.hasArrived({ id, sentAt }))) WithdrawnMessageStore.remove(id)
+    } catch (failure) {
+      if (getFailureKind(failure) !== 'outOfReach') return
+      await nextNetworkRecovery()
+      await this.withdraw(id, sentAt)
+    }
   }
 
   /** Whether the person would lose something they have written if this were dropped. */

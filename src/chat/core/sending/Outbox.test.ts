@@ -8,6 +8,7 @@ import { goOffline } from '../../../../testing/goOffline'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { ADA, openAndLoad } from '../openConversation.testing'
 import { UnsentMessageStore } from './UnsentMessageStore'
+import { WithdrawnMessageStore } from './WithdrawnMessageStore'
 
 const HISTORY = 'fetchMessagesFromChatv2_Query'
 const SEND = 'SendDirectMessageMutation'
@@ -106,11 +107,32 @@ describe('what somebody writes', () => {
     backend.control.answer('DeleteMessageMutation', { status: 500 })
     send()
     await sent
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(5))
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
     announceNetworkRecovery()
     await expectSame()
     expect(read()).not.toContain('Oops')
+  })
+
+  it('is deleted for everybody if only the answer was lost, even if its author has left the conversation', async () => {
+    const { backend, manager, write, readUnsent } = await openAndLoad()
+    backend.control.disturbConnections({ isSilent: true })
+    backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
+    const sent = write('Oops')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(await sent).toBe(false)
+    expect(readUnsent()).toEqual(['Oops', NOTE])
+    backend.control.answer(HISTORY, { status: 503, times: 2 })
+    await manager.delete(manager.store.get().unsent[0]!)
+    manager.close()
+    const getNewest = () => backend.data.messages.get('ada-bruno').at(-1)?.content
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    expect(getNewest()).toBe('Oops')
+    expect(Object.keys(WithdrawnMessageStore.getStore()!)).toHaveLength(1)
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    announceNetworkRecovery()
+    await vi.waitFor(() => expect(getNewest()).not.toBe('Oops'))
+    await vi.waitFor(() => expect(WithdrawnMessageStore.getStore()).toEqual({}))
   })
 
   it('does not wait for ever for an earlier message without an answer, which can be sent again', async () => {

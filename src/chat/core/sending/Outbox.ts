@@ -11,6 +11,7 @@ import type { MessageStore } from '../store/MessageStore'
 import { getSendQueue } from './SendQueue'
 import { isOutdated, UnsentMessageStore } from './UnsentMessageStore'
 import { uploadOnce } from './uploadOnce'
+import { WithdrawnMessageStore } from './WithdrawnMessageStore'
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
@@ -163,7 +164,8 @@ export class Outbox {
     if (!this.withdrawn.delete(id)) return
     for (let tries = 0; tries < MAX_DELETIONS; tries++) {
       try {
-        return await this.deleteFromServer(chatv2MessageId)
+        await this.deleteFromServer(chatv2MessageId)
+        return void WithdrawnMessageStore.remove(id)
       } catch (error) {
         if (!tries) logError('DeleteMessageMutation', 'deleteWithdrawn', 'ChatManager', error)
         await nextNetworkRecovery()
