@@ -31,6 +31,20 @@ it('what was still being sent when the app was closed arrives before its convers
   await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
 })
 
+it('what gets no answer where the signal is poor is sent again', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'error').mockReturnValue()
+  UnsentMessageStore.keep('lake-crew', createMarkdownMessage('Still here', ADA, { markdown: 'Still here' }))
+  const backend = startBackend()
+  backend.control.answer('SendDirectMessageMutation', { never: true })
+  renderWithBackend(<UnsentMessageSender />, backend)
+  const countTries = () => backend.control.getReceived('SendDirectMessageMutation').length
+  await vi.waitFor(() => expect(countTries()).toBe(1))
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  await vi.waitFor(() => expect(backend.data.messages.get('lake-crew').at(-1)?.content).toBe('Still here'))
+  vi.useRealTimers()
+})
+
 it('what its author had deleted before the app was closed is deleted for everybody if it had arrived', async () => {
   const backend = startBackend()
   backend.control.say('ada', 'ada-bruno', 'Oops')

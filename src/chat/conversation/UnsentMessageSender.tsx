@@ -94,9 +94,12 @@ async function sendAll(environment: Environment): Promise<void> {
   for (const [id, unsent] of Object.entries({ ...UnsentMessageStore.getStore() })) {
     // Others who share the device send theirs when they come back.
     if (unsent?.message.sender.id !== lastPerson.getId()) continue
+    let sending: Promise<void> | undefined
     const attempt = () =>
       getSendQueue(environment)
-        .add({ send: () => send(environment, id) })
+        .add({ send: () => (sending = send(environment, id)) })
+        // Where the signal is poor, the queue no longer waits for an answer that may still come, or never.
+        .catch(() => sending)
         .then(() => undefined, getFailureKind)
     while ((await attempt()) === 'outOfReach') await nextNetworkRecovery()
   }
