@@ -31,17 +31,20 @@ it('what was still being sent when the app was closed arrives before its convers
   await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
 })
 
-it('what gets no answer where the signal is poor is sent again', async () => {
+it('what gets no answer where the signal is poor is sent again, and holds up nothing else', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'error').mockReturnValue()
-  UnsentMessageStore.keep('lake-crew', createMarkdownMessage('Still here', ADA, { markdown: 'Still here' }))
+  for (const text of ['First', 'Second'])
+    UnsentMessageStore.keep('lake-crew', createMarkdownMessage(text, ADA, { markdown: text }))
   const backend = startBackend()
   backend.control.answer('SendDirectMessageMutation', { never: true })
   renderWithBackend(<UnsentMessageSender />, backend)
-  const countTries = () => backend.control.getReceived('SendDirectMessageMutation').length
-  await vi.waitFor(() => expect(countTries()).toBe(1))
+  const getArrived = () => backend.data.messages.get('lake-crew').map(({ content }) => content)
+  await vi.waitFor(() => expect(backend.control.getReceived('SendDirectMessageMutation')).toHaveLength(1))
+  await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
+  await vi.waitFor(() => expect(getArrived()).toEqual(['Second']))
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
-  await vi.waitFor(() => expect(backend.data.messages.get('lake-crew').at(-1)?.content).toBe('Still here'))
+  await vi.waitFor(() => expect(getArrived()).toEqual(['Second', 'First']))
   vi.useRealTimers()
 })
 

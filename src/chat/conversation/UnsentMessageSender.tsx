@@ -90,19 +90,27 @@ async function deleteWithdrawn(environment: Environment): Promise<void> {
   }
 }
 
-async function sendAll(environment: Environment): Promise<void> {
-  for (const [id, unsent] of Object.entries({ ...UnsentMessageStore.getStore() })) {
-    // Others who share the device send theirs when they come back.
-    if (unsent?.message.sender.id !== lastPerson.getId()) continue
-    let sending: Promise<void> | undefined
-    const attempt = () =>
-      getSendQueue(environment)
-        .add({ send: () => (sending = send(environment, id)) })
-        // Where the signal is poor, the queue no longer waits for an answer that may still come, or never.
-        .catch(() => sending)
-        .then(() => undefined, getFailureKind)
-    while ((await attempt()) === 'outOfReach') await nextNetworkRecovery()
+/** Resolves when the next message may be sent. */
+async function deliver(environment: Environment, id: string): Promise<void> {
+  let sending = Promise.resolve()
+  const retry = async (failure: unknown) => {
+    if (getFailureKind(failure) !== 'outOfReach') return
+    await nextNetworkRecovery()
+    await deliver(environment, id)
   }
+  try {
+    await getSendQueue(environment).add({ send: () => (sending = send(environment, id)) })
+  } catch (failure) {
+    if (getFailureKind(failure)) await retry(failure)
+    // Where the signal is poor, the queue gives up before the request does. That holds up no other message.
+    else void sending.catch(retry)
+  }
+}
+
+async function sendAll(environment: Environment): Promise<void> {
+  // Others who share the device send theirs when they come back.
+  for (const [id, unsent] of Object.entries({ ...UnsentMessageStore.getStore() }))
+    if (unsent?.message.sender.id === lastPerson.getId()) await deliver(environment, id)
 }
 
 /**
