@@ -153,7 +153,10 @@ export class ChatManager {
     try {
       if (!(await this.hasArrived({ id, sentAt }))) WithdrawnMessageStore.remove(id)
     } catch (failure) {
-      if (getFailureKind(failure) !== 'outOfReach') return
+      const kind = getFailureKind(failure)
+      // The person is no longer in this conversation.
+      if (kind === 'refused') WithdrawnMessageStore.remove(id)
+      if (kind !== 'outOfReach') return
       await nextNetworkRecovery()
       await this.withdraw(id, sentAt)
     }
