@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react'
-import { afterAll, expect, it, vi } from 'vitest'
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { lastPerson } from '@/core/session/lastPerson'
 import { TimeMs } from '@/core/time/TimeMs'
 import { renderWithBackend } from '../../testing/renderWithBackend'
 import { startBackend } from '../../testing/startBackend'
@@ -13,6 +14,11 @@ const phone = await vi.hoisted(async () => {
   return installSimulatedPhone(window, 'android')
 })
 afterAll(() => phone.remove())
+beforeEach(() => {
+  lastPerson.remember('ada')
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+})
+afterEach(() => vi.useRealTimers())
 
 it.each([
   ['whom the app does not let in', 0, 0, false],
@@ -23,10 +29,19 @@ it.each([
   async (_, failedStarts, passedMs, goesOn) => {
     phone.arrange({ isSharingPosition: true })
     addOwnShare({ id: 'share', userId: 'ada' })
-    const now = Date.now() + passedMs
-    vi.spyOn(Date, 'now').mockImplementation(() => now)
+    vi.setSystemTime(Date.now() + passedMs)
     renderWithBackend(<UnseenSharingEnd failedStarts={failedStarts} />, startBackend())
     await waitFor(() => expect(phone.state.isSharingPosition).toBe(goesOn))
-    expect(UserLocationStore.get('shares')).toHaveLength(goesOn ? 1 : 0)
+    await waitFor(() => expect(UserLocationStore.get('shares')).toHaveLength(goesOn ? 1 : 0))
   },
 )
+
+it('the phone stops when the hour ends while its owner still waits for a network', async () => {
+  phone.arrange({ isSharingPosition: true })
+  addOwnShare({ id: 'share', userId: 'ada' })
+  renderWithBackend(<UnseenSharingEnd failedStarts={1} />, startBackend())
+  await vi.advanceTimersByTimeAsync(59 * TimeMs.MINUTE)
+  expect(phone.state.isSharingPosition).toBe(true)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  await waitFor(() => expect(phone.state.isSharingPosition).toBe(false))
+})

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { lastPerson } from '@/core/session/lastPerson'
 import { endLocationServices } from './endLocationServices'
-import { removeExpiredShares } from './sharing/own-shares/ownShares'
-import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
+import { useIsSharing } from './sharing/own-shares/useIsSharing'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 interface Props {
@@ -12,14 +12,14 @@ interface Props {
 
 /**
  * Rendered where somebody can't get into the app. There, they can neither see nor stop what their phone keeps sharing
- * by itself, so the sharing ends. If all that is missing is the network, only the shares whose time is up end.
+ * by itself, so the sharing ends. If all that is missing is the network, each share ends when its time is up.
  */
 export default function UnseenSharingEnd({ failedStarts }: Props) {
   const environment = useRelayEnvironment()
+  const isSharing = useIsSharing(lastPerson.getId())
   useEffect(() => {
-    if (!failedStarts) return void endLocationServices(environment)
-    removeExpiredShares()
-    if (!UserLocationStore.get('shares')?.length) void stopPhoneUploads()
-  }, [failedStarts, environment])
+    if (!failedStarts) void endLocationServices(environment)
+    else if (!isSharing) void stopPhoneUploads()
+  }, [failedStarts, isSharing, environment])
   return null
 }
