@@ -120,10 +120,16 @@ export class ChatManager {
     return this.outbox.send(message, delivery)
   }
 
-  /** Whether the server has a message of earlier, for which there was no response. Rejects if that can't be loaded. */
+  /**
+   * Whether the server has a message of earlier, for which there was no response. Without a network, it may have arrived
+   * long after it was written. Rejects if that can't be loaded.
+   */
   async hasArrived({ id, sentAt }: Pick<ChatMessage, 'id' | 'sentAt'>): Promise<boolean> {
-    const { messages } = await this.history.fetchAround(messageIdFromTime(sentAt))
-    return messages.some((message) => message.id === id)
+    const parts = await Promise.all([
+      this.history.fetchAround(messageIdFromTime(sentAt)),
+      this.history.fetchNewest(),
+    ])
+    return parts.some(({ messages }) => messages.some((message) => message.id === id))
   }
 
   /** For a message that could not be delivered. */

@@ -107,7 +107,7 @@ describe('what somebody writes', () => {
     backend.control.answer('DeleteMessageMutation', { status: 500 })
     send()
     await sent
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(5))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(6))
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
     announceNetworkRecovery()
     await expectSame()
@@ -115,18 +115,21 @@ describe('what somebody writes', () => {
   })
 
   it('is deleted for everybody if only the answer was lost, even if its author has left the conversation', async () => {
-    const { backend, manager, write, readUnsent } = await openAndLoad()
+    const { backend, manager, send, bruno, readUnsent } = await openAndLoad()
     backend.control.disturbConnections({ isSilent: true })
     backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
-    const sent = write('Oops')
+    // It was written without a network, and others have written a lot since.
+    bruno.say('Where are you?', 60)
+    const message = createMarkdownMessage('Oops', ADA, { markdown: 'Oops' })
+    const sent = send({ ...message, sentAt: Date.now() - TimeMs.MINUTE })
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await sent).toBe(false)
     expect(readUnsent()).toEqual(['Oops', NOTE])
-    backend.control.answer(HISTORY, { status: 503, times: 2 })
+    backend.control.answer(HISTORY, { status: 503, times: 3 })
     await manager.delete(manager.store.get().unsent[0]!)
     manager.close()
     const getNewest = () => backend.data.messages.get('ada-bruno').at(-1)?.content
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(3))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(4))
     expect(getNewest()).toBe('Oops')
     expect(Object.keys(WithdrawnMessageStore.getStore()!)).toHaveLength(1)
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
