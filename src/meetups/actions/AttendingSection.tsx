@@ -7,7 +7,7 @@ import { UIClickable } from '@/ui/menus/UIClickable'
 import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
 import { TestListIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { useIsGuestShown } from '../attendees/useIsGuestShown'
 import { isMeetupOver } from '../model/meetupTimes'
 import { RsvpStatus } from '../model/RsvpStatus'
 import styles from './AttendingSection.module.css'
@@ -20,13 +20,13 @@ import { RsvpButton } from './RsvpButton'
 export function AttendingSection({ canOpenInfoDialog = false }: { canOpenInfoDialog?: boolean }) {
   const { t } = useTranslation()
   const { event, open } = useEventRenderer()
-  const { hasUserBlockedMe } = useBlockedUsers()
+  const isGuestShown = useIsGuestShown()
   const isOver = useClock((now) => isMeetupOver(event, now))
   const going = (event.members?.edges ?? []).map(({ node }) => node)
   const arrived = event.rsvpStatuses
     .filter(({ rsvpStatus }) => rsvpStatus === RsvpStatus.CHECKED_IN)
     .map(({ userId }) => userId)
-  const people = going.filter(({ id }) => !hasUserBlockedMe(id) && (!isOver || arrived.includes(id)))
+  const people = going.filter((guest) => isGuestShown(guest) && (!isOver || arrived.includes(guest.id)))
   const count = isOver ? arrived.length : event.members?.totalCount || going.length
 
   return (

@@ -5,10 +5,10 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useMeetupUpdates } from '../model/useMeetupUpdates'
 import { AttendeeRow } from './AttendeeRow'
 import styles from './AttendeeSections.module.css'
+import { useIsGuestShown } from './useIsGuestShown'
 
 const PAGE_SIZE = 50
 /** The approximate height of a row in pixels, for the list to reserve space. */
@@ -42,24 +42,21 @@ interface Props {
   emptyText: TextKey
 }
 
-/**
- * The list of guests, with the host in a section of their own. People don't see those who have blocked them, or they
- * would learn where and when to find them.
- */
+/** The list of guests, with the host in a section of their own. */
 export function AttendeeSections({ event, connection, emptyText }: Props) {
   const { t } = useTranslation()
-  const { hasUserBlockedMe } = useBlockedUsers()
+  const isGuestShown = useIsGuestShown()
   useMeetupUpdates(event.topicId)
   const renderRow = (user: AttendeeRow_user$key & { readonly id: string }) => (
     <AttendeeRow key={user.id} user={user} game={event.club?.game} />
   )
   return (
     <PagedList connection={connection} contentClassName={styles.list} rowHeight={ROW_HEIGHT}>
-      {({ connectionItems, renderListViewport }) => {
-        const people = connectionItems.filter(({ id }) => !hasUserBlockedMe(id))
+      {({ connectionItems, hasMore, renderListViewport }) => {
+        const people = connectionItems.filter(isGuestShown)
         const host = people.filter(({ id }) => id === event.creator.id)
         const attendees = people.filter(({ id }) => id !== event.creator.id)
-        if (people.length === 0) {
+        if (people.length === 0 && !hasMore) {
           return (
             <div role="status">
               <ListNote>{t(emptyText)}</ListNote>

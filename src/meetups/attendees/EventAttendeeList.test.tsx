@@ -67,9 +67,12 @@ it('shows the host separately, names in the colours of their roles, and opens a 
   })
 })
 
-it('tells nobody when and where to find somebody who has blocked them', async () => {
-  await openList({}, 'cleo')
-  expect(screen.queryByText('@cleo')).toBeNull()
+it.each([
+  ['a guest does not see', 'bruno', false],
+  ['the host sees', 'ada', true],
+])('%s somebody who has blocked them', async (_, creatorId, isShown) => {
+  await openList({ creatorId }, 'cleo')
+  expect(screen.queryByText('@cleo') !== null).toBe(isShown)
 })
 
 it('searches for names of three letters or more after a moment, and shows everybody again at once', async () => {

@@ -8,8 +8,8 @@ import { formatCompactNumber } from '@/core/text/formatCompactNumber'
 import { AdjustableAvatarList } from '@/ui/people/AdjustableAvatarList'
 import { UIIcon } from '@/ui/text/UIIcon'
 import { UIText } from '@/ui/text/UIText'
-import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useEventRenderer } from '../../actions/EventRendererContext'
+import { useIsGuestShown } from '../../attendees/useIsGuestShown'
 import { MeetupFact } from '../header/MeetupFact'
 import styles from './AttendingDetails.module.css'
 import { refetchAttendance } from './refetchAttendance'
@@ -53,9 +53,9 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
   )
   const discordInterested = attendance.discordInterested ?? 0
   const { event, open } = useEventRenderer()
-  const { hasUserBlockedMe } = useBlockedUsers()
+  const isGuestShown = useIsGuestShown()
   const { totalCount = 0, edges = [] } = event.members ?? {}
-  const shown = edges.filter(({ node }) => !hasUserBlockedMe(node.id))
+  const guests = edges.map(({ node }) => node).filter(isGuestShown)
   if (!totalCount && !discordInterested) return null
 
   const openAttendees = () => {
@@ -71,10 +71,10 @@ export function AttendingDetails(props: { event: AttendingDetails_event$key }) {
           </button>
           <AdjustableAvatarList
             className={styles.people}
-            avatars={shown.map(({ node }) => ({
-              userId: node.id,
-              avatarUrl: node.avatarUrl,
-              name: node.displayName,
+            avatars={guests.map(({ id, avatarUrl, displayName }) => ({
+              userId: id,
+              avatarUrl,
+              name: displayName,
             }))}
             avatarSize={24}
             spaceBetween={-5}
