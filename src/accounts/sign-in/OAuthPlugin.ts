@@ -10,6 +10,3 @@ export const OAuthPlugin = registerPlugin<{
   signIn(options: { provider: AuthProviderName }): Promise<{ authCode?: string }>
   signOut(): Promise<void>
 }>('OAuth')
-
-/** Lets somebody who has chosen the wrong account choose another one. */
-export const forgetProviderAccount = (): void => void OAuthPlugin.signOut().catch(console.error)

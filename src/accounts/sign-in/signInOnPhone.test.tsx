@@ -6,7 +6,6 @@ import { delay } from '@/core/time/timeout'
 import type { PhoneArrangement } from '../../../backend/simulated/phone/installSimulatedPhone'
 import { startBackend } from '../../../testing/startBackend'
 import { AuthContext, useAuthProvider } from '../session/AuthContext'
-import { OAuthPlugin } from './OAuthPlugin'
 import { OAuthProvider } from './OAuthProvider'
 import { SignupOrLoginDialog } from './SignupOrLoginDialog'
 
@@ -44,8 +43,7 @@ const App = ({ isOpen = true }) => (
 
 const BIRTHDAY = '1990-05-17T00:00:00.000Z'
 
-beforeEach(async () => {
-  await OAuthPlugin.signOut()
+beforeEach(() => {
   events = []
   phone.calls.length = 0
   vi.spyOn(console, 'error').mockReturnValue()

@@ -11,7 +11,6 @@ import {
   type OnboardingType,
   type SetupStepsNeeded,
 } from '@/accounts/setup/accountSetup'
-import { forgetProviderAccount } from '@/accounts/sign-in/OAuthPlugin'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
@@ -148,7 +147,6 @@ export function useBoot() {
 
   const closeAndReset = () => {
     // The next sign-in may be somebody else's.
-    if (isStandalone) forgetProviderAccount()
     renewEnvironment()
     showLandingPage()
   }
