@@ -113,8 +113,8 @@ export const layerStack = {
     }
   },
   /**
-   * Makes nothing inert until the returned function is called. This is for a window that another script draws over all
-   * layers: if it were inert, taps on it would go through to a dialog that nobody can see.
+   * Keeps everything usable, even beneath a modal layer, until the returned function is called. This is for a window
+   * that another script draws over all layers: if it were inert, taps on it would reach a dialog that nobody can see.
    */
   yieldToForeignWindow(): () => void {
     foreignWindows++

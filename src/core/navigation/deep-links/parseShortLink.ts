@@ -39,7 +39,7 @@ const isShortLinkUrl = ({ origin }: URL): boolean =>
 const isAttributionLink = ({ href }: URL): boolean =>
   href.startsWith(AppConfig.get('QUILLMAR_APP_APPSFLYER_DEEPLINK_URL'))
 
-/** So may the web site's own pages, such as the one to which a short link leads a browser. */
+/** The web site may have the same host, too. A short link leads browsers to one of its pages. */
 const isWebPage = ({ pathname }: URL): boolean =>
   Object.values(RouteSegment).some((segment) => pathname.startsWith(`/${segment}/`))
 
