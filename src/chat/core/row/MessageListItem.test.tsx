@@ -114,11 +114,7 @@ it.each<[string, ChatMessage, string]>([
     'Hi\u00a0(edited)',
   ],
   ['a quick message', sent(createCannedMessage(KIM, 'hello')), 'Hello!'],
-  [
-    'an unknown quick message',
-    sent(createCannedMessage(KIM, 'constructor')),
-    'Sorry, something went wrong. Please try again.',
-  ],
+  ['an unknown quick message', sent(createCannedMessage(KIM, 'constructor')), UNREADABLE],
   ['an answer of the chat', createLocalMessage('2026.1', KIM), '2026.1'],
   ['an unknown type', say('Hi', { messageType: 'constructor' }), ''],
   ['a sticker without a picture', sent(createStickerMessage(KIM, 'Sunny', '')), UNREADABLE],
