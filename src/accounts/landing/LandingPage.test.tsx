@@ -233,6 +233,16 @@ it('shows nothing but the way to the store while the app is out of date', async 
   await expectOnly('Update required')
 })
 
+it('checks again whether the app is out of date when somebody comes back from the store', async () => {
+  const reload = vi.spyOn(window.location, 'replace').mockReturnValue()
+  visit({}, { appOutOfDate: true })
+  await expectOnly('Update required')
+  act(() => phone.arrange({ isActive: false }))
+  expect(reload).not.toHaveBeenCalled()
+  act(() => phone.arrange({ isActive: true }))
+  expect(reload).toHaveBeenCalledOnce()
+})
+
 it('says that a sign-in page has sent the person back without a session', async () => {
   window.history.replaceState(null, '', '/?a=1&errorCode=unauthorized')
   visit(AGREED)
