@@ -105,6 +105,14 @@ it('does not download an update that it already has', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
+it('does not install an update that has been withdrawn since its download', async () => {
+  const { backend } = await open('2099.1.0')
+  expect(getScheduledVersion()).toBe('2099.1.0')
+  backend.control.offerUpdate(null)
+  await checkAfter(20 * TimeMs.MINUTE)
+  expect([getVersions(), getScheduledVersion()]).toEqual([[], undefined])
+})
+
 it('does not try an update again that failed to start, but does try a later one', async () => {
   phone.arrange({ failedBundle: createBundle('2099.1.0') })
   const { backend } = await open('2099.1.0')

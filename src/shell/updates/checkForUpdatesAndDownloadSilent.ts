@@ -25,7 +25,9 @@ export async function checkForUpdatesAndDownloadSilent(
   try {
     const failedVersions = await readFailedVersions()
     const { isUpToDate, bundle } = await requestAppUpdate(environment, appVersion)
-    if (isUpToDate || !bundle || [JS_VERSION, ...failedVersions].includes(bundle.version)) return
+    // A newer version that is already waiting for the next start has been withdrawn.
+    if (isUpToDate || bundle?.version === JS_VERSION) return void AppUpdateStore.clearScheduledBundle()
+    if (!bundle || failedVersions.includes(bundle.version)) return
     const downloaded = await findUsableBundleByVersion(bundle.version)
     if (!downloaded) return await downloadBundle(bundle.version, bundle.url)
     const { bundle: current } = await CapacitorUpdater.current()
