@@ -167,22 +167,25 @@ it.each([
 })
 
 it.each([
-  [10 * TimeMs.MINUTE - 1, false],
-  [10 * TimeMs.MINUTE, true],
-])('applies an update at the same page after %d ms away: %s', async (absence, isApplied) => {
+  ['stays as it is after less than ten minutes', 10 * TimeMs.MINUTE - 1, true, false],
+  ['stays as it is while the backend is out of reach', TimeMs.HOUR, false, false],
+  ['restarts at the same page after ten minutes', 10 * TimeMs.MINUTE, true, true],
+])('an app with a new update %s', async (_, absence, isInReach, isApplied) => {
   window.history.replaceState(null, '', '/clubs?clubId=5')
   vi.useFakeTimers({ toFake: ['Date'] })
   const reload = vi.spyOn(window.location, 'reload').mockReturnValue()
   const bundle = createBundle('2099.1.0')
   phone.arrange({ bundles: [bundle] })
   AppUpdateStore.scheduleBundleForNextStart(bundle)
-  renderWithBackend(<AutoUpdater />)
+  const { backend } = renderWithBackend(<AutoUpdater />)
+  if (!isInReach) backend.control.answer('checkSession_Query', { never: true })
   await vi.waitFor(() => expect(phone.listeners).toEqual(['App.appStateChange']))
   phone.arrange({ isActive: false })
   vi.setSystemTime(Date.now() + absence)
-  expect(AppUpdateStore.shouldApplyScheduledBundle()).toBe(isApplied)
   phone.arrange({ isActive: true })
   if (isApplied) await vi.waitFor(() => expect(reload).toHaveBeenCalled())
+  // By then, a switch would have begun.
+  else await delay(300)
   expect(phone.state.currentBundle).toBe(isApplied ? bundle.id : 'builtin')
   expect(AppUpdateStore.getScheduledBundleId()).toBe(isApplied ? null : bundle.id)
   expect(PendingRouteStore.consume()).toBe(isApplied ? '/clubs?clubId=5' : '')

@@ -1,12 +1,14 @@
 import { App } from '@capacitor/app'
 import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import { debugLog } from '@/core/config/build'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { isReloadPrevented } from '@/core/loading/preventReload'
 import { logError } from '@/core/reporting/logError'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
+import { checkSession } from '../boot/checkSession'
 import { AppUpdateStore } from './AppUpdateStore'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
@@ -14,18 +16,30 @@ const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 /** The first screen loads before any updates. The code for updates also loads after this time. */
 const UPDATE_CHECK_DELAY_MS = 5 * TimeMs.SECOND
 
+/** If the backend has not answered by then, the update waits. */
+const ANSWER_TIMEOUT_MS = 2 * TimeMs.SECOND
+
 /**
  * Whether the person has left the app with nothing unfinished in it, such as a form or a photo that they are taking.
  * Android also reports the app as active after each system dialog. People who answer one have not left.
  */
 let isAway = false
 
-async function automaticallyApplyBundleWhenForegrounded({ isActive }: { isActive: boolean }): Promise<void> {
+async function automaticallyApplyBundleWhenForegrounded(
+  environment: Environment,
+  { isActive }: { isActive: boolean },
+): Promise<void> {
   const isReturn = isActive && isAway
   isAway = !isActive && !isReloadPrevented()
   if (!isActive) return void AppUpdateStore.markAppBackgrounded()
   const id = AppUpdateStore.getScheduledBundleId()
   if (!isReturn || !id || !AppUpdateStore.shouldApplyScheduledBundle()) return
+  // Without the backend, a restarted app lets nobody in, and what the person had open would be gone.
+  const isInReach = await checkSession(environment, AbortSignal.timeout(ANSWER_TIMEOUT_MS)).then(
+    () => true,
+    () => false,
+  )
+  if (!isInReach || isAway || isReloadPrevented()) return
   debugLog('AutoUpdater: App foregrounded and will apply an update now.')
   const { applyBundleNow } = await import('./applyBundleNow')
   debugLog(`AutoUpdater: Applying ${id} now.`)
@@ -55,6 +69,10 @@ export default function AutoUpdater() {
     }
   })
 
+  const applyOnReturn = useEffectEvent((state: { isActive: boolean }) =>
+    automaticallyApplyBundleWhenForegrounded(environment, state),
+  )
+
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
     const checkAfter = (milliseconds: number) => {
@@ -64,7 +82,7 @@ export default function AutoUpdater() {
       }, milliseconds)
     }
     checkAfter(UPDATE_CHECK_DELAY_MS)
-    const listening = App.addListener('appStateChange', automaticallyApplyBundleWhenForegrounded)
+    const listening = App.addListener('appStateChange', (state) => applyOnReturn(state))
     return () => {
       clearTimeout(timer)
       listening.then((listener) => listener.remove())
