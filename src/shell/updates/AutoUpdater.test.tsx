@@ -105,12 +105,22 @@ it('does not download an update that it already has', async () => {
   expect(getScheduledVersion()).toBe('2099.1.0')
 })
 
-it('does not install an update that has been withdrawn since its download', async () => {
+function returnAfterAnHour() {
+  phone.arrange({ isActive: false })
+  vi.setSystemTime(Date.now() + TimeMs.HOUR)
+  phone.arrange({ isActive: true })
+}
+
+it.each([
+  ['at the next check', () => checkAfter(20 * TimeMs.MINUTE)],
+  ['when somebody returns', returnAfterAnHour],
+])('forgets an update that has been withdrawn since its download %s', async (_, pass) => {
   const { backend } = await open('2099.1.0')
   expect(getScheduledVersion()).toBe('2099.1.0')
   backend.control.offerUpdate(null)
-  await checkAfter(20 * TimeMs.MINUTE)
-  expect([getVersions(), getScheduledVersion()]).toEqual([[], undefined])
+  await pass()
+  await vi.waitFor(() => expect(getScheduledVersion()).toBeUndefined())
+  expect(phone.state.currentBundle).toBe('builtin')
 })
 
 it('does not try an update again that failed to start, but does try a later one', async () => {
@@ -178,7 +188,8 @@ it.each([
   phone.arrange({ bundles: [bundle] })
   AppUpdateStore.scheduleBundleForNextStart(bundle)
   const { backend } = renderWithBackend(<AutoUpdater />)
-  if (!isInReach) backend.control.answer('checkSession_Query', { never: true })
+  backend.control.offerUpdate(bundle.version)
+  if (!isInReach) backend.control.answer('checkForUpdates_Query', { never: true })
   await vi.waitFor(() => expect(phone.listeners).toEqual(['App.appStateChange']))
   phone.arrange({ isActive: false })
   vi.setSystemTime(Date.now() + absence)

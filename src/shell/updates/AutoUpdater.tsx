@@ -8,8 +8,9 @@ import { isReloadPrevented } from '@/core/loading/preventReload'
 import { logError } from '@/core/reporting/logError'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
-import { checkSession } from '../boot/checkSession'
+import { timeout } from '@/core/time/timeout'
 import { AppUpdateStore } from './AppUpdateStore'
+import { requestAppUpdate } from './requestAppUpdate'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
 
@@ -26,8 +27,9 @@ const ANSWER_TIMEOUT_MS = 2 * TimeMs.SECOND
 let isAway = false
 
 async function automaticallyApplyBundleWhenForegrounded(
-  environment: Environment,
   { isActive }: { isActive: boolean },
+  environment: Environment,
+  appVersion: string,
 ): Promise<void> {
   const isReturn = isActive && isAway
   isAway = !isActive && !isReloadPrevented()
@@ -35,11 +37,13 @@ async function automaticallyApplyBundleWhenForegrounded(
   const id = AppUpdateStore.getScheduledBundleId()
   if (!isReturn || !id || !AppUpdateStore.shouldApplyScheduledBundle()) return
   // Without the backend, a restarted app lets nobody in, and what the person had open would be gone.
-  const isInReach = await checkSession(environment, AbortSignal.timeout(ANSWER_TIMEOUT_MS)).then(
-    () => true,
-    () => false,
-  )
-  if (!isInReach || isAway || isReloadPrevented()) return
+  const answer = await Promise.race([
+    requestAppUpdate(environment, appVersion),
+    timeout(ANSWER_TIMEOUT_MS, 'checkForUpdates_Query'),
+  ]).catch(() => null)
+  if (!answer || isAway || isReloadPrevented()) return
+  // The update has been withdrawn since its download.
+  if (answer.isUpToDate) return AppUpdateStore.clearScheduledBundle()
   debugLog('AutoUpdater: App foregrounded and will apply an update now.')
   const { applyBundleNow } = await import('./applyBundleNow')
   debugLog(`AutoUpdater: Applying ${id} now.`)
@@ -70,7 +74,7 @@ export default function AutoUpdater() {
   })
 
   const applyOnReturn = useEffectEvent((state: { isActive: boolean }) =>
-    automaticallyApplyBundleWhenForegrounded(environment, state),
+    automaticallyApplyBundleWhenForegrounded(state, environment, appVersion),
   )
 
   useEffect(() => {
