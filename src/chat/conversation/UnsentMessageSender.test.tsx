@@ -50,12 +50,16 @@ it('what gets no answer where the signal is poor is sent again, and holds up not
 
 it('what its author had deleted before the app was closed is deleted for everybody if it had arrived', async () => {
   const backend = startBackend()
+  backend.control.say('bruno', 'ada-bruno', 'Not hers')
   backend.control.say('ada', 'ada-bruno', 'Oops')
   const messages = backend.data.messages.get('ada-bruno')
   const { id } = messages.at(-1)!
-  WithdrawnMessageStore.set(id, { channelId: 'ada-bruno', senderId: ADA.id, sentAt: Date.now() })
+  // Ids are made by the senders' devices, so somebody can copy one.
+  Object.assign(messages.at(-2)!, { id })
+  const message = { id, sender: ADA, sentAt: Date.now() }
+  WithdrawnMessageStore.set(id, { channelId: 'ada-bruno', message })
   renderWithBackend(<UnsentMessageSender />, backend)
-  await expect.poll(() => messages.at(-1)?.content).not.toBe('Oops')
+  await expect.poll(() => messages.at(-1)?.content).toBe('Not hers')
   await expect.poll(() => WithdrawnMessageStore.getStore()).toEqual({})
 })
 

@@ -83,10 +83,10 @@ async function send(environment: Environment, id: string): Promise<void> {
 
 /** Deletes what others may have received although its author deleted it before there was an answer. */
 async function deleteWithdrawn(environment: Environment): Promise<void> {
-  for (const [id, withdrawn] of Object.entries({ ...WithdrawnMessageStore.getStore() })) {
-    if (withdrawn?.senderId !== lastPerson.getId()) continue
+  for (const withdrawn of Object.values({ ...WithdrawnMessageStore.getStore() })) {
+    if (withdrawn?.message.sender.id !== lastPerson.getId()) continue
     const { ChatManager } = await import('../core/history/ChatManager')
-    void new ChatManager(environment, { id: withdrawn.channelId }).withdraw(id, withdrawn.sentAt)
+    void new ChatManager(environment, { id: withdrawn.channelId }).withdraw(withdrawn.message)
   }
 }
 

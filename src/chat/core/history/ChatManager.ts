@@ -7,7 +7,7 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
 import { type Delivery, Outbox } from '../sending/Outbox'
-import { WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
+import { type WithdrawnMessage, WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
 import type { Direction } from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
 import { ChannelHistory, FIRST_PAGE, type HistoryLimits } from './ChannelHistory'
@@ -124,12 +124,13 @@ export class ChatManager {
    * Whether the server has a message of earlier, for which there was no response. Without a network, it may have arrived
    * long after it was written. Rejects if that can't be loaded.
    */
-  async hasArrived({ id, sentAt }: Pick<ChatMessage, 'id' | 'sentAt'>): Promise<boolean> {
+  async hasArrived({ id, sender, sentAt }: WithdrawnMessage): Promise<boolean> {
     const parts = await Promise.all([
       this.history.fetchAround(messageIdFromTime(sentAt)),
       this.history.fetchNewest(),
     ])
-    return parts.some(({ messages }) => messages.some((message) => message.id === id))
+    const isSame = (message: ChatMessage) => message.id === id && message.sender.id === sender.id
+    return parts.some(({ messages }) => messages.some(isSame))
   }
 
   /** For a message that could not be delivered. */
@@ -144,8 +145,9 @@ export class ChatManager {
   async delete({ id, chatv2MessageId, sender, sentAt }: ChatMessage): Promise<void> {
     if (chatv2MessageId) await this.deleteFromServer(chatv2MessageId)
     else {
-      WithdrawnMessageStore.set(id, { channelId: this.channel.id, senderId: sender.id, sentAt })
-      void this.withdraw(id, sentAt)
+      const message = { id, sender: { id: sender.id }, sentAt }
+      WithdrawnMessageStore.set(id, { channelId: this.channel.id, message })
+      void this.withdraw(message)
     }
     this.store.changeNow({ remove: id })
   }
@@ -154,18 +156,14 @@ export class ChatManager {
    * For a message that was deleted before there was an answer. Others may have received it: then the history that this
    * loads contains it, and the outbox deletes it.
    */
-  async withdraw(id: string, sentAt: number): Promise<void> {
-    this.outbox.withdraw(id)
-    try {
-      if (!(await this.hasArrived({ id, sentAt }))) WithdrawnMessageStore.remove(id)
-    } catch (failure) {
-      const kind = getFailureKind(failure)
-      // The person is no longer in this conversation.
-      if (kind === 'refused') WithdrawnMessageStore.remove(id)
-      if (kind !== 'outOfReach') return
-      await nextNetworkRecovery()
-      await this.withdraw(id, sentAt)
-    }
+  async withdraw(message: WithdrawnMessage): Promise<void> {
+    this.outbox.withdraw(message)
+    const answer = await this.hasArrived(message).catch(getFailureKind)
+    // It is refused if the person is no longer in this conversation.
+    if (answer === false || answer === 'refused') WithdrawnMessageStore.remove(message.id)
+    if (answer !== 'outOfReach') return
+    await nextNetworkRecovery()
+    await this.withdraw(message)
   }
 
   /** Whether the person would lose something they have written if this were dropped. */

@@ -11,7 +11,7 @@ import type { MessageStore } from '../store/MessageStore'
 import { getSendQueue } from './SendQueue'
 import { isOutdated, UnsentMessageStore } from './UnsentMessageStore'
 import { uploadOnce } from './uploadOnce'
-import { WithdrawnMessageStore } from './WithdrawnMessageStore'
+import { type WithdrawnMessage, WithdrawnMessageStore } from './WithdrawnMessageStore'
 
 /** Photos take their time. */
 const UPLOAD_MS = 2 * TimeMs.MINUTE
@@ -43,14 +43,14 @@ interface Undelivered extends Written {
 }
 
 /** Somebody else's device may have copied the id. */
-const getKey = ({ id, sender }: ChatMessage) => `${sender.id} ${id}`
+const getKey = ({ id, sender }: WithdrawnMessage) => `${sender.id} ${id}`
 
 /** What the person writes in one conversation, until it has arrived. */
 export class Outbox {
   /** For each message that is being sent: what to call when it shows up in a push or in the history. */
   private readonly arrivals = new Map<string, () => void>()
   private readonly undelivered = new Map<string, Undelivered>()
-  /** The ids of messages that were deleted before they arrived. */
+  /** The keys of messages that were deleted before they arrived. */
   private readonly withdrawn = new Set<string>()
   private stopListening: (() => void) | undefined
 
@@ -92,13 +92,13 @@ export class Outbox {
   markDelivered(message: ChatMessage): void {
     this.arrivals.get(getKey(message))?.()
     UnsentMessageStore.forget(message.id)
-    void this.deleteWithdrawn(message.id, message.chatv2MessageId!)
+    void this.deleteWithdrawn(message, message.chatv2MessageId!)
   }
 
   /** For a message that is deleted before it has arrived. The server's copy is deleted as soon as it turns up. */
-  withdraw(id: string): void {
-    this.withdrawn.add(id)
-    UnsentMessageStore.forget(id)
+  withdraw(message: WithdrawnMessage): void {
+    this.withdrawn.add(getKey(message))
+    UnsentMessageStore.forget(message.id)
   }
 
   private isUnsent(id: string): boolean {
@@ -130,7 +130,7 @@ export class Outbox {
         ? uploadOnce(id, delivery.publish)
         : delivery.publish())
       if (!chatv2MessageId) return arrival
-      void this.deleteWithdrawn(id, chatv2MessageId)
+      void this.deleteWithdrawn(message, chatv2MessageId)
       // This applies even if the app gave up on the message long ago.
       this.store.changeNow({ add: { ...message, chatv2MessageId } })
     }
@@ -141,7 +141,7 @@ export class Outbox {
       return true
     } catch (failure) {
       // A page of the history may have brought it, or the person has deleted it.
-      if (!this.isUnsent(id)) return !this.withdrawn.has(id)
+      if (!this.isUnsent(id)) return !this.withdrawn.has(key)
       // The session is over, so there is nobody to send it for.
       if (hasEnded(this.environment)) return false
       const isRefused = getFailureKind(failure) === 'refused'
@@ -160,16 +160,17 @@ export class Outbox {
   }
 
   /** Keeps trying, because the network that delayed the message may fail this as well, and others can read it until then. */
-  private async deleteWithdrawn(id: string, chatv2MessageId: string): Promise<void> {
-    if (!this.withdrawn.delete(id)) return
+  private async deleteWithdrawn(message: ChatMessage, chatv2MessageId: string): Promise<void> {
+    if (!this.withdrawn.delete(getKey(message))) return
     for (let tries = 0; tries < MAX_DELETIONS; tries++) {
       try {
         await this.deleteFromServer(chatv2MessageId)
-        return void WithdrawnMessageStore.remove(id)
+        break
       } catch (error) {
         if (!tries) logError('DeleteMessageMutation', 'deleteWithdrawn', 'ChatManager', error)
         await nextNetworkRecovery()
       }
     }
+    WithdrawnMessageStore.remove(message.id)
   }
 }

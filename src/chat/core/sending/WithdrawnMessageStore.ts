@@ -1,8 +1,9 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
 
+/** As much of a message as it takes to find it. */
 export interface WithdrawnMessage {
-  channelId: string
-  senderId: string
+  id: string
+  sender: { id: string }
   sentAt: number
 }
 
@@ -10,6 +11,6 @@ export interface WithdrawnMessage {
  * What people have deleted before there was an answer, by the ids of the messages. Others may have received it, so it is
  * remembered when the app closes, but without its text.
  */
-export const WithdrawnMessageStore = new BaseStorage<Record<string, WithdrawnMessage>>(
-  'WithdrawnMessageStore',
-)
+export const WithdrawnMessageStore = new BaseStorage<
+  Record<string, { channelId: string; message: WithdrawnMessage }>
+>('WithdrawnMessageStore')
