@@ -19,7 +19,9 @@ export default function UnseenSharingEnd({ failedStarts }: Props) {
   const isSharing = useIsSharing(lastPerson.getId())
   useEffect(() => {
     if (!failedStarts) void endLocationServices(environment)
-    else if (!isSharing) void stopPhoneUploads()
-  }, [failedStarts, isSharing, environment])
+  }, [failedStarts, environment])
+  useEffect(() => {
+    if (!isSharing) void stopPhoneUploads()
+  }, [isSharing])
   return null
 }
