@@ -142,6 +142,12 @@ it('opens pages without an address, which close with the page below them', async
   // As a notification does, whose page must not stay covered.
   await go('/clubs', GO_BACK_ON_CLOSE)
   await expectPages('List, in front')
+  act(() => nav.showSlide('friends'))
+  await go('/map')
+  await act(async () => router.navigate(-1))
+  await expectPages('Friends, in front', 'List')
+  await pressBack()
+  await expectPages('List, in front')
 
   await go('/clubs/ants/news')
   act(() => nav.showSlide('friends'))

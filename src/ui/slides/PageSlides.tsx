@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { generatePath, matchRoutes } from 'react-router'
+import { generatePath, matchRoutes, NavigationType, useNavigationType } from 'react-router'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { usePreload } from '@/core/loading/usePreload'
 import { isAtStart, leaveWithNextStep } from '@/core/navigation/back/BrowserBackHandler'
@@ -49,6 +49,7 @@ interface AddressSyncProps {
 /** Opens and closes the slides as the address says, and changes the address when a person closes its slide. */
 function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSyncProps) {
   const { location, navigate } = useRouter()
+  const isStep = useNavigationType() === NavigationType.Pop
   const { isActivePage } = useQuillmarPage()
   const { _slideStack, showSlide, hideSlides } = useUINav()
   const stack = _slideStack.map(({ slideId }) => slideId)
@@ -71,7 +72,7 @@ function AddressSync({ pagePath, addressed, onLastClosed, onArrival }: AddressSy
     }
     // Slides without an address that were opened right over the tab's page stay open, unless a link or a notification
     // leads to that page.
-    const closes = location.state?.goBackOnClose ? () => true : hasAddress
+    const closes = !isStep && location.state?.goBackOnClose ? () => true : hasAddress
     const keptCount = addressed ? stack.indexOf(addressed) + 1 : stack.findIndex(closes)
     if (keptCount < 0 || keptCount >= stack.length) return
     arrive()
