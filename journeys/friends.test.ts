@@ -103,7 +103,7 @@ journey(
       await expect(title(page, slide)).toBeVisible()
       await goTo('/user/settings')
       await expect(title(page, 'Settings')).toBeVisible()
-      await goTo('/user')
+      await button(page, 'Back').click()
       await expect(title(page, 'Settings')).toHaveCount(0)
       await expect(title(page, slide)).toHaveCount(isLeft ? 0 : 1)
       if (!isLeft) await button(page, 'Back').click()
