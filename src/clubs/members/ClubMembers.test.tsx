@@ -116,7 +116,7 @@ describe('for a member, offers', () => {
     }
     await tap(person)
     const drawer = within(await screen.findByRole('dialog', { name: person }))
-    const rows = drawer.getAllByRole('button').map(({ textContent }) => textContent)
+    const [, ...rows] = drawer.getAllByRole('button').map(({ textContent }) => textContent)
     expect(rows).toEqual(['View Profile', ...offers, 'Cancel'])
   })
 

@@ -196,6 +196,12 @@ it('closes on a tap outside it only once it has slid in, and if that is allowed'
   await waitFor(() => expect(titles()).toEqual([]))
 })
 
+it('gives screen readers a way to close a drawer, since nobody can tap beside it with them', async () => {
+  render(<Dialog name="Menu" type="drawer" />)
+  act(() => screen.getByRole('button', { name: 'Close' }).click())
+  await waitFor(() => expect(titles()).toEqual([]))
+})
+
 it('closes when all dialogs are dismissed, unless that is disabled', async () => {
   render(
     <InterruptControlProvider>

@@ -19,11 +19,8 @@ it('shows the choice in the field at once, and leaves the drawer open', async ()
   const field = screen.getByRole('button', { name: 'Meetup Comments, Any attendee' })
   await userEvent.click(field)
   const drawer = within(await screen.findByRole('dialog', { name: 'Who can comment on this meetup?' }))
-  expect(drawer.getAllByRole('button').map((row) => row.textContent)).toEqual([
-    'Organizers only',
-    'Any attendee',
-    'No one',
-  ])
+  const [, ...rows] = drawer.getAllByRole('button').map((row) => row.textContent)
+  expect(rows).toEqual(['Organizers only', 'Any attendee', 'No one'])
   await userEvent.click(drawer.getByText('No one'))
   expect(field.textContent).toBe('Comments disabled')
   expect(drawer.getByRole('button', { pressed: true }).textContent).toBe('No one')
