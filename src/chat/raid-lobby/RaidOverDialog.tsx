@@ -1,6 +1,7 @@
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogCard } from '@/ui/dialogs/DialogCard'
+import { HiddenCloseButton } from '@/ui/dialogs/HiddenCloseButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { UIText } from '@/ui/text/UIText'
@@ -18,6 +19,7 @@ export function RaidOverDialog({ title, findAnotherRaid, leave, ...controls }: P
   const { t } = useTranslation()
   return (
     <UIDialog {...controls} type="floating-center" contentClassName={styles.dialog}>
+      <HiddenCloseButton close={controls.close} />
       <DialogCard
         title={title}
         buttons={

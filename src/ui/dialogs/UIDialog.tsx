@@ -1,11 +1,10 @@
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { HARDWARE_BACK_PRIORITIES } from '@/core/navigation/back/HARDWARE_BACK_PRIORITIES'
 import { HardwareBackRegistrar } from '@/core/navigation/back/HardwareBackRegistrar'
 import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEvent'
 import { classNames } from '../classNames'
 import { GlobalDismissListener } from '../layers/GlobalDismissListener'
 import { useIsLayerOpen } from '../layers/IsLayerOpenContext'
-import { ScreenReaderText } from '../text/ScreenReaderText'
+import { HiddenCloseButton } from './HiddenCloseButton'
 import styles from './UIDialog.module.css'
 import { UIModal, type UIModalProps } from './UIModal'
 
@@ -51,7 +50,6 @@ export function UIDialog({
   children,
   ...modalProps
 }: UIDialogProps) {
-  const { t } = useTranslation()
   const { close } = modalProps
   const isOpen = useIsLayerOpen() && modalProps.isOpen
   const closesOnBack = enableHardwareBack && close !== undefined
@@ -78,12 +76,7 @@ export function UIDialog({
             followsAddress={followsAddress}
           />
         )}
-        {/* An iPhone has no back button, and with its screen reader nobody can tap beside the drawer. */}
-        {type === 'drawer' && backdropDismiss && close && (
-          <ScreenReaderText>
-            <button type="button" tabIndex={-1} aria-label={t('CLOSE')} onClick={() => close()} />
-          </ScreenReaderText>
-        )}
+        {type === 'drawer' && backdropDismiss && close && <HiddenCloseButton close={close} />}
         {children}
       </UIModal>
     </>

@@ -12,6 +12,7 @@ import { EventCard } from '@/meetups/card/lazyCards'
 import { useMeetupUpdates } from '@/meetups/model/useMeetupUpdates'
 import { DialogCard } from '@/ui/dialogs/DialogCard'
 import { DialogTitleIdContext } from '@/ui/dialogs/DialogTitle'
+import { HiddenCloseButton } from '@/ui/dialogs/HiddenCloseButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { FEED_ENTRY_DATA } from '../FEED_ENTRY_DATA'
@@ -86,6 +87,7 @@ export function LinkedMeetupDialog({ eventId, clubId, asksToCheckIn, onDidDismis
   }
   return (
     <UIDialog {...controls} type="floating-center" onDidDismiss={onDidDismiss}>
+      <HiddenCloseButton close={controls.close} />
       <QueryView<ClubActivityFeedPageMainContent_Query> {...query}>
         {({ me, event }, _, failure) =>
           me && event && !isNotFound(failure) ? (
