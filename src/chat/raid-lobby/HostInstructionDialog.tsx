@@ -10,6 +10,7 @@ import { isEmbedded } from '@/core/host/hostBridge'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { SideBySide } from '@/ui/buttons/SideBySide'
 import { UIButton } from '@/ui/buttons/UIButton'
+import { HiddenCloseButton } from '@/ui/dialogs/HiddenCloseButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { LabelledCheckbox } from '@/ui/inputs/LabelledCheckbox'
@@ -87,6 +88,7 @@ export default function HostInstructionDialog({
   const isLast = page === INVITATION_STEPS.length
   return (
     <UIDialog {...dialog} type="floating" close={leave} contentClassName={styles.dialog}>
+      <HiddenCloseButton close={leave} />
       <div key={page} ref={beginPage} tabIndex={-1} className={styles.page}>
         {page === 0 ? (
           <TrainersToInvite trainers={trainers} dropId={dropId} goOn={() => setPage(1)} />
