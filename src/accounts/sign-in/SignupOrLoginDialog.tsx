@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
+import { HiddenCloseButton } from '@/ui/dialogs/HiddenCloseButton'
 import { UIDialog, type UIDialogType } from '@/ui/dialogs/UIDialog'
 import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import type { SignInNotices } from '../moderation/SignInNotices'
@@ -64,6 +65,7 @@ export function SignupOrLoginDialog({
 
   return (
     <UIDialog type={uiDialogType} isOpen={isOpen} close={close} onDidDismiss={reset}>
+      <HiddenCloseButton close={close} />
       <SignInChoices mode={mode} signIn={signIn} isDisabled={isSigningIn} className={className} />
     </UIDialog>
   )

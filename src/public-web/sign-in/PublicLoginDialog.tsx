@@ -6,6 +6,7 @@ import { SignInChoices, type SignInMode } from '@/accounts/sign-in/SignInChoices
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
+import { HiddenCloseButton } from '@/ui/dialogs/HiddenCloseButton'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { openSignInWindow } from './openSignInWindow'
@@ -55,6 +56,7 @@ export function PublicLoginDialog({ isOpen, close, onAuthenticate, mode = 'authe
 
   return (
     <UIDialog isOpen={isOpen} close={close} onDidDismiss={() => showChoices()}>
+      <HiddenCloseButton close={close} />
       <div className={styles.content}>
         <div inert={isAuthenticating}>
           <SignInChoices mode={mode} signIn={signup} problem={problem && t(problem)} />
