@@ -14,7 +14,7 @@ interface Props {
 export function OthersSheet({ hasEnded }: Props) {
   const { t } = useTranslation()
   return (
-    <div className={hasEnded ? sheet.sheet : sheet.hidden}>
+    <div role="status" className={hasEnded ? sheet.sheet : sheet.hidden}>
       <DialogTitle>{t(hasEnded ? 'SHARING_ENDED' : 'VIEW_LIVE_LOCATION')}</DialogTitle>
     </div>
   )

@@ -88,13 +88,14 @@ it.each([
   },
 )
 
-it('removes people from the map once they stop sharing', async () => {
+it('removes people from the map once they stop sharing, and says so', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const { share } = open('bruno', '15000')
   await screen.findByRole('button', { name: 'Bruno Okafor' })
   share.isStopped = true
   await act(() => vi.advanceTimersByTimeAsync(15_000))
-  await screen.findByText('Sharing ended')
+  // Screen readers read it out.
+  expect((await screen.findByText('Sharing ended')).closest('[role="status"]')).not.toBeNull()
   expect(screen.queryByRole('button', { name: 'Bruno Okafor' })).toBeNull()
 })
 
