@@ -1,5 +1,6 @@
 import { debounce } from 'es-toolkit'
 import { useEffect, useRef, useState } from 'react'
+import { isLocationInBounds } from '@/core/geo/bounds'
 import type { MapViewport } from '../../engine/MapContainer'
 import { useMapEvent, useMapPage } from '../../MapPageContext'
 
@@ -20,20 +21,36 @@ export function useSettledViewport(): MapViewport | undefined {
   const { getViewport } = useMapPage()
   const [settled, setSettled] = useState(getViewport)
   const isMoving = useRef(false)
+  const isLoading = useRef(true)
+  /** Whether somebody has moved the map since its objects have loaded. Otherwise, it follows the device. */
+  const isMovedByHand = useRef(false)
   const [settleSoon] = useState(() =>
     debounce(() => {
       const latest = getViewport()
       if (isMoving.current || !latest) return
-      setSettled((settled) => (settled && isSame(settled, latest) ? settled : latest))
+      // A new request replaces the running one. On a train with a poor signal, nothing would ever load.
+      const canWait = isLoading.current && !isMovedByHand.current
+      setSettled((settled) => {
+        if (!settled) return latest
+        const isEnough = canWait && isLocationInBounds(latest.center, settled.bounds)
+        return isEnough || isSame(settled, latest) ? settled : latest
+      })
     }, SETTLE_MS),
   )
   useEffect(() => settleSoon.cancel, [settleSoon])
 
   const move = () => {
     isMoving.current = true
+    isMovedByHand.current = true
   }
   useMapEvent('drag', move)
   useMapEvent('zoom', move)
+  useMapEvent('loading', (isRunning) => {
+    isLoading.current = isRunning
+    if (isRunning) return
+    isMovedByHand.current = false
+    settleSoon()
+  })
   useMapEvent('idle', () => {
     isMoving.current = false
     if (settled) settleSoon()

@@ -20,6 +20,18 @@ it('several moves send one request, and the previous objects stay until the resp
   expect(countQuestions()).toBe(2)
 })
 
+it('a map that follows somebody on a train shows what is there, even on a slow network', async () => {
+  const backend = startBackend()
+  const release = backend.control.hold(MAP_QUERY)
+  const { getMarkers, countQuestions, moveTo } = await openMap({}, backend)
+  moveTo({ ...START, lng: 0.002 })
+  await new Promise((resolve) => setTimeout(resolve, 700))
+  expect(countQuestions()).toBe(1)
+  release()
+  await waitFor(() => expect(countQuestions()).toBe(2))
+  await waitFor(() => expect(getMarkers().length).toBeGreaterThan(0))
+})
+
 it('when the map is zoomed out, the markers stay until there are dots in their place', async () => {
   const maps = simulateMapScript()
   const settings = { mapMinZoomLvlNonClusterableMapObjects: 13 } as Record<string, number>
