@@ -44,12 +44,22 @@ function open({ km = 0.05 as number | null, change = {} } = {}) {
   backend.control.changeMapObject(GYM, { mrlGym: { raid: { bossName: 'Fennoc', rating: 3, endTime } } })
   backend.control.changePerson('ada', change)
   const { lat, lng } = backend.data.mapObjects.known.get(GYM)!.place
-  const position = { timestamp: 1, coords: { latitude: lat + (km ?? 0) / 111.2, longitude: lng } }
+  const awayBy = (km: number) => ({ timestamp: 1, coords: { latitude: lat + km / 111.2, longitude: lng } })
+  let known = km === null ? undefined : awayBy(km)
+  let found = known
+  const listeners = new Set<() => void>()
   const location: CurrentLocation = {
-    getKnownPosition: () => (km === null ? undefined : position),
-    getCurrentPosition: async () => undefined,
+    getKnownPosition: () => known,
+    async getCurrentPosition() {
+      known = found
+      for (const tell of listeners) tell()
+      return found
+    },
     watchPosition: () => () => {},
-    subscribe: () => () => {},
+    subscribe(tell) {
+      listeners.add(tell)
+      return () => listeners.delete(tell)
+    },
   }
   const show = () =>
     renderWithBackend(
@@ -82,6 +92,9 @@ function open({ km = 0.05 as number | null, change = {} } = {}) {
       show()
     },
     show,
+    travelTo(km: number) {
+      found = awayBy(km)
+    },
   }
 }
 
@@ -171,6 +184,17 @@ it.each([
     ['TeamUpV2LeaveFunnel', leaving],
     ['TeamUpV2JoinerPassMatch', answer],
   ])
+})
+
+it('tells somebody who has travelled on while they waited that they need a remote pass', async () => {
+  const { queue, host, show, travelTo } = open()
+  await queue()
+  show()
+  await screen.findByText('Finding a raid group for you')
+  travelTo(5)
+  await host()
+  await wait(5000)
+  await screen.findByText('Remote Raid Pass required')
 })
 
 it('takes somebody who may not play out of the group, and says why', async () => {

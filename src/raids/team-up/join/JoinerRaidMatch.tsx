@@ -1,10 +1,12 @@
-import { useMemo, useRef } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { OnMount } from '@/core/state/OnMount'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { TimeMs } from '@/core/time/TimeMs'
+import { FRESH_POSITION_OPTIONS, useCurrentLocation } from '@/location/position/CurrentLocationContext'
 import { useDistanceKm } from '@/location/position/useDistanceKm'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { UILink } from '@/ui/links/UILink'
@@ -31,6 +33,11 @@ export function JoinerRaidMatch({ lobby }: { lobby: TeamUpLobby }) {
   const isEligible = useTeamUpEligibility()
   const { status, attempt, leaveLobby, refetchMrlRaidLobbyStatus } = useTeamUpFlow()
   const { id: dropId, mrlGym } = lobby.mapObject!
+  const { getCurrentPosition } = useCurrentLocation()
+  // While they waited, they may have travelled so far that they need a remote pass.
+  useEffect(() => {
+    void getCurrentPosition(FRESH_POSITION_OPTIONS, { syncToBackend: false, maxAgeMs: TimeMs.MINUTE })
+  }, [getCurrentPosition])
   const distance = useDistanceKm(mrlGym!.location)
   const remotePassRequired = needsRemotePass(distance)
   const deadline = getAnswerDeadline(lobby)
