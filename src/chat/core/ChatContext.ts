@@ -24,6 +24,8 @@ export interface Chat {
   raidLobbyHostUserId?: string
   /** Whether the person may delete what others have written. */
   canAdminDeleteMessage?: boolean
+  /** Whether people who have blocked the person are left out, because being here tells where they are. */
+  hidesBlockers?: boolean
   /** Whether the person's own messages have to be kept. */
   hasLegalHold?: boolean
   enablePinnedMessages?: boolean

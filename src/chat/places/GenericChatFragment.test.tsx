@@ -210,8 +210,13 @@ it.each([
 it.each([true, false])(
   'does not tell people that somebody who has blocked them is there (gym: %s)',
   async (isGym) => {
-    renderWithBackend(<Place isGym={isGym} blockerId="bruno" />, await arrange())
-    await screen.findByText(/This is the beginning of your conversation/)
+    const backend = await arrange()
+    backend.control.say('farid', CHANNEL, 'Late')
+    getNewest(backend).reactions.set('wave', ['bruno', 'greta'])
+    const { user } = renderWithBackend(<Place isGym={isGym} blockerId="bruno" />, backend)
+    await expectTexts('Late')
+    await press(user, 'Who has reacted')
+    await screen.findByText(/Greta/)
     expect(screen.queryByText(/Bruno/)).toBeNull()
   },
 )

@@ -5,6 +5,8 @@ import { QueryView } from '@/core/graphql/QueryView'
 import { PagedList } from '@/ui/lists/PagedList'
 import { UserList } from '@/ui/people/UserList'
 import { usePersonName } from '@/ui/people/usePersonName'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
+import { useChat } from '../ChatContext'
 import { BlockedUserListItem } from './BlockedUserListItem'
 
 /** In pixels. */
@@ -21,6 +23,8 @@ interface Props {
 /** The people who have reacted to a message with one emoji. Those whom the person has blocked come last. */
 export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, emojiName, loaded }: Props) {
   const getName = usePersonName()
+  const { hidesBlockers } = useChat()
+  const { hasUserBlockedMe } = useBlockedUsers()
   const [isFresh] = useState(() => loaded.has(emojiName))
   useEffect(() => void loaded.add(emojiName), [loaded, emojiName])
   return (
@@ -49,7 +53,9 @@ export function MessageReactorsConnectionLoader({ channelId, chatv2MessageId, em
       {({ messageReactors }) => (
         <PagedList connection={messageReactors}>
           {({ connectionItems, renderListViewport }) => {
-            const people = connectionItems.map((person) => ({ ...person, name: getName(person) }))
+            const people = connectionItems
+              .filter(({ id }) => !hidesBlockers || !hasUserBlockedMe(id))
+              .map((person) => ({ ...person, name: getName(person) }))
             return renderListViewport(
               <UserList
                 users={people.toSorted((a, b) => Number(a.isBlocked) - Number(b.isBlocked))}
