@@ -171,6 +171,18 @@ describe('a post by somebody whom the person has blocked', () => {
   })
 })
 
+it('does not show a post to somebody whom its author has blocked', async () => {
+  renderWithBackend(
+    <MemoryRouter>
+      <BlockedUserContext value={{ isUserBlocked: () => false, hasUserBlockedMe: (id) => id === 'greta' }}>
+        <MessageListItemMapObjectShare message={share(post)} isFirst={false} />
+      </BlockedUserContext>
+    </MemoryRouter>,
+  )
+  await bringIntoView()
+  await screen.findByText('Sorry, this post is no longer available')
+})
+
 it('warns about a post that the person has reported', () => {
   const reported: ReportedEntities = {
     addReportedEntity: () => {},

@@ -30,7 +30,7 @@ export function PostMessageListItemFragment({ mapObjectId, senderId, isUnderRevi
   const { t } = useTranslation()
   const getName = usePersonName()
   const openOnMap = useOpenOnMap()
-  const { isUserBlocked } = useBlockedUsers()
+  const { isUserBlocked, hasUserBlockedMe } = useBlockedUsers()
   const [isRevealed, setIsRevealed] = useState(false)
   const post = useFragmentData(
     graphql`
@@ -50,6 +50,14 @@ export function PostMessageListItemFragment({ mapObjectId, senderId, isUnderRevi
     `,
     props.post,
   )
+  // It would tell where its author is. Anything but "no longer available" would tell people that they are blocked.
+  if (post.author && hasUserBlockedMe(post.author.id)) {
+    return (
+      <CardBox height={SHARE_CARD_HEIGHT}>
+        <UIText color="dark">{t('SORRY_THIS_POST_IS_NO_LONGER_AVAILABLE')}</UIText>
+      </CardBox>
+    )
+  }
   // Other people read the conversation, too, so not even the author sees the post here.
   if (post.visibility !== 'EVERYONE' || isUnderReview) {
     return (
