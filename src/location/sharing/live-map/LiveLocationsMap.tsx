@@ -6,6 +6,7 @@ import { toLatLng } from '@/core/geo/LatLng'
 import { parseLocationString } from '@/core/geo/locationText'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { usePersonName } from '@/ui/people/usePersonName'
+import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { LatePeopleMap } from '../LatePeopleMap'
 
 interface Props {
@@ -20,7 +21,7 @@ interface Props {
   onMapIdle: (bounds: MapBounds) => void
 }
 
-/** Shows where the people are who are sharing their location. */
+/** Shows where the people are who are sharing their location, except those who have blocked the person. */
 export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
   const { location } = useFragmentData(
     graphql`
@@ -46,9 +47,11 @@ export function LiveLocationsMap({ userId, onMapIdle, ...props }: Props) {
     props.locationSharingSessions,
   )
   const getName = usePersonName()
+  const { hasUserBlockedMe } = useBlockedUsers()
   const people = sessions.flatMap(({ id, user, location }) => {
     const place = toLatLng(location)
-    return place && user.id !== userId ? { id, name: getName(user), avatarUrl: user.avatarUrl, place } : []
+    const isShown = user.id !== userId && !hasUserBlockedMe(user.id)
+    return place && isShown ? { id, name: getName(user), avatarUrl: user.avatarUrl, place } : []
   })
   return (
     <LatePeopleMap

@@ -8,6 +8,7 @@ import type { ViewSingleLiveLocationMapTest_Query } from '@/__generated__/ViewSi
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import ViewSingleLiveLocationMap from './ViewSingleLiveLocationMap'
 
 // Loaded here, so that the tests don't wait for lazy code.
@@ -21,7 +22,7 @@ afterEach(() => {
 })
 
 /** Ada looks at where somebody is. */
-function open(userId: string, fastMapPollingIntervalMs: string) {
+function open(userId: string, fastMapPollingIntervalMs: string, blockerId?: string) {
   simulateMapScript()
   const backend = startBackend()
   backend.data.location.set(userId, '[-0.12, 51.5]')
@@ -50,11 +51,15 @@ function open(userId: string, fastMapPollingIntervalMs: string) {
           variables={{}}
         >
           {({ locationSharingSession }) => (
-            <ViewSingleLiveLocationMap
-              userId="ada"
-              locationSharingSession={locationSharingSession!}
-              closeMap={closeMap}
-            />
+            <BlockedUserContext
+              value={{ isUserBlocked: () => false, hasUserBlockedMe: (id) => id === blockerId }}
+            >
+              <ViewSingleLiveLocationMap
+                userId="ada"
+                locationSharingSession={locationSharingSession!}
+                closeMap={closeMap}
+              />
+            </BlockedUserContext>
           )}
         </QueryView>
       </ClientSettingsContext>
@@ -87,6 +92,13 @@ it.each([
     expect(await after(60)).toBe(5)
   },
 )
+
+it('does not show people where somebody is who has blocked them', async () => {
+  const { countQuestions } = open('bruno', '', 'bruno')
+  // The map has come to rest.
+  await waitFor(() => expect(countQuestions()).toBe(2), { timeout: 3000 })
+  expect(screen.queryByRole('button', { name: 'Bruno Okafor' })).toBeNull()
+})
 
 it('removes people from the map once they stop sharing, and says so', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
