@@ -7,10 +7,12 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
+import { useClock } from '@/core/time/useClock'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
 import { useEventRenderer } from '../actions/EventRendererContext'
+import { isHostHidden } from '../model/meetupTimes'
 
 const LiveLocationCard = lazyPart(() => import('@/location/sharing/LiveLocationCard'))
 
@@ -35,7 +37,8 @@ export function EventHostLiveLocationCard({
 }: Props) {
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
-  const { me, open } = useEventRenderer()
+  const { me, event, open } = useEventRenderer()
+  const isHidden = useClock((now) => isHostHidden(event, now))
   const { hasUserBlockedMe } = useBlockedUsers()
   const { id, isStopped, user } = useFragmentData(
     graphql`
@@ -70,12 +73,13 @@ export function EventHostLiveLocationCard({
       // A failure doesn't matter, as the next request follows soon.
     ).catch(() => {})
 
+  const isOwn = user.id === me?.id
   const showMap = () => {
-    open(user.id === me?.id ? 'shareLocation' : 'viewLocation')
+    open(isOwn ? 'shareLocation' : 'viewLocation')
     onClickViewHostLocation()
   }
 
-  if (isStopped || hasUserBlockedMe(user.id)) return null
+  if (isStopped || hasUserBlockedMe(user.id) || (isHidden && !isOwn)) return null
   return (
     <>
       <Poller intervalTimeMs={REFRESH_MS} pollingFn={refresh} />

@@ -3,11 +3,13 @@ import type { EventLiveLocationQR_Query } from '@/__generated__/EventLiveLocatio
 import { QueryView } from '@/core/graphql/QueryView'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
+import { useClock } from '@/core/time/useClock'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { MapPane } from '@/ui/pages/MapPane'
 import { useEventRenderer } from '../actions/EventRendererContext'
 import type { MeetupDialogProps } from '../actions/MeetupDialogProps'
+import { isHostHidden } from '../model/meetupTimes'
 
 const ViewSingleLiveLocationMap = lazyPart(
   () => import('@/location/sharing/live-map/ViewSingleLiveLocationMap'),
@@ -18,6 +20,7 @@ const ViewSingleLiveLocationMap = lazyPart(
 export function EventLiveLocationPane(dialog: MeetupDialogProps) {
   const { t } = useTranslation()
   const { event } = useEventRenderer()
+  const hasEnded = useClock((now) => isHostHidden(event, now))
   const sessionId = event.hostLocationSharingSession?.id
   const renderFailure = (retry?: () => void) => (
     <ErrorPanel errorMessage={t('SORRY_SOMETHING_WENT_WRONG')} reload={retry} />
@@ -45,6 +48,7 @@ export function EventLiveLocationPane(dialog: MeetupDialogProps) {
             locationSharingSession ? (
               <ViewSingleLiveLocationMap
                 userId={me?.id}
+                hasEnded={hasEnded}
                 locationSharingSession={locationSharingSession}
                 closeMap={dialog.close}
               />

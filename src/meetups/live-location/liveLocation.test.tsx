@@ -146,6 +146,22 @@ it('nobody can follow the host home once the meetup has ended', async () => {
   await waitFor(() => expect(session!.isStopped).toBe(true))
 })
 
+it('guests no longer see the host after the meetup, even if the host’s phone can’t end the share', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const { user } = open(({ data }) => {
+    const meetup = data.meetups.known.get('raid-evening')!
+    Object.assign(meetup, { creatorId: 'bruno', endsAt: Date.now() + 5 * TimeMs.MINUTE })
+    data.location.set('bruno', '[-0.12, 51.5]')
+    data.locationSharing.push(createSession('bruno'))
+  })
+  await user.click(await screen.findByRole('button', { name: 'View live location' }))
+  await screen.findByRole('button', { name: 'Bruno Okafor' })
+  await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.MINUTE))
+  await screen.findByText('Sharing ended')
+  expect(screen.queryByRole('button', { name: 'Bruno Okafor' })).toBeNull()
+  expect(screen.queryByText('View live location')).toBeNull()
+})
+
 it('says how long a share still lasts that has not ended with the meetup', async () => {
   const { user } = open(({ data }) => {
     data.meetups.known.get('raid-evening')!.endsAt = Date.now() - 1

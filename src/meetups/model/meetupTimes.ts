@@ -22,6 +22,13 @@ export const hasMeetupStarted = (times: MeetupTimes, now = Date.now()): boolean 
 export const isMeetupOver = (times: MeetupTimes, now = Date.now()): boolean =>
   now >= (endOf(times) ?? startOf(times))
 
+/**
+ * Whether guests may no longer see where the host is. The host's phone ends that, too, but not while the app is closed
+ * or offline. If the meetup has no end, the share lasts for its hour.
+ */
+export const isHostHidden = (times: MeetupTimes, now = Date.now()): boolean =>
+  Boolean(times.eventEndTime) && isMeetupOver(times, now)
+
 /** Whether some people may have checked in, which is possible from a quarter of an hour before the start. */
 export const areGuestsArriving = (times: MeetupTimes, now = Date.now()): boolean =>
   now > startOf(times) - MEETUP_ARRIVAL_MS

@@ -11,11 +11,13 @@ interface Props {
   /** The person who looks at the map. */
   userId: string | undefined
   locationSharingSession: ViewSingleLiveLocationMap_locationSharingSession$key
+  /** Shows nobody any more, whatever the backend says. */
+  hasEnded?: boolean
   closeMap: () => void
 }
 
 /** Follows one person on a map. */
-export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }: Props) {
+export default function ViewSingleLiveLocationMap({ userId, hasEnded, closeMap, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const session = useFragmentData(
@@ -33,7 +35,7 @@ export default function ViewSingleLiveLocationMap({ userId, closeMap, ...props }
     <FollowedPeople
       userId={userId}
       userById={session.user}
-      sessions={[session]}
+      sessions={hasEnded ? [] : [session]}
       renderOwnShare={({ id, expiresAt }) => (
         <OwnShareSheet
           shareSessionId={id}
