@@ -14,6 +14,7 @@ import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironmen
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { lastPerson } from '@/core/session/lastPerson'
 import { TimeMs } from '@/core/time/TimeMs'
+import { endSharesWith } from './endSharesWith'
 import { addOwnShare, removeOwnShares } from './ownShares'
 import { ShareEndListener } from './ShareEndListener'
 import { startShare } from './startShare'
@@ -118,6 +119,22 @@ it('a share that somebody had asked to end before the app closed ends when it op
   renderWithBackend(<ShareEndListener userId="ada" />, backend)
   await vi.waitFor(() => expect(getOwn()).toEqual([]))
   expect(share.isStopped).toBe(true)
+})
+
+it('a share with an archived conversation ends later if the backend could not be reached', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = startBackend()
+  lastPerson.remember('ada')
+  const input = { channelId: 'ada-bruno', location: '[-0.12, 51.5]' }
+  await sendMutation(backend, 'ada', 'createDmLocationSharingSession', input)
+  const share = backend.data.locationSharing.at(-1)!
+  begin(share.id)
+  backend.control.answer('findStartedShares_Query', { status: 504, times: 2 })
+  await endSharesWith(createGraphQLEnvironment('graphql'), 'ada-bruno')
+  expect(share.isStopped).toBe(false)
+  renderWithBackend(<ShareEndListener userId="ada" />, backend)
+  await vi.waitFor(() => expect(share.isStopped).toBe(true))
+  await vi.waitFor(() => expect([getOwn(), UnconfirmedShareStore.getStore()]).toEqual([[], {}]))
 })
 
 it('when somebody comes back to the app, ends the shares that were stopped elsewhere', async () => {

@@ -9,6 +9,8 @@ export interface ShareRequest {
   channelId?: string
   eventId?: string
   shareId?: string
+  /** True if the person has archived the conversation, so that all their shares with it have to end. */
+  isArchived?: boolean
 }
 
 export interface UnconfirmedShare extends ShareRequest {

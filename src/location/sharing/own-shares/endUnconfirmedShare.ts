@@ -14,22 +14,30 @@ const LATEST_BEGIN_MS = 2 * TimeMs.MINUTE
 /** How fast a clock may be and still count as right. */
 const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
 
-/** Ends the shares that the start has led to. Resolves to whether nothing more can come of it. */
+async function stop(environment: Environment, shareId: string): Promise<void> {
+  await StopDmLocationSharingSessionMutation.commit(environment, shareId)
+  removeOwnShares(({ id }) => id === shareId)
+}
+
+/**
+ * Ends the shares that the start has led to, or all of them if the conversation was archived. Resolves to whether
+ * nothing more can come of it.
+ */
 async function undoStart(environment: Environment, start: UnconfirmedShare): Promise<boolean> {
   const latestBegin = start.askedAt + LATEST_BEGIN_MS
   const running = await retryOnce(() => findStartedShares(environment, start))
-  const knownIds = UserLocationStore.readStored().shares?.map(({ id }) => id)
+  const known = start.isArchived ? [] : UserLocationStore.readStored().shares
+  const knownIds = known?.map(({ id }) => id)
   // Another tab may have tried again. And what began later was started on another device after this one had failed.
   const unnoticed = running.filter(({ id, begunAt }) => !knownIds?.includes(id) && begunAt < latestBegin)
-  await Promise.all(unnoticed.map(({ id }) => StopDmLocationSharingSessionMutation.commit(environment, id)))
+  await Promise.all(unnoticed.map(({ id }) => stop(environment, id)))
   // A share from before the start doesn't count: the one that was asked for may still begin.
   const hasBegun = running.some(({ begunAt }) => begunAt >= start.askedAt - CLOCK_TOLERANCE_MS)
   return hasBegun || getBackendNow() > latestBegin
 }
 
 async function stopAgain(environment: Environment, { shareId }: UnconfirmedShare): Promise<boolean> {
-  await StopDmLocationSharingSessionMutation.commit(environment, shareId!)
-  removeOwnShares(({ id }) => id === shareId)
+  await stop(environment, shareId!)
   return true
 }
 
