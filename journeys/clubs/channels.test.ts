@@ -3,6 +3,7 @@ import { topicsOfChannel } from '../../backend/chat/topicsOfChannel'
 import { awaitToast } from '../awaitToast'
 import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
+import { moveByKeyboard } from '../moveByKeyboard'
 import { touchDown } from '../touch'
 import { untilDrawn } from '../untilDrawn'
 
@@ -21,12 +22,8 @@ const readRows = (page: Page) =>
 
 /** Moves one of three rows down by keyboard. */
 async function moveDown(page: Page, name: string, to: number) {
-  const handle = row(page, `Move ${name}`)
-  await handle.press('Space')
-  await expect(page.getByText(`Picked up ${name}.`)).toBeAttached()
-  await handle.press('ArrowDown')
-  await expect(page.getByText(`${name}: number ${to} of 3`)).toBeAttached()
-  await handle.press('Space')
+  await row(page, `Move ${name}`).focus()
+  await moveByKeyboard(page, name, 'ArrowDown', `number ${to} of 3`)
 }
 
 journey.use({ hasTouch: true, viewport: { width: 390, height: 844 } })

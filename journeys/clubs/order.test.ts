@@ -3,6 +3,7 @@ import { sendMutation } from '../../backend/graphql/sendMutation'
 import { awaitToast } from '../awaitToast'
 import { expectSubscribed } from '../expectSubscribed'
 import { expect, journey } from '../journey'
+import { moveByKeyboard } from '../moveByKeyboard'
 import { openOnPhone, phoneOf, pressBack } from '../simulated'
 import { touchDown } from '../touch'
 
@@ -41,11 +42,7 @@ journey('people put their groups in order by finger and by keyboard', async ({ p
   await expectOrder(page, ['canal-collectors', 'canal-gardeners', 'canal-climbers'])
 
   await (await findMovable(page, 'canal-collectors')).focus()
-  await page.keyboard.press('Space')
-  await expect(page.getByText('Picked up Canal Collectors.')).toBeAttached()
-  await page.keyboard.press('ArrowRight')
-  await expect(page.getByText('Canal Collectors: number 2 of 60.')).toBeAttached()
-  await page.keyboard.press('Space')
+  await moveByKeyboard(page, 'Canal Collectors', 'ArrowRight', 'number 2 of 60.')
   const order = ['canal-gardeners', 'canal-collectors', 'canal-climbers', 'canal-runners']
   await expectOrder(page, order)
   await expect.poll(() => backend.control.getReceived('OrderClubsMutation')).toHaveLength(1)
