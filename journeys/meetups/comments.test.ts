@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { publishChange } from '../../backend/meetups/attendance'
 import { createComment } from '../../backend/meetups/comments/Comment'
 import { expectSubscribed } from '../expectSubscribed'
@@ -12,6 +12,12 @@ journey.use(IN_TOWN)
 const openComments = async (page: Page) => {
   await page.getByRole('button', { name: 'Add comment' }).click()
   await expect(page.getByPlaceholder('Add comment')).toBeFocused()
+}
+
+/** Where something is once the pane has slid in. */
+async function readSteadyBox(part: Locator) {
+  await (await part.elementHandle())!.waitForElementState('stable')
+  return part.boundingBox()
 }
 
 /** Only the dialog: the page below it shows the latest comments, too. */
@@ -44,9 +50,7 @@ journey(
     await expect(comment('(80)')).toHaveCount(0)
     // After such a leap, the rows around it are still being drawn.
     await untilDrawn(page)
-    // The pane may still be sliding in.
-    await (await lastOfPage.elementHandle())!.waitForElementState('stable')
-    const place = await lastOfPage.boundingBox()
+    const place = await readSteadyBox(lastOfPage)
     release()
     await expect(comment('(80)')).toBeAttached()
     expect(await lastOfPage.boundingBox()).toEqual(place)
@@ -123,7 +127,7 @@ journey(
     })
     await expect(comment('(88)')).toBeInViewport()
     await untilDrawn(page)
-    const place = await comment('(88)').boundingBox()
+    const place = await readSteadyBox(comment('(88)'))
     for (let count = 0; count < 6; count++) meetup.comments.push(createComment(about, 'bruno', 'I come, too'))
     publishChange(backend.data, meetup)
     await expect(comment('(80)')).toBeAttached()
