@@ -185,6 +185,7 @@ journey(
     await openApp('/messages')
     const bruno = button(page, /Bruno Okafor/)
     await bruno.click()
+    await expectTitle(page, 'Bruno Okafor')
     await button(page, 'Settings').click()
     await button(page, 'Archive Conversation').click()
     await button(page, 'Confirm').click()

@@ -1,4 +1,5 @@
 import { button } from './button'
+import { expectTitle } from './expectTitle'
 import { expect, IN_GRIMHOLLOW, journey } from './journey'
 
 journey(
@@ -17,6 +18,7 @@ journey(
     await button(page, /^Bruno Okafor/)
       .last()
       .click()
+    await expectTitle(page, 'Bruno Okafor')
     await button(page, 'Settings').click()
     await button(page, 'Mute Conversation').click()
     await page.getByRole('switch', { name: 'Mute Bruno Okafor' }).click()

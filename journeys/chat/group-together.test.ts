@@ -1,10 +1,13 @@
 import type { Page } from '@playwright/test'
 import { button } from '../button'
 import { expectSubscribed } from '../expectSubscribed'
+import { expectTitle } from '../expectTitle'
 import { expect, IN_GRIMHOLLOW, journey } from '../journey'
 
 const openSettings = async (page: Page, row: string) => {
   await button(page, /^Sunday walkers/).click()
+  // Before that, the list's own settings could be tapped.
+  await expectTitle(page, 'Sunday walkers')
   await button(page, 'Settings').click()
   await button(page, row).click()
 }
