@@ -27,8 +27,8 @@ interface PlacedLayer extends Layer {
 
 /** The open layers, the newest last. */
 const layers: PlacedLayer[] = []
-let keepers = 0
-let foreignWindows = 0
+/** How many callers of `keepDimming` and `yieldToForeignWindow` have not ended it yet. */
+const holders = { dimming: 0, foreignWindow: 0 }
 const listeners = new Set<() => void>()
 
 /** The layers over the page, then those over each pane. */
@@ -52,16 +52,26 @@ function arrange(): void {
   }
   dimPages(
     floors.map((floor) => ({
-      isDim: floor.some(({ isDimming }) => isDimming) || (keepers > 0 && floor === floors.at(-1)),
+      isDim: floor.some(({ isDimming }) => isDimming) || (holders.dimming > 0 && floor === floors.at(-1)),
       zIndex: floor[0] && `calc(var(--layer-modal) + ${2 * floor[0].level - 1})`,
     })),
   )
-  const top = foreignWindows ? -1 : layers.findLastIndex(({ isModal }) => isModal)
+  const top = holders.foreignWindow ? -1 : layers.findLastIndex(({ isModal }) => isModal)
   const reachable = layers.slice(Math.max(top, 0)).map(({ element }) => element)
   for (const element of document.body.children as HTMLCollectionOf<HTMLElement>) {
     element.inert = top >= 0 && !reachable.includes(element) && !element.hasAttribute(ABOVE_LAYERS_ATTRIBUTE)
   }
   for (const listener of listeners) listener()
+}
+
+/** Returns the function that ends it. */
+function hold(kind: keyof typeof holders): () => void {
+  holders[kind]++
+  arrange()
+  return () => {
+    holders[kind]--
+    arrange()
+  }
 }
 
 // Listens on the document, because nothing has the focus once a focused button is removed.
@@ -104,24 +114,10 @@ export const layerStack = {
     return () => listeners.delete(listener)
   },
   /** Keeps the topmost page or pane dimmed, even without a dialog over it, until the returned function is called. */
-  keepDimming(): () => void {
-    keepers++
-    arrange()
-    return () => {
-      keepers--
-      arrange()
-    }
-  },
+  keepDimming: () => hold('dimming'),
   /**
    * Keeps everything usable, even beneath a modal layer, until the returned function is called. This is for a window
    * that another script draws over all layers: if it were inert, taps on it would reach a dialog that nobody can see.
    */
-  yieldToForeignWindow(): () => void {
-    foreignWindows++
-    arrange()
-    return () => {
-      foreignWindows--
-      arrange()
-    }
-  },
+  yieldToForeignWindow: () => hold('foreignWindow'),
 }
