@@ -229,13 +229,15 @@ it('continues after a reload where the person was', async () => {
   await findButton('Notify me')
 })
 
-it('skips the steps whose data could not be loaded', async () => {
+it('skips the steps whose data could not be loaded, and leaves them for the next start', async () => {
   const backend = startBackend()
   backend.control.answer('AccountSetupFlowQR_Query', { status: 500 })
   open(ALL, backend)
   await type('CleoMaps')
   await tap('OK')
-  await findButton('Notify me')
+  await tap('Notify me')
+  await waitFor(() => expect(finishSetupFlow).toHaveBeenCalledOnce())
+  expect(backend.control.getReceived('MarkNuxShownMutation')).toEqual([])
 })
 
 it('leads back to the landing page only from the first step', async () => {

@@ -81,8 +81,9 @@ export function AccountSetupFlow({
   const [isFinished, setIsFinished] = useState(false)
   const finishSetup = () => {
     setIsFinished(true)
-    // If this fails, the next start opens the set-up again, with every step already answered.
-    MarkNuxShownMutation.commit(environment).catch(() => {})
+    // Steps that were left out because their data could not be loaded are asked at the next start. If this fails, the
+    // next start opens the set-up again, with every step already answered.
+    if (me && query) MarkNuxShownMutation.commit(environment).catch(() => {})
     return finishSetupFlow()
   }
 
