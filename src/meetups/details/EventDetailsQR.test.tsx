@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, within } from '@testing-library/react'
 import { BrowserRouter } from 'react-router'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -135,6 +135,14 @@ it('tells a host who has set no location that nobody can check in', async () => 
   )
   await user.click(await screen.findByRole('button', { name: 'Scan code' }))
   await screen.findByText('Nobody can check in to a meetup without a location')
+})
+
+it('lets people read, report and delete comments after the host has closed them', async () => {
+  const { user } = await openMeetup('harbour-walk', { commentsPermissions: 'NO_ONE' })
+  expect(screen.queryByRole('button', { name: 'Comments disabled' })).toBeNull()
+  await user.click(screen.getByRole('button', { name: /^Comments/ }))
+  const pane = within(await screen.findByRole('dialog', { name: 'Comments' }))
+  expect(await pane.findAllByRole('button', { name: 'More options' })).not.toHaveLength(0)
 })
 
 it('says so when the meetup is gone', async () => {

@@ -29,7 +29,7 @@ interface Props {
   entryData?: EntryData
 }
 
-/** The newest comments. A tap opens them all, unless nobody may write any. */
+/** The newest comments. A tap opens them all. */
 export function CommentsPreview({ entryData, ...props }: Props) {
   const { t } = useTranslation()
   const event = useFragmentData(
@@ -79,7 +79,9 @@ export function CommentsPreview({ entryData, ...props }: Props) {
   const { commentsPermissions, commentsPreview, club } = event
   const commentCount = event.commentCount ?? 0
   const [Icon, text] = FEET[commentsPermissions ?? ''] ?? OPEN_FOOT
-  const canOpen = commentsPermissions !== 'NO_ONE'
+  const canWrite = commentsPermissions !== 'NO_ONE'
+  // After a host has closed the comments, people still have to be able to report or delete what was written before.
+  const canOpen = canWrite || commentCount > 0
 
   const title = (
     <UIText variant="h4" weight="bold" color="dark">
@@ -115,7 +117,7 @@ export function CommentsPreview({ entryData, ...props }: Props) {
             bodyClassName={styles.body}
           />
         ))}
-        {canOpen ? (
+        {canWrite ? (
           <button type="button" className={styles.action} onClick={() => comments.open(true)}>
             {foot}
           </button>
