@@ -18,7 +18,14 @@ export function JoinClubDialog({ club, isOpen, onClose, renderSuperAdminBypass }
   const environment = useRelayEnvironment()
   const decline = () => onClose(false)
   return (
-    <UIDialog type="floating-center" isOpen={isOpen} close={decline} backdropDismiss={false}>
+    <UIDialog
+      type="floating-center"
+      isOpen={isOpen}
+      close={decline}
+      backdropDismiss={false}
+      // People who follow a link in the meantime haven't declined. It may be the same one, which leads back here.
+      disableGlobalDismiss
+    >
       <ConfirmationDialogView
         title={t('JOIN_CLUB_QUESTION', { clubName: club.name })}
         description={t('JOIN_A_GROUP_DIALOG_DESCRIPTION')}
