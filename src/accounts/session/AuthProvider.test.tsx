@@ -2,6 +2,7 @@ import { act, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useEffect } from 'react'
 import { BrowserRouter } from 'react-router'
+import type { Environment } from 'relay-runtime'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { delay } from '@/core/time/timeout'
 import { installSimulatedGame } from '../../../backend/simulated/game/installSimulatedGame'
@@ -63,8 +64,11 @@ async function openApp(backend = startBackend()) {
   const { AuthProvider } = await import('./AuthProvider')
   const { useAuthProvider } = await import('./AuthContext')
   const { httpPost } = await import('@/core/http/httpClient')
+  const { useRelayEnvironment } = await import('react-relay')
+  const { DeleteChannelPresenceMutation } = await import('@/chat/core/presence/DeleteChannelPresenceMutation')
 
   let auth!: Auth
+  let environment!: Environment
   const loadPage = vi.spyOn(window.location, 'replace').mockReturnValue()
 
   render(
@@ -73,7 +77,10 @@ async function openApp(backend = startBackend()) {
         <AccountViolationsProvider>
           <AuthProvider>
             <Start
-              useAuth={useAuthProvider}
+              useAuth={() => {
+                environment = useRelayEnvironment()
+                return useAuthProvider()
+              }}
               onDraw={(present) => {
                 auth = present
               }}
@@ -92,6 +99,8 @@ async function openApp(backend = startBackend()) {
     /** Returns the latest value of the context. */
     getAuth: () => auth,
     ask: () => httpPost('/graphql', { query: 'query Ask { me { id } }' }).catch(() => 'refused'),
+    /** Tells the backend something in the name of whoever the page was opened for. */
+    tell: () => DeleteChannelPresenceMutation.commit(environment).catch(() => 'refused'),
     asked: () => backend.control.received.map(({ name }) => name),
     tracked: () => backend.data.analytics.map(({ actionType, personId }) => [actionType, personId]),
   }
@@ -246,8 +255,9 @@ describe('once the session has changed in another tab,', () => {
     ['a logout leads to the start', '', '/'],
     ['another person begins at the start', 'token-of-bruno', '/'],
   ])('%s', async (_, newValue, address) => {
-    const { loadPage } = await openApp()
+    const { loadPage, tell } = await openApp()
     window.dispatchEvent(new StorageEvent('storage', { key: KEY, newValue }))
+    expect(await tell(), 'something is sent in the name of the next person').toBe('refused')
     // The other tab empties its session a moment later.
     window.dispatchEvent(new StorageEvent('storage', { key: KEY, newValue: '' }))
     expect(loadPage.mock.calls).toEqual([[address]])
@@ -336,6 +346,7 @@ describe('somebody who comes from a game in which they have another account', ()
     const app = await openPhone()
     await app.user.click(await comeFromGame(app))
     await vi.waitFor(() => expect(app.loadPage).toHaveBeenCalledWith('/'))
+    expect(await app.tell(), 'something is sent in the name of the next person').toBe('refused')
     expect(await app.ask()).toEqual({ data: { me: { id: 'bruno' } } })
     expect(app.phone.state.preferences.loginMethod).toBe('shared_login')
     expect(JSON.parse(localStorage.getItem('ThemeStore')!).route).toBe('/clubs/7?tab=chat')

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { endEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { reloadPage } from '@/core/loading/reloadPage'
@@ -74,12 +75,14 @@ export function AuthProvider({ children }: PropsWithChildren) {
     if (!isLoggedIn) return
     const stop = storedSession.listenToOtherTabs((isRefused) => {
       stop()
+      // This page stays until the next one has loaded, and the stored session may be somebody else's by now.
+      endEnvironment(environment)
       // After a refusal, most people sign in again and continue where they were.
       if (isRefused) reloadPage()
       else void restartApp()
     })
     return stop
-  }, [isLoggedIn])
+  }, [isLoggedIn, environment])
 
   // False during a logout, whose own request may be refused. No notice about that should show then.
   const isStaying = () => isLoggedIn && !runningLogout.current

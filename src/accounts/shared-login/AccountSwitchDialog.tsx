@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { endEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { storedSession } from '@/core/session/storedSession'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
@@ -85,6 +86,8 @@ export function AccountSwitchDialog({
       setIsLeaving(true)
       await prepareAccountSwitch(environment)
       await storedSession.replace(sessionToken, ...tokens)
+      // Until the app has loaded again, this page would send what is left in the other person's name.
+      endEnvironment(environment)
     } catch (failure) {
       setIsLeaving(false)
       if (isStillOpen()) showFailure(failure)
