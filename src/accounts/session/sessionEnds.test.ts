@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { createMarkdownMessage } from '@/chat/core/message/chatMessageBuilders'
+import { reportPresence } from '@/chat/core/presence/reportPresence'
 import { getSendQueue } from '@/chat/core/sending/SendQueue'
 import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
@@ -13,7 +14,7 @@ import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegist
 import { registerToken } from '@/notifications/push/pushRegistration'
 import { goOffline } from '../../../testing/goOffline'
 import { startBackend } from '../../../testing/startBackend'
-import { endSession, identifyPerson } from './sessionEnds'
+import { endSession, identifyPerson, prepareAccountSwitch } from './sessionEnds'
 
 // Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {
@@ -77,6 +78,16 @@ it('lets a message arrive that somebody has sent just before they log out', asyn
   void getSendQueue(environment).add({ send })
   await endSession(environment, 'logout')
   await expect(send.mock.results[0]!.value).resolves.not.toBe('')
+})
+
+it('lets other phones ring for the conversation that somebody had open when they switched accounts', async () => {
+  const backend = startBackend()
+  const environment = await enter(backend, 'ada')
+  await reportPresence(environment, 'ada-bruno')
+  const ada = backend.data.chat.byPerson.get('ada')
+  expect(ada.presentInId).toBe('ada-bruno')
+  await prepareAccountSwitch(environment)
+  expect(ada.presentInId).toBe(null)
 })
 
 it.each([

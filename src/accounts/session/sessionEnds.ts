@@ -51,6 +51,12 @@ const CONSEQUENCES: Record<string, Consequence> = {
     beforeEnd: async (environment) =>
       (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish(),
   },
+  /** Otherwise, their other phones would not ring for the conversation that is open here. */
+  presence: {
+    at: ['logout', 'newPerson'],
+    beforeEnd: async (environment) =>
+      (await import('@/chat/core/presence/reportPresence')).reportPresence(environment),
+  },
   location: {
     at: ['logout', 'refusal', 'newPerson'],
     beforeEnd: async (environment) =>
