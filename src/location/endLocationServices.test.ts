@@ -4,6 +4,7 @@ import { resumeLastRequests } from '@/core/graphql/lastRequests'
 import { storedSession } from '@/core/session/storedSession'
 import { goOffline } from '../../testing/goOffline'
 import { startBackend } from '../../testing/startBackend'
+import { meetupReminders } from './background/meetupReminders'
 import { endLocationServices } from './endLocationServices'
 import { addOwnShare } from './sharing/own-shares/ownShares'
 import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
@@ -49,6 +50,19 @@ it('once people sign out, nobody sees where they are and their phone watches not
   expect(calls()).toContain('QuillmarBackgroundLocation.removeAllGeofences')
   await end()
   expect(backend.control.getReceived(MUTATION)).toHaveLength(2)
+})
+
+it('somebody who signs in again is reminded of their meetups once more, even if they allow it only later', async () => {
+  await share()
+  const setUp = (isReturn: boolean) =>
+    meetupReminders.setUp(createGraphQLEnvironment('graphql'), (key) => key, isReturn)
+  await setUp(false)
+  const { geofences } = phone.state
+  expect(geofences).not.toEqual([])
+  await end()
+  expect(phone.state.geofences).toEqual([])
+  await setUp(true)
+  expect(phone.state.geofences).toHaveLength(geofences.length)
 })
 
 it('the shares of people who sign out without a network end as soon as there is one', async () => {

@@ -7,6 +7,7 @@ import { lastPerson } from '@/core/session/lastPerson'
 import { storedSession } from '@/core/session/storedSession'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
+import { MeetupReminderStore } from './background/MeetupReminderStore'
 import { endUnconfirmedShare } from './sharing/own-shares/endUnconfirmedShare'
 import { removeOwnShares } from './sharing/own-shares/ownShares'
 import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
@@ -47,7 +48,10 @@ export async function endLocationServices(environment: Environment): Promise<voi
   if (isStandalone) {
     steps.push(
       attempt('stopListener', () => QuillmarBackgroundLocation.stopListener()),
-      attempt('removeAllGeofences', () => QuillmarBackgroundLocation.removeAllGeofences()),
+      attempt('removeAllGeofences', async () => {
+        await QuillmarBackgroundLocation.removeAllGeofences()
+        MeetupReminderStore.clear()
+      }),
     )
   }
   await Promise.race([Promise.all(steps), delay(TIMEOUT_MS)])
