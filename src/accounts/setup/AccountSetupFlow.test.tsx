@@ -189,6 +189,22 @@ it('keeps what was chosen when it can’t be saved', async () => {
   expect(finishSetupFlow, 'nobody is kept out by a choice that the settings have, too').toHaveBeenCalledOnce()
 })
 
+it('keeps newcomers out of the suggestions even if they chose that without a network', async () => {
+  const { backend } = open({ ...ONLY_SERVICES, friendRecommendations: true })
+  await findButton('Continue')
+  await userEvent.click(screen.getByText('Include me in others’ friend suggestions'))
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  backend.control.answer('UpdateIsIncludeAsFriendSuggestionAllowedMutation', { status: 503 })
+  await tap('Continue')
+  await findButton('Notify me')
+  online.mockRestore()
+  window.dispatchEvent(new Event('online'))
+  await waitFor(() =>
+    expect(backend.data.friends.byPerson.get('cleo').isIncludeAsFriendSuggestionAllowed).toBe(false),
+  )
+  expect(showErrorToast).not.toHaveBeenCalled()
+})
+
 it('accepts an invitation when the newcomer adds the person who sent it', async () => {
   const backend = startBackend()
   inviteFriend(backend.data, 'bruno', 'cleo', false)

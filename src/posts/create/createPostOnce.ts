@@ -1,4 +1,5 @@
 import type { Environment } from 'relay-runtime'
+import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 import { lastPerson } from '@/core/session/lastPerson'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
@@ -6,7 +7,6 @@ import { removeMapObjectPost } from '../delete/removeMapObjectPost'
 import { CreatePostMutation } from './CreatePostMutation'
 import { fetchOwnPosts } from './fetchOwnPosts'
 import type { PostCreationRequest } from './readPostRequest'
-import { retryWhenOnline } from './retryWhenOnline'
 import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>

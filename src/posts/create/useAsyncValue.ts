@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { retryOnce } from '@/core/graphql/retryOnce'
-import { retryWhenOnline } from './retryWhenOnline'
+import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 
 /** Calls `ask` when the component appears. Undefined until there is an answer. */
 export function useAsyncValue<Answer>(

@@ -3,6 +3,7 @@ import { graphql, useRelayEnvironment } from 'react-relay'
 import type { AccountSetupOrvendaFriendsSlide_me$key } from '@/__generated__/AccountSetupOrvendaFriendsSlide_me.graphql'
 import type { AccountSetupOrvendaFriendsSlide_query$key } from '@/__generated__/AccountSetupOrvendaFriendsSlide_query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { PrimaryBlockButton } from '@/ui/actions/PrimaryBlockButton'
@@ -62,9 +63,9 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
   const submit = () => {
     const isChanged = isIncluded !== me.isIncludeAsFriendSuggestionAllowed
     // Not awaited, so that it can't keep a newcomer out of the app: people can also choose this in the settings.
-    UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }).catch(
-      () => isChanged && showErrorToast(t('SORRY_SOMETHING_WENT_WRONG')),
-    )
+    retryWhenOnline(() =>
+      UpdateIsIncludeAsFriendSuggestionAllowedMutation.commit(environment, { isAllowed: isIncluded }),
+    ).catch(() => isChanged && showErrorToast(t('SORRY_SOMETHING_WENT_WRONG')))
     trackOnboardingEvent(OnboardingEventId.ORVENDA_FRIENDS)
     return next()
   }

@@ -1,4 +1,4 @@
-import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
+import { nextNetworkRecovery } from '../http/networkRecoveries'
 
 /** Without a network, waits until it is back and asks again. */
 export async function retryWhenOnline<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
