@@ -93,9 +93,14 @@ it('archives the conversation, but keeps it when that is refused', async () => {
   expect(screen.getByRole('status', { name: 'Conversations' }).textContent).not.toContain('ada-bruno')
 })
 
-it('ends the live location of somebody who archives the conversation', async () => {
+it.each([
+  ['', {}],
+  [', even if only the answer is lost', { isDone: true, status: 504 }],
+])('ends the live location of somebody who archives the conversation%s', async (_, answer) => {
+  vi.spyOn(console, 'error').mockReturnValue()
   lastPerson.remember('ada')
   const { backend } = await open()
+  backend.control.answer('HideDMChannelMutation', answer)
   const input = { channelId: 'ada-bruno', location: '[-0.12, 51.5]' }
   await sendMutation(backend, 'ada', 'createDmLocationSharingSession', input)
   await tap('Archive Conversation')

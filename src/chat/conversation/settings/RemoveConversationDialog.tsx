@@ -34,10 +34,11 @@ export function RemoveConversationDialog({
 
   const remove = async () => {
     const isStillOpen = watchDialog()
+    // They will no longer see that they share their location there, even if the answer is lost or they close the app. For
+    // those who leave a group, the backend ends that.
+    if (!isGroup) void endSharesWith(environment, channelId)
     try {
       await (isGroup ? LeaveGroupDMChannelMutation : HideDMChannelMutation).commit(environment, channelId)
-      // People no longer see that they share their location there. For those who leave a group, the backend ends that.
-      if (!isGroup) void endSharesWith(environment, channelId)
       if (isStillOpen()) onRemove?.()
       controls.close()
     } catch (error) {
