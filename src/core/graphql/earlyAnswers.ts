@@ -39,13 +39,14 @@ async function send(endpoint: ApiEndpoint, query: string, variables: Variables, 
     [CLIENT_INFO_HEADER]: toAsciiJson(getWebClientInfo()),
   })
   if (sessionToken) setSessionHeaders(headers, { sessionToken, csrfToken: readWebSession('csrfToken') ?? '' })
+  const askedAt = Date.now()
   const response = await fetch(ApiEndpoints.get(endpoint), {
     method: 'POST',
     headers,
     body: JSON.stringify({ query, variables }),
   })
   const body: GraphQLResponseBody = await response.json()
-  hearBackendTime(response.headers.get('Date'))
+  hearBackendTime(response.headers.get('Date'), askedAt)
   if (!response.ok || !body.data || body.errors) return undefined
   repairResponse(body.data)
   return body

@@ -51,10 +51,11 @@ async function fetchResult<Result>(request: Request): Promise<Result> {
   const isOurs = isToOurBackend(request)
   if (isOurs) for (const step of requestSteps) await step(request)
 
+  const askedAt = Date.now()
   const response = await fetch(request)
   const data = await readAnswer(response)
   // Any other answer may be an old one from the browser's cache.
-  if (isOurs && request.method === 'POST') hearBackendTime(response.headers.get('Date'))
+  if (isOurs && request.method === 'POST') hearBackendTime(response.headers.get('Date'), askedAt)
   if (response.ok) return data as Result
 
   const { status, headers } = response

@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit'
 import { TimeMs } from './TimeMs'
 
 /** A clock that is off by less than this counts as right: responses only give seconds, and take time to arrive. */
@@ -8,10 +9,12 @@ export const deviceClock = { aheadMs: 0 }
 
 /**
  * `date` is the "Date" header, in which each response of the backend gives its time. Call this only once the body shows
- * that the backend has answered: the clocks of other people's routers are often wrong.
+ * that the backend has answered: the clocks of other people's routers are often wrong. `askedAt` is when the request was
+ * sent, by this device's clock. The phone may have slept since, which doesn't make its clock wrong.
  */
-export function hearBackendTime(date: string | null): void {
-  const differenceMs = Date.now() - Date.parse(date ?? '')
-  if (Number.isNaN(differenceMs)) return
-  deviceClock.aheadMs = Math.abs(differenceMs) > TOLERANCE_MS ? differenceMs : 0
+export function hearBackendTime(date: string | null, askedAt = Date.now()): void {
+  const time = Date.parse(date ?? '')
+  if (Number.isNaN(time)) return
+  const aheadMs = clamp(deviceClock.aheadMs, askedAt - time, Date.now() - time)
+  deviceClock.aheadMs = Math.abs(aheadMs) > TOLERANCE_MS ? aheadMs : 0
 }

@@ -23,3 +23,10 @@ it.each([
   hearBackendTime(null)
   expect(toDeviceTime(NOON) - Date.parse(NOON)).toBe(expected * TimeMs.SECOND)
 })
+
+it('a phone that slept before it read a response knows that its clock is right', () => {
+  const askedAt = Date.parse('2026-05-04T08:00:00.000Z')
+  vi.useFakeTimers({ now: askedAt + TimeMs.HOUR })
+  hearBackendTime(new Date(askedAt).toUTCString(), askedAt)
+  expect(toDeviceTime(NOON)).toBe(Date.parse(NOON))
+})
