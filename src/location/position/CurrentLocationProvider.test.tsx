@@ -98,6 +98,15 @@ it('asks the device again only if its known position is older than what will do'
   expect(getTold()).toEqual([])
 })
 
+it('forgets a position in time on a phone whose clock is slower than that of the satellites', async () => {
+  open(false)
+  findAt(1, 2, Date.now() + TimeMs.HOUR)
+  await location.getCurrentPosition()
+  findAt(3, 4, Date.now() + TimeMs.HOUR)
+  await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)
+  expect((await location.getCurrentPosition(undefined, { maxAgeMs: 5000 }))?.coords.latitude).toBe(3)
+})
+
 it('looks where people are when they come back to the app, but only if it knew that before', async () => {
   const getTold = open()
   const isHidden = vi.spyOn(document, 'hidden', 'get')

@@ -47,7 +47,9 @@ function createLocation(
     const found = await ask(options, mayAsk)
     if (!found) return
     const { latitude, longitude, accuracy } = found.coords
-    known = { timestamp: found.timestamp || Date.now(), coords: { latitude, longitude }, accuracy }
+    // Android takes the time from the satellites. On a phone whose clock is slow, the position would stay new for as long.
+    const timestamp = Math.min(found.timestamp || Infinity, Date.now())
+    known = { timestamp, coords: { latitude, longitude }, accuracy }
     LocationStore.set('location', known)
     for (const tell of listeners) tell()
     return known
