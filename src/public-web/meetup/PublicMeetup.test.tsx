@@ -144,6 +144,19 @@ it('tells people who come back to the page later that the meetup was moved or ca
   await screen.findByText("Sorry, we couldn't load this meetup.")
 })
 
+it('shows local times to people who come back to the page after a flight', async () => {
+  const { TZ } = process.env
+  onTestFinished(() => {
+    process.env.TZ = TZ
+  })
+  process.env.TZ = 'Europe/Berlin'
+  await openWalk({ startsAt: Date.UTC(2077, 2, 5, 18), endsAt: null })
+  expect(query('Start: Mar 5, 2077 7:00 PM')).toBeTruthy()
+  process.env.TZ = 'Asia/Tokyo'
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  expect(query('Start: Mar 6, 2077 3:00 AM')).toBeTruthy()
+})
+
 it('gives people a link to the meetup even if they ask for the app before it has loaded', async () => {
   const backend = arrangeWalk()
   const answer = backend.control.hold('PublicMeetupPage_Query')

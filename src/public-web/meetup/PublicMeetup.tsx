@@ -37,6 +37,8 @@ export function PublicMeetup({ mapObjectId, buttonText, ...props }: Props) {
   useRefreshAfterAbsence()
   const openQRCodeDownloadDialog = useAppLink(buildMeetupAppLink(event, mapObjectId))
   const endTime = event.eventEndTime
+  // Renders the times again when people come back to the page after a flight.
+  useClock(() => new Date().getTimezoneOffset())
   const eventHasEnded = useClock((now) => Boolean(endTime) && toDeviceTime(endTime!) < now)
   return (
     <>
