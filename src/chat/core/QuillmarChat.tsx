@@ -162,6 +162,9 @@ export function QuillmarChat({
   const markSeen = useSeenMark(channel.id, manager.store)
   const close = useEffectEvent(() => closeChat(environment, channel, manager))
   useEffect(() => () => close(), [])
+  useEffect(() => {
+    manager.pauseMs = rateLimitMs ?? 0
+  }, [manager, rateLimitMs])
 
   useWarningTracking(manager, channel)
   const onLoaded = () => {

@@ -115,6 +115,11 @@ export class ChatManager {
     return isNew && this.store.isUpToDate() && !this.store.isReadingOlder
   }
 
+  /** The shortest time between two messages, in slow mode. */
+  set pauseMs(pauseMs: number) {
+    this.outbox.pauseMs = pauseMs
+  }
+
   /** The message shows in the list at once. Resolves to whether it has arrived. */
   send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
     return this.outbox.send(message, delivery)

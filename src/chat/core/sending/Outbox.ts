@@ -4,6 +4,7 @@ import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { nextNetworkRecovery, onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import type { ChatMessage } from '../message/ChatMessage'
 import { ChatMessageType } from '../message/ChatMessageType'
 import { createBotMessage } from '../message/chatMessageBuilders'
@@ -53,6 +54,10 @@ export class Outbox {
   /** The keys of messages that were deleted before they arrived. */
   private readonly withdrawn = new Set<string>()
   private stopListening: (() => void) | undefined
+  /** The shortest time between two messages, in slow mode. */
+  pauseMs = 0
+  /** When the backend accepted the last message, by the page's own clock. */
+  private acceptedAt = -Infinity
 
   constructor(
     private readonly environment: Environment,
@@ -124,11 +129,15 @@ export class Outbox {
     if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
     const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
     const send = async () => {
+      // Stickers can follow at once, and so do messages that were written without a network. Slow mode refuses both.
+      const waitMs = this.acceptedAt + this.pauseMs - performance.now()
+      if (waitMs > 0) await delay(waitMs)
       // While it waited for its turn, it may have turned up, or the person has deleted it.
       if (!this.isUnsent(id)) return
       const chatv2MessageId = await (delivery.isUpload
         ? uploadOnce(id, delivery.publish)
         : delivery.publish())
+      this.acceptedAt = performance.now()
       if (!chatv2MessageId) return arrival
       void this.deleteWithdrawn(message, chatv2MessageId)
       // This applies even if the app gave up on the message long ago.

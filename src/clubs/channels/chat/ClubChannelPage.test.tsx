@@ -20,7 +20,7 @@ const CHANNEL = `${GROUP}-raids`
 
 afterEach(() => vi.useRealTimers())
 
-it('sends messages that were written without a network at the pace that slow mode allows', async () => {
+it('sends stickers, and what was written without a network, at the pace that slow mode allows', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()
   const { channels } = backend.data.clubs.find(({ id }) => id === GROUP)!
@@ -32,7 +32,7 @@ it('sends messages that were written without a network at the pace that slow mod
       createMarkdownMessage(text, { id: 'ada', username: 'Ada Fernsby' }, details, []),
     )
   }
-  renderWithBackend(
+  const { user } = renderWithBackend(
     <MemoryRouter>
       <ClubChannelPage clubId={GROUP} channelId={CHANNEL} close={() => {}} />
     </MemoryRouter>,
@@ -42,6 +42,10 @@ it('sends messages that were written without a network at the pace that slow mod
   await waitFor(() => expect(getArrived()).toEqual(['One']))
   await vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND)
   await waitFor(() => expect(getArrived()).toEqual(['One', 'Two']))
+  await user.click(screen.getByRole('button', { name: 'Stickers' }))
+  await user.click(await screen.findByRole('button', { name: 'Hello' }))
+  await vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND)
+  await waitFor(() => expect(getArrived()).toEqual(['One', 'Two', '']))
   expect(screen.queryByText(/hasn't been delivered/)).toBeNull()
 })
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubChannelPageMainContent_channel$key } from '@/__generated__/ClubChannelPageMainContent_channel.graphql'
 import type { ClubChannelPageMainContent_club$key } from '@/__generated__/ClubChannelPageMainContent_club.graphql'
@@ -16,7 +16,6 @@ import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 import { logError } from '@/core/reporting/logError'
 import { TimeMs } from '@/core/time/TimeMs'
-import { delay } from '@/core/time/timeout'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
@@ -101,8 +100,6 @@ export function ClubChannelPageMainContent(props: Props) {
   const path = getClubChannelPath(club.id, channel.id, useClubsPageBaseRoute())
   const { target, jumpToMessage } = useChatTarget(path)
   const markAsRead = useReadMarker(channel.id, ReadMentionsMutation, 'ReadMentionsMutation')
-  /** When the backend accepted the person's last message, by the page's own clock. */
-  const arrivedAt = useRef(-Infinity)
   const everyoneQuestion = useEveryoneQuestion(club.members?.totalCount)
   const mayCallEveryone = hasPermission(ClubPermission.ELEVATED_CHAT)
 
@@ -120,12 +117,8 @@ export function ClubChannelPageMainContent(props: Props) {
         me={me}
         quillmarChannel={channel}
         publishMessage={async (message, files) => {
-          // Messages that were written without a network are all sent at once afterwards, which slow mode would refuse.
-          if (channel.isSlowModeEnabled)
-            await delay(Math.max(0, arrivedAt.current + SLOW_MODE_MS - performance.now()))
           try {
             const sent = await SendChatMessageMutation.commit(environment, channel.id, message, files)
-            arrivedAt.current = performance.now()
             return sent?.chatv2MessageId
           } catch (failure) {
             logError('publishMessage', 'publishMessage', 'ClubChannelPageMainContent', failure)
