@@ -17,6 +17,8 @@ import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import '../core/composer/editor/MessageEditor'
+import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { GenericChatFragment } from './GenericChatFragment'
 import { PoiChatContext } from './PoiChatContext'
 import { PoiChatFragment } from './PoiChatFragment'
@@ -170,6 +172,15 @@ it('starts afresh with a raid, but loses nothing that was not sent', async () =>
   await press(user, 'Door')
   await expectTexts('Late', 'On my way')
   await waitFor(() => expect(getNewest(backend).content).toBe('On my way'))
+})
+
+it('does not send what was written to people who have left to those who have come since', async () => {
+  const message = createMarkdownMessage('On my way', { id: 'ada', username: 'Ada' }, {})
+  UnsentMessageStore.keep(CHANNEL, { ...message, sentAt: Date.now() - TimeMs.HOUR })
+  const backend = await arrange({ clearedIn: -30 })
+  renderWithBackend(<Place />, backend)
+  await waitFor(() => expect(screen.getByRole('textbox').textContent).toBe('On my way'))
+  expect(getNewest(backend).content).toBe('Late')
 })
 
 it('lets people back in when they write after the backend has missed them for some minutes', async () => {

@@ -5,6 +5,7 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { useChat } from '../ChatContext'
 import type { ChatAttachment, ChatMessage } from '../message/ChatMessage'
+import { messageIdFromTime } from '../message/messageId'
 import type { Delivery } from '../sending/Outbox'
 import { isOutdated, UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { unsentPictures } from '../sending/unsentPictures'
@@ -34,7 +35,8 @@ export function usePersistedDraft(
     if (!written && kept) draft.restore(kept, DraftStore.get(documentKey))
     addPictures(await unsentPictures.find(place))
     for (const unsent of UnsentMessageStore.find(channelId, user!.id)) {
-      const isOld = isOutdated(unsent)
+      // At a place, those for whom it was meant may have left since, and others come.
+      const isOld = isOutdated(unsent) || !manager!.canOpenAt(messageIdFromTime(unsent.sentAt))
       if (isOld && (await manager!.hasArrived(unsent).catch(() => true))) continue
       const hasPictures = unsent.attachments.length > 0
       const attachments = hasPictures ? await unsentPictures.find(unsent.id) : []
