@@ -56,8 +56,8 @@ export class Outbox {
   private stopListening: (() => void) | undefined
   /** The shortest time between two messages, in slow mode. */
   pauseMs = 0
-  /** When the backend accepted the last message, by the page's own clock. */
-  private acceptedAt = -Infinity
+  /** When the last message arrived or failed, by the page's own clock. */
+  private endedAt = -Infinity
 
   constructor(
     private readonly environment: Environment,
@@ -127,17 +127,19 @@ export class Outbox {
     const key = getKey(message)
     const isTyped = message.messageType === ChatMessageType.MARKDOWN
     if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
-    const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
+    // Without an answer, the message may have arrived all the same.
+    const end = () => {
+      this.endedAt = performance.now()
+    }
+    const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve)).then(end)
     const send = async () => {
       // Stickers can follow at once, and so do messages that were written without a network. Slow mode refuses both.
-      const waitMs = this.acceptedAt + this.pauseMs - performance.now()
+      const waitMs = this.endedAt + this.pauseMs - performance.now()
       if (waitMs > 0) await delay(waitMs)
       // While it waited for its turn, it may have turned up, or the person has deleted it.
       if (!this.isUnsent(id)) return
-      const chatv2MessageId = await (delivery.isUpload
-        ? uploadOnce(id, delivery.publish)
-        : delivery.publish())
-      this.acceptedAt = performance.now()
+      const publishing = delivery.isUpload ? uploadOnce(id, delivery.publish) : delivery.publish()
+      const chatv2MessageId = await publishing.finally(end)
       if (!chatv2MessageId) return arrival
       void this.deleteWithdrawn(message, chatv2MessageId)
       // This applies even if the app gave up on the message long ago.

@@ -20,9 +20,15 @@ const CHANNEL = `${GROUP}-raids`
 
 afterEach(() => vi.useRealTimers())
 
-it('sends stickers, and what was written without a network, at the pace that slow mode allows', async () => {
+it.each([
+  ['in time', {}],
+  ['after the push', { isDone: true, after: 2000 }],
+  ['never', { isDone: true, status: 504 }],
+])('sends stickers and old texts at the pace of slow mode if the answer comes %s', async (_, answer) => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
+  backend.control.answer('SendChatMessageMutation', answer)
   const { channels } = backend.data.clubs.find(({ id }) => id === GROUP)!
   channels.find(({ id }) => id === CHANNEL)!.isSlowModeEnabled = true
   for (const text of ['One', 'Two']) {
@@ -34,7 +40,9 @@ it('sends stickers, and what was written without a network, at the pace that slo
   }
   const { user } = renderWithBackend(
     <MemoryRouter>
-      <ClubChannelPage clubId={GROUP} channelId={CHANNEL} close={() => {}} />
+      <ConnectedToGateway>
+        <ClubChannelPage clubId={GROUP} channelId={CHANNEL} close={() => {}} />
+      </ConnectedToGateway>
     </MemoryRouter>,
     backend,
   )
