@@ -48,6 +48,23 @@ it('what gets no answer where the signal is poor is sent again, and holds up not
   vi.useRealTimers()
 })
 
+it('what was written in a channel with slow mode arrives at the pace that this allows', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const channelId = 'harbour-hunters-raids'
+  for (const text of ['First', 'Second'])
+    UnsentMessageStore.keep(channelId, createMarkdownMessage(text, ADA, { markdown: text }))
+  const backend = startBackend()
+  const { channels } = backend.data.clubs.find(({ id }) => id === 'harbour-hunters')!
+  channels.find(({ id }) => id === channelId)!.isSlowModeEnabled = true
+  renderWithBackend(<UnsentMessageSender />, backend)
+  const getArrived = () => backend.data.messages.get(channelId).map(({ content }) => content)
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
+    expect(getArrived().slice(-2)).toEqual(['First', 'Second'])
+  })
+  vi.useRealTimers()
+})
+
 it('what its author had deleted before the app was closed is deleted for everybody if it had arrived', async () => {
   const backend = startBackend()
   backend.control.say('bruno', 'ada-bruno', 'Not hers')

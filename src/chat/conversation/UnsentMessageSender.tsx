@@ -8,9 +8,11 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
 import { lastPerson } from '@/core/session/lastPerson'
+import { delay } from '@/core/time/timeout'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { getSendQueue } from '../core/sending/SendQueue'
+import { SLOW_MODE_MS } from '../core/sending/SLOW_MODE_MS'
 import { isOutdated, UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { unsentPictures } from '../core/sending/unsentPictures'
 import { uploadOnce } from '../core/sending/uploadOnce'
@@ -64,12 +66,15 @@ async function send(environment: Environment, id: string): Promise<void> {
         }
         channel(id: $channelId) {
           type
+          isSlowModeEnabled
         }
       }
     `,
     { channelId },
   )
   if (channel?.type === ChannelType.DM_ONE_ONE && (await hasBlockedMember(environment, channelId))) return
+  // The one before it may have arrived just now.
+  if (channel?.isSlowModeEnabled) await delay(SLOW_MODE_MS)
   const mutation = MUTATIONS.get(channel?.type)
   // In the meantime, its conversation may have been opened and have sent it.
   if (!mutation || me?.id !== message.sender.id || !UnsentMessageStore.get(id)) return

@@ -4,6 +4,7 @@ import type { ClubChannelPageMainContent_channel$key } from '@/__generated__/Clu
 import type { ClubChannelPageMainContent_club$key } from '@/__generated__/ClubChannelPageMainContent_club.graphql'
 import type { ClubChannelPageMainContent_me$key } from '@/__generated__/ClubChannelPageMainContent_me.graphql'
 import { useReadMarker } from '@/chat/core/presence/useReadMarker'
+import { SLOW_MODE_MS } from '@/chat/core/sending/SLOW_MODE_MS'
 import { useChatTarget } from '@/chat/core/useChatTarget'
 import { trackAction } from '@/core/analytics/trackAction'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
@@ -15,7 +16,6 @@ import { getClubChannelPath } from '@/core/navigation/routes/clubPaths'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
 import { useRefreshOnPush } from '@/core/realtime/useRefreshOnPush'
 import { logError } from '@/core/reporting/logError'
-import { TimeMs } from '@/core/time/TimeMs'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { usePageTitle } from '@/ui/pages/PageTitleContext'
 import { ReportContext } from '@/ui/people/ReportContext'
@@ -33,8 +33,6 @@ const QuillmarChat = lazyPart(
   async () => ({ default: (await import('@/chat/core/QuillmarChat')).QuillmarChat }),
   UIDelayedSpinner,
 )
-
-const SLOW_MODE_MS = 5 * TimeMs.SECOND
 
 interface Props {
   me: ClubChannelPageMainContent_me$key
