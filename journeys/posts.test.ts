@@ -23,6 +23,18 @@ journey('a post opens large, and its place leads to it on the map', async ({ pag
   await post.getByRole('button', { name: 'More options' }).waitFor()
 })
 
+journey(
+  'people who don’t play Morletta hear why they can’t see a post on its map',
+  async ({ page, backend }) => {
+    backend.data.gameProfiles.get('ada').gameProfiles = []
+    const permissions = { geolocation: 'granted' } as const
+    await openOnPhone(page, 'ios', { ...phoneOf(backend, 'ada'), permissions }, '/activity-center')
+    await page.getByRole('article').first().getByRole('button').last().click()
+    await page.getByRole('dialog').getByRole('button', { name: ', ' }).click()
+    await page.getByText('Download Morletta to use this feature').waitFor()
+  },
+)
+
 journey('a finger scrolls a long post, and pulls it back into its card', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 })
   const permissions = { geolocation: 'granted' } as const

@@ -10,6 +10,7 @@ afterEach(() => QATestingStore.set('disableTeamUpEligibilityChecks', false))
 
 const createChannel = (game: string, isFirstParty: boolean) => ({ metadata: { game, isFirstParty } })
 const OBJECT = '?mapObjId=park-13212-8790-0&z=15&lat=51.48&lng=0.002'
+const GET_GAME = 'Download Morletta to use this feature'
 const PROFILES = [{ game: 'LMR' }]
 
 it.each([
@@ -32,9 +33,7 @@ it('shows people the list instead of Morletta’s map until they play it, and th
   const { user } = await openApp(`/activity-center/morletta/map${OBJECT}&action=selectMapObject`, { backend })
   await waitFor(() => expect(window.location.pathname).toBe('/activity-center'))
   const toggle = await screen.findByRole('button', { name: 'Map' })
-  await user.click(toggle)
-  expect(await screen.findByText('Download Morletta to use this feature')).toBeTruthy()
-  expect(window.location.pathname).toBe('/activity-center')
+  await screen.findByText(GET_GAME)
 
   await user.click(screen.getByRole('link', { name: /^Groups/ }))
   ada.gameProfiles = profiles
@@ -42,6 +41,13 @@ it('shows people the list instead of Morletta’s map until they play it, and th
   await waitFor(() => expect(toggle.getAttribute('aria-disabled')).toBe('false'))
   await user.click(toggle)
   expect(window.location.pathname + window.location.search).toBe(`/activity-center/morletta/map${OBJECT}`)
+})
+
+it('says why a link to a place leads only to the list', async () => {
+  const backend = startBackend()
+  backend.data.gameProfiles.get('ada').gameProfiles = []
+  await openApp('/map?lat=52.37&lng=4.9&action=routeToMapLocation', { backend })
+  await screen.findByText(GET_GAME)
 })
 
 it('opens the meetup of a link over the list if the map is closed', async () => {
@@ -63,11 +69,13 @@ it('opens the map of another game if a link leads there', async () => {
   expect(window.history.state.idx).toBe(0)
 })
 
-it('opens the map of another game if somebody goes to its address', async () => {
+it('keeps people on the list who tap “Map”, but opens the map of another game at its address', async () => {
   const backend = startBackend()
   backend.data.gameProfiles.get('ada').gameProfiles = []
-  await openApp('/activity-center/morletta', { backend })
-  await screen.findByRole('button', { name: 'Map' })
+  const { user } = await openApp('/activity-center/morletta', { backend })
+  await user.click(await screen.findByRole('button', { name: 'Map' }))
+  await screen.findByText(GET_GAME)
+  expect(window.location.pathname).toBe('/activity-center/morletta')
   act(() => {
     window.history.pushState(null, '', '/activity-center/obrinth/map')
     window.dispatchEvent(new PopStateEvent('popstate'))
