@@ -41,15 +41,13 @@ export function DeleteAccountFlow({ isOpen, close, onComplete, me }: Props) {
   // Closing does nothing while the request runs, and logs the person out once the deletion is scheduled.
   const leave = { asking: close, deleting: () => {}, scheduled: () => void complete() }[progress]
 
-  // Many people close the app at the last step. Their phone would go on reminding them of meetups, and whoever opened
-  // the app next could read their messages.
-  const isAppActive = useIsAppActive()
-  const leaveWithApp = useEffectEvent(() => {
-    if (progress === 'scheduled') void complete()
-  })
+  // Many people close the app at the last step, or while the request still runs. Their phone would go on reminding them
+  // of meetups, and whoever opened the app next could read their messages.
+  const hasLeftApp = !useIsAppActive() && progress === 'scheduled'
+  const leaveWithApp = useEffectEvent(complete)
   useEffect(() => {
-    if (!isAppActive) leaveWithApp()
-  }, [isAppActive])
+    if (hasLeftApp) void leaveWithApp()
+  }, [hasLeftApp])
 
   return (
     <UIDialogPane

@@ -82,3 +82,12 @@ it.each([
   act(() => void leave())
   await waitFor(() => expect(logout).toHaveBeenCalledOnce())
 })
+
+it('signs out people who have left the app before the answer comes', async () => {
+  const { backend, user, field } = await openQuestion()
+  const release = backend.control.hold(DELETE)
+  await user.type(field, 'AdaF{Enter}')
+  act(leaveApp)
+  release()
+  await waitFor(() => expect(logout).toHaveBeenCalledOnce())
+})
