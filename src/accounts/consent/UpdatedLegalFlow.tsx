@@ -11,7 +11,7 @@ import { useLegalConsent } from './useLegalConsent'
 interface Props {
   tosUpdated: boolean
   privacyPolicyUpdated: boolean
-  /** Called when all new texts are accepted. The last dialog stays open until the promise resolves. */
+  /** Called when all new texts are accepted. The last dialog stays open until the promise resolves, and if it rejects. */
   onAccept: () => Promise<void>
 }
 

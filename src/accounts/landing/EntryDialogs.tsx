@@ -1,3 +1,4 @@
+import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { AgeEligibilityDialog } from '../consent/AgeEligibilityDialog'
 import { LegalConsentDialog } from '../consent/LegalConsentDialog'
@@ -27,10 +28,17 @@ export function EntryDialogs({
   const { notices, ban, suspension, authError } = useSignInNotices()
   const { openStep, authenticationMode, sharedLogin, close } = sequence
 
-  const onAuthenticate = () =>
-    finishAuthAndProceedToApp().catch((error) => reportFailure('checkSession', 'onAuthenticate', error))
+  const report = (error: unknown) => reportFailure('checkSession', 'onAuthenticate', error)
+  const onAuthenticate = () => finishAuthAndProceedToApp().catch(report)
   const onAcceptUpdatedLegal = async () => {
-    if (await isPresumablyLoggedInAsync()) await onAuthenticate()
+    if (!(await isPresumablyLoggedInAsync())) return
+    try {
+      await finishAuthAndProceedToApp()
+    } catch (error) {
+      report(error)
+      // The dialog stays open for another try. Without it, people would seem to be signed out.
+      if (getFailureKind(error) === 'outOfReach') throw error
+    }
   }
 
   return (

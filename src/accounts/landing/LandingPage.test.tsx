@@ -10,6 +10,7 @@ import type { LandingPageProps } from './LandingPage'
 
 // Modules check at import whether they run on the phone, so they are imported after this.
 const phone = installSimulatedPhone(window, 'ios')
+const { GraphQLFailure } = await import('@/core/graphql/GraphQLFailure')
 const { OnboardingStore } = await import('@/core/storage/OnboardingStore')
 const { storedSession } = await import('@/core/session/storedSession')
 const { GraphQLEnvironmentProvider } = await import('@/core/graphql/GraphQLEnvironmentProvider')
@@ -213,6 +214,19 @@ describe('new terms', () => {
     for (const key of ['tosLastAcceptedTime', 'privacyPolicyLastAcceptedTime'] as const) {
       expect(Date.parse(OnboardingStore.get(key)!)).toBeGreaterThanOrEqual(start)
     }
+  })
+
+  it('can be accepted again while the backend is out of reach', async () => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    await storedSession.save('', 'good', 'google')
+    const finishAuthAndProceedToApp = vi.fn(async () => {})
+    finishAuthAndProceedToApp.mockRejectedValueOnce(new GraphQLFailure('checkSession_Query', {}))
+    visit(FORMER, { needsToViewUpdatedTOS: true, finishAuthAndProceedToApp })
+    await press('Accept')
+    await screen.findByText('Sorry, something went wrong. Please try again.')
+    await expectOnly("We've updated our Terms of Service.")
+    await press('Accept')
+    await waitFor(() => expect(titles()).toEqual([]))
   })
 
   it('end the session if they are declined', async () => {
