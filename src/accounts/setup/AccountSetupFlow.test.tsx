@@ -8,6 +8,7 @@ import { simulateIonBackEvent } from '@/core/navigation/back/simulateIonBackEven
 import { BaseStorage } from '@/core/storage/BaseStorage'
 import { PermissionStore } from '@/core/storage/PermissionStore'
 import { ToastContext } from '@/ui/toasts/ToastContext'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { inviteFriend } from '../../../backend/users/friends/invitations'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -203,6 +204,22 @@ it('keeps newcomers out of the suggestions even if they chose that without a net
     expect(backend.data.friends.byPerson.get('cleo').isIncludeAsFriendSuggestionAllowed).toBe(false),
   )
   expect(showErrorToast).not.toHaveBeenCalled()
+})
+
+it('keeps what the person has chosen in a game before they continue here', async () => {
+  const { backend } = open({ ...ALL, orvendaId: false, services: false })
+  await findButton('CleoTheCurious, Everyone')
+  act(() => phone.arrange({ isActive: false }))
+  const [profile] = backend.data.gameProfiles.get('cleo').gameProfiles
+  profile!.visibility = 'PRIVATE'
+  await sendMutation(backend, 'cleo', 'updateIsIncludeAsFriendSuggestionAllowed', { isAllowed: false })
+  act(() => phone.arrange({ isActive: true }))
+  await findButton('CleoTheCurious, Only me')
+  await tap('Continue')
+  await waitFor(() => expect(backend.control.getReceived('UpdateGameProfilesMutation')).toHaveLength(1))
+  expect(profile!.visibility).toBe('PRIVATE')
+  await findButton('Add Friend, bruno')
+  expect(screen.getByRole<HTMLInputElement>('checkbox').checked).toBe(false)
 })
 
 it('accepts an invitation when the newcomer adds the person who sent it', async () => {

@@ -2,8 +2,11 @@ import { useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { AccountSetupFlow_me$key } from '@/__generated__/AccountSetupFlow_me.graphql'
 import type { AccountSetupFlow_query$key } from '@/__generated__/AccountSetupFlow_query.graphql'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { isEmbedded } from '@/core/host/hostBridge'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { UIWizard } from '@/ui/steps/UIWizard'
 import { AccountSetupSlideKey } from './AccountSetupSlideKey'
 import { AccountSetupWelcomeSlide } from './AccountSetupWelcomeSlide'
@@ -65,6 +68,9 @@ export function AccountSetupFlow({
     `,
     refs.query,
   )
+  const refresh = useRefresh()
+  // They may have been through the set-up in a game. Continuing with the old choices here would undo what they chose.
+  useOnReturn(useIsAppActive(), () => me && refresh())
   // Chosen only once: newer data must not change the steps while somebody goes through them.
   const [slides] = useState(() => {
     const offer =

@@ -54,11 +54,12 @@ export function AccountSetupOrvendaFriendsSlide({ next, ...refs }: Props) {
   )
   // The account of somebody who is recommended may be gone by now.
   const recommendations = getFriendRecommendations.filter(({ user }) => user)
-  const [isIncluded, setIsIncluded] = useState(me.isIncludeAsFriendSuggestionAllowed)
+  const [choice, setChoice] = useState<boolean>()
+  const isIncluded = choice ?? me.isIncludeAsFriendSuggestionAllowed
 
   const include = (isIncludeMeChecked: boolean) => {
     void trackClientAction('OnboardingCheckIncludeMeInFriendRecommendations', { isIncludeMeChecked })
-    setIsIncluded(isIncludeMeChecked)
+    setChoice(isIncludeMeChecked)
   }
   const submit = () => {
     const isChanged = isIncluded !== me.isIncludeAsFriendSuggestionAllowed
