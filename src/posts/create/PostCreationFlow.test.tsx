@@ -3,7 +3,10 @@ import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { TimeMs } from '@/core/time/TimeMs'
+import { delay } from '@/core/time/timeout'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { putPostOnMap } from '../../../backend/posts/putPostOnMap'
 import { Address, getAddress } from '../../../testing/Address'
 import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -269,3 +272,23 @@ it.each([
   expect(readPosts()).toEqual([''])
   expect(screen.queryByText('Posted for 24 hours')).toBeNull()
 })
+
+it.each(['Cancel', 'Submit'])(
+  'after a failure, "%s" leaves a post from another device alone',
+  async (next) => {
+    const { backend } = open()
+    await untilReady()
+    backend.control.answer('CreatePostMutation', { status: 503 })
+    await tap('Submit')
+    await screen.findByText(SORRY)
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * TimeMs.MINUTE })
+    const content = { photoIds: ['boat'], body: 'Ducks!', authorId: 'ada', game: 'MRL' }
+    const place = { lat: 51.5, lng: -0.1 }
+    putPostOnMap(backend.data, 'other', place, { ...content, visibility: 'EVERYONE' })
+    await tap(next)
+    await expectClosed()
+    await delay(200)
+    vi.useRealTimers()
+    expect(backend.data.posts.deleted.size).toBe(0)
+  },
+)

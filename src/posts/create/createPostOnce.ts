@@ -2,6 +2,9 @@ import type { Environment } from 'relay-runtime'
 import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 import { lastPerson } from '@/core/session/lastPerson'
 import { DraftStore } from '@/core/storage/DraftStore'
+import { getBackendNow } from '@/core/time/getBackendNow'
+import { parseTimestampMs } from '@/core/time/parseTimestampMs'
+import { TimeMs } from '@/core/time/TimeMs'
 import { DeletePostMutation } from '../delete/DeletePostMutation'
 import { removeMapObjectPost } from '../delete/removeMapObjectPost'
 import { CreatePostMutation } from './CreatePostMutation'
@@ -10,6 +13,9 @@ import type { PostCreationRequest } from './readPostRequest'
 import { type PostDraft, toCreatePostInput } from './toCreatePostInput'
 
 export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutation.commit>>>
+
+/** How long after an attempt the backend may still create the post. A later one was made on another device. */
+const LATEST_CREATION_MS = TimeMs.MINUTE
 
 let latest: Promise<unknown> = Promise.resolve()
 
@@ -27,17 +33,20 @@ function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
  */
 export function createPostOnce(environment: Environment, request: PostCreationRequest) {
   /**
-   * The key of the last photo that was sent, with the ids of the person's earlier posts at that place. They are stored
-   * because the phone may close the app before the person knows the outcome.
+   * The key of the last photo that was sent, with the time of the last attempt and the ids of the person's earlier posts
+   * at that place. They are stored because the phone may close the app before the person knows the outcome.
    */
   const sentKey = `sent ${lastPerson.getId()}`
   const findOwnPosts = () => fetchOwnPosts(environment, request.place)
   const forgetTries = () => DraftStore.keep(sentKey, '')
 
-  /** Null if nothing was sent. */
-  function readEarlierIds(): string[] | null {
-    const [photoId, ...earlierIds] = DraftStore.get(sentKey)?.split('\n') ?? []
-    return photoId === request.photoId ? earlierIds : null
+  /** Returns a function that tells whether an earlier attempt has created a post. Null if nothing was sent. */
+  function readTries(): ((created: CreatedPost) => boolean) | null {
+    const sent = DraftStore.get(sentKey)?.split('\n') ?? []
+    if (sent[0] !== request.photoId) return null
+    // Earlier versions of the app did not store the time. Then every post that is not among the earlier ones counts.
+    const latestMs = Number(sent[1]) + LATEST_CREATION_MS
+    return ({ post }) => !sent.includes(post.id) && !(parseTimestampMs(post.createdAt) > latestMs)
   }
   async function remove({ post, mapObject }: CreatedPost): Promise<void> {
     await DeletePostMutation.commit(environment, post.id)
@@ -45,19 +54,19 @@ export function createPostOnce(environment: Environment, request: PostCreationRe
   }
   async function create(draft: PostDraft): Promise<CreatedPost> {
     const posts = await findOwnPosts()
-    const earlierIds = readEarlierIds()
-    const tried = earlierIds && posts.find(({ post }) => !earlierIds.includes(post.id))
+    const isTried = readTries()
+    const tried = isTried && posts.find(isTried)
     if (tried?.post.body === draft.body && tried.post.visibility === draft.visibility) return tried
     // The text of a post can't be changed afterwards.
     if (tried) await remove(tried)
-    if (!earlierIds)
-      DraftStore.keep(sentKey, [request.photoId, ...posts.map(({ post }) => post.id)].join('\n'))
+    const earlierIds = posts.map(({ post }) => post.id)
+    DraftStore.keep(sentKey, [request.photoId, getBackendNow(), ...earlierIds].join('\n'))
     return (await CreatePostMutation.commit(environment, toCreatePostInput(request, draft)))!
   }
   async function withdraw(): Promise<void> {
-    const earlierIds = readEarlierIds()
-    if (!earlierIds) return
-    const tried = (await retryWhenOnline(findOwnPosts)).find(({ post }) => !earlierIds.includes(post.id))
+    const isTried = readTries()
+    if (!isTried) return
+    const tried = (await retryWhenOnline(findOwnPosts)).find(isTried)
     if (tried) await retryWhenOnline(() => remove(tried))
     forgetTries()
   }
