@@ -142,6 +142,26 @@ it.each([
   expect(backend.control.getReceived('DeleteCommentMutation')).toEqual([])
 })
 
+it('a comment that was discarded here stays if it has been written again on another device', async () => {
+  const { user, backend, meetup } = await openPane()
+  const goOnline = goOffline()
+  send('On my way')
+  await screen.findByText('Not sent yet')
+  await user.click(screen.getByRole('button', { name: 'Back' }))
+  goOnline()
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * TimeMs.MINUTE })
+  const about = { entityId: meetup.id, entityType: 'event' } as const
+  meetup.comments.push(createComment(about, 'ada', 'On my way', Date.now() - TimeMs.SECOND))
+  await user.click(await screen.findByRole('button', { name: 'Open' }))
+  await screen.findByText('Not sent yet')
+  await delay(600)
+  await user.click(screen.getByRole('button', { name: 'Discard' }))
+  await waitFor(() => expect(backend.control.getReceived('findSentComment_Query')).not.toEqual([]))
+  await delay(100)
+  vi.useRealTimers()
+  expect(backend.control.getReceived('DeleteCommentMutation')).toEqual([])
+})
+
 it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>

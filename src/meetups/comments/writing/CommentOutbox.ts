@@ -18,6 +18,9 @@ import { findSentComment } from './findSentComment'
 /** How long the comments behind one wait for it. Its response may be lost, and comments that wait are not shown. */
 const LONGEST_TURN_MS = 5 * TimeMs.SECOND
 
+/** How long after it was sent a comment may still arrive. The same text that comes later is from another device. */
+const LATEST_ARRIVAL_MS = TimeMs.MINUTE
+
 /** After this many failures, the backend is probably refusing without saying so. */
 const MAX_DELETIONS = 10
 
@@ -28,6 +31,8 @@ export interface OutgoingComment {
   parentId: string | undefined
   /** By the backend's clock. */
   writtenAt: number
+  /** When it was last sent, by the backend's clock. */
+  sentAt: number
   /**
    * The ids of all records that the app had when this was written, and of comments sent since. None of them is this
    * comment.
@@ -94,7 +99,8 @@ export class CommentOutbox {
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
     const state = { isSending: false, hasFailed: false, failedAfter: Infinity }
-    const comment = { key: ++latestKey, text, parentId, writtenAt: getBackendNow(), otherIds, ...state }
+    const writtenAt = getBackendNow()
+    const comment = { key: ++latestKey, text, parentId, writtenAt, sentAt: writtenAt, otherIds, ...state }
     this.change([...this.comments, comment])
     return comment
   }
@@ -107,12 +113,12 @@ export class CommentOutbox {
     this.remove(comment)
     if (comment.failedAfter === Infinity) return
     const { environment, eventId, discarded } = this
-    const discardedAt = getBackendNow()
+    const latestArrival = Math.min(getBackendNow(), comment.sentAt + LATEST_ARRIVAL_MS)
     discarded.add(comment)
     for (let tries = 0; tries < MAX_DELETIONS && discarded.has(comment); tries++) {
       try {
         const sent = await findSentComment(environment, { ...comment, eventId, clubId })
-        if (sent && parseTimestampMs(sent.createdAt) < discardedAt) {
+        if (sent && parseTimestampMs(sent.createdAt) < latestArrival) {
           const { id: commentId, entityId, entityType } = sent
           await DeleteCommentMutation.commit(environment, { commentId, entityId, entityType })
         }
@@ -144,7 +150,7 @@ export class CommentOutbox {
 
   private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
     const { environment, eventId } = this
-    const { text, parentId, hasFailed } = comment
+    const { hasFailed } = comment
     // Perhaps only the response was lost.
     const networkRecoveries = countNetworkRecoveries()
     const find = async () => (await findSentComment(environment, { ...comment, eventId, clubId }))?.id
@@ -152,7 +158,7 @@ export class CommentOutbox {
       const sentId = hasFailed && (await find())
       const id =
         sentId ||
-        (await this.create(text, parentId).catch(async (error) => {
+        (await this.create(comment).catch(async (error) => {
           const lostId = await retryOnce(find).catch(() => undefined)
           if (!lostId) throw error
           return lostId
@@ -169,8 +175,10 @@ export class CommentOutbox {
     }
   }
 
-  private async create(body: string, parentId: string | undefined): Promise<string> {
+  private async create(comment: OutgoingComment): Promise<string> {
     const { environment, eventId } = this
+    const { text: body, parentId } = comment
+    comment.sentAt = getBackendNow()
     const payload = parentId
       ? await CreateMeetupCommentReplyMutation.commit(environment, { commentId: parentId, body })
       : await CreateMeetupCommentMutation.commit(environment, { eventId, body })
