@@ -322,20 +322,6 @@ it('a logout on the phone signs out of the provider too, and completes even if t
   ])
 })
 
-it('the phone notifies somebody again who signs in after the backend has ended their session', async () => {
-  const { backend, getAuth } = await openPhone()
-  const { registerToken } = await import('@/notifications/push/pushRegistration')
-  const { createGraphQLEnvironment } = await import('@/core/graphql/createGraphQLEnvironment')
-  const register = () => registerToken(createGraphQLEnvironment('graphql'), 'ada', 'token')
-  await register()
-  const tokens = backend.data.pushNotifications.tokens.get('ada')
-  backend.control.endSessions('ada')
-  tokens.clear()
-  await getAuth().saveTokens('', backend.control.openSession('ada', 'phone').sessionToken, 'google')
-  await register()
-  expect([...tokens]).toEqual(['token'])
-})
-
 describe('somebody who comes from a game in which they have another account', () => {
   const comeFromGame = async (app: Awaited<ReturnType<typeof openPhone>>) => {
     app.getAuth().handleDeepLinkFromGame('MRL')

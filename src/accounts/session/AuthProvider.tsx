@@ -9,11 +9,10 @@ import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { storedSession } from '@/core/session/storedSession'
 import { withoutKeys } from '@/core/url/withoutKeys'
-import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { HasNoticeContext, useHasNotice } from '../moderation/AccountViolationsContext'
 import { useAccountSwitch } from '../shared-login/useAccountSwitch'
 import { type Auth, AuthContext } from './AuthContext'
-import { readTokens, type Tokens, withoutTokens } from './addressTokens'
+import { readTokens, withoutTokens } from './addressTokens'
 import { getAuthParams } from './getAuthParams'
 import { performEmbedLogin, refreshSession } from './renewSession'
 import { restartApp } from './restartApp'
@@ -22,11 +21,7 @@ import { useSessionGuards } from './useSessionGuards'
 
 /** The functions that need neither React state nor the Relay environment. */
 const SERVICES = {
-  saveTokens(...tokens: Tokens) {
-    // With the former session, the backend has forgotten which phone to notify.
-    PushTokenRegistrationStore.expire()
-    return storedSession.save(...tokens)
-  },
+  saveTokens: storedSession.save,
   isPresumablyLoggedInAsync: async () => (await storedSession.read()).sessionToken !== '',
   refreshSession,
   performEmbedLogin,

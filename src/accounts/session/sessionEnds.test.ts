@@ -69,6 +69,16 @@ it.each([
   UnsentMessageStore.clear()
 })
 
+it('notifies somebody again who signs in after the backend has ended their session', async () => {
+  const backend = startBackend()
+  const environment = await enter(backend, 'ada')
+  const tokens = backend.data.pushNotifications.tokens.get('ada')
+  tokens.clear()
+  await endSession(environment, 'refusal')
+  await enter(backend, 'ada')
+  expect([...tokens]).toEqual(['token'])
+})
+
 it('lets a message arrive that somebody has sent just before they log out', async () => {
   const environment = await enter(startBackend(), 'ada')
   const send = vi.fn(async () => {

@@ -6,13 +6,7 @@ interface PushTokenRegistration {
   registeredAt: string
 }
 
-class PushTokenRegistrationStorage extends BaseStorage<Record<string, PushTokenRegistration>> {
-  /** Has the phone register again. Its token stays here, so that a logout can still withdraw it. */
-  expire(): void {
-    for (const [userId, entry] of Object.entries({ ...this.getStore() }))
-      this.set(userId, { ...entry!, registeredAt: '' })
-  }
-}
-
 /** The token that was last sent to the backend from this device, by the id of the person it notifies. */
-export const PushTokenRegistrationStore = new PushTokenRegistrationStorage('PushTokenRegistrationStore')
+export const PushTokenRegistrationStore = new BaseStorage<Record<string, PushTokenRegistration>>(
+  'PushTokenRegistrationStore',
+)
