@@ -126,6 +126,21 @@ it.each([
   expect(meetup).toMatchObject({ ...changes, name: 'Night picnic' })
 })
 
+it('does not undo what somebody else changes after the host has only looked at a time, or undone a change', async () => {
+  const { backend, meetup } = await openForm()
+  await untilSubscribed(backend, topicOfMeetup(meetup))
+  await chooseDate('START DATE', new Date(meetup.startsAt).toISOString())
+  typeText('Night picnic')
+  typeText('Picnic')
+  const changes = { name: 'Lunch', address: 'The big meadow', startsAt: TOMORROW + 11 * HOUR_MS }
+  Object.assign(meetup, changes)
+  act(() => publishChange(backend.data, meetup))
+  await screen.findAllByText('The big meadow')
+  await save()
+  await formGoes()
+  expect(meetup).toMatchObject(changes)
+})
+
 it('closes although the response was lost, as the guests already see the changes', async () => {
   const { backend, meetup } = await openForm({ photoId: 'places/meadow' })
   typeText('Night picnic')

@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, omitBy } from 'es-toolkit'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
@@ -33,7 +33,10 @@ export function useMeetupForm(
   )
   const state = { ...initialState, ...changes }
   const update = (change: Partial<MeetupFormState>) => {
-    setChanges((changes) => ({ ...changes, ...change }))
+    // Only confirming what is there, or undoing a change, must not undo what others change afterwards.
+    setChanges((changes) =>
+      omitBy({ ...changes, ...change }, (value, field) => isEqual(value, initialState[field])),
+    )
     if (draftKey) meetupDraft.keep(draftKey, change)
   }
 
