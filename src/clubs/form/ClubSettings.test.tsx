@@ -102,6 +102,21 @@ it('does not undo what somebody else changes in the meantime', async () => {
   })
 })
 
+it('keeps a group private if somebody else makes it so after the person has turned the switch there and back', async () => {
+  const { backend, club } = await openForm()
+  await untilSubscribed(backend, topicOfClub(club))
+  const toggle = screen.getByText('Private group').closest('ion-toggle')!
+  await userEvent.click(toggle)
+  await userEvent.click(toggle)
+  Object.assign(club, { isPrivate: true, address: 'The new bridge' })
+  act(() => publishClubChange(backend.data, club))
+  await screen.findByText('The new bridge')
+  typeText('River Raiders')
+  await save()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  expect(club).toMatchObject({ name: 'River Raiders', isPrivate: true })
+})
+
 it('keeps a group private if somebody else has made it so without the form hearing of it', async () => {
   const { club } = await openForm()
   typeText('River Raiders')

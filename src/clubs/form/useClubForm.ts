@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
+import { addFormChange } from '@/core/state/addFormChange'
 import type { GameCode } from '@/core/tables/GameCode'
 import { findLocationName } from '@/map/location-picker/findLocationName'
 import type { PickedLocation } from '@/map/location-picker/PickedLocation'
@@ -16,7 +17,8 @@ export function useClubForm(initialState: ClubFormState) {
   const environment = useRelayEnvironment()
   const [changes, setChanges] = useState<Partial<ClubFormState>>({})
   const state = { ...initialState, ...changes }
-  const update = (change: Partial<ClubFormState>) => setChanges((changes) => ({ ...changes, ...change }))
+  const update = (change: Partial<ClubFormState>) =>
+    setChanges((changes) => addFormChange(changes, change, initialState))
 
   return {
     state,

@@ -1,9 +1,10 @@
-import { isEqual, omitBy } from 'es-toolkit'
+import { isEqual } from 'es-toolkit'
 import { useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { addFormChange } from '@/core/state/addFormChange'
 import { findLocationName } from '@/map/location-picker/findLocationName'
 import type { PickedLocation } from '@/map/location-picker/PickedLocation'
 import { useToast } from '@/ui/toasts/ToastContext'
@@ -33,10 +34,7 @@ export function useMeetupForm(
   )
   const state = { ...initialState, ...changes }
   const update = (change: Partial<MeetupFormState>) => {
-    // Only confirming what is there, or undoing a change, must not undo what others change afterwards.
-    setChanges((changes) =>
-      omitBy({ ...changes, ...change }, (value, field) => isEqual(value, initialState[field])),
-    )
+    setChanges((changes) => addFormChange(changes, change, initialState))
     if (draftKey) meetupDraft.keep(draftKey, change)
   }
 

@@ -8,6 +8,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { addFormChange } from '@/core/state/addFormChange'
 import { ButtonWithConfirmation } from '@/ui/actions/ButtonWithConfirmation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
@@ -47,7 +48,7 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
   /** Only what the person has changed, so that saving doesn't undo what somebody else has changed in the meantime. */
   const [changes, setChanges] = useState<Partial<typeof channel>>({})
   const { id: channelId, name, isSlowModeEnabled, isReadOnly } = { ...channel, ...changes }
-  const change = (change: typeof changes) => setChanges((changes) => ({ ...changes, ...change }))
+  const change = (change: typeof changes) => setChanges((changes) => addFormChange(changes, change, channel))
   const [isSaving, setIsSaving] = useState(false)
   const naming = useChannelNaming()
   const deleteChannel = useDeleteChannel(clubId, channelId)
