@@ -1,4 +1,4 @@
-import { isEqual, omitBy } from 'es-toolkit'
+import { isEqual, pickBy } from 'es-toolkit'
 
 /**
  * What somebody has changed in a form after one more `change`. What is as it was `saved` doesn't count: only looking at
@@ -9,6 +9,7 @@ export const addFormChange = <Form extends object>(
   change: Partial<Form>,
   saved: Form,
 ): Partial<Form> =>
-  omitBy({ ...changes, ...change }, (value, field) =>
-    isEqual(value, saved[field as keyof Form]),
-  ) as Partial<Form>
+  pickBy<Partial<Form>>(
+    { ...changes, ...change },
+    (value, field) => !isEqual(value, saved[field as keyof Form]),
+  )
