@@ -1,5 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { delay } from 'es-toolkit'
 import { MemoryRouter } from 'react-router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { type Analytics, AnalyticsContext } from '@/core/analytics/AnalyticsContext'
@@ -275,6 +276,25 @@ it('asks before changes are discarded, but not if there are none or they are bei
   await formGoes()
   release()
   await waitFor(() => expect(meetup.name).toBe('Late picnic'))
+})
+
+it('keeps what the host has saved while an earlier change was still being uploaded', async () => {
+  const { backend, meetup } = await openForm({ photoId: 'places/meadow' })
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  const release = backend.control.hold('EditEventMutation')
+  await save()
+  await userEvent.click(screen.getByRole('button', { name: 'Back' }))
+  await formGoes()
+
+  await userEvent.click(screen.getByRole('button', { name: 'More options' }))
+  await userEvent.click(await screen.findByText('Edit meetup'))
+  await screen.findByRole('button', { name: 'Save' })
+  typeText('Night picnic')
+  await save()
+  await delay(100)
+  release()
+  await formGoes()
+  await waitFor(() => expect(meetup).toMatchObject({ name: 'Night picnic', photoId: null }))
 })
 
 it('shows that saving has failed even after the form was closed', async () => {
