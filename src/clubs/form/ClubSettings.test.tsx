@@ -27,8 +27,7 @@ beforeEach(() => {
 })
 
 /** Opens the form for one of Ada's groups. */
-async function openForm(changes: Partial<Club> = {}) {
-  const backend = startBackend()
+async function openForm(changes: Partial<Club> = {}, backend = startBackend()) {
   const [club] = backend.data.clubs
   Object.assign(club!, changes)
   renderWithBackend(
@@ -137,6 +136,22 @@ it('closes nothing that was opened after the form if the response comes late', a
   await waitFor(() => expect(club.name).toBe('River Raiders'))
   await delay(100)
   expect(close).not.toHaveBeenCalled()
+})
+
+it('keeps a group private if the person makes it so while an earlier change is still being uploaded', async () => {
+  const { backend, club } = await openForm()
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  const answer = backend.control.hold('UpdateClubMutation')
+  await save()
+  await waitFor(() => expect(backend.control.getReceived('UpdateClubMutation')).toHaveLength(1))
+  cleanup()
+  await openForm({}, backend)
+  await userEvent.click(screen.getByText('Private group'))
+  await save()
+  await delay(100)
+  answer()
+  await waitFor(() => expect(close).toHaveBeenCalled())
+  await waitFor(() => expect(club).toMatchObject({ isPrivate: true, photoId: null }))
 })
 
 const { CLUB_VALIDATION_FAILED, INAPPROPRIATE_ADDRESS, INAPPROPRIATE_NAME, INAPPROPRIATE_PHOTO } =

@@ -7,6 +7,7 @@ import { fetchData } from '@/core/graphql/fetchData'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { inTurnFor } from '@/core/state/inTurnFor'
 import { mergeFormChanges } from '@/core/state/mergeFormChanges'
 import type { GameCode } from '@/core/tables/GameCode'
 import { isPlayableGameCode } from '@/core/tables/games'
@@ -117,8 +118,7 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
    * Loads the latest fields first: the backend takes all of them together, and without a connection, the form doesn't
    * hear what others change.
    */
-  const updateClub = async (form: ClubFormState, photo: ClubPhoto) => {
-    const isStillOpen = watchForm()
+  const save = async (form: ClubFormState, photo: ClubPhoto) => {
     const latest = await fetchData<ClubSettingsLatest_Query>(
       environment,
       graphql`
@@ -133,6 +133,10 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
     const state = mergeFormChanges(form, initialState, readForm(latest.club ?? club))
     const input = { ...toClubInput(state), clubId, newName: state.clubName, updatePhoto: photo.hasChanged }
     await UpdateClubMutation.commit(environment, input, photo.file)
+  }
+  const updateClub = async (form: ClubFormState, photo: ClubPhoto) => {
+    const isStillOpen = watchForm()
+    await inTurnFor(clubId)(() => save(form, photo))
     if (isStillOpen()) close()
   }
   const deleteClub = async () => {

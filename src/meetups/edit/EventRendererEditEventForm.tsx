@@ -1,4 +1,4 @@
-import { isEqual, memoize, pickBy } from 'es-toolkit'
+import { isEqual, pickBy } from 'es-toolkit'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
 import type { EventRendererEditEventForm_me$key } from '@/__generated__/EventRendererEditEventForm_me.graphql'
@@ -12,7 +12,7 @@ import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
-import { createSerialQueue } from '@/core/state/createSerialQueue'
+import { inTurnFor } from '@/core/state/inTurnFor'
 import { mergeFormChanges } from '@/core/state/mergeFormChanges'
 import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
@@ -50,12 +50,6 @@ function isSaved(sent: object, former: object, latest: object): boolean {
   const changed = Object.keys(differsFromFormer(sent))
   return changed.length > 0 && changed.every((field) => field in differsFromFormer(latest))
 }
-
-/**
- * A photo can take long to upload, and its request has all other fields as well. So what somebody saves after it waits
- * for it, and is not undone when it arrives.
- */
-const inTurnFor = memoize((_eventId: string) => createSerialQueue())
 
 /** The form to edit an existing meetup. */
 export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
