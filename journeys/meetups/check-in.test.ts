@@ -83,6 +83,9 @@ journey(
     answers.set('ada', 'CHECKED_IN')
     const guest = await openSecondPage()
     const code = await showCode(guest, backend)
+    // His phone lies sideways.
+    await guest.setViewportSize({ width: 882, height: 344 })
+    await expect(guest.getByAltText('Check-in QR code')).toBeInViewport({ ratio: 1 })
     // In the meantime he has declined, but he can still check in.
     answers.set('bruno', 'DECLINED')
 
