@@ -248,6 +248,32 @@ it('a pasted picture goes with the message, and people are told of one that canâ
   expect(files).toHaveLength(1)
 })
 
+it('a message whose picture turns out to be unreadable stays in the field', async () => {
+  let fail = () => {}
+  vi.stubGlobal(
+    'Image',
+    class {
+      onerror = () => {}
+      set src(_url: string) {
+        fail = () => this.onerror()
+      }
+    },
+  )
+  const { press } = await open()
+  write('Is this yours?')
+  const files = [new File(['GIF8'], 'a', { type: 'image/png' })]
+  fireEvent.paste(await field(), { clipboardData: { files, getData: () => '' } })
+  await press('Send')
+  const isWaiting = () => screen.getByRole('button', { name: 'Send' }).getAttribute('aria-busy')
+  expect(isWaiting()).toBe('true')
+  await waitFor(() => {
+    fail()
+    expect(isWaiting()).toBe('false')
+  })
+  expect(publishMessage).not.toHaveBeenCalled()
+  expect((await field()).textContent).toBe('Is this yours?')
+})
+
 it('people who leave while their picture is still being read learn that the message has not gone out', async () => {
   vi.stubGlobal('Image', class {})
   const { press, rerender } = await open()

@@ -5,6 +5,7 @@ import send from 'ionicons/svg/send.svg?raw'
 import {
   type MouseEvent,
   type ReactNode,
+  useCallback,
   useEffect,
   useEffectEvent,
   useMemo,
@@ -74,7 +75,13 @@ export function ChatInput({
   const [isComposing, setIsComposing] = useState(false)
   const [due, setDue] = useState<Writing>()
   const [trigger, setTrigger] = useState<Trigger>()
-  const { addAttachment, isPreparing, findLinks } = useWrittenPictures(draft, getPlainText(writings[0]))
+  // Without its picture, the message may make no sense. And the next picture must not send it unasked.
+  const keepInField = useCallback(() => setDue(undefined), [])
+  const { addAttachment, isPreparing, findLinks } = useWrittenPictures(
+    draft,
+    getPlainText(writings[0]),
+    keepInField,
+  )
   const input = useMemo(() => ({ addAttachment }), [addAttachment])
 
   const text = getPlainText(writing)

@@ -12,35 +12,44 @@ import { createInputAttachment } from './createInputAttachment'
 /** How long somebody has to pause before their text is searched for addresses. */
 const PAUSE_MS = 500
 
-/** The pictures of a new message: those that people add, and those whose address is in its text. */
-export function useWrittenPictures(draft: Draft, text: string) {
+/**
+ * The pictures of a new message: those that people add, and those whose address is in its text. `onFailure` has to stay
+ * the same. It is called for a picture that somebody has added in vain.
+ */
+export function useWrittenPictures(draft: Draft, text: string, onFailure?: () => void) {
   const reportFailure = useUploadFailure()
   const [preparing, setPreparing] = useState(0)
 
-  /** Rejects for a file that can't be read. */
+  /** Resolves to what is wrong with the file, if anything. Rejects for one that can't be read. */
   const prepare = useCallback(
     async (original: File, link?: string) => {
       const file = await compressImageForUpload(original)
       const failure = validateUploadFile(file)
-      if (failure) return reportFailure(failure)
+      if (failure) return failure
       const attachment = await createInputAttachment(file, link)
       // The address may be gone by now, or the message sent.
       if (!link || draft.get().links.includes(link)) draft.addAttachment(attachment)
     },
-    [draft, reportFailure],
+    [draft],
   )
   const addAttachment = useCallback(
     async (file: File) => {
       if (draft.get().attachments.length >= MAX_INPUT_ATTACHMENTS) return
       setPreparing((count) => count + 1)
-      await prepare(file).catch(() => reportFailure(FileValidationResult.INVALID_FILE_TYPE))
+      const failure = await prepare(file).catch(() => FileValidationResult.INVALID_FILE_TYPE)
+      if (failure) {
+        reportFailure(failure)
+        onFailure?.()
+      }
       setPreparing((count) => count - 1)
     },
-    [draft, prepare, reportFailure],
+    [draft, prepare, reportFailure, onFailure],
   )
 
-  const addLinked = async (link: string) =>
-    prepare(dataUrlToFile(await fetchImageAsDataUrl(link), link), link)
+  const addLinked = async (link: string) => {
+    const failure = await prepare(dataUrlToFile(await fetchImageAsDataUrl(link), link), link)
+    if (failure) reportFailure(failure)
+  }
   const findLinks = () => {
     const known = draft.get().links
     const links = extractUrlsFromMarkdown(text)
