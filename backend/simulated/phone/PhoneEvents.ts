@@ -1,6 +1,8 @@
 /** The events that the phone sends to the app, by plugin and event name. */
 export interface PhoneEvents {
   'App.appStateChange': { isActive: boolean }
+  /** What a plugin has answered after the phone had closed the app. Without `data`, it has failed. */
+  'App.appRestoredResult': { pluginId: string; methodName: string; success: boolean; data?: object }
   'App.appUrlOpen': { url: string }
   'App.backButton': { canGoBack: boolean }
   'App.pause': undefined
@@ -40,6 +42,7 @@ interface NotificationTap {
 
 /** These events wait for their first listener, since they may be what has started the app. */
 export const QUEUED_EVENTS: ReadonlySet<keyof PhoneEvents> = new Set([
+  'App.appRestoredResult',
   'App.appUrlOpen',
   'App.backButton',
   'AppsFlyerPlugin.udl_callback',

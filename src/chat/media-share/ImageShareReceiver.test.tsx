@@ -32,7 +32,7 @@ const share = (dataUri: string) => act(async () => phone.emit('ImageShare.onImag
 
 it('a shared picture waits until somebody signs in, and is dropped when they log out', async () => {
   const { rerender } = render(app(false))
-  await waitFor(() => expect(phone.listeners).toEqual(['ImageShare.onImageShareReceived']))
+  await waitFor(() => expect(phone.listeners).toHaveLength(2))
   await share('data:,early')
   expect(screen.getByText('/clubs')).toBeTruthy()
   rerender(app(true))
@@ -45,13 +45,21 @@ it('a shared picture waits until somebody signs in, and is dropped when they log
   rerender(app(false))
   expect(getSharedImage()).toBe('')
   rerender(app(true))
-  expect(phone.listeners).toHaveLength(1)
+  expect(phone.listeners).toHaveLength(2)
+})
+
+it('a photo that was being taken when the phone closed the app can still be sent', async () => {
+  const answer = { pluginId: 'Camera', methodName: 'getPhoto' }
+  phone.emit('App.appRestoredResult', { ...answer, success: true, data: { dataUrl: 'data:,taken' } })
+  render(app(true))
+  await screen.findByText('/experience/media-share')
+  expect(getSharedImage()).toBe('data:,taken')
 })
 
 it('a shared picture takes nobody away from what they have not saved without a question', async () => {
   const allowReload = preventReload()
   render(app(true))
-  await waitFor(() => expect(phone.listeners).toHaveLength(1))
+  await waitFor(() => expect(phone.listeners).toHaveLength(2))
   await share('data:,mine')
   await screen.findByRole('dialog')
   expect(screen.getByText('/clubs')).toBeTruthy()

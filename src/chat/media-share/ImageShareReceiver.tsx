@@ -1,3 +1,4 @@
+import { App } from '@capacitor/app'
 import { useEffect, useEffectEvent } from 'react'
 import { ImageShare } from '@/core/device/ImageShare'
 import { getSharedImage, setSharedImage } from '@/core/device/sharedImage'
@@ -9,8 +10,9 @@ import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
 
 /**
- * Opens a page with the picture that another Android app shares with this one. It is mounted after the session check,
- * and the plugin keeps earlier pictures until then. What arrives while nobody is signed in waits for the next sign-in.
+ * Opens a page with the picture that another Android app shares with this one, or with the photo that somebody was taking
+ * when their phone ran out of memory and closed this app. It is mounted after the session check, and the plugins keep
+ * earlier pictures until then. What arrives while nobody is signed in waits for the next sign-in.
  */
 export function ImageShareReceiver() {
   const isLoggedIn = useIsLoggedIn()
@@ -28,10 +30,18 @@ export function ImageShareReceiver() {
   })
   useEffect(() => {
     if (!isAndroid) return
-    const listening = ImageShare.addListener('onImageShareReceived', ({ dataUri }) => receive(dataUri))
-    listening.catch((error) => logError('addListener', 'ImageShareReceiver', 'ImageShareReceiver', error))
+    const subscriptions = [
+      ImageShare.addListener('onImageShareReceived', ({ dataUri }) => receive(dataUri)),
+      App.addListener('appRestoredResult', ({ pluginId, data }) => {
+        if (pluginId === 'Camera' && data?.dataUrl) receive(data.dataUrl)
+      }),
+    ]
+    for (const subscription of subscriptions)
+      subscription.catch((error) =>
+        logError('addListener', 'ImageShareReceiver', 'ImageShareReceiver', error),
+      )
     return () => {
-      listening.then((handle) => handle.remove()).catch(() => {})
+      for (const subscription of subscriptions) subscription.then((handle) => handle.remove()).catch(() => {})
     }
   }, [])
 
