@@ -251,6 +251,7 @@ it('hides what a message with a warning says, shows it again, and forgets the wa
 it.each([
   ['that the server has', say('Hi')],
   ['that could not be sent', { ...write('Hi'), failedToSend: true }],
+  ['whose picture is being sent', { ...write('Hi'), attachments: [{ type: '', url: '' }] }],
 ])('offers the actions of a message %s to the keyboard', async (_, message) => {
   const { user } = draw(message)
   await user.tab()
@@ -258,7 +259,7 @@ it.each([
   expect(dialogs.showMessageActionDrawer).toHaveBeenCalledExactlyOnceWith(message)
 })
 
-it('offers nothing for a message that is being sent', () => {
+it('offers nothing for a text that is being sent', () => {
   draw(write('Hi'))
   expect(screen.queryByRole('button')).toBeNull()
 })

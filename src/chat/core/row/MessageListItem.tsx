@@ -38,7 +38,9 @@ export const MessageListItem = memo(({ message, isFirstMessageInGroup, isHighlig
   const Item = MESSAGE_ITEMS.get(messageType)
   const isPinned = message.isPinned && hasFeatureFlag(FeatureFlag.PINNING_MESSAGES_ENABLED)
   const isUnconfirmed = failedToSend || (!chatv2MessageId && UNCONFIRMED_MESSAGE_TYPES.has(messageType))
-  const hasActions = (failedToSend || !isUnconfirmed) && messageHasActions(message)
+  // On a slow network, a picture is on its way for minutes, in which people notice that it is the wrong one.
+  const canTakeBack = failedToSend || message.attachments.length > 0
+  const hasActions = (canTakeBack || !isUnconfirmed) && messageHasActions(message)
   const showActions = () => showMessageActionDrawer(message)
 
   return (
