@@ -11,6 +11,7 @@ import type { ChatManager } from '../history/ChatManager'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { messageIdFromTime } from '../message/messageId'
 import { OpenChat } from '../OpenChat.testing'
+import { WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
 
 const showErrorToast = vi.fn()
 const showFeedbackToast = vi.fn()
@@ -78,12 +79,16 @@ it('deletes a message that is still being sent as soon as it arrives', async () 
   await tap('Delete Message')
   await tap('Delete')
   await waitFor(() => expect(screen.queryByText('Too early')).toBeNull())
+  // The phone may close the app now, and the next start has to find out.
+  expect(await manager.hasArrived(message)).toBe(false)
+  expect(WithdrawnMessageStore.get(message.id)).toBeTruthy()
 
   const last = getStored().at(-1)!
   arrive(last.messageId)
   await isSent
   await waitFor(() => expect(getStored()).not.toContain(last))
   expect(screen.queryByText('Too early')).toBeNull()
+  await waitFor(() => expect(WithdrawnMessageStore.get(message.id)).toBeUndefined())
 })
 
 it('deletes a message that arrived unnoticed as soon as the history shows it', async () => {

@@ -164,8 +164,10 @@ export class ChatManager {
   async withdraw(message: WithdrawnMessage): Promise<void> {
     this.outbox.withdraw(message)
     const answer = await this.hasArrived(message).catch(getFailureKind)
-    // It is refused if the person is no longer in this conversation.
-    if (answer === false || answer === 'refused') WithdrawnMessageStore.remove(message.id)
+    // It is refused if the person is no longer in this conversation. What is on its way may still arrive, even if the
+    // phone closes the app before that.
+    const isSettled = answer === 'refused' || (answer === false && !this.outbox.isSending(message))
+    if (isSettled) WithdrawnMessageStore.remove(message.id)
     if (answer !== 'outOfReach') return
     await nextNetworkRecovery()
     await this.withdraw(message)

@@ -14,6 +14,7 @@ const HISTORY = 'fetchMessagesFromChatv2_Query'
 const SEND = 'SendDirectMessageMutation'
 
 beforeEach(() => {
+  WithdrawnMessageStore.clear()
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'info').mockReturnValue()
   vi.spyOn(console, 'error').mockReturnValue()

@@ -106,6 +106,11 @@ export class Outbox {
     UnsentMessageStore.forget(message.id)
   }
 
+  /** Whether the message may be about to arrive. */
+  isSending(message: WithdrawnMessage): boolean {
+    return this.arrivals.has(getKey(message))
+  }
+
   private isUnsent(id: string): boolean {
     return this.store.get().unsent.some((message) => message.id === id)
   }
