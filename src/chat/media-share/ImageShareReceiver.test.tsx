@@ -6,7 +6,7 @@ import { preventReload } from '@/core/loading/preventReload'
 import { useRouter } from '@/core/navigation/useRouter'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
 import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
-import { ImageShareReceiver } from './ImageShareReceiver'
+import ImageShareReceiver from './ImageShareReceiver'
 
 // Runs before the imports above, whose modules check the platform when they load.
 const phone = await vi.hoisted(async () => {

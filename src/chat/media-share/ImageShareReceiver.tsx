@@ -4,7 +4,6 @@ import { ImageShare } from '@/core/device/ImageShare'
 import { getSharedImage, setSharedImage } from '@/core/device/sharedImage'
 import { ExperienceRoutes } from '@/core/navigation/routes/routePatterns'
 import { useRouter } from '@/core/navigation/useRouter'
-import { isAndroid } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { useIsLoggedIn } from '@/core/session/IsLoggedInContext'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
@@ -14,7 +13,7 @@ import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
  * when their phone ran out of memory and closed this app. It is mounted after the session check, and the plugins keep
  * earlier pictures until then. What arrives while nobody is signed in waits for the next sign-in.
  */
-export function ImageShareReceiver() {
+export default function ImageShareReceiver() {
   const isLoggedIn = useIsLoggedIn()
   const { location, navigate } = useRouter()
   const openFromOutside = useOpenFromOutside()
@@ -29,7 +28,6 @@ export function ImageShareReceiver() {
     if (isLoggedIn) show()
   })
   useEffect(() => {
-    if (!isAndroid) return
     const subscriptions = [
       ImageShare.addListener('onImageShareReceived', ({ dataUri }) => receive(dataUri)),
       App.addListener('appRestoredResult', ({ pluginId, data }) => {

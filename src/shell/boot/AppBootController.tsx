@@ -1,11 +1,10 @@
 import { useEffect } from 'react'
 import { LandingPage } from '@/accounts/landing/LandingPage'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
-import { ImageShareReceiver } from '@/chat/media-share/ImageShareReceiver'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { isStandalone } from '@/core/platform/platform'
+import { isAndroid, isStandalone } from '@/core/platform/platform'
 import { useStandaloneSettings } from '@/core/settings/StandaloneSettingsContext'
 import { Poller } from '@/core/time/Poller'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -25,6 +24,8 @@ import { useBoot } from './useBoot'
 const DeepLinkHandler = lazyPart(() => import('../deep-links/DeepLinkHandler'))
 
 const EmbeddedViewSwitch = lazyPart(() => import('@/embed/frame/EmbeddedViewSwitch'))
+
+const ImageShareReceiver = lazyPart(() => import('@/chat/media-share/ImageShareReceiver'))
 
 const UnseenSharingEnd = lazyPart(() => import('@/location/UnseenSharingEnd'))
 
@@ -97,7 +98,7 @@ export function AppBootController() {
   const renderContent = () => (
     <UIErrorBoundary onRetry={(clearError) => clearError()} footer={isEmbedded && <BackToGameButton />}>
       {isStandalone && <DeepLinkHandler onDeepLink={handleDeepLinkFromGame} openLink={boot.openLink} />}
-      {!isInitializing && <ImageShareReceiver />}
+      {isAndroid && !isInitializing && <ImageShareReceiver />}
       <Poller
         pollingFn={boot.longPollChangesInMasterKillSwitch}
         intervalTimeMs={MASTER_KILL_SWITCH_POLL_MS}
