@@ -74,7 +74,7 @@ it('deletes a message that is still being sent as soon as it arrives', async () 
     arrive = resolve
   })
   const message = createMarkdownMessage('Too early', { id: 'ada', username: 'Ada' }, {})
-  const isSent = manager.send(message, { publish: () => answer })
+  const isSent = manager.send(message, { publish: () => answer, isUpload: true })
   await tap('Too early')
   await tap('Delete Message')
   await tap('Delete')
@@ -82,6 +82,8 @@ it('deletes a message that is still being sent as soon as it arrives', async () 
   // The phone may close the app now, and the next start has to find out.
   expect(await manager.hasArrived(message)).toBe(false)
   expect(WithdrawnMessageStore.get(message.id)).toBeTruthy()
+  const next = createMarkdownMessage('Better', { id: 'ada', username: 'Ada' }, {})
+  expect(await manager.send(next, { publish: async () => messageIdFromTime() })).toBe(true)
 
   const last = getStored().at(-1)!
   arrive(last.messageId)

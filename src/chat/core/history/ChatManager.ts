@@ -7,6 +7,7 @@ import type { ChatMessage } from '../message/ChatMessage'
 import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
 import { type Delivery, Outbox } from '../sending/Outbox'
+import { isUploading } from '../sending/uploadOnce'
 import { type WithdrawnMessage, WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
 import type { Direction } from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
@@ -166,7 +167,7 @@ export class ChatManager {
     const answer = await this.hasArrived(message).catch(getFailureKind)
     // It is refused if the person is no longer in this conversation. What is on its way may still arrive, even if the
     // phone closes the app before that.
-    const isSettled = answer === 'refused' || (answer === false && !this.outbox.isSending(message))
+    const isSettled = answer === 'refused' || (answer === false && !isUploading(message.id))
     if (isSettled) WithdrawnMessageStore.remove(message.id)
     if (answer !== 'outOfReach') return
     await nextNetworkRecovery()

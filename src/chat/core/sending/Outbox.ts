@@ -104,11 +104,8 @@ export class Outbox {
   withdraw(message: WithdrawnMessage): void {
     this.withdrawn.add(getKey(message))
     UnsentMessageStore.forget(message.id)
-  }
-
-  /** Whether the message may be about to arrive. */
-  isSending(message: WithdrawnMessage): boolean {
-    return this.arrivals.has(getKey(message))
+    // It no longer holds up what was written after it.
+    this.arrivals.get(getKey(message))?.()
   }
 
   private isUnsent(id: string): boolean {

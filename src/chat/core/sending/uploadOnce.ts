@@ -23,3 +23,6 @@ export function uploadOnce(messageId: string, publish: () => Upload): Upload {
   uploads.set(messageId, upload)
   return upload
 }
+
+/** Whether pictures are still on their way. */
+export const isUploading = (messageId: string): boolean => uploads.has(messageId)
