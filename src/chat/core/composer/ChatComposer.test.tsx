@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DraftStore } from '@/core/storage/DraftStore'
@@ -14,6 +14,7 @@ import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { messageIdFromTime } from '../message/messageId'
 import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { ChatComposer } from './ChatComposer'
+import { useChatInput } from './ChatInputContext'
 import { type Draft, getDraft } from './Draft'
 import { editorSchema } from './editor/editorSchema'
 
@@ -25,7 +26,13 @@ const publishMessage = vi.fn(async (_message: ChatMessage, _files: readonly File
 let manager: ChatManager
 let draft: Draft
 
-function Conversation({ isOpen = true, rateLimitMs }: { isOpen?: boolean; rateLimitMs?: number }) {
+interface Props {
+  isOpen?: boolean
+  rateLimitMs?: number
+  children?: ReactNode
+}
+
+function Conversation({ isOpen = true, rateLimitMs, children }: Props) {
   const environment = useRelayEnvironment()
   const [chat] = useState((): Chat => {
     manager = new ChatManager(environment, CHANNEL)
@@ -42,7 +49,9 @@ function Conversation({ isOpen = true, rateLimitMs }: { isOpen?: boolean; rateLi
     <ToastContext value={{ showErrorToast } as never}>
       <ChatContext value={chat}>
         {isOpen && (
-          <ChatComposer placeholder="Say it" publishMessage={publishMessage} rateLimitMs={rateLimitMs} />
+          <ChatComposer placeholder="Say it" publishMessage={publishMessage} rateLimitMs={rateLimitMs}>
+            {children}
+          </ChatComposer>
         )}
       </ChatContext>
     </ToastContext>
@@ -61,7 +70,7 @@ const write = (text: string, ...mentions: MentionedUser[]) =>
     draft.write(editorSchema.node('doc', null, editorSchema.node('paragraph', null, line)))
   })
 
-async function open(props: Parameters<typeof Conversation>[0] = {}, backend = startBackend()) {
+async function open(props: Props = {}, backend = startBackend()) {
   const { user, rerender } = renderWithBackend(<Conversation {...props} />, backend)
   await waitFor(async () => expect((await field()).matches('[contenteditable]')).toBe(true))
   const press = (name: string) => user.click(screen.getByRole('button', { name }))
@@ -248,30 +257,54 @@ it('a pasted picture goes with the message, and people are told of one that canâ
   expect(files).toHaveLength(1)
 })
 
-it('a message whose picture turns out to be unreadable stays in the field', async () => {
-  let fail = () => {}
-  vi.stubGlobal(
-    'Image',
-    class {
-      onerror = () => {}
-      set src(_url: string) {
-        fail = () => this.onerror()
-      }
-    },
+function FilmButton({ gif }: { gif: Promise<File> }) {
+  const { addAttachment } = useChatInput()
+  return (
+    <button type="button" onClick={() => addAttachment(gif).catch(() => {})}>
+      Film
+    </button>
   )
-  const { press } = await open()
-  write('Is this yours?')
-  const files = [new File(['GIF8'], 'a', { type: 'image/png' })]
-  fireEvent.paste(await field(), { clipboardData: { files, getData: () => '' } })
-  await press('Send')
-  const isWaiting = () => screen.getByRole('button', { name: 'Send' }).getAttribute('aria-busy')
-  expect(isWaiting()).toBe('true')
-  await waitFor(() => {
-    fail()
-    expect(isWaiting()).toBe('false')
+}
+
+/** Ada sends a message while its video is still becoming a GIF. */
+async function sendVideo(text: string) {
+  let finish = (_: File) => {}
+  let fail = () => {}
+  const gif = new Promise<File>((resolve, reject) => {
+    finish = resolve
+    fail = reject
   })
+  const { press } = await open({ children: <FilmButton gif={gif} /> })
+  await press('Film')
+  write(text)
+  await press('Send')
+  const isWaiting = () => screen.getByRole('button', { name: 'Send' }).getAttribute('aria-busy') === 'true'
+  expect(isWaiting()).toBe(true)
+  return {
+    isWaiting,
+    fail,
+    finish: (content: string) => finish(new File([content], 'a', { type: 'image/gif' })),
+  }
+}
+
+it('a message waits for its video', async () => {
+  const { finish } = await sendVideo('This is the sign')
+  finish('GIF8')
+  await waitFor(() => expect(publishMessage).toHaveBeenCalledOnce())
+  expect(publishMessage.mock.lastCall![1]).toHaveLength(1)
+})
+
+it.each([
+  ['the failure of its video', 'This is the sign', undefined],
+  ['a damaged picture', 'This is the sign', 'damaged'],
+  ['a damaged picture without a text', '', 'damaged'],
+])('after %s, the message no longer waits, and does not go out', async (_, text, gif) => {
+  const { isWaiting, finish, fail } = await sendVideo(text)
+  if (gif) finish(gif)
+  else fail()
+  await waitFor(() => expect(isWaiting()).toBe(false))
   expect(publishMessage).not.toHaveBeenCalled()
-  expect((await field()).textContent).toBe('Is this yours?')
+  expect((await field()).textContent).toBe(text)
 })
 
 it('people who leave while their picture is still being read learn that the message has not gone out', async () => {

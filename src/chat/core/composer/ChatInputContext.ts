@@ -11,9 +11,9 @@ export interface InputAttachment extends ChatAttachment {
 export interface ChatInput {
   /**
    * Adds a picture, scaled down if it is too large to be sent. The person is told if it can't be read or sent. A fourth
-   * picture is ignored.
+   * picture is ignored. The message waits for one that is still to come. Rejects only if that never does.
    */
-  addAttachment(file: File): Promise<void>
+  addAttachment(file: File | Promise<File>): Promise<void>
 }
 
 export const ChatInputContext = createContext<ChatInput>({ addAttachment: async () => {} })

@@ -1,7 +1,10 @@
+import { Dialog } from '@capacitor/dialog'
 import videocam from 'ionicons/svg/videocam-outline.svg?raw'
 import { type ChangeEvent, useEffect, useRef, useState } from 'react'
+import { useAppPermissions } from '@/core/device/AppPermissionContext'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
+import { isStandalone } from '@/core/platform/platform'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { UIIcon } from '@/ui/text/UIIcon'
@@ -24,6 +27,7 @@ async function giveUp(): Promise<never> {
 export function CameraTriggerBtn() {
   const { t } = useTranslation()
   const reportFailure = useReportFailure('CameraTriggerBtn')
+  const { getPermissionState } = useAppPermissions()
   const { addAttachment } = useChatInput()
   const input = useRef<HTMLInputElement>(null)
   const conversion = useRef<AbortController>(undefined)
@@ -33,7 +37,7 @@ export function CameraTriggerBtn() {
   const convert = async (video: File, { signal }: AbortController) => {
     const { convertVideoToGif } = await loadWithRetry(() => import('./video-to-gif/convertVideoToGif'))
     const gif = await convertVideoToGif(video, signal)
-    await addAttachment(new File([gif], `${crypto.randomUUID()}.gif`, { type: gif.type }))
+    return new File([gif], `${crypto.randomUUID()}.gif`, { type: gif.type })
   }
   const takeVideo = async ({ target }: ChangeEvent<HTMLInputElement>) => {
     const [video] = target.files!
@@ -42,7 +46,7 @@ export function CameraTriggerBtn() {
     conversion.current = running
     setIsLoading(true)
     try {
-      await Promise.race([convert(video, running), giveUp()])
+      await addAttachment(Promise.race([convert(video, running), giveUp()]))
     } catch (error) {
       // Somebody who has left the conversation is not waiting for it.
       if (!running.signal.aborted) reportFailure('convertVideoToGif', 'onVideoFileSelected', error)
@@ -51,6 +55,16 @@ export function CameraTriggerBtn() {
     // Allows the same file to be chosen again.
     target.value = ''
     setIsLoading(false)
+  }
+
+  /** If the app may not use the camera, Android opens nothing, and doesn't say why. */
+  const explainRefusal = async () => {
+    if (isStandalone && (await getPermissionState('camera', true)) === 'denied')
+      void Dialog.alert({ message: t('CAMERA_NOT_ALLOWED_EXPLANATION'), buttonTitle: t('OK') })
+  }
+  const openCamera = () => {
+    input.current!.oncancel = explainRefusal
+    input.current!.click()
   }
 
   return (
@@ -64,7 +78,7 @@ export function CameraTriggerBtn() {
         aria-label={t('ADD_VIDEO_AS_GIF')}
         onChange={takeVideo}
       />
-      <ComposerButton label={t('ADD_VIDEO_AS_GIF')} isBusy={isLoading} onClick={() => input.current!.click()}>
+      <ComposerButton label={t('ADD_VIDEO_AS_GIF')} isBusy={isLoading} onClick={openCamera}>
         <UIIcon icon={videocam} size={24} />
       </ComposerButton>
     </>

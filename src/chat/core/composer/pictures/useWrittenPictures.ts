@@ -33,15 +33,21 @@ export function useWrittenPictures(draft: Draft, text: string, onFailure?: () =>
     [draft],
   )
   const addAttachment = useCallback(
-    async (file: File) => {
-      if (draft.get().attachments.length >= MAX_INPUT_ATTACHMENTS) return
+    async (coming: File | Promise<File>) => {
       setPreparing((count) => count + 1)
-      const failure = await prepare(file).catch(() => FileValidationResult.INVALID_FILE_TYPE)
-      if (failure) {
+      try {
+        const file = await coming
+        if (draft.get().attachments.length >= MAX_INPUT_ATTACHMENTS) return
+        const failure = await prepare(file).catch(() => FileValidationResult.INVALID_FILE_TYPE)
+        if (!failure) return
         reportFailure(failure)
         onFailure?.()
+      } catch (error) {
+        onFailure?.()
+        throw error
+      } finally {
+        setPreparing((count) => count - 1)
       }
-      setPreparing((count) => count - 1)
     },
     [draft, prepare, reportFailure, onFailure],
   )
