@@ -8,6 +8,7 @@ import { toUserConnection } from '../accounts/toUserConnection'
 import { forgetMentions } from '../chat/unread'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
+import { removeGuest } from '../meetups/attendance'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import {
@@ -81,6 +82,7 @@ export const moderationFields: Fields = {
       if (club.bannedIds.includes(user.id)) return { user, success: true }
       // This comes first, since they hear nothing more from the club afterwards.
       realtime.publish(topicOfClub(club), PushJsonAction.BAN, { clubId: club.id, bannedUserId: user.id })
+      removeGuest(context.data, club.id, user.id)
       if (isMember(club, user.id, context.data)) removeMember(club, user.id, context.data)
       club.bannedIds.push(user.id)
       forgetMentions(context.data, club.channels, [user.id])

@@ -7,7 +7,7 @@ import type { Fields } from '../graphql/resolveFields'
 import type { Context } from '../subject'
 import type { BackendData } from '../subjects'
 import { canSeeMeetup, findVisibleMeetup, getMeetup } from './findMeetup'
-import { type Answer, isOver, type Meetup, topicOfMeetup } from './Meetup'
+import { type Answer, isOpenForCheckIn, isOver, type Meetup, topicOfMeetup } from './Meetup'
 
 /** Tells the apps that show the meetup to load it again. */
 export const publishChange = ({ realtime }: BackendData, meetup: Meetup): void =>
@@ -33,6 +33,14 @@ export function canSeeGuests(context: Context, meetup: Meetup): boolean {
     answers.has(caller?.id ?? '') ||
     findOpenClub(context, clubId) !== null
   return isInClub && canSeeMeetup(data, meetup, caller)
+}
+
+/** Takes a person whom a group bans off the guest lists of its meetups, which show who comes and where the host is. */
+export function removeGuest(data: BackendData, clubId: string, personId: string): void {
+  for (const meetup of data.meetups.known.values()) {
+    const isAhead = !isOver(meetup) || isOpenForCheckIn(meetup)
+    if (meetup.clubId === clubId && isAhead && meetup.answers.delete(personId)) publishChange(data, meetup)
+  }
 }
 
 /** Somebody who has checked in stays checked in, whatever they answer later. */

@@ -241,6 +241,17 @@ describe('a private meetup', () => {
     expect(heard).toEqual(['yara', 'lena', 'ada', 'mila'])
   })
 
+  it('is closed to guests whom its group bans', async () => {
+    const meetup = backend.data.meetups.known.get(COUNCIL)!
+    const ask = async () =>
+      (await sendOperation(backend, `{ event(id: "${COUNCIL}") { id } }`, {}, { as: 'lena' })).data.event
+    meetup.answers.set('lena', 'ACCEPTED')
+    expect(await ask()).toEqual({ id: COUNCIL })
+    await send('bruno', 'banUser', { clubId: 'night-owls', userId: 'lena', reason: '' }, 'success')
+    expect(await ask()).toBeNull()
+    expect([...meetup.answers.keys()]).toEqual(['bruno', 'ada', 'nils-berg'])
+  })
+
   it('tells nothing to people who have learned its topic or the id of a comment', async () => {
     const meetup = add({
       isPrivate: true,
