@@ -100,15 +100,19 @@ export function findMeetup(data: BackendData, id: string): Meetup | null {
   return meetup
 }
 
-/** Whether a person may know of a meetup. Only its group and the people who were invited know of a private one. */
+/**
+ * Whether a person may know of a meetup. Only its group and the people who were invited know of a private one, and not
+ * even its host once the group has banned them.
+ */
 export function canSeeMeetup(
   data: BackendData,
   { isPrivate, clubId, creatorId, answers }: Meetup,
   person: Person | null,
 ): boolean {
   if (!isPrivate || person?.isSuperAdmin) return true
-  const insiders = [creatorId, ...answers.keys(), ...(findClub(data, clubId)?.memberIds ?? [])]
-  return person !== null && insiders.includes(person.id)
+  const club = findClub(data, clubId)
+  const insiders = [creatorId, ...answers.keys(), ...(club?.memberIds ?? [])]
+  return person !== null && insiders.includes(person.id) && !club?.bannedIds.includes(person.id)
 }
 
 /** Null if there is no such meetup, or if the caller may not know of it. */

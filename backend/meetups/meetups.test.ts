@@ -241,14 +241,16 @@ describe('a private meetup', () => {
     expect(heard).toEqual(['yara', 'lena', 'ada', 'mila'])
   })
 
-  it('is closed to guests whom its group bans', async () => {
+  it('is closed to guests whom its group bans, and even to a host', async () => {
     const meetup = backend.data.meetups.known.get(COUNCIL)!
-    const ask = async () =>
-      (await sendOperation(backend, `{ event(id: "${COUNCIL}") { id } }`, {}, { as: 'lena' })).data.event
-    meetup.answers.set('lena', 'ACCEPTED')
-    expect(await ask()).toEqual({ id: COUNCIL })
-    await send('bruno', 'banUser', { clubId: 'night-owls', userId: 'lena', reason: '' }, 'success')
-    expect(await ask()).toBeNull()
+    Object.assign(meetup, { creatorId: 'yara' }).answers.set('lena', 'ACCEPTED')
+    for (const as of ['lena', 'yara']) {
+      const ask = async () =>
+        (await sendOperation(backend, `{ event(id: "${COUNCIL}") { id } }`, {}, { as })).data.event
+      expect(await ask()).toEqual({ id: COUNCIL })
+      await send('bruno', 'banUser', { clubId: 'night-owls', userId: as, reason: '' }, 'success')
+      expect(await ask()).toBeNull()
+    }
     expect([...meetup.answers.keys()]).toEqual(['bruno', 'ada', 'nils-berg'])
   })
 
