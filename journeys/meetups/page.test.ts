@@ -93,33 +93,44 @@ journey('somebody who declines their last meetup stays on its page', async ({ pa
   await expect(page.getByText('My Meetups')).toHaveCount(0)
 })
 
-journey('what somebody writes in Hebrew reads from right to left', async ({ page, backend, openApp }) => {
-  const text = 'נפגש ליד The old crane בשמונה'
-  const meetup = backend.data.meetups.known.get('harbour-walk')!
-  meetup.details = text
-  meetup.comments.at(-1)!.body = text
-  await openApp()
-  await button(page, 'Harbour walk').click()
-  const places = () =>
-    page
+journey(
+  'Hebrew texts read from right to left, and times stand after Arabic names',
+  async ({ page, backend, openApp }) => {
+    const text = 'נפגש ליד The old crane בשמונה'
+    const meetup = backend.data.meetups.known.get('harbour-walk')!
+    meetup.details = text
+    Object.assign(meetup.comments.at(-1)!, { body: text, authorId: 'yara' })
+    await openApp()
+    await button(page, 'Harbour walk').click()
+    const places = () =>
+      page
+        .getByRole('dialog')
+        .getByText(text)
+        .evaluateAll((written) =>
+          written.map(({ firstChild }) =>
+            ['נפגש', 'The', 'בשמונה'].map((word) => {
+              const range = document.createRange()
+              range.setStart(firstChild!, firstChild!.textContent!.indexOf(word))
+              range.setEnd(firstChild!, range.startOffset + word.length)
+              return range.getBoundingClientRect().x
+            }),
+          ),
+        )
+    await expect.poll(async () => (await places()).length).toBe(2)
+    for (const [first, name, last] of await places()) {
+      expect(first).toBeGreaterThan(name!)
+      expect(name).toBeGreaterThan(last!)
+    }
+    const comment = page
       .getByRole('dialog')
-      .getByText(text)
-      .evaluateAll((written) =>
-        written.map(({ firstChild }) =>
-          ['נפגש', 'The', 'בשמונה'].map((word) => {
-            const range = document.createRange()
-            range.setStart(firstChild!, firstChild!.textContent!.indexOf(word))
-            range.setEnd(firstChild!, range.startOffset + word.length)
-            return range.getBoundingClientRect().x
-          }),
-        ),
-      )
-  await expect.poll(async () => (await places()).length).toBe(2)
-  for (const [first, name, last] of await places()) {
-    expect(first).toBeGreaterThan(name!)
-    expect(name).toBeGreaterThan(last!)
-  }
-})
+      .locator('div', { hasText: /^يارا حداد/ })
+      .last()
+    const [name, time] = await comment
+      .locator('span')
+      .evaluateAll((parts) => parts.map((part) => part.getBoundingClientRect()))
+    expect(time!.left).toBeGreaterThanOrEqual(name!.right)
+  },
+)
 
 journey('inside the game, a meetup can only be changed in the app', async ({ page, signIn }) => {
   await signIn('ada')

@@ -71,7 +71,7 @@ export function CommentRow({
         <div>
           {author ? (
             <UIText weight="bold" style={{ color: nameColor }}>
-              {author.displayName}
+              <bdi>{author.displayName}</bdi>
             </UIText>
           ) : (
             <UIText color="medium">{t('COMMENT_AUTHOR_REMOVED')}</UIText>
