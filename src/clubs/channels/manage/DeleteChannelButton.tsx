@@ -25,6 +25,8 @@ export function DeleteChannelButton({ clubId, channelId, name }: Props) {
       aria-label={`${toTitleCase(t('DELETE_CHANNEL'))}: ${name}`}
       confirmationDialogProps={{
         title: t('ARE_YOU_SURE_DELETE_CHANNEL'),
+        // The dialog covers the list, where people may have hit the button of another channel.
+        description: `#${name}`,
         confirmBtnText: t('DELETE_CHANNEL'),
         onConfirm: deleteChannel,
       }}

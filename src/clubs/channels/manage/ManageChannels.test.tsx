@@ -20,11 +20,12 @@ async function deleteGeneral(backend = startBackend()) {
     backend,
   )
   await user.click(await screen.findByRole('button', { name: 'Delete Channel: General' }))
+  expect(await screen.findByText('#General')).toBeTruthy()
   await user.click(await screen.findByRole('button', { name: 'Delete channel' }))
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 }
 
-it('deletes a channel after a question', async () => {
+it('deletes a channel after a question that names it', async () => {
   await deleteGeneral()
   expect(screen.queryByText('General')).toBeNull()
   expect(screen.getByText('Announcements')).toBeTruthy()
