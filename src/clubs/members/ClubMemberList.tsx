@@ -17,7 +17,7 @@ import { useClubUpdates } from '../group/useClubUpdates'
 import { ClubMemberGroups } from './ClubMemberGroups'
 import styles from './ClubMemberList.module.css'
 import type { MemberList } from './ClubMembersConnectionLoader'
-import { SEARCH_QUERY } from './searchUsersInClub'
+import { getSearchVariables, SEARCH_QUERY } from './searchUsersInClub'
 
 const MIN_SEARCH_LENGTH = 3
 
@@ -82,7 +82,7 @@ export function ClubMemberList({ list, search, ...refs }: Props) {
           <QueryView<searchUsersInClub_Query>
             key={search.number}
             query={SEARCH_QUERY}
-            variables={{ clubId: club.id, search: search.searchStr }}
+            variables={getSearchVariables(club.id, search.searchStr)}
             force
           >
             {(found) => (

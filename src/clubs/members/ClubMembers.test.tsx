@@ -221,6 +221,12 @@ it('shows only what the newest search has found', async () => {
   await screen.findByText('Ada Fernsby')
 })
 
+it('finds a member by the username as it is shown', async () => {
+  const { search } = await open()
+  await search('@sanne-jansen')
+  expect(await screen.findByText('Sanne Jansen')).toBeTruthy()
+})
+
 it('says so when the owner’s account is gone, and hides banned people from those who may not ban', async () => {
   await open('forgotten-fountain')
   expect(screen.getByRole('note').textContent).toMatch(/^This group's owner has deleted/)

@@ -31,6 +31,12 @@ export const SEARCH_QUERY = graphql`
   }
 `
 
+/** People may type a username with the "@" that is shown before it, but the backend knows it without. */
+export const getSearchVariables = (clubId: string, text: string) => ({
+  clubId,
+  search: text.replace(/^@/, ''),
+})
+
 /** Searches once, for a screen that keeps the results. Rejects if the request fails. */
 export async function searchUsersInClub(
   environment: Environment,
@@ -38,7 +44,7 @@ export async function searchUsersInClub(
   search: string,
   signal?: AbortSignal,
 ) {
-  const variables = { clubId, search }
+  const variables = getSearchVariables(clubId, search)
   const { club } = await fetchData<searchUsersInClub_Query>(environment, SEARCH_QUERY, variables, { signal })
   if (!club) throw new Error(`There is no club "${clubId}" to search`)
   return club.memberSearch.map((member) => ({ ...member, isCreator: member.id === club.creator?.id }))
