@@ -6,6 +6,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { ListNote } from '@/ui/lists/ListNote'
 import { UserList } from '@/ui/people/UserList'
+import { usePersonName } from '@/ui/people/usePersonName'
 import { useClubUpdates } from '../group/useClubUpdates'
 import { useClubModerationControl } from '../moderation/useClubModerationControl'
 
@@ -17,6 +18,7 @@ interface Props {
 /** The people whom a club has banned, each with a button to let them in again. */
 export function BannedClubMembers(refs: Props) {
   const { t } = useTranslation()
+  const getName = usePersonName()
   const club = useFragmentData(
     graphql`
       fragment BannedClubMembers_club on Club {
@@ -30,6 +32,7 @@ export function BannedClubMembers(refs: Props) {
     graphql`
       fragment BannedClubMembers_user on User @relay(plural: true) {
         id
+        username
         displayName
         avatarUrl
       }
@@ -42,7 +45,12 @@ export function BannedClubMembers(refs: Props) {
     <>
       {!users.length && <ListNote>{t('NO_BANNED_MEMBERS')}</ListNote>}
       <UserList
-        users={users.map(({ displayName, ...user }) => ({ ...user, name: displayName ?? '' }))}
+        users={users.map((user) => ({
+          ...user,
+          name: getName(user),
+          // Somebody may have been banned for taking another member's name.
+          details: user.username && `@${user.username}`,
+        }))}
         avatarStyle="circle"
         renderEndAdornment={({ id, name }) => (
           <UIButton

@@ -139,6 +139,7 @@ it('shows at once who becomes an admin, is banned or is let in again', async () 
   })
 
   await user.click(screen.getByRole('tab', { name: 'BANNED' }))
+  expect(await screen.findByText('@bruno')).toBeTruthy()
   await tap('Unban, Bruno Okafor')
   await tap('Confirm')
   await screen.findByText('Nobody is banned')
