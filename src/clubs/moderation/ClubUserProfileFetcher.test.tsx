@@ -1,7 +1,11 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { topicOfClub } from '../../../backend/clubs/Club'
+import { publishClubChange } from '../../../backend/clubs/publishClubChange'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
+import { untilSubscribed } from '../../../testing/untilSubscribed'
 import ClubUserProfileFetcher from './ClubUserProfileFetcher'
 
 const ALL = ['Make Admin', 'Make Chat Moderator', 'Ban from Group']
@@ -40,4 +44,21 @@ it('no longer offers the ban once somebody is banned', async () => {
   await user.click(await screen.findByRole('button', { name: 'Ban from Group' }))
   await user.click(await screen.findByRole('button', { name: 'Confirm' }))
   await waitFor(() => expect(screen.queryByRole('group')).toBeNull())
+})
+
+it('still offers the ban when somebody leaves while their profile is open', async () => {
+  const backend = startBackend()
+  const club = backend.data.clubs.find(({ id }) => id === 'riverside-raiders')!
+  renderWithBackend(
+    <ConnectedToGateway>
+      <ClubUserProfileFetcher userId="bruno" clubId={club.id} />
+    </ConnectedToGateway>,
+    backend,
+  )
+  await screen.findByRole('button', { name: 'Make Admin' })
+  await untilSubscribed(backend, topicOfClub(club))
+  club.memberIds = club.memberIds.filter((id) => id !== 'bruno')
+  publishClubChange(backend.data, club)
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Make Admin' })).toBeNull())
+  expect(screen.getByRole('button', { name: 'Ban from Group' })).toBeTruthy()
 })

@@ -63,17 +63,16 @@ export function ClubUserProfileModerationActionMenu(refs: Props) {
   )
   useClubUpdates(club.topicId)
   const moderation = useClubModerationControl(club)
-  const [wasMember] = useState(user.isMember)
+  const [isBanned, setIsBanned] = useState(false)
   if (!outranksInClub(me, { clubRank: user.clubRank })) return null
 
   const isAdmin = isClubAdmin(user)
   const isChatModerator = isClubChatModerator(user)
   const canManageRoles = user.isMember && hasPermission(ClubPermission.MANAGE_ROLES)
-  // People who have left can still be banned. But somebody who was a member when this opened, and no longer is, has
-  // just been banned.
-  const canBan = (user.isMember || !wasMember) && hasPermission(ClubPermission.MANAGE_BANS)
-  const act = (prompt: typeof moderation.promptBanUser) => () =>
-    prompt({ id: user.id, displayName: getName(user) })
+  // People who have left can still be banned, or they would come back.
+  const canBan = (user.isMember || !isBanned) && hasPermission(ClubPermission.MANAGE_BANS)
+  const act = (prompt: typeof moderation.promptBanUser, onDone?: () => void) => () =>
+    prompt({ id: user.id, displayName: getName(user) }, onDone)
   return (
     <div className={styles.menu}>
       {(canManageRoles || canBan) && (
@@ -95,7 +94,11 @@ export function ClubUserProfileModerationActionMenu(refs: Props) {
             />
           )}
           {canBan && (
-            <UIMenuItem hideEndAdornment name={t('BAN_FROM_GROUP')} onClick={act(moderation.promptBanUser)} />
+            <UIMenuItem
+              hideEndAdornment
+              name={t('BAN_FROM_GROUP')}
+              onClick={act(moderation.promptBanUser, () => setIsBanned(true))}
+            />
           )}
         </UIMenuGroup>
       )}
