@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ignoreSecondTaps } from './ignoreSecondTaps'
 
 document.body.innerHTML = '<button><b>Open</b></button><label>Invite <input type="checkbox"></label>'
@@ -43,4 +43,17 @@ test('a third tap does not count either, until the finger has paused', () => {
   expect(heard).toEqual([])
   press('label', 400)
   expect(heard).toContain('label')
+})
+
+test('a slow second tap does not reach a dialog that the first one has opened', () => {
+  press('button', 1000)
+  const dialog = document.createElement('div')
+  dialog.innerHTML = '<i>Leave</i>'
+  document.body.append(dialog)
+  const leave = vi.fn()
+  dialog.addEventListener('click', leave)
+  press('i', 600)
+  expect(leave).not.toHaveBeenCalled()
+  press('i', 800)
+  expect(leave).toHaveBeenCalledOnce()
 })

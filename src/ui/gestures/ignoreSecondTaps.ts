@@ -1,5 +1,7 @@
 /** The longest time between two taps of a hasty finger, in milliseconds. */
 const DOUBLE_TAP_MS = 350
+/** The same for a slow finger. Nobody has read a dialog so soon after opening it. */
+const SLOW_DOUBLE_TAP_MS = 700
 /** How far apart they are at most, in pixels. */
 const DOUBLE_TAP_DISTANCE = 25
 
@@ -10,7 +12,10 @@ const getControl = (target: Element) => target.closest('button, a, label, [role]
  * page, the next ones must not reach that.
  */
 export function ignoreSecondTaps(): void {
-  let last: { control: Element; time: number; x: number; y: number } | undefined
+  let last: MouseEvent | undefined
+  /** What the first tap was on, and what the body contained before it had any effect: the page and its dialogs. */
+  let first: Element | undefined
+  let layers: Element[] = []
   // Keys, mice, and labels that pass on their click also cause click events.
   let isTap = false
   document.addEventListener(
@@ -25,16 +30,22 @@ export function ignoreSecondTaps(): void {
     (event) => {
       if (!isTap) return
       isTap = false
-      // `timeStamp` is the time of the touch itself, even if the page was too busy to handle it at once.
-      const { clientX: x, clientY: y, timeStamp: time } = event
       const control = getControl(event.target as Element)
+      const limit = layers.some((layer) => layer.contains(control)) ? DOUBLE_TAP_MS : SLOW_DOUBLE_TAP_MS
       const isSecond =
-        last && time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP_DISTANCE
-      if (isSecond && control !== last!.control) {
+        last &&
+        control !== first &&
+        // `timeStamp` is the time of the touch itself, even if the page was too busy to handle it at once.
+        event.timeStamp - last.timeStamp < limit &&
+        Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < DOUBLE_TAP_DISTANCE
+      last = event
+      if (isSecond) {
         event.preventDefault()
         event.stopImmediatePropagation()
-        last!.time = time
-      } else last = { control, time, x, y }
+      } else {
+        first = control
+        layers = [...document.body.children]
+      }
     },
     { capture: true },
   )
