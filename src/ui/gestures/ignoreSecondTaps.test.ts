@@ -54,6 +54,6 @@ test('a slow second tap does not reach a dialog that the first one has opened', 
   dialog.addEventListener('click', leave)
   press('i', 600)
   expect(leave).not.toHaveBeenCalled()
-  press('i', 800)
+  press('i', 400)
   expect(leave).toHaveBeenCalledOnce()
 })

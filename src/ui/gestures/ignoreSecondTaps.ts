@@ -13,9 +13,8 @@ const getControl = (target: Element) => target.closest('button, a, label, [role]
  */
 export function ignoreSecondTaps(): void {
   let last: MouseEvent | undefined
-  /** What the first tap was on, and what the body contained before it had any effect: the page and its dialogs. */
-  let first: Element | undefined
-  let layers: Element[] = []
+  /** The latest tap that counted, and what the body contained before it had any effect: the page and its dialogs. */
+  let first: { control: Element; time: number; layers: Element[] }
   // Keys, mice, and labels that pass on their click also cause click events.
   let isTap = false
   document.addEventListener(
@@ -23,30 +22,28 @@ export function ignoreSecondTaps(): void {
     ({ pointerType }) => {
       isTap = pointerType === 'touch'
     },
-    { capture: true },
+    true,
   )
   document.addEventListener(
     'click',
     (event) => {
       if (!isTap) return
       isTap = false
+      // The time of the touch itself, even if the page was too busy to handle it at once.
+      const time = event.timeStamp
       const control = getControl(event.target as Element)
-      const limit = layers.some((layer) => layer.contains(control)) ? DOUBLE_TAP_MS : SLOW_DOUBLE_TAP_MS
       const isSecond =
         last &&
-        control !== first &&
-        // `timeStamp` is the time of the touch itself, even if the page was too busy to handle it at once.
-        event.timeStamp - last.timeStamp < limit &&
-        Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < DOUBLE_TAP_DISTANCE
+        control !== first.control &&
+        Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < DOUBLE_TAP_DISTANCE &&
+        (time - last.timeStamp < DOUBLE_TAP_MS ||
+          (time - first.time < SLOW_DOUBLE_TAP_MS && !first.layers.some((layer) => layer.contains(control))))
       last = event
       if (isSecond) {
         event.preventDefault()
         event.stopImmediatePropagation()
-      } else {
-        first = control
-        layers = [...document.body.children]
-      }
+      } else first = { control, time, layers: [...document.body.children] }
     },
-    { capture: true },
+    true,
   )
 }
