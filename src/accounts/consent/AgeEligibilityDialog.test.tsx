@@ -27,8 +27,10 @@ it('lets the person try again when the age gate gives no answer, and remembers n
   const submit = screen.getByText('Submit')
   const isDisabled = () => submit.closest('button')!.disabled
   expect(isDisabled()).toBe(true)
-  await chooseDate('Birthday', dateTime().startOf('year').format('YYYY-MM-DD'))
-  expect(isDisabled(), 'before the year has been turned').toBe(true)
+  for (const yearsAgo of [0, 1]) {
+    await chooseDate('Birthday', dateTime().startOf('year').subtract(yearsAgo, 'year').format('YYYY-MM-DD'))
+    expect(isDisabled(), `a birthday ${yearsAgo} years ago`).toBe(true)
+  }
 
   await chooseDate('Birthday', '1990-05-04')
   expect(screen.getByText('May 4, 1990')).toBeTruthy()

@@ -34,8 +34,9 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
   /** The wheel's value: a date in the local calendar, without a time zone. */
   const [birthday, setBirthday] = useState('')
   const [latest] = useState(() => dateTime(getBackendNow()).format())
-  // The wheel starts at today's date. Anybody who forgot to turn the year would be locked out as a minor for good.
-  const isChosen = birthday !== '' && dateTime(birthday).isBefore(latest, 'year')
+  // The wheel starts at today's date, and offers later months only after it has been turned to last year. Anybody who
+  // names the day of their next or last birthday instead of the year of birth would be locked out as a minor for good.
+  const isChosen = birthday !== '' && dateTime(birthday).add(1, 'year').isBefore(latest, 'year')
 
   const submit = async () => {
     try {
