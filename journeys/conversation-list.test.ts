@@ -22,3 +22,16 @@ journey(
     await expect(button(page, names[2]!)).toBeFocused()
   },
 )
+
+journey(
+  'people who leave the list while they tidy it up can open conversations afterwards',
+  async ({ page, openApp }) => {
+    await openApp('/messages')
+    await button(page, 'Edit').click()
+    await page.getByRole('link', { name: 'Notifications' }).click()
+    await expect(page).toHaveURL('/notifications')
+    await page.goBack()
+    await button(page, 'Bruno Okafor').click()
+    await expect(page).toHaveURL('/messages/channel/ada-bruno')
+  },
+)

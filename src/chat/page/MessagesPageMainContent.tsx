@@ -4,6 +4,7 @@ import type { MessagesPageMainContent_me$key } from '@/__generated__/MessagesPag
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
 import { UIImage } from '@/ui/images/UIImage'
@@ -14,6 +15,7 @@ import { HeaderStart } from '@/ui/pages/HeaderStart'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { useMessagesOptions } from '../core/MessagesContext'
+import { useIsPresent } from '../core/presence/useIsPresent'
 import { NewMessageButton } from '../groups/NewMessageButton'
 import { DmConnectionLoader, type ListedConversation } from '../list/DmConnectionLoader'
 import { useDmSearch } from '../list/useDmSearch'
@@ -33,6 +35,8 @@ export default function MessagesPageMainContent() {
     setIsEditing(isEditing)
     setIsDone(isDone)
   }
+  // Otherwise, no conversation would open when people come back and have forgotten about it.
+  useOnReturn(useIsPresent(), () => edit(false))
   return (
     <>
       {isEditing && (
