@@ -1,7 +1,6 @@
-import settings from 'ionicons/svg/settings-outline.svg?raw'
 import { useEffect } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { UIIconButton } from '@/ui/actions/UIIconButton'
+import { UISettingsButton } from '@/ui/actions/UISettingsButton'
 import { UIPortal } from '@/ui/pages/UIPortal'
 import DefaultActivityCenterQR from '../default/DefaultActivityCenterQR'
 import type { ActivityCenterContentProps } from '../frame/ActivityCenterContentProps'
@@ -25,8 +24,7 @@ export default function MRLActivityCenterQR(props: ActivityCenterContentProps) {
   return (
     <>
       <UIPortal portalId={AC_HERO_ACTIONS_PORTAL_ID}>
-        <UIIconButton
-          icon={settings}
+        <UISettingsButton
           size={20}
           color="white"
           aria-label={t('MORLETTA_NOTIFICATION_SETTINGS')}

@@ -1,5 +1,4 @@
-import settings from 'ionicons/svg/settings-outline.svg?raw'
-import { UIIconButton } from '../actions/UIIconButton'
+import { UISettingsButton } from '../actions/UISettingsButton'
 import { HeaderEnd } from './HeaderEnd'
 import styles from './SettingsButton.module.css'
 
@@ -13,6 +12,6 @@ interface Props {
 /** The gear in the header of a tab. Put it beside the tab's query, so that it doesn't depend on it. */
 export const SettingsButton = (props: Props) => (
   <HeaderEnd>
-    <UIIconButton {...props} icon={settings} color="dark" className={styles.settings} />
+    <UISettingsButton {...props} color="dark" className={styles.settings} />
   </HeaderEnd>
 )
