@@ -127,6 +127,15 @@ journey(
   },
 )
 
+journey('on Android 10, the system’s buttons cover no page inside Lumarch', async ({ page, signIn }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'userAgent', { value: 'Android 10' }))
+  await signIn('ada')
+  await openInGame(page, 'LMR', {}, '/messages/channel/ada-bruno')
+  await expect(button(page, 'Send')).toBeVisible()
+  const { y, height } = (await button(page, 'Send').boundingBox())!
+  expect(y + height).toBeLessThan(page.viewportSize()!.height - 48)
+})
+
 journey('outside games, closing a meetup leads into the app', async ({ page, openApp }) => {
   await openApp('/experience/meetup/harbour-walk')
   await button(page, 'Back').click()
