@@ -9,6 +9,7 @@ import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TextChannelStore } from '@/core/storage/TextChannelStore'
+import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { registerToken } from '@/notifications/push/pushRegistration'
@@ -79,14 +80,19 @@ it('notifies somebody again who signs in after the backend has ended their sessi
   expect([...tokens]).toEqual(['token'])
 })
 
-it('lets a message arrive that somebody has sent just before they log out', async () => {
+it('lets a photo arrive that somebody has sent just before they log out', async () => {
   const environment = await enter(startBackend(), 'ada')
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true, advanceTimeDelta: 20 })
   const send = vi.fn(async () => {
-    await delay(100)
+    await delay(8 * TimeMs.SECOND)
     return (await storedSession.read()).sessionToken
   })
   void getSendQueue(environment).add({ send })
-  await endSession(environment, 'logout')
+  const end = endSession(environment, 'logout')
+  await vi.waitFor(() => expect(send).toHaveBeenCalled())
+  await vi.advanceTimersByTimeAsync(8 * TimeMs.SECOND)
+  vi.useRealTimers()
+  await end
   await expect(send.mock.results[0]!.value).resolves.not.toBe('')
 })
 

@@ -27,6 +27,8 @@ interface Consequence {
   at: readonly SessionEnd[]
   /** Ends whatever is still going on in the person's name, while there are still tokens for it. */
   beforeEnd?: (environment: Environment, session: StoredSession) => Promise<unknown>
+  /** How long the end of the session waits for that; `LIMIT_MS` by default. */
+  limitMs?: number
   /** Removes what is theirs from the device. */
   forget?: () => unknown
 }
@@ -50,6 +52,8 @@ const CONSEQUENCES: Record<string, Consequence> = {
     at: ['logout', 'newPerson'],
     beforeEnd: async (environment) =>
       (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish(),
+    // A photo takes its time, and after a logout, nobody can send it again.
+    limitMs: 10 * TimeMs.SECOND,
   },
   /** Otherwise, their other phones would not ring for the conversation that is open here. */
   presence: {
@@ -101,9 +105,9 @@ const CONSEQUENCES: Record<string, Consequence> = {
 const LIMIT_MS = 3 * TimeMs.SECOND
 
 /** Runs a step and only logs its failure: the session ends in any case. */
-async function attempt(name: string, step: () => unknown): Promise<void> {
+async function attempt(name: string, step: () => unknown, limitMs = LIMIT_MS): Promise<void> {
   try {
-    await Promise.race([step(), timeout(LIMIT_MS, name)])
+    await Promise.race([step(), timeout(limitMs, name)])
   } catch (error) {
     logError(name, 'performMainLogoutRoutine', 'AuthProvider', error)
   }
@@ -114,8 +118,8 @@ const getConsequences = (end: SessionEnd) =>
 
 async function runBeforeEnd(end: SessionEnd, environment: Environment): Promise<void> {
   const session = await storedSession.read()
-  const steps = getConsequences(end).map(([name, { beforeEnd }]) =>
-    attempt(name, () => beforeEnd?.(environment, session)),
+  const steps = getConsequences(end).map(([name, { beforeEnd, limitMs }]) =>
+    attempt(name, () => beforeEnd?.(environment, session), limitMs),
   )
   await Promise.all(steps)
 }
