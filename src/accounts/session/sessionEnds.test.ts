@@ -153,6 +153,7 @@ it('does not notify somebody who signed in and out again while their last logout
   const entry = enter(backend, 'bruno')
   await vi.waitFor(async () => expect((await storedSession.read()).sessionToken).not.toBe(''))
   const end = endSession(createGraphQLEnvironment('graphql'), 'logout')
+  await vi.waitFor(() => expect(PushTokenRegistrationStore.get('bruno')).toBeUndefined())
   release()
   await Promise.all([entry, end])
   await vi.waitFor(() => expect([...backend.data.pushNotifications.tokens.get('bruno')]).toEqual([]))

@@ -27,8 +27,6 @@ interface Consequence {
   at: readonly SessionEnd[]
   /** Ends whatever is still going on in the person's name, while there are still tokens for it. */
   beforeEnd?: (environment: Environment, session: StoredSession) => Promise<unknown>
-  /** How long the end of the session waits for that; `LIMIT_MS` by default. */
-  limitMs?: number
   /** Removes what is theirs from the device. */
   forget?: () => unknown
 }
@@ -47,13 +45,6 @@ const CONSEQUENCES: Record<string, Consequence> = {
     at: ['logout', 'newPerson'],
     beforeEnd: async (environment) =>
       (await import('@/core/graphql/SettingSaver')).SettingSaver.saveAll(environment),
-  },
-  messages: {
-    at: ['logout', 'newPerson'],
-    beforeEnd: async (environment) =>
-      (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish(),
-    // A photo takes its time, and after a logout, nobody can send it again.
-    limitMs: 10 * TimeMs.SECOND,
   },
   /** Otherwise, their other phones would not ring for the conversation that is open here. */
   presence: {
@@ -104,6 +95,9 @@ const CONSEQUENCES: Record<string, Consequence> = {
 /** Nobody stays signed in because the network is slow. */
 const LIMIT_MS = 3 * TimeMs.SECOND
 
+/** A photo takes its time, and after a logout, nobody can send it again. */
+const MESSAGES_LIMIT_MS = 10 * TimeMs.SECOND
+
 /** Runs a step and only logs its failure: the session ends in any case. */
 async function attempt(name: string, step: () => unknown, limitMs = LIMIT_MS): Promise<void> {
   try {
@@ -116,10 +110,17 @@ async function attempt(name: string, step: () => unknown, limitMs = LIMIT_MS): P
 const getConsequences = (end: SessionEnd) =>
   Object.entries(CONSEQUENCES).filter(([, { at }]) => at.includes(end))
 
+async function finishSending(environment: Environment): Promise<void> {
+  const { getSendQueue } = await import('@/chat/core/sending/SendQueue')
+  await getSendQueue(environment).finish()
+}
+
 async function runBeforeEnd(end: SessionEnd, environment: Environment): Promise<void> {
+  // Before the rest: while the app stays open, coming back to it would turn on notifications and reminders again.
+  if (end !== 'refusal') await attempt('messages', () => finishSending(environment), MESSAGES_LIMIT_MS)
   const session = await storedSession.read()
-  const steps = getConsequences(end).map(([name, { beforeEnd, limitMs }]) =>
-    attempt(name, () => beforeEnd?.(environment, session), limitMs),
+  const steps = getConsequences(end).map(([name, { beforeEnd }]) =>
+    attempt(name, () => beforeEnd?.(environment, session)),
   )
   await Promise.all(steps)
 }
