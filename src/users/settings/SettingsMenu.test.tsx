@@ -1,5 +1,8 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { createMarkdownMessage } from '@/chat/core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '@/chat/core/sending/UnsentMessageStore'
+import { lastPerson } from '@/core/session/lastPerson'
 import { ExperimentStore } from '@/core/storage/ExperimentStore'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { openApp } from '../../../testing/openApp'
@@ -35,4 +38,19 @@ it('does not wait for data that only some entries need', async () => {
   expect(screen.queryByText('Connections')).toBeNull()
   answer()
   await screen.findByText('Connections')
+})
+
+it('warns people before a logout if something that they have written has not arrived', async () => {
+  lastPerson.remember('ada')
+  await openApp('/user/settings')
+  const warning = "Messages that haven't been delivered yet may be lost."
+  await tap('Log Out')
+  await screen.findByText('Are you sure you want to log out?')
+  expect(screen.queryByText(warning)).toBeNull()
+  await tap('Cancel')
+  const ada = { id: 'ada', username: 'Ada' }
+  UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Wait', ada, { markdown: 'Wait' }))
+  await tap('Log Out')
+  await screen.findByText(warning)
+  UnsentMessageStore.clear()
 })
