@@ -110,14 +110,13 @@ async function attempt(name: string, step: () => unknown, limitMs = LIMIT_MS): P
 const getConsequences = (end: SessionEnd) =>
   Object.entries(CONSEQUENCES).filter(([, { at }]) => at.includes(end))
 
-async function finishSending(environment: Environment): Promise<void> {
-  const { getSendQueue } = await import('@/chat/core/sending/SendQueue')
-  await getSendQueue(environment).finish()
-}
-
 async function runBeforeEnd(end: SessionEnd, environment: Environment): Promise<void> {
   // Before the rest: while the app stays open, coming back to it would turn on notifications and reminders again.
-  if (end !== 'refusal') await attempt('messages', () => finishSending(environment), MESSAGES_LIMIT_MS)
+  if (end !== 'refusal') {
+    const finishSending = async () =>
+      (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish()
+    await attempt('messages', finishSending, MESSAGES_LIMIT_MS)
+  }
   const session = await storedSession.read()
   const steps = getConsequences(end).map(([name, { beforeEnd }]) =>
     attempt(name, () => beforeEnd?.(environment, session)),

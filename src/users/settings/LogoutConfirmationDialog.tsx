@@ -17,7 +17,9 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
 
   // Inside a game, the game closes the app instead of signing the person out.
   const leave = () => AppInterop.logout() && logout()
-  const hasUnsent = isOpen && UnsentMessageStore.getIds(lastPerson.getId()).length > 0
+  const hasUnsent = Object.values({ ...UnsentMessageStore.getStore() }).some(
+    (unsent) => unsent?.message.sender.id === lastPerson.getId(),
+  )
 
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>

@@ -27,15 +27,11 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
     if (unsent.message.attachments.length) void unsentPictures.forget(id)
   }
 
-  /** The ids of everything that the person has written, in all conversations. */
-  getIds = (senderId: string): string[] =>
-    Object.entries({ ...this.getStore() })
-      .filter(([, unsent]) => unsent?.message.sender.id === senderId)
-      .map(([id]) => id)
-
   /** Resolves when the pictures are gone, too. A page that closes earlier would leave them on the device. */
   forgetAll(senderId: string): Promise<unknown> {
-    const ids = this.getIds(senderId)
+    const ids = Object.entries({ ...this.getStore() })
+      .filter(([, unsent]) => unsent?.message.sender.id === senderId)
+      .map(([id]) => id)
     for (const id of ids) this.remove(id)
     return Promise.all([unsentPictures.forgetDrafts(senderId), ...ids.map(unsentPictures.forget)])
   }
