@@ -156,32 +156,41 @@ journey(
   },
 )
 
-journey('a photo that never arrived is gone from the device after a logout', async ({ page, openApp }) => {
-  await openApp(getDmChannelPath(CHANNEL))
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Add photo').click()
-  const buffer = await page.screenshot()
-  await (await chooser).setFiles({ name: 'here.png', mimeType: 'image/png', buffer })
-  await expect(button(page, 'Remove')).toBeVisible()
-  await page.route(/graphql/, () => {})
-  await button(page, 'Send').click()
-  const countKept = () =>
-    page.evaluate(async () => {
-      const settle = <Result>(request: IDBRequest<Result>) =>
-        new Promise<Result>((resolve) => {
-          request.onsuccess = () => resolve(request.result)
-        })
-      const database = await settle(indexedDB.open('unsentPictures'))
-      const count = await settle(database.transaction('unsentPictures').objectStore('unsentPictures').count())
-      database.close()
-      return count
-    })
-  await expect.poll(countKept).toBe(1)
+journey(
+  'a photo that never arrived is gone from the device after a logout',
+  async ({ page, openApp, expectedErrors }) => {
+    expectedErrors.push(...LOST_NETWORK)
+    await openApp(getDmChannelPath(CHANNEL))
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, 'Add photo').click()
+    const buffer = await page.screenshot()
+    await (await chooser).setFiles({ name: 'here.png', mimeType: 'image/png', buffer })
+    await expect(button(page, 'Remove')).toBeVisible()
+    await page.route(/graphql/, (route) =>
+      route.request().postData()?.includes('mutation SendDirectMessage')
+        ? route.abort('internetdisconnected')
+        : route.fallback(),
+    )
+    await button(page, 'Send').click()
+    const countKept = () =>
+      page.evaluate(async () => {
+        const settle = <Result>(request: IDBRequest<Result>) =>
+          new Promise<Result>((resolve) => {
+            request.onsuccess = () => resolve(request.result)
+          })
+        const database = await settle(indexedDB.open('unsentPictures'))
+        const count = await settle(
+          database.transaction('unsentPictures').objectStore('unsentPictures').count(),
+        )
+        database.close()
+        return count
+      })
+    await expect.poll(countKept).toBe(1)
 
-  await page.unrouteAll({ behavior: 'ignoreErrors' })
-  await page.goto('/user/settings')
-  await button(page, 'Log Out').click()
-  await button(page, 'Log out').click()
-  await expectLandingPage(page)
-  expect(await countKept()).toBe(0)
-})
+    await page.goto('/user/settings')
+    await button(page, 'Log Out').click()
+    await button(page, 'Log out').click()
+    await expectLandingPage(page)
+    expect(await countKept()).toBe(0)
+  },
+)
