@@ -1,6 +1,7 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { createDiscordSettings } from '../../../backend/clubs/discord'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import ClubConnections from './ClubConnections'
 
@@ -36,6 +37,20 @@ it('posts nothing without a channel, but still creates events', async () => {
       disableUpcomingMeetupMessages: false,
     }),
   )
+})
+
+it('shows a server that the owner has connected at Discord in the meantime', async () => {
+  const { getClub } = open('harbour-hunters')
+  await screen.findByText("This group isn't connected to a Discord server.")
+  const setHidden = (isHidden: boolean) =>
+    act(async () => {
+      vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+      document.dispatchEvent(new Event('visibilitychange'))
+    })
+  await setHidden(true)
+  getClub().discord = createDiscordSettings()
+  await setHidden(false)
+  await screen.findByText('Riverside')
 })
 
 it('saves a first choice while the others are still unset', async () => {

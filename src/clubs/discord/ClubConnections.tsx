@@ -2,11 +2,14 @@ import { mapValues } from 'es-toolkit'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { ClubConnections_Query } from '@/__generated__/ClubConnections_Query.graphql'
 import type { ClubConnectionsMainContent_club$key } from '@/__generated__/ClubConnectionsMainContent_club.graphql'
+import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { QueryView } from '@/core/graphql/QueryView'
+import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { OUTSIDE_SITES } from '@/core/tables/outsideSites'
 import { DiscordConnection } from '@/ui/connections/DiscordConnection'
 import { FieldLabel } from '@/ui/inputs/FieldLabel'
@@ -71,6 +74,9 @@ function ClubConnectionsMainContent(props: { club: ClubConnectionsMainContent_cl
     props.club,
   )
   useClubUpdates(club.topicId)
+  const refresh = useRefresh()
+  // Owners connect the group, and change their channels, at Discord.
+  useOnReturn(useIsAppActive(), () => refresh({ force: true }))
   const { id: clubId, clubDiscordSettings } = club
   const saveSoon = useSaveSoon(
     UpdateClubDiscordSettingsMutation,
