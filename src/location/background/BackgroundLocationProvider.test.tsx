@@ -140,6 +140,26 @@ it('when the person comes back, the phone learns of changes, but does not remind
   expect(phone.state.geofences[0]).toMatchObject({ latitude: 52, longitude: 5 })
 })
 
+it('reminds nobody of the meetups of somebody whom they have blocked since', async () => {
+  const evening = { startsAt: LATER.startsAt + HOUR_MS, endsAt: LATER.endsAt + HOUR_MS }
+  const backend = startWith(
+    { id: 'raid', creatorId: 'greta' },
+    { id: 'quiz', creatorId: 'greta', ...evening },
+    { id: 'walk', ...evening },
+  )
+  const { unmount } = await open('granted', { backend })
+  await waitFor(() => expect(getReminders()).toHaveLength(3))
+  unmount()
+  await waitFor(() => expect(phone.listeners).toEqual([]))
+
+  backend.data.blocks.get('ada').blockedIds.push('greta')
+  // The raid has begun.
+  vi.setSystemTime(LATER.startsAt + 1)
+  onTestFinished(() => void vi.useRealTimers())
+  await open('granted', { backend })
+  await waitFor(() => expect(getReminders()).toEqual(['walk']))
+})
+
 it('joining or leaving a meetup while the app starts has the last word', async () => {
   const backend = startWith({ id: 'picnic' })
   const release = backend.control.hold('BackgroundLocationProviderGeofenceFetchQuery')

@@ -47,6 +47,10 @@ const isStillExpected = (environment: Environment, eventId: string): Promise<boo
           eventTime
           eventEndTime
           rsvpStatus
+          creator {
+            id
+            isBlocked
+          }
         }
       }
     `,
@@ -54,7 +58,8 @@ const isStillExpected = (environment: Environment, eventId: string): Promise<boo
     // People at a meetup often switch between the app and their game.
     { force: false },
   ).then(
-    ({ event }) => event?.rsvpStatus === RsvpStatus.ACCEPTED && canCheckInTime(event),
+    ({ event }) =>
+      event?.rsvpStatus === RsvpStatus.ACCEPTED && !event.creator.isBlocked && canCheckInTime(event),
     (error) => !isNotFound(error),
   )
 
@@ -81,6 +86,10 @@ export const meetupReminders = {
                 eventEndTime
                 location
                 rsvpStatus
+                creator {
+                  id
+                  isBlocked
+                }
               }
               notificationSettings {
                 meetupCheckInScope
@@ -91,8 +100,9 @@ export const meetupReminders = {
         {},
         { force: !isReturn },
       )
+      // A reminder shows the meetup's name, which may be what somebody was blocked for.
       const meetups = me?.futureRsvpedMeetups?.filter(
-        ({ rsvpStatus }) => rsvpStatus !== RsvpStatus.CHECKED_IN,
+        ({ rsvpStatus, creator }) => rsvpStatus !== RsvpStatus.CHECKED_IN && !creator.isBlocked,
       )
       if (!meetups) return
       const scope = me?.notificationSettings?.meetupCheckInScope
