@@ -48,6 +48,8 @@ export interface Channel {
   isReadOnly?: boolean
   /** Everybody can read it, like the chat of a place. */
   isOpenToAll?: boolean
+  /** It belongs to the players of a raid. */
+  isRaid?: boolean
   /** Everybody has to wait between two messages. */
   isSlowModeEnabled?: boolean
 }

@@ -17,9 +17,10 @@ export function getJoinedChannel(context: Context, id: string): Channel {
   return channel
 }
 
-/** Throws unless the caller may write there. */
-export function getWritableChannel(context: Context, id: string): Channel {
+/** Throws unless the caller may write there. Between the players of a raid, only ready-made messages are allowed. */
+export function getWritableChannel(context: Context, id: string, isReadyMade = false): Channel {
   const channel = getJoinedChannel(context, id)
+  if (channel.isRaid && !isReadyMade) throw new Refusal('Nobody types during a raid')
   const { club, isReadOnly } = channel
   if (club && isReadOnly && !getClubPermissions(club, requireUser(context).id).includes('ELEVATED_CHAT')) {
     throw new Refusal('Only moderators write there')

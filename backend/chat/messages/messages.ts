@@ -85,7 +85,7 @@ export const messages: Subject<ChatLog> = {
         return { chatv2MessageId: postOnce(context, channel, written).messageId }
       },
       sendRaidLobbyChatMessage(_source, { input: { clientId, channelId, cannedText } }, context) {
-        const channel = getWritableChannel(context, channelId)
+        const channel = getWritableChannel(context, channelId, true)
         if (!Object.hasOwn(RAID_LOBBY_QUICK_MESSAGE_KEYS, cannedText))
           throw new Refusal('Nobody has this text ready')
         const metadata = { cannedTextKey: cannedText }

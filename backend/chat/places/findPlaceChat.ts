@@ -35,6 +35,7 @@ export const toChannel = (chat: PlaceChat): Channel => ({
   memberIds: [...(chat.playerIds ?? chat.memberIds)],
   isGroup: true,
   isOpenToAll: !chat.playerIds,
+  isRaid: Boolean(chat.playerIds),
 })
 
 export function findPlaceChannel(data: BackendData, channelId: string): Channel | undefined {

@@ -277,6 +277,16 @@ it('only the players can read and write in the chat of their raid, until it ends
   ])
 
   await join('bruno')
+  const typed = {
+    id: 'typed',
+    version: '1.2',
+    messageType: 'markdown',
+    content: 'Where do you live?',
+    metadata: {},
+  }
+  expect(await tryMutation(backend, 'bruno', 'sendEphemeralChatMessage', { channelId, payload: typed })).toBe(
+    'refused',
+  )
   backend.control.ageRaidLobby(entityId, 60 * 60)
   await wait(1)
   const { present } = backend.data.placeChats

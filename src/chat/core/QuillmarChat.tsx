@@ -10,7 +10,7 @@ import { useOnReturn } from '@/core/state/useOnReturn'
 import { ErrorPanel } from '@/ui/errors/ErrorPanel'
 import { UIDelayedSpinner } from '@/ui/errors/UIDelayedSpinner'
 import { canMoveFocus } from '@/ui/layers/canMoveFocus'
-import type { ReportContext } from '@/ui/people/ReportContext'
+import { ReportContext } from '@/ui/people/ReportContext'
 import { TestIds } from '@/ui/test-ids'
 import { UIText } from '@/ui/text/UIText'
 import { useBlockedUsers } from '@/users/blocked/BlockedUserContext'
@@ -250,9 +250,11 @@ export function QuillmarChat({
       (hidesBlockers && hasUserBlockedMe(sender.id)) ||
       !MESSAGE_ITEMS.has(messageType) ||
       (messageType === ChatMessageType.USER_ACTION && !hasPins) ||
+      // The players of a raid are strangers, who can only tap ready-made messages. Typed ones were sent without the app.
+      (messageType === ChatMessageType.MARKDOWN && reportContext === ReportContext.RAID_LOBBY_CHAT) ||
       (messageType === ChatMessageType.MRL_RAID_INVITE_RECEIVED &&
         metadata.mrlRaidLobbyRecipientId !== me.id),
-    [me.id, hasPins, hidesBlockers, hasUserBlockedMe],
+    [me.id, hasPins, hidesBlockers, hasUserBlockedMe, reportContext],
   )
 
   return (

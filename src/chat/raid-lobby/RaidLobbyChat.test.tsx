@@ -15,6 +15,7 @@ import { ToastContext, useToast } from '@/ui/toasts/ToastContext'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { getPlaceChannelId } from '../../../backend/chat/places/placeChannelId'
 import { joinPlaceChat, topicOfPlaceChat } from '../../../backend/chat/places/placeChats'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { leaveTeamUp } from '../../../backend/raids/team-up/matchmaker'
 import { formRaid, RAID_GYM } from '../../../testing/formRaid'
 import { goOffline } from '../../../testing/goOffline'
@@ -125,6 +126,16 @@ it('sends one message in three seconds, from the bar or from the whole list', as
   await tapAt(3.5, 'I caught a Zentik!')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   await waitFor(() => expect(getSent()).toEqual(['hello', 'caught-zentik']))
+})
+
+it('shows nothing that somebody has typed without the app, which lets players only tap messages', async () => {
+  const { backend, chat } = await open()
+  const channelId = getPlaceChannelId(chat)
+  backend.control.say('bruno', channelId, 'Where do you live?')
+  const tapped = { clientId: 'tapped', channelId, cannedText: 'on-the-way' }
+  await sendMutation(backend, 'bruno', 'sendRaidLobbyChatMessage', tapped)
+  await within(await screen.findByRole('log')).findByText('On the way!')
+  expect(screen.queryByText('Where do you live?')).toBeNull()
 })
 
 it('asks the host to invite everybody whom they have not blocked', async () => {
