@@ -1,12 +1,12 @@
 import { GraphQLErrorCode } from '../../src/core/graphql/GraphQLErrorCode'
 import { PushJsonAction } from '../../src/core/realtime/PushJsonAction'
 import { MAX_NAME_LENGTH } from '../../src/meetups/form/MAX_NAME_LENGTH'
-import { findUser } from '../accounts/accounts'
 import type { Person } from '../accounts/people'
 import { requireUser } from '../accounts/requireUser'
 import { shareInto } from '../chat/shareInto'
-import { getClubPermissions, topicOfClub } from '../clubs/Club'
+import { type Club, getClubPermissions, topicOfClub } from '../clubs/Club'
 import { findClub } from '../clubs/findClub'
+import { isMember } from '../clubs/findMembers'
 import { Refusal } from '../graphql/Refusal'
 import type { Fields } from '../graphql/resolveFields'
 import { savePicture } from '../images/images'
@@ -74,10 +74,11 @@ export function readTimes({ eventTime, eventEndTime }: { eventTime: string; even
   return { startsAt, endsAt: endsAt || null }
 }
 
-/** Leaves out people who have blocked the caller, and ids that belong to nobody. */
-export const findGuests = (context: Context, userIds: readonly string[]): string[] =>
+/** Only members of the meetup's group can be named. People who have blocked the caller are left out, too. */
+export const findGuests = (context: Context, club: Club | null, userIds: readonly string[]): string[] =>
   userIds.filter(
-    (id) => findUser(context.data.accounts, id) && !hasBlocked(context.data, id, requireUser(context).id),
+    (id) =>
+      club && isMember(club, id, context.data) && !hasBlocked(context.data, id, requireUser(context).id),
   )
 
 /** The mark of the programme that the caller belongs to. */
@@ -110,7 +111,8 @@ export const changeMutations: Fields['Mutation'] = {
       discordChannelId: input.discordChannelId ?? null,
       commentsPermissions: input.commentsPermissions ?? event.commentsPermissions,
     })
-    const newcomers = findGuests(context, input.userIds).filter((id) => !event.answers.has(id))
+    const club = findClub(context.data, event.clubId)
+    const newcomers = findGuests(context, club, input.userIds).filter((id) => !event.answers.has(id))
     event.answers = new Map([...event.answers, ...accept(newcomers)])
     notifyInvited(context.data, event, requireUser(context).id, newcomers)
     putOnMap(context.data, event)

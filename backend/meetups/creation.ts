@@ -43,7 +43,7 @@ async function create(
   const me = requireUser(context)
   checkContents(input)
   const times = readTimes(input)
-  const guestIds = findGuests(context, input.userIds)
+  const guestIds = findGuests(context, club, input.userIds)
   const event = createMeetup({
     ...details,
     ...times,

@@ -132,8 +132,10 @@ it('can be changed by its host and by those who run the group, who invite more p
   for (const name of ['Stupid hunt', ' Hm ', 'Hunt '.repeat(13)])
     expect(await edit('farid', { name })).toBe(308)
   expect(await edit('farid', { address: 'Pier '.repeat(5000) })).toBe('refused')
+  // Uma is not in the group.
+  backend.data.clubs.find(({ id }) => id === 'harbour-hunters')!.memberIds.push('farid', 'greta', 'ivo')
   backend.control.changePerson('ivo', { blockedIds: ['farid'] })
-  await edit('farid', { userIds: ['farid', 'greta', 'ivo', 'nobody'] })
+  await edit('farid', { userIds: ['farid', 'greta', 'ivo', 'uma'] })
   await edit('farid', { userIds: ['farid', 'greta'] })
   expect([...meetup.answers.keys()]).toEqual(['farid', 'greta'])
   expect(backend.data.notifications.get('greta').received).toMatchObject([
