@@ -65,12 +65,6 @@ const CONSEQUENCES: Record<string, Consequence> = {
       await unregisterPushNotifications(lastPerson.getId(), session)
     },
   },
-  /** With the session, the backend has forgotten which phone to notify. */
-  phoneRegistration: {
-    at: ['refusal'],
-    forget: async () =>
-      (await import('@/notifications/push/pushUnregistrations')).expireRegistration(lastPerson.getId()),
-  },
   tokens: { at: ['logout', 'refusal'], forget: storedSession.clear },
   waitingLink: { at: ['logout', 'refusal'], forget: () => PendingRouteStore.clearRoute() },
   writings: {

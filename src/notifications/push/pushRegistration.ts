@@ -3,6 +3,7 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { logError } from '@/core/reporting/logError'
+import { storedSession } from '@/core/session/storedSession'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { PHONE_APP } from './PHONE_APP'
@@ -13,11 +14,13 @@ import { RegisterFcmTokenMutation } from './RegisterFcmTokenMutation'
 /** After this time, the phone is registered again even if its token has not changed. */
 const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
 
-const isRegistered = (userId: string, token: string): boolean => {
+/** The backend forgets the phone together with the session, so each new session registers it again. */
+async function isRegistered(userId: string, token: string): Promise<boolean> {
   const entry = PushTokenRegistrationStore.get(userId)
-  return (
-    entry?.token === token && Date.now() - parseTimestampMs(entry.registeredAt) < REGISTRATION_LIFETIME_MS
-  )
+  if (entry?.token !== token) return false
+  const registeredAt = parseTimestampMs(entry.registeredAt)
+  const { tokenSavedAt } = await storedSession.read()
+  return Date.now() - registeredAt < REGISTRATION_LIFETIME_MS && registeredAt >= Number(tokenSavedAt)
 }
 
 /** The registration that is on its way. A phone may report the same token several times at once. */
@@ -29,12 +32,13 @@ let stopWaiting = () => {}
 /** Registers the phone's push token unless the backend has it. Without that, the phone stays silent: never give up. */
 export async function registerToken(environment: Environment, userId: string, token: string): Promise<void> {
   const registration = `${userId} ${token}`
-  if (sending === registration || hasEnded(environment) || isRegistered(userId, token)) return
+  if (sending === registration || hasEnded(environment)) return
   stopWaiting()
   sending = registration
   /** False once a logout has withdrawn it. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
+    if (await isRegistered(userId, token)) return
     // The phone notifies one person. Anybody who was here earlier and comes back has to be registered again.
     PushTokenRegistrationStore.clear()
     // The backend may have the token even if its answer is lost, and a logout has to withdraw it in that case, too.
@@ -46,6 +50,7 @@ export async function registerToken(environment: Environment, userId: string, to
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
     if (getFailureKind(error) === 'outOfReach')
       stopWaiting = onNetworkRecovery(() => isWanted() && registerToken(environment, userId, token))
+  } finally {
+    if (sending === registration) sending = ''
   }
-  if (sending === registration) sending = ''
 }

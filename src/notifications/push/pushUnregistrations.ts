@@ -25,12 +25,6 @@ export async function unregisterPushNotifications(userId: string, session: Sessi
   await sendLastRequest(getRequestId(userId), session, MUTATION, { input })
 }
 
-/** Has the phone register again at the next sign-in. Its token stays here, so that a logout can still withdraw it. */
-export function expireRegistration(userId: string): void {
-  const registration = PushTokenRegistrationStore.get(userId)
-  if (registration) PushTokenRegistrationStore.set(userId, { ...registration, registeredAt: '' })
-}
-
 /**
  * People who sign in again want to be notified, but a request left over from their logout would stop that. They may
  * log out once more before this is done.
