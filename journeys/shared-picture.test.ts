@@ -51,6 +51,25 @@ journey('a picture shared by another Android app shows until the person goes bac
 })
 
 journey(
+  'a picture goes to whom the person has chosen by the time it is uploaded',
+  async ({ page, backend }) => {
+    const row = (name: string) => page.locator('button[role="checkbox"]', { hasText: name })
+    const count = (channelId: string) => backend.data.messages.get(channelId).length
+    const [bruno, crew] = [count('ada-bruno'), count('lake-crew')]
+    await openOnPhone(page, 'android', phoneOf(backend, 'ada'), '/clubs')
+    await expect(page.getByRole('heading', { name: 'Groups' })).toBeVisible()
+    const release = backend.control.hold('UploadFileMutation')
+    await share(page, SUN)
+    await row('Bruno Okafor').click()
+    await button(page, 'Send').click()
+    await row('Lake crew').click()
+    release()
+    await expect(page).toHaveURL(/lake-crew/)
+    expect([count('ada-bruno'), count('lake-crew')]).toEqual([bruno, crew + 1])
+  },
+)
+
+journey(
   'a picture arrives once, even if the person shares the next one before that, or goes back',
   async ({ page, backend }) => {
     const sendTo = async (name: string) => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { getSharedImage, setSharedImage } from '@/core/device/sharedImage'
 import { isEmbedded } from '@/core/host/hostBridge'
@@ -39,6 +39,12 @@ export function ExperienceMediaSharePageMainContent() {
   const [{ image, upload, refusal }] = useState(() => openPhoto(environment, location.search))
   const { uploaded, hasFailed, retry, finish } = usePhotoUpload(upload)
   const [recipient, setRecipient] = useState<ShareRecipient | null>(null)
+  /** Whoever notices a mistake while the photo is still being uploaded can choose somebody else, or nobody. */
+  const latestRecipient = useRef(recipient)
+  const choose = (chosen: ShareRecipient | null) => {
+    latestRecipient.current = chosen
+    setRecipient(chosen)
+  }
 
   /** The person has tapped "Send" before the photo was uploaded. Games may close the page, and that would be the end. */
   const [isUploadAwaited, setIsUploadAwaited] = useState(false)
@@ -59,12 +65,14 @@ export function ExperienceMediaSharePageMainContent() {
   const tellRefusal = useEffectEvent(() => refusal && reportFailure(refusal))
   useEffect(() => void tellRefusal(), [])
 
-  const send = async (to: ShareRecipient) => {
+  const send = async () => {
     const hasStayed = watchPage()
     setIsUploadAwaited(true)
     const photo = await finish().catch(() => null)
     setIsUploadAwaited(false)
     if (!photo) return showErrorToast(t('ERROR_UPLOADING_POST'))
+    const to = latestRecipient.current
+    if (!to) return
     try {
       const { channelId } = (await SharePhotoMutation.commit(environment, to.channelId, photo))!
       // By now, another app may have shared the next picture.
@@ -92,7 +100,7 @@ export function ExperienceMediaSharePageMainContent() {
       <RecipientPane
         sources={SOURCES}
         recipient={recipient}
-        setRecipient={setRecipient}
+        setRecipient={choose}
         recipientName={name}
         selectedName={recipient?.channelType === ChannelType.TEXT ? `#${name}` : name}
         canSend={upload !== undefined}
