@@ -5,6 +5,7 @@ import type { EditGroupPane_Query } from '@/__generated__/EditGroupPane_Query.gr
 import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { inTurnFor } from '@/core/state/inTurnFor'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useLeaveConfirmation } from '@/ui/dialogs/useLeaveConfirmation'
@@ -83,12 +84,15 @@ function EditGroupForm({ close, ...refs }: FormProps) {
     )
     return (channel ?? group).name ?? ''
   }
+  const update = async () => {
+    const newName = name === savedName ? await readLatestName() : name
+    const input = { channelId: group.id, newName, updatePhoto: photo.hasChanged }
+    await UpdateDMChannelMutation.commit(environment, input, photo.file)
+  }
   const save = async () => {
     setIsSaving(true)
     try {
-      const newName = name === savedName ? await readLatestName() : name
-      const input = { channelId: group.id, newName, updatePhoto: photo.hasChanged }
-      await UpdateDMChannelMutation.commit(environment, input, photo.file)
+      await inTurnFor(group.id)(update)
       close()
     } catch (error) {
       reportFailure('UpdateDMChannelMutation', 'save', error, t(getGroupRefusal(error)))

@@ -1,4 +1,5 @@
 import { screen, waitFor, within } from '@testing-library/react'
+import { delay } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { GroupDMSettingsTest_Query } from '@/__generated__/GroupDMSettingsTest_Query.graphql'
@@ -110,6 +111,27 @@ it('does not undo a new name that somebody else has given the group while the fo
   await tap('Save')
   await untilPaneCloses()
   expect(group).toMatchObject({ name: 'Lake team', photoId: null })
+})
+
+it('keeps what was saved last, even if an earlier photo takes longer to upload', async () => {
+  const { backend, group, choosePhoto } = await open()
+  await tap('Edit')
+  await choosePhoto('wrong.png', 'image/png')
+  await waitFor(async () => expect((await getSave()).disabled).toBe(false))
+  const release = backend.control.hold('UpdateDMChannelMutation')
+  await tap('Save')
+  await waitFor(() => expect(backend.control.getReceived('UpdateDMChannelMutation')).toHaveLength(1))
+  await tap('Close')
+  await untilPaneCloses()
+
+  await tap('Edit')
+  await tap('Remove')
+  typeText('Lake people')
+  await tap('Save')
+  await delay(100)
+  release()
+  await untilPaneCloses()
+  await waitFor(() => expect(group).toMatchObject({ name: 'Lake people', photoId: null }))
 })
 
 it('keeps the photo when another one cannot be used', async () => {
