@@ -259,6 +259,21 @@ it('asks before it discards a draft, but only if something was entered', async (
   expect(screen.queryByText(SORRY)).toBeNull()
 })
 
+it('lets nobody change a meetup while it is being created, since that would be lost', async () => {
+  const backend = start()
+  await compose('Dragon raid')
+  const release = backend.control.hold('CreateActivityReminderMutation', { status: 500 })
+  await tap('Create Meetup')
+  await tap('Back')
+  await delay(500)
+  expect(screen.getByRole('heading', { name: 'Dragon raid' }).closest('[inert]')).toBeNull()
+  release()
+  await screen.findByText(SORRY)
+  await tap('Back')
+  await screen.findByText('Bruno Okafor')
+  await tap('Done')
+})
+
 it('takes back a meetup that is discarded while it is being created', async () => {
   const backend = start()
   await compose('Dragon raid')

@@ -86,6 +86,8 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   /** What the person has entered in the form, once that was submitted. */
   const [draft, setDraft] = useState<MeetupFormData>()
   const [createMeetup] = useState(() => createMeetupOnce(environment))
+  /** In that time, people stay at the preview, as any change would be lost. They can still discard the meetup. */
+  const [isCreating, setIsCreating] = useState(false)
   const group = getGroup(club, draft?.formClub)
 
   /**
@@ -145,7 +147,8 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
   return (
     <div ref={root} className={styles.flow}>
       <UIWizard className={styles.wizard} showBackButton={() => false}>
-        {({ activeIndex, goToSlide }) => {
+        {({ activeIndex, ...wizard }) => {
+          const goToSlide = (step: number) => isCreating || wizard.goToSlide(step)
           const goToForm = () => goToSlide(CreateEventFlowStep.START)
           const goBack = () =>
             activeIndex === CreateEventFlowStep.END && group
@@ -228,7 +231,11 @@ export default function CreateEventFlow({ creator, club, place, times, close, on
                   onClickBack={goBack}
                   onEditMeetup={goToForm}
                   cancel={discard}
-                  createEvent={() => create(draft)}
+                  isCreating={isCreating}
+                  createEvent={() => {
+                    setIsCreating(true)
+                    return create(draft).finally(() => setIsCreating(false))
+                  }}
                 />
               </div>
             ),

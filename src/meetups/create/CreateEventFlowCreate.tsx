@@ -40,6 +40,7 @@ interface Props {
   onClickBack: () => void
   onEditMeetup: () => void
   cancel: () => void
+  isCreating: boolean
   /** Rejects with the backend's error, for which this component shows a message. */
   createEvent: () => Promise<void>
 }
@@ -57,6 +58,7 @@ export function CreateEventFlowCreate({
   onClickBack,
   onEditMeetup,
   cancel,
+  isCreating,
   createEvent,
 }: Props) {
   const { t } = useTranslation()
@@ -115,8 +117,16 @@ export function CreateEventFlowCreate({
         club={group}
         isPoiEvent={isPoiEvent}
         onEditMeetup={edit}
-        mapAvatar={<div className={styles.marker}>{renderPhoto(80)}</div>}
-        maplessAvatar={<div className={styles.alone}>{renderPhoto()}</div>}
+        mapAvatar={
+          <div className={styles.marker} inert={isCreating}>
+            {renderPhoto(80)}
+          </div>
+        }
+        maplessAvatar={
+          <div className={styles.alone} inert={isCreating}>
+            {renderPhoto()}
+          </div>
+        }
         inappropriatePhoto={
           photo.eventAvatarUrl &&
           violations.includes('isInappropriatePhoto') && (
