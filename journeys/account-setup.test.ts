@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expect, journey } from './journey'
-import { AGREED, openInGame, openOnPhone, phoneOf } from './simulated'
+import { AGREED, expectGame, openInGame, openOnPhone, phoneOf, pressBack } from './simulated'
 import { tapTwice } from './touch'
 import { untilDrawn } from './untilDrawn'
 
@@ -142,11 +142,13 @@ journey('inside a game, nobody is asked for more than an id', async ({ page, bac
   await expect(title(page, 'First, choose your ID')).toBeVisible()
   await expect(button(page, 'Return to Morletta')).toBeVisible()
   await expect(button(page, 'Back')).toHaveCount(0)
-  await page.evaluate(() => window.simulatedGame!.emit('androidBackButton', { canGoBack: false }))
-  await page.getByRole('main').getByRole('button', { name: 'Back to Game' }).click()
-  await expect.poll(() => page.evaluate(() => window.simulatedGame!.isOpen)).toBe(false)
+  await pressBack(page)
+  await expectGame(page)
 
-  await page.reload()
+  // The game may have only hidden the page.
+  await page.evaluate(() => {
+    document.documentElement.hidden = false
+  })
   await field(page).fill('CleoMaps')
   await untilDrawn(page)
   await field(page).press('Enter')

@@ -5,6 +5,7 @@ import type { AccountSetupFlow_query$key } from '@/__generated__/AccountSetupFlo
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
+import { AppInterop } from '@/core/host/AppInterop'
 import { isEmbedded } from '@/core/host/hostBridge'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { UIWizard } from '@/ui/steps/UIWizard'
@@ -114,7 +115,8 @@ export function AccountSetupFlow({
       respectSafeArea={!isEmbedded}
       enableHardwareBack={!isFinished}
       onClickBack={(index) => {
-        if (index === 0) closeAndReset()
+        // A game may show this page again later, and the landing page inside it leads only back to the game.
+        if (index === 0 && (!disableBack || AppInterop.logout())) closeAndReset()
       }}
     >
       {({ activeIndex, goToSlide }) =>
