@@ -89,11 +89,14 @@ journey(
     const release = backend.control.hold('SendDirectMessageMutation')
     await button(page, 'Send').click()
     await expect.poll(() => backend.control.getReceived('SendDirectMessageMutation')).toHaveLength(1)
+    const getPresence = () => backend.data.chat.byPerson.get('ada').presentInId
+    await expect.poll(getPresence).toBe('ada-bruno')
     await page.goto('about:blank')
     release()
     await expect
       .poll(() => backend.data.messages.get('ada-bruno').at(-1))
       .toMatchObject({ content: 'On my way' })
+    await expect.poll(getPresence, 'otherwise, no phone would ring for the answer').toBeNull()
   },
 )
 

@@ -13,8 +13,14 @@ export function ChannelPresence({ channelId }: { channelId: string }) {
 
   useEffect(() => {
     if (!isPresent) return
-    void reportPresence(environment, channelId)
-    return () => void reportPresence(environment)
+    const report = () => void reportPresence(environment, document.hidden ? undefined : channelId)
+    report()
+    // A game or a browser may close a hidden page at once, before React has noticed.
+    document.addEventListener('visibilitychange', report)
+    return () => {
+      document.removeEventListener('visibilitychange', report)
+      void reportPresence(environment)
+    }
   }, [environment, channelId, isPresent])
 
   useEffect(() => {

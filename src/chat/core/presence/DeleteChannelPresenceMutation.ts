@@ -16,6 +16,7 @@ export const DeleteChannelPresenceMutation = {
       `,
       variables: {},
       disableMutationInvalidation: true,
+      httpOptions: { keepalive: true },
       rejectWith: 'error',
     }),
 }
