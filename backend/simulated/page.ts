@@ -24,6 +24,8 @@ function readArrangement(): Arrangement<object> {
 
 const arrangement = readArrangement()
 if (setting === 'ios' || setting === 'android') {
+  // A game that was simulated in this tab before is not on this phone.
+  sessionStorage.removeItem('QUILLMAR_WEB_INTEROP_TYPE')
   // These parts end with the page. All others are kept for the next one.
   const savePhone = ({ isActive, keyboardHeight, launchUrl, launchNotification, ...state }: PhoneState) =>
     save(state)

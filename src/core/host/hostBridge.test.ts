@@ -16,9 +16,13 @@ beforeEach(() => {
   window.__QUILLMAR_ANDROID_BRIDGE__ = { notify: (url) => messages.push(url) }
 })
 
-afterEach(() => {
+const removeBridgeObjects = () => {
   delete window.__QUILLMAR_APP_INTEROP__
   delete window.__QUILLMAR_PLUGIN_INTEROP__
+}
+
+afterEach(() => {
+  removeBridgeObjects()
   delete window.CapacitorCustomPlatform
   // Removes the functions that hide the browser's own.
   Reflect.deleteProperty(window.history, 'pushState')
@@ -75,6 +79,20 @@ describe('a page opened by a game', () => {
       embeddedClientInfo: { Game: 'MRL', Language: 'fr' },
     })
     expect(address()).toBe('/clubs?name=a%26b')
+  })
+
+  it('stays in its game if the web view reloads it, as long as the game is there', async () => {
+    await open(inGame)
+    const { keepHostKeys } = await import('./keepHostKeys')
+    keepHostKeys()
+    removeBridgeObjects()
+    expect(await open('/clubs')).toMatchObject({
+      isEmbeddedInMrl: true,
+      embeddedClientInfo: { Game: 'MRL', Language: 'fr' },
+    })
+    removeBridgeObjects()
+    delete window.__QUILLMAR_ANDROID_BRIDGE__
+    expect((await open('/clubs')).isEmbedded).toBe(false)
   })
 
   it('finds the game’s keys in local storage after a reload', async () => {

@@ -15,10 +15,13 @@ import { isBridgeHeard } from './sendBridgeMessage'
 
 const start = new URLSearchParams(window.location.search)
 
-/** A host may store its keys there, so that they are known after a reload. */
-const stored = webStorage('local')
+/** A host may store its keys, so that they are known after a reload. `keepHostKeys` stores those of all others. */
+const find = (key: string, storedKey: string) =>
+  start.get(key) ||
+  (isBridgeHeard() && webStorage('session').get(storedKey)) ||
+  webStorage('local').get(storedKey)
 
-export const interopType = start.get(QueryKeys.root.interopType) || stored.get('QUILLMAR_WEB_INTEROP_TYPE')
+export const interopType = find(QueryKeys.root.interopType, 'QUILLMAR_WEB_INTEROP_TYPE')
 
 const kind = INTEROP_KINDS.get(interopType ?? '')
 if (kind) {
@@ -48,7 +51,7 @@ export const showClosedBetaMessage = firstQueryValue(
 export const embeddedMrlIntent = start.get(QueryKeys.root.embeddedMrlIntent) ?? undefined
 
 export const embeddedClientInfo = getEmbeddedClientInfo(
-  start.get(QueryKeys.root.embeddedClientInfo) || stored.get('QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
+  find(QueryKeys.root.embeddedClientInfo, 'QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
 )
 setAnalyticsDimension(AnalyticsDimension.clientInfo, embeddedClientInfo)
 setClientInfoSource(() => embeddedClientInfo)
