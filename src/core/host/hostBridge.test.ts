@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 
 /** Opens an address and returns what the page finds out about its host. */
-const open = async (address: string) => {
-  window.history.replaceState(null, '', address)
+const open = async (address: string, state: object | null = null) => {
+  window.history.replaceState(state, '', address)
   vi.resetModules()
   return import('./hostBridge')
 }
@@ -86,13 +86,14 @@ describe('a page opened by a game', () => {
     const { keepHostKeys } = await import('./keepHostKeys')
     keepHostKeys()
     removeBridgeObjects()
-    expect(await open('/clubs')).toMatchObject({
+    expect(await open('/clubs', { idx: 0 })).toMatchObject({
       isEmbeddedInMrl: true,
       embeddedClientInfo: { Game: 'MRL', Language: 'fr' },
     })
     removeBridgeObjects()
+    expect((await open('/public/meetup/walk')).isEmbedded, 'a link').toBe(false)
     delete window.__QUILLMAR_ANDROID_BRIDGE__
-    expect((await open('/clubs')).isEmbedded).toBe(false)
+    expect((await open('/clubs', { idx: 0 })).isEmbedded, 'a browser').toBe(false)
   })
 
   it('finds the game’s keys in local storage after a reload', async () => {

@@ -15,10 +15,13 @@ import { isBridgeHeard } from './sendBridgeMessage'
 
 const start = new URLSearchParams(window.location.search)
 
-/** A host may store its keys, so that they are known after a reload. `keepHostKeys` stores those of all others. */
+/**
+ * A host may store its keys, so that they are known after a reload. `keepHostKeys` stores those of all others. Only a
+ * page that was here before has a state: a link in the web view may lead to the public pages, which games don't have.
+ */
 const find = (key: string, storedKey: string) =>
   start.get(key) ||
-  (isBridgeHeard() && webStorage('session').get(storedKey)) ||
+  (window.history.state && isBridgeHeard() && webStorage('session').get(storedKey)) ||
   webStorage('local').get(storedKey)
 
 export const interopType = find(QueryKeys.root.interopType, 'QUILLMAR_WEB_INTEROP_TYPE')
