@@ -81,7 +81,10 @@ journey(
     await share(page)
     for (const screen of [page, other]) await expect(button(screen, 'View live location')).toBeInViewport()
 
-    await expect(button(page, "You're sharing your live location")).toBeVisible()
+    // Its colour alone would not tell everybody.
+    await page.emulateMedia({ reducedMotion: 'reduce' })
+    const halo = button(page, "You're sharing your live location").locator('svg').last()
+    await expect(halo).toBeVisible()
     await button(page, 'View live location').click()
     await button(page, 'Stop sharing location').click()
     await expect(button(page, 'Share your live location')).toBeVisible()
