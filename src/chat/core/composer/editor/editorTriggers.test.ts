@@ -21,6 +21,8 @@ afterEach(() => void vi.useRealTimers())
 it.each([
   ['ありがとう@an', 'an'],
   ['Thanks (@an', 'an'],
+  ['Thanks @an ', 'an'],
+  ['Thanks @an i', undefined],
   ['jose@an', undefined],
   ['https://a.org/@an', undefined],
 ])('"%s" searches for %s', (text, search) => {

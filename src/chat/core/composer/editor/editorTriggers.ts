@@ -4,7 +4,7 @@ import { editorSchema } from './editorSchema'
 
 export interface Trigger {
   type: 'mention' | 'hashtag'
-  /** What was typed after the sign. */
+  /** What was typed after the sign, without a space at the end. */
   search: string
   from: number
   to: number
@@ -12,17 +12,18 @@ export interface Trigger {
 
 /**
  * A sign that is not inside an address or a word, and everything from there to the cursor. Japanese has no blank before
- * it. Another token counts as the character \ufffc.
+ * it. Another token counts as the character \ufffc. When people dictate a name or take the keyboard's suggestion for it,
+ * a space follows at once.
  */
-const TRIGGER = /(?:^|[^!-'*-~\p{Lu}\p{Ll}])([@#])([^\s@#\ufffc]*)$/u
+const TRIGGER = /(?:^|[^!-'*-~\p{Lu}\p{Ll}])(([@#])([^\s@#\ufffc]*)\s?)$/u
 
 export function findTrigger({ selection: { $from, empty } }: EditorState): Trigger | undefined {
   if (!empty || $from.parent.type.spec.code) return
   const match = TRIGGER.exec($from.parent.textBetween(0, $from.parentOffset, undefined, '\ufffc'))
   if (!match) return
-  const [, sign, search = ''] = match
+  const [, typed = '', sign, search = ''] = match
   const type = sign === '@' ? 'mention' : 'hashtag'
-  return { type, search, from: $from.pos - search.length - 1, to: $from.pos }
+  return { type, search, from: $from.pos - typed.length, to: $from.pos }
 }
 
 /** Replaces what was typed with the person or channel that it found. */
