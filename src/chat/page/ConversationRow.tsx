@@ -29,6 +29,7 @@ const AVATAR_SIZE = 56
 export interface RemovedConversation {
   channelId: string
   isGroup: boolean
+  name: string
 }
 
 interface Props {
@@ -106,7 +107,7 @@ export function ConversationRow({ isEditing, onRemove, ...props }: Props) {
             color="medium"
             aria-label={`${t(isGroup ? 'LEAVE' : 'ARCHIVE_CONVERSATION')}, ${name}`}
             className={styles.remove}
-            onClick={() => onRemove({ channelId, isGroup })}
+            onClick={() => onRemove({ channelId, isGroup, name })}
           />
         </div>
       }

@@ -60,7 +60,8 @@ it('archives a conversation and leaves a group after asking, and says when that 
   expect(getNames()).not.toContain('Bruno Okafor')
 
   await tap('Leave, Sunday walkers')
-  await screen.findByText(/won't be able to rejoin/)
+  const question = await screen.findByText(/won't be able to rejoin/)
+  expect(question.textContent).toMatch(/^Sunday walkers/)
   await tap('Confirm')
   await expect.poll(getNames).not.toContain('Sunday walkers')
   await tap('Done')

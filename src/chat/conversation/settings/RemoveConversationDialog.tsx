@@ -13,6 +13,8 @@ interface Props extends DialogControls {
   channelId: string
   /** A group is left, and a conversation between two people archived. */
   isGroup?: boolean
+  /** Shown where people may have hit the button of another conversation. */
+  name?: string
   /** Called when the conversation has left the list, unless the person has since closed the dialog. */
   onRemove?: () => void
   /** Called when that has failed. The dialog stays open for another try. */
@@ -23,6 +25,7 @@ interface Props extends DialogControls {
 export function RemoveConversationDialog({
   channelId,
   isGroup = false,
+  name,
   onRemove,
   onFail,
   ...controls
@@ -51,7 +54,15 @@ export function RemoveConversationDialog({
     <UIDialog type="floating-center" {...controls}>
       <ConfirmationDialogView
         title={t(isGroup ? 'ARE_YOU_SURE_LEAVE_CONVERSATION' : 'ARE_YOU_SURE_ARCHIVE_CONVERSATION')}
-        description={isGroup && t('LEAVE_GROUP_DM_NOTE')}
+        description={
+          (name || isGroup) && (
+            <>
+              {name && <b>{name}</b>}
+              {name && isGroup && <br />}
+              {isGroup && t('LEAVE_GROUP_DM_NOTE')}
+            </>
+          )
+        }
         onConfirm={remove}
         onCancel={controls.close}
       />
