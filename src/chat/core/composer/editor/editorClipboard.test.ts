@@ -9,6 +9,7 @@ it.each([
   ['an article', '<h1>A</h1><p>b <b>c</b><br>d</p><ul><li>e</li></ul>', 'A\nb **c**\nd\ne'],
   ['a document', '<b style="font-weight:normal"><p>a</p><br><p>b</p></b><br>', 'a\n\nb'],
   ['a page', '<b>a<br></b>b<br>\n  c<br><div>d</div>', '**a**\nb\nc\nd'],
+  ['a paragraph with links below', '<p>a</p><a href="b">b</a> <a href="c">c</a>', 'a\nb c'],
   ['a mail', '<div>a</div><div><br></div><div>b</div>', 'a\n\nb'],
   [
     'a message',

@@ -35,7 +35,8 @@ function keepLineBreaks(html: string): string {
       place?.matches('pre') || /white-space[a-z-]*:\s*(?:pre|break)/.test(place?.getAttribute('style') ?? '')
     text.data = text.data.replace(isKept ? /\r?\n/g : /\u2028[ \t\r\n]+/g, LINE_SEPARATOR)
   }
-  return body.innerHTML
+  // Without an element around it, the editor would drop blanks between links after a paragraph.
+  return `<div>${body.innerHTML}</div>`
 }
 
 /** Keeps lines as they are in copied and pasted text. The editor's own rules would drop empty ones, or add some. */
