@@ -20,7 +20,8 @@ it.each([
       backend,
     )
     await user.click(await screen.findByRole('button', { name: 'Create Text Channel' }))
-    await user.type(await screen.findByRole('textbox'), 'General')
+    // With the space that some keyboards add.
+    await user.type(await screen.findByRole('textbox'), 'General ')
     backend.control.answer('CreateChannelMutation', { isDone, status: 504 })
     const create = screen.getByRole('button', { name: 'Create text channel' })
     await user.click(create)

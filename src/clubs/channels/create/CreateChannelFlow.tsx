@@ -25,7 +25,8 @@ export default function CreateChannelFlow({ clubId, ...controls }: Props) {
   const { save, refusal, forgetError } = useChannelNaming()
 
   const create = async ({ currentTarget }: MouseEvent<HTMLElement>) => {
-    const name = String(new FormData(currentTarget.closest('form')!).get(FIELD))
+    // Some keyboards add a space to a word that they have completed.
+    const name = String(new FormData(currentTarget.closest('form')!).get(FIELD)).trimEnd()
     const isCreated = await save({
       name,
       send: () => createChannel(name),

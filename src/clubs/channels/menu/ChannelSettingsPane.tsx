@@ -74,7 +74,7 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
     const { name, isSlowModeEnabled, isReadOnly } = { ...channel, ...latest.channel, ...changes }
     await UpdateChannelMutation.commit(environment, {
       channelId,
-      newName: name,
+      newName: name.trimEnd(),
       isSlowModeEnabled: isSlowModeEnabled ?? false,
       isReadOnly: isReadOnly ?? false,
     })
@@ -82,7 +82,8 @@ export default function ChannelSettingsPane({ clubId, channel: ref, ...controls 
 
   const save = async () => {
     const isSaved = await naming.save({
-      name,
+      // Some keyboards add a space to a word that they have completed.
+      name: name.trimEnd(),
       send() {
         setIsSaving(true)
         return send()
