@@ -33,3 +33,18 @@ it.each([
   expect(writeMarkdown(view.state.doc)).toBe(markdown)
   expect(view.state.doc.childCount).toBe(markdown.split('\n').length)
 })
+
+it('keeps the address of a page that was copied with its title', () => {
+  const view = new EditorView(document.body.appendChild(document.createElement('div')), {
+    ...editorClipboard,
+    state: EditorState.create({ schema: editorSchema }),
+  })
+  const copied = {
+    'text/html': '<a href="https://a.example/b">Raid hour</a>',
+    'text/plain': 'https://a.example/b',
+  }
+  const clipboardData = new DataTransfer()
+  for (const [type, data] of Object.entries(copied)) clipboardData.setData(type, data)
+  view.dom.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }))
+  expect(view.state.doc.textContent).toBe('https://a.example/b')
+})

@@ -42,6 +42,11 @@ function keepLineBreaks(html: string): string {
 /** Keeps lines as they are in copied and pasted text. The editor's own rules would drop empty ones, or add some. */
 export const editorClipboard: EditorProps = {
   clipboardTextSerializer: ({ content }) => content.textBetween(0, content.size, '\n'),
+  // Some browsers copy a page's address as a link that only shows the page's title.
+  handlePaste(view, { clipboardData }) {
+    const text = clipboardData?.getData('text/plain') ?? ''
+    return /^https?:\/\/\S+$/.test(text) && view.pasteText(text)
+  },
   clipboardTextParser: (text) => new Slice(Fragment.from(text.split(/\r\n?|\n/).map(createLine)), 1, 1),
   transformPastedHTML: (html) =>
     keepLineBreaks(
