@@ -37,7 +37,8 @@ export function ConfirmationCodeForm({
     setIsWrong(false)
   }
   const confirm = async () => {
-    if (typedCode !== confirmationCode) return setIsWrong(true)
+    // Some keyboards add a space to a word that they have completed.
+    if (typedCode.trimEnd() !== confirmationCode) return setIsWrong(true)
     try {
       await deleteCurrentUserAccount()
     } catch {

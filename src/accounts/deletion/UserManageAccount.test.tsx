@@ -44,6 +44,11 @@ it('deletes nothing until the code is typed exactly as shown', async () => {
     expect(screen.getByText('Incorrect code. Please try again.')).toBeTruthy()
   }
   expect(backend.control.getReceived(DELETE)).toEqual([])
+  // The space that keyboards add to a completed word can't be seen.
+  await user.clear(field)
+  await user.type(field, 'AdaF ')
+  await confirm()
+  expect(backend.control.getReceived(DELETE)).toHaveLength(1)
 })
 
 it.each([
