@@ -72,6 +72,17 @@ it('an unanswered comment holds up the next one for only a few seconds', async (
   await shows('On my way', 'With cake', 'Last', 'Mine', 'First!')
 })
 
+it('a comment that is too long is not sent without its end', async () => {
+  const { user, meetup } = await openPane()
+  await user.click(screen.getByRole('textbox'))
+  await user.paste('a'.repeat(299))
+  await user.keyboard('{Enter}')
+  expect(showErrorToast).toHaveBeenCalledWith('Try to trim it down by 19 characters')
+  await user.keyboard('{Backspace>19/}{Enter}')
+  await shows('a'.repeat(280), 'Last', 'Mine', 'First!')
+  expect(meetup.comments).toHaveLength(4)
+})
+
 it('text that was not sent before the app closed is back in the field afterwards', async () => {
   const { user, unmount } = await openPane()
   const goOnline = goOffline()
