@@ -35,15 +35,14 @@ const SectionName = ({ children }: { children: string }) => (
   </h3>
 )
 
-interface Props {
-  event: EventAttendeeList_event$data
+interface Props extends AttendeeListProps {
   connection: Connection<AttendeeRow_user$key & { readonly id: string }>
-  /** Shown when the list is empty. */
+  /** Shown when the whole list is empty. */
   emptyText: TextKey
 }
 
 /** The list of guests, with the host in a section of their own. */
-export function AttendeeSections({ event, connection, emptyText }: Props) {
+export function AttendeeSections({ event, filterByName, connection, emptyText }: Props) {
   const { t } = useTranslation()
   const isGuestShown = useIsGuestShown()
   useMeetupUpdates(event.topicId)
@@ -59,7 +58,7 @@ export function AttendeeSections({ event, connection, emptyText }: Props) {
         if (people.length === 0 && !hasMore) {
           return (
             <div role="status">
-              <ListNote>{t(emptyText)}</ListNote>
+              <ListNote>{t(filterByName ? 'NO_USERS_FOUND' : emptyText)}</ListNote>
             </div>
           )
         }

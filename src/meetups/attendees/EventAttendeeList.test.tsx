@@ -89,9 +89,9 @@ it('searches for names of three letters or more after a moment, and shows everyb
   expect(screen.queryByRole('heading', { name: 'Host' })).toBeNull()
 
   typeText('nobody')
-  await screen.findByText('No attendees yet.')
+  await screen.findByText('No one found')
   await user.click(screen.getByRole('button', { name: 'Clear' }))
-  expect(screen.queryByText('No attendees yet.')).toBeNull()
+  expect(screen.queryByText('No one found')).toBeNull()
   await screen.findByText('@cleo')
 })
 

@@ -36,11 +36,7 @@ export const EventCheckedInMembersConnectionLoader = (list: AttendeeListProps) =
     variables={getAttendeeVariables(list)}
   >
     {({ event }) => (
-      <AttendeeSections
-        event={list.event}
-        connection={event?.checkedInMembers}
-        emptyText="NO_USERS_CHECKED_IN"
-      />
+      <AttendeeSections {...list} connection={event?.checkedInMembers} emptyText="NO_USERS_CHECKED_IN" />
     )}
   </QueryView>
 )

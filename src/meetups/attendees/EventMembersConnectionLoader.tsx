@@ -35,8 +35,6 @@ export const EventMembersConnectionLoader = (list: AttendeeListProps) => (
     `}
     variables={getAttendeeVariables(list)}
   >
-    {({ event }) => (
-      <AttendeeSections event={list.event} connection={event?.members} emptyText="NO_USERS_ATTENDING" />
-    )}
+    {({ event }) => <AttendeeSections {...list} connection={event?.members} emptyText="NO_USERS_ATTENDING" />}
   </QueryView>
 )
