@@ -14,6 +14,11 @@ const USERS = ['Ada', 'Bruno', 'Cleo', 'Dilan', 'Emma'].map((name, index) => ({
   username: `player${index}`,
 }))
 
+const getRows = () =>
+  [...document.querySelectorAll(`[data-test-list-id=${TestListIds.UserDetailsId}]`)].map(
+    ({ textContent }) => textContent,
+  )
+
 /** Renders the picker, and does what each step says: taps a name, types `"text"`, or removes the chip of `-name`. */
 async function follow(steps: string) {
   const onUsersUpdated = vi.fn()
@@ -37,9 +42,8 @@ async function follow(steps: string) {
     else if (step === 'wait') await act(() => vi.advanceTimersByTimeAsync(200))
     else fireEvent.click(screen.getByText(step, { selector: '[role=checkbox] *' }))
   }
-  const rows = [...document.querySelectorAll(`[data-test-list-id=${TestListIds.UserDetailsId}]`)]
   return {
-    listed: rows.map(({ textContent }) => textContent).join(' '),
+    listed: getRows().join(' '),
     chosen: screen.queryAllByRole('button', { name: /^Remove/ }).map(({ textContent }) => textContent),
     told: onUsersUpdated.mock.lastCall?.[0] ?? [],
     notice: screen
@@ -74,4 +78,10 @@ it('accepts no more people than allowed, until one is removed', async () => {
   const { told, refusals } = await follow('Ada Bruno Cleo Ada Cleo')
   expect(told).toEqual(['Bruno', 'Cleo'])
   expect(refusals).toEqual(['Maximum members reached for this group'])
+})
+
+it('tells people with the same name apart by their usernames', () => {
+  const users = [...USERS, { id: 'copy', displayName: 'Bruno', username: 'bruno_' }]
+  render(<PeoplePicker users={users} onUsersUpdated={() => {}} />)
+  expect(getRows()).toEqual(['Ada', 'Bruno@player1', 'Cleo', 'Dilan', 'Emma', 'Bruno@bruno_'])
 })

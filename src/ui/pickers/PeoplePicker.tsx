@@ -1,3 +1,4 @@
+import { countBy } from 'es-toolkit'
 import { type ReactNode, useRef } from 'react'
 import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -57,9 +58,14 @@ export function PeoplePicker({
     report: (failure) => logError('searchFriendsByName', 'searchUsers', 'PeoplePicker', failure),
     pauseMs: 200,
   })
-  const listed = (searchedText ? found : users)
+  const offered = (searchedText ? found : users)
     .filter(({ id }) => !hiddenUserIds.includes(id))
     .map((user): UserListUser => ({ ...user, name: getName(user) }))
+  // Without the usernames, a message could go to somebody who has taken a friend's name and picture.
+  const nameCounts = countBy(offered, ({ name }) => name)
+  const listed = offered.map((user) =>
+    nameCounts[user.name]! > 1 ? { ...user, details: user.username && `@${user.username}` } : user,
+  )
   const clearSearch = () => {
     const field = input.current!
     // After a search, people go on to the next name.
