@@ -18,6 +18,11 @@ const Friends = () => (
     onUsersUpdated={onUsersUpdated}
     search={useSearch({ find, report: () => {} })}
     label="Friends"
+    renderScrollableContainer={(people) => (
+      <section aria-label="People" style={{ overflowY: 'auto' }}>
+        {people}
+      </section>
+    )}
   />
 )
 
@@ -38,7 +43,10 @@ it('chooses people from the whole list and from what a search finds', async () =
     typeText(value)
     await act(() => vi.advanceTimersByTimeAsync(500))
   }
+  const view = screen.getByRole('region', { name: 'People' })
+  view.scrollTop = 50
   await search('Bruno')
+  expect(view.scrollTop).toBe(0)
   expect(screen.queryByText('Friends')).toBeNull()
   fireEvent.click(person('Bruno'))
   expect(onUsersUpdated.mock.calls.map(([users]) => users.map(({ id }: { id: string }) => id))).toEqual([

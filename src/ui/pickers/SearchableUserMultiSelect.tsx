@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { RowCheckbox } from '../inputs/RowCheckbox'
 import { UISearchInput } from '../inputs/UISearchInput'
 import { ListNote } from '../lists/ListNote'
+import { scrollWithoutAnchor } from '../lists/useScrollAnchor'
 import { UserList, type UserListUser } from '../people/UserList'
 import { TestIds } from '../test-ids'
 import { UIText } from '../text/UIText'
+import { getScrollParent } from '../viewport/getScrollParent'
 import styles from './SearchableUserMultiSelect.module.css'
 import { SelectionManager } from './SelectionManager'
 
@@ -71,6 +73,10 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
     return renderNoResultsString?.(searchedText) ?? t('NO_RESULTS_FOUND')
   }
 
+  const start = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search shows its results from the top
+  useLayoutEffect(() => scrollWithoutAnchor(getScrollParent(start.current)!, 0), [searchedText])
+
   return (
     <SelectionManager
       items={users}
@@ -93,7 +99,9 @@ export function SearchableUserMultiSelect<User extends SelectableUser>({
           )}
           {renderScrollableContainer(
             <>
-              <div role="status">{rows.length === 0 && <ListNote>{getNote()}</ListNote>}</div>
+              <div ref={start} role="status">
+                {rows.length === 0 && <ListNote>{getNote()}</ListNote>}
+              </div>
               {renderListStartAdornment?.()}
               <UserList
                 users={rows}
